@@ -50,6 +50,9 @@ const setHeader = (isOn: boolean, name: string, value = ''): true => {
   return true;
 };
 
+/** Every client carries it until it is taken back, also when another one takes its place. */
+let ownHeader = '';
+
 const setUserAgent = (isOn: boolean, text?: string): true => setHeader(isOn, 'User-Agent', text);
 
 /** Changes how requests are sent from now on. The developer menu and the start of the app use it. */
@@ -66,9 +69,13 @@ export const setters = {
   /** `header` is "name=value". */
   setNewHeader: (isOn: boolean, header?: string): void => {
     addHeader(isOn, header);
-    const pair = parsePair(header);
+    if (ownHeader) {
+      setHeader(false, ownHeader);
+    }
+    const pair = isOn ? parsePair(header) : undefined;
+    ownHeader = pair?.name ?? '';
     if (pair) {
-      setHeader(isOn, pair.name, pair.value);
+      setHeader(true, pair.name, pair.value);
     }
   },
 

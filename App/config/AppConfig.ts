@@ -6,6 +6,7 @@ import {settings} from './settings';
 
 /** An entry of the developer's log of requests. */
 export type RecordedResponse = {
+  id: number;
   url: string;
   method?: string;
   requestParams?: Record<string, unknown>;

@@ -46,7 +46,7 @@ import type {
   VerificationRoutes,
   WishRoutes,
 } from './routes';
-import {comingScreen, type RouteGroup, screen, startScreen} from './screen';
+import {type RouteGroup, screen, startScreen} from './screen';
 
 const CLOSE = {Icon: CloseIcon, accessibilityLabel: 'Закрыть окно'};
 const showContent = () => import('App/screens/content/ContentScreen');
@@ -491,17 +491,38 @@ export const ItemScreens: RouteGroup<ItemRoutes> = {
 };
 
 export const DeveloperScreens: RouteGroup<DeveloperRoutes> = {
-  DeveloperMenu: comingScreen(NavBar({title: 'Меню разработчика', hideRightButtons: true})),
-  DeviceInfo: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  IconsScreen: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  BlockComponent: comingScreen(
+  DeveloperMenu: screen(
+    () => import('App/screens/developer/DeveloperMenuScreen'),
+    NavBar({title: 'Меню разработчика', hideRightButtons: true}),
+  ),
+  DeviceInfo: screen(
+    () => import('App/screens/developer/DeviceInfoScreen'),
+    NavBar({
+      title: 'Информация об устройстве',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+    }),
+  ),
+  IconsScreen: screen(
+    () => import('App/screens/developer/IconsScreen'),
+    NavBar({title: 'Иконочки', shouldHideSubtitle: true, hideRightButtons: true}),
+  ),
+  BlockComponent: screen(
+    () => import('App/screens/developer/BlockComponentScreen'),
     NavBar({title: 'Тест блоков', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
-  BlockBook: comingScreen(
+  BlockBook: screen(
+    () => import('App/screens/developer/BlockBookScreen'),
     NavBar({title: 'Просмотр блоков', shouldHideSubtitle: true, hideRightButtons: true}),
   ),
-  BlockTest: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
-  ResponseRecord: comingScreen(NavBar({shouldHideSubtitle: true, hideRightButtons: true})),
+  BlockTest: screen(
+    () => import('App/screens/developer/BlockTestScreen'),
+    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+  ),
+  ResponseRecord: screen(
+    () => import('App/screens/developer/ResponseRecordScreen'),
+    NavBar({title: 'Успешные запросы', shouldHideSubtitle: true, hideRightButtons: true}),
+  ),
 };
 
 export const ContentScreens: RouteGroup<ContentRoutes> = {

@@ -244,7 +244,7 @@ export type DeveloperRoutes = {
   BlockComponent: object;
   BlockBook: object;
   BlockTest: object;
-  ResponseRecord: object;
+  ResponseRecord: {areFailures?: boolean};
 };
 
 export type ContentRoutes = {

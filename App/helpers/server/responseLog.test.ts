@@ -46,7 +46,7 @@ test('keeps no secrets', () => {
         url: `/login-by-hash/${secret}?id=7&token=${secret}`,
         baseURL: 'https://site',
         method: 'get',
-        params: {id: 7, Cookie: secret},
+        params: {id: 7, Cookie: secret, form: {code: secret, card_number: secret}},
       },
     }),
   );

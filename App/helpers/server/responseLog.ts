@@ -4,10 +4,13 @@ import {hideSecrets, hideSecretsInUrl, toTextWithoutSecrets} from './secrets';
 
 const LOG_LENGTH = 50;
 
+let lastId = 0;
+
 const toRecorded = ({config, status, duration, headers, data}: ApiResponse): RecordedResponse => ({
+  id: ++lastId,
   url: hideSecretsInUrl(`${config?.baseURL ?? ''}${config?.url ?? ''}`),
   method: config?.method,
-  requestParams: config?.params && hideSecrets(config.params),
+  requestParams: config?.params && JSON.parse(toTextWithoutSecrets(config.params)),
   status,
   duration,
   date: headers?.date,

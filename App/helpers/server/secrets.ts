@@ -1,5 +1,5 @@
 const SECRET_NAME =
-  /password|token|secret|cookie|hash|(api|auth|access|private)_?key|^authorization$|^pin(_?code)?$|^bank_detail|^passport/i;
+  /password|token|secret|cookie|hash|csrf|cvv|cvc|passport|pin_?code|(api|auth|access|private|session)_?key|^authorization$|^(sms_?|confirm(ation)?_?)?code$|^card(_?(data|number))?$|^pan$|^pin$|^bank_detail/i;
 
 const hideSecret = (name: string, value: unknown): unknown =>
   value && SECRET_NAME.test(name) ? '***' : value;

@@ -14,3 +14,6 @@ export const writeTextFile = async (
   folder.create({intermediates: true, idempotent: true});
   new File(folder, name).write(text);
 };
+
+/** Rejects when the file can't be read. */
+export const readTextFile = (uri: string): Promise<string> => new File(uri).text();

@@ -18,3 +18,6 @@ export const offerUpdate = ({
     RNInAppUpdateModule?.getUpdate?.(androidUpdateType, () => undefined);
   }
 };
+
+/** For trying it out: asks RuStore, wherever the app came from. */
+export const offerRuStoreUpdate = () => NativeModules.RuStoreInAppUpdateModule?.getUpdate?.();

@@ -11,6 +11,7 @@ import {getProviders} from 'App/helpers/user/providers';
 import type {ScreenProps} from 'App/navigation/screen';
 import {userActions} from 'App/store/user';
 import {View} from 'react-native';
+import {OverridesNotice} from './OverridesNotice';
 import {useSignedIn} from './useSignedIn';
 
 const FIELDS = ['Input', 'PasswordInput'];
@@ -68,7 +69,12 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
 const LoginScreen = ({navigation, route}: ScreenProps<'Login'>) => {
   const page = useBlockPage({name: 'Login'});
   useSignedIn(navigation, route.params);
-  return page.blocks ? <LoginForm blocks={page.blocks} /> : <BlockPage page={page} />;
+  return (
+    <>
+      <OverridesNotice onTakenBack={page.load} />
+      {page.blocks ? <LoginForm blocks={page.blocks} /> : <BlockPage page={page} />}
+    </>
+  );
 };
 
 export default LoginScreen;

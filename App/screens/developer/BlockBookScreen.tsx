@@ -1,0 +1,72 @@
+import {ServerBlocks} from 'App/components/blocks/ServerBlocks';
+import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
+import {Button} from 'App/components/ui/buttons/Button';
+import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
+import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {KeyboardScrollView} from 'App/platform/keyboard';
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {forDevelopers} from './forDevelopers';
+import {getBenchStyles} from './getBenchStyles';
+import {blockBookSamples} from './samples/blockBookSamples';
+
+/** Shows whole pages of blocks. They are live: a press does what it would do on the server's own page. */
+const BlockBookScreen = () => {
+  const styles = getBenchStyles(useIsDarkMode());
+  const [shown, setShown] = useState(0);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const hide = () => setIsChoosing(false);
+  const sample = blockBookSamples[shown];
+  const blocks = <ServerBlocks key={shown} records={sample?.data.items} />;
+  return (
+    <View style={styles.page}>
+      {sample?.withoutWrapper ? (
+        <View style={fixed.page}>{blocks}</View>
+      ) : (
+        <KeyboardScrollView
+          key={shown}
+          style={fixed.page}
+          contentContainerStyle={fixed.content}
+          showsVerticalScrollIndicator={false}
+        >
+          {blocks}
+        </KeyboardScrollView>
+      )}
+      <View style={fixed.bar}>
+        <Button type="primaryS" title="Выбрать" onPress={() => setIsChoosing(true)} />
+      </View>
+      <CustomSwipeModal
+        visible={isChoosing}
+        onHideModal={hide}
+        showHeader
+        HeaderRightIcon={SheetClose}
+        onPressHeaderRightButton={hide}
+        accessibilityLabel="Закрыть"
+      >
+        <SheetScrollView style={fixed.list} contentContainerStyle={fixed.rows}>
+          {blockBookSamples.map(({fixtureName}, index) => (
+            <BooleanRow
+              key={fixtureName}
+              type="checkmark"
+              title={fixtureName}
+              isChecked={index === shown}
+              onCheckedChange={() => setShown(index)}
+            />
+          ))}
+        </SheetScrollView>
+      </CustomSwipeModal>
+    </View>
+  );
+};
+
+export default forDevelopers(BlockBookScreen);
+
+const fixed = StyleSheet.create({
+  page: {flex: 1},
+  content: {padding: 16},
+  bar: {padding: 16},
+  list: {height: 250},
+  rows: {paddingHorizontal: 16, paddingBottom: 40},
+});

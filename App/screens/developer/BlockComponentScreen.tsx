@@ -1,0 +1,65 @@
+import {Blocks} from 'App/components/blocks/Blocks';
+import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBlocks';
+import {Input} from 'App/components/ui/fields/Input';
+import {Row} from 'App/components/ui/layout/Row';
+import {Picker, type PickerHandle} from 'App/components/ui/pickers/Picker';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {KeyboardScrollView} from 'App/platform/keyboard';
+import {useRef, useState} from 'react';
+import {type BlockName, blockPropSheets, type PropKind} from './blockPropSheets';
+import {forDevelopers} from './forDevelopers';
+import {getBenchStyles} from './getBenchStyles';
+import {readProp} from './pastedBlocks';
+
+const NAMES = Object.keys(Blocks) as BlockName[];
+
+/** Draws a block of any type with props that a developer types. Types share what was typed for a name. */
+const BlockComponentScreen = () => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getBenchStyles(isDarkMode);
+  const picker = useRef<PickerHandle>(null);
+  const [name, setName] = useState<BlockName>(NAMES[0] as BlockName);
+  const [texts, setTexts] = useState<Record<string, string>>({});
+  const [props, setProps] = useState<Record<string, unknown>>({});
+  const record = {component: name, props};
+
+  const showPicker = () => picker.current?.show();
+  const take = (prop: string, kind: PropKind) => {
+    const text = texts[prop];
+    if (text !== undefined || kind === 'function') {
+      setProps(before => ({...before, [prop]: readProp(kind, text ?? '')}));
+    }
+  };
+  return (
+    <KeyboardScrollView
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+    >
+      <Row title="Выберите компонент" description={`Выбран: ${name}`} onPress={showPicker} />
+      <BlockSurroundingsProvider types={Blocks} isInScroll>
+        <Block key={name} record={record} defaultProps={{isDarkMode}} />
+      </BlockSurroundingsProvider>
+      {Object.entries(blockPropSheets[name] ?? {}).map(([prop, kind]) => (
+        <Input
+          key={prop}
+          label={prop}
+          hint={kind}
+          value={texts[prop] ?? ''}
+          onChange={text => setTexts(before => ({...before, [prop]: text}))}
+          onBlur={() => take(prop, kind)}
+          testID={`prop-${prop}`}
+        />
+      ))}
+      <Picker
+        ref={picker}
+        title="Выберите компонент"
+        items={NAMES.map(option => ({option, label: option}))}
+        selectedOption={name}
+        onSubmit={setName}
+      />
+    </KeyboardScrollView>
+  );
+};
+
+export default forDevelopers(BlockComponentScreen);

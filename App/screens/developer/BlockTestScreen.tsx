@@ -1,0 +1,41 @@
+import {Blocks} from 'App/components/blocks/Blocks';
+import {BlockSurroundingsProvider, NestedBlocks} from 'App/components/blocks/NestedBlocks';
+import {Input} from 'App/components/ui/fields/Input';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {KeyboardScrollView} from 'App/platform/keyboard';
+import {useState} from 'react';
+import {forDevelopers} from './forDevelopers';
+import {getBenchStyles} from './getBenchStyles';
+import {readBlocks} from './pastedBlocks';
+
+/** Draws the blocks of a server's answer that a developer pastes. */
+const BlockTestScreen = () => {
+  const isDarkMode = useIsDarkMode();
+  const styles = getBenchStyles(isDarkMode);
+  const [text, setText] = useState('');
+  const records = readBlocks(text);
+  return (
+    <KeyboardScrollView
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+    >
+      <Input
+        label="Вставьте фикстуру в поле"
+        hint="В формате: [{}, {}]"
+        value={text}
+        onChange={setText}
+        isNeedCancelIcon
+        testID="pastedBlocks"
+      />
+      <FText style={styles.title}>Результат</FText>
+      <BlockSurroundingsProvider types={Blocks} isInScroll>
+        <NestedBlocks records={records} givenProps={{isDarkMode, isHidden: false}} />
+      </BlockSurroundingsProvider>
+    </KeyboardScrollView>
+  );
+};
+
+export default forDevelopers(BlockTestScreen);

@@ -1,0 +1,115 @@
+import {Row} from 'App/components/ui/layout/Row';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {cookies} from 'App/platform/cookies';
+import {KeyboardScrollView} from 'App/platform/keyboard';
+import {serverUrlSelector} from 'App/store/settings';
+import {getMindboxUUID} from 'App/store/stuff';
+import {ivuUidSelector} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+import {useEffect, useState} from 'react';
+import {Platform} from 'react-native';
+import {forDevelopers} from './forDevelopers';
+import {MenuCard} from './menu/MenuCard';
+import {PagesCard} from './menu/PagesCard';
+import {RequestCard} from './menu/RequestCard';
+import {ServerCard} from './menu/ServerCard';
+import {StoreCard} from './menu/StoreCard';
+import {useCopy} from './menu/useCopy';
+
+const decode = (text: string) => {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+};
+
+const CookiesRow = () => {
+  const serverUrl = useAppSelector(serverUrlSelector);
+  const [list, setList] = useState('');
+  useEffect(() => {
+    cookies
+      .get(serverUrl)
+      .then(found =>
+        setList(
+          Object.values(found)
+            .map(({name, value}) => `— ${name}: ${decode(value)}`)
+            .join('\n\n'),
+        ),
+      )
+      .catch(() => undefined);
+  }, [serverUrl]);
+  return (
+    <Row
+      title="Значения кук"
+      description={Platform.OS === 'web' ? 'Видны только на телефоне' : list}
+    />
+  );
+};
+
+const LogCard = () => (
+  <MenuCard>
+    <Row
+      title="Успешные запросы"
+      description="50 последних успешных запроса"
+      onPress={() => getInstance()?.push('ResponseRecord')}
+    />
+    <Row
+      title="Ошибки"
+      description="50 последних запросов с ошибкой"
+      onPress={() =>
+        getInstance()?.push('ResponseRecord', {title: 'Запросы с ошибками', areFailures: true})
+      }
+    />
+  </MenuCard>
+);
+
+const NamesCard = () => {
+  const copy = useCopy();
+  const ivuUid = String(useAppSelector(ivuUidSelector) ?? '');
+  const mindboxUUID = useAppSelector(getMindboxUUID);
+  return (
+    <MenuCard>
+      <Row title="Скопировать ivuUid" description={ivuUid} onPress={() => copy(ivuUid)} />
+      <Row title="Mindbox UUID" description={mindboxUUID} onPress={() => copy(mindboxUUID)} />
+    </MenuCard>
+  );
+};
+
+/** What the app's own developers change and look at on a phone. */
+const DeveloperMenuScreen = ({navigation}: ScreenProps<'DeveloperMenu'>) => {
+  const styles = getStyles(useIsDarkMode());
+  useEffect(() => {
+    navigation.setParams({subtitle: `билд: ${deviceConfig.buildNumber}`});
+  }, [navigation]);
+  return (
+    <KeyboardScrollView
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+      testID="developerMenuList"
+    >
+      <ServerCard />
+      <LogCard />
+      <NamesCard />
+      <PagesCard />
+      <RequestCard />
+      <StoreCard />
+      <MenuCard>
+        <CookiesRow />
+      </MenuCard>
+    </KeyboardScrollView>
+  );
+};
+
+export default forDevelopers(DeveloperMenuScreen);
+
+const getStyles = themed(isDarkMode => ({
+  page: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
+  content: {gap: 12, padding: 12},
+}));

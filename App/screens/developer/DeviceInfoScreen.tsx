@@ -1,0 +1,128 @@
+import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {addEventListener} from '@react-native-community/netinfo';
+import {useEffect, useState} from 'react';
+import {Dimensions, ScrollView, View} from 'react-native';
+import {forDevelopers} from './forDevelopers';
+
+type Card = {title: string; rows: Record<string, string | number>};
+
+const getFixedCards = (): Card[] => {
+  const {width, height} = Dimensions.get('window');
+  return [
+    {
+      title: 'Device Hardware',
+      rows: {
+        'Device Manufacturer': deviceConfig.manufacturer,
+        'Device Name': deviceConfig.deviceName,
+        'Device Unique ID': deviceConfig.uniqueId,
+        'Screen Width': width,
+        'Screen Height': height,
+      },
+    },
+    {
+      title: 'Device OS',
+      rows: {
+        'Device System Name': deviceConfig.systemName,
+        'Device ID': deviceConfig.deviceId,
+        'Device Version': deviceConfig.systemVersion,
+      },
+    },
+    {
+      title: 'App Info',
+      rows: {
+        'Bundle Id': deviceConfig.bundleId,
+        'App Version': deviceConfig.appVersion,
+        'App Version (Readable)': deviceConfig.readableVersion,
+        __DEV__: 'false',
+      },
+    },
+  ];
+};
+
+/** The connection now, and the kinds that there were since the page was opened. */
+const useNetwork = () => {
+  const [network, setNetwork] = useState({isConnected: false, types: [] as string[]});
+  useEffect(
+    () =>
+      addEventListener(({isConnected, type}) =>
+        setNetwork(({types}) => ({isConnected: !!isConnected, types: [...types, type]})),
+      ),
+    [],
+  );
+  return network;
+};
+
+/** What tells one phone from another. */
+const DeviceInfoScreen = () => {
+  const styles = getStyles(useIsDarkMode());
+  const [fixedCards] = useState(getFixedCards);
+  const {isConnected, types} = useNetwork();
+  const memory = useAppSelector(({settings}) => settings.totalMemory);
+  // A device that doesn't tell has a negative one.
+  const gigabytes = Math.max(0, memory) / Constants.oneGigabyteInBytes;
+  const cards: Card[] = [
+    ...fixedCards,
+    {
+      title: 'Net Info',
+      rows: {
+        Connection: isConnected ? 'Online' : 'Offline',
+        'Connection Info': types.at(-1) ?? '',
+        'Connection Info History': JSON.stringify(types),
+      },
+    },
+    {
+      title: 'Characteristics',
+      rows: {
+        RAM: Number(gigabytes.toFixed(2)),
+        'Is Detox': String(deviceConfig.isDetox),
+      },
+    },
+  ];
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {cards.map(({title, rows}) => (
+        <View key={title} style={styles.card}>
+          <FText style={styles.title} accessibilityRole="header">
+            {title}
+          </FText>
+          {Object.entries(rows).map(([name, value]) => (
+            <View key={name} style={styles.row}>
+              <FText style={styles.name}>{name}</FText>
+              <FText style={styles.value} selectable>
+                {value}
+              </FText>
+            </View>
+          ))}
+        </View>
+      ))}
+    </ScrollView>
+  );
+};
+
+export default forDevelopers(DeviceInfoScreen);
+
+const getStyles = themed(isDarkMode => {
+  const color = isDarkMode ? Colors.white : Colors.grey87;
+  return {
+    page: {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+    content: {gap: 12, padding: 16},
+    card: {
+      gap: 8,
+      padding: 12,
+      borderWidth: 1,
+      borderRadius: 8,
+      borderColor: isDarkMode ? Colors.white : Colors.grey24,
+    },
+    title: {...Fonts.type.bold16, color, textAlign: 'center', textTransform: 'uppercase'},
+    row: {flexDirection: 'row', gap: 8},
+    name: {...Fonts.type.bold14, color, flex: 1},
+    value: {...Fonts.type.base14, color, flex: 2},
+  };
+});

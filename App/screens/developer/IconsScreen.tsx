@@ -1,0 +1,76 @@
+import {Icons} from 'App/components/icons/Icon';
+import {Switch} from 'App/components/ui/buttons/Switch';
+import {FText} from 'App/components/ui/text/FText';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {forDevelopers} from './forDevelopers';
+
+const SIZE = 32;
+
+/** All icons that a server can name, on light or dark ground, whichever scheme the app is in. */
+const IconsScreen = () => {
+  const [isDark, setIsDark] = useState(false);
+  const styles = getStyles(isDark);
+  const color = isDark ? Colors.white : Colors.grey100;
+  return (
+    <View style={fixed.page}>
+      <View style={fixed.header}>
+        <FText style={fixed.title}>Темный режим</FText>
+        <Switch
+          value={isDark}
+          onValueChange={setIsDark}
+          isDarkMode={false}
+          accessibilityLabel="Темный режим"
+        />
+      </View>
+      <ScrollView contentContainerStyle={fixed.grid}>
+        {Object.entries(Icons).map(([name, Icon]) => (
+          <View key={name} style={fixed.place}>
+            <View style={styles.cell}>
+              <View style={fixed.icon}>
+                <Icon color={color} {...{fill: color}} size={SIZE} width={SIZE} height={SIZE} />
+              </View>
+              <FText style={styles.name} numberOfLines={2}>
+                {name}
+              </FText>
+            </View>
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+};
+
+export default forDevelopers(IconsScreen);
+
+const getStyles = themed(isDark => ({
+  cell: {
+    height: 100,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    backgroundColor: isDark ? Colors.grey87 : Colors.backgroundGradient,
+  },
+  name: {
+    ...Fonts.type.bold16,
+    textAlign: 'center',
+    color: isDark ? Colors.white : Colors.grey87,
+  },
+}));
+
+const fixed = StyleSheet.create({
+  page: {flex: 1, backgroundColor: Colors.white},
+  header: {
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+  },
+  title: {...Fonts.type.bold16, color: Colors.grey87},
+  grid: {flexDirection: 'row', flexWrap: 'wrap'},
+  place: {width: '33.33%', padding: 3},
+  icon: {width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center'},
+});

@@ -1,0 +1,44 @@
+import {FText} from 'App/components/ui/text/FText';
+import {AppConfig} from 'App/config/AppConfig';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import type {ScreenProps} from 'App/navigation/screen';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {useState} from 'react';
+import {RefreshControl, ScrollView} from 'react-native';
+import {forDevelopers} from './forDevelopers';
+import {RecordedRequest} from './RecordedRequest';
+
+/** What the app has asked lately, and what it was answered. Pulled down it shows what has come since. */
+const ResponseRecordScreen = ({route}: ScreenProps<'ResponseRecord'>) => {
+  const styles = getStyles(useIsDarkMode());
+  const read = () => [
+    ...(route.params.areFailures ? AppConfig.errorResponse : AppConfig.successResponse),
+  ];
+  const [requests, setRequests] = useState(read);
+  return (
+    <ScrollView
+      style={styles.page}
+      contentContainerStyle={styles.content}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={() => setRequests(read())} />}
+    >
+      {requests.length === 0 && <FText style={styles.empty}>Запросов пока не было</FText>}
+      {requests.map(request => (
+        <RecordedRequest key={request.id} request={request} />
+      ))}
+    </ScrollView>
+  );
+};
+
+export default forDevelopers(ResponseRecordScreen);
+
+const getStyles = themed(isDarkMode => ({
+  page: {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+  content: {gap: 12, padding: 16},
+  empty: {
+    ...Fonts.type.base16,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  },
+}));

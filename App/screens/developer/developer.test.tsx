@@ -1,0 +1,88 @@
+import type {UserRecord} from 'App/api/records/user';
+import {press, renderInApp} from 'App/components/renderInApp';
+import {INITIAL_STATE} from 'App/store/settings';
+import {fireEvent, screen} from '@testing-library/react-native';
+import type {ComponentType} from 'react';
+import {OverridesNotice} from '../auth/OverridesNotice';
+import BlockComponentScreen from './BlockComponentScreen';
+import BlockTestScreen from './BlockTestScreen';
+import {ServerCard} from './menu/ServerCard';
+import {readProp} from './pastedBlocks';
+
+const developer = {id: 1, is_mobile_developer: true} as UserRecord;
+const draw = (Screen: ComponentType<never>, user?: UserRecord) => {
+  const Drawn = Screen as ComponentType;
+  return renderInApp(<Drawn />, {state: {user: {user}}});
+};
+
+test.each([
+  ['a developer', developer, true],
+  ['a buyer', {...developer, is_mobile_developer: false}, false],
+  ['a guest', undefined, false],
+])('opens for %s: %s', (_who, user, isOpen) => {
+  draw(BlockTestScreen, user);
+  expect(!!screen.queryByText('Результат')).toBe(isOpen);
+});
+
+test.each([
+  '[',
+  '[{]',
+  '[null, 5, "x", [[]]]',
+  '[{"component": "Text", "props": 5}, {"component": {"a": 1}}, {"component": "constructor"}]',
+  '[{"component": "Text", "props": {"value": {"a": 1}, "textStyle": "red"}}]',
+  '[{"component": "List", "props": {"components": 7, "uri": {}}}, {"component": "Group", "props": {"components": "x"}}]',
+  '[{"component": "TemplateText", "props": {"template": 5, "variables": "x"}}]',
+])('stays up with %s pasted', text => {
+  jest.spyOn(console, 'error').mockImplementation();
+  draw(BlockTestScreen, developer);
+  const field = screen.getByLabelText('Вставьте фикстуру в поле');
+  fireEvent.changeText(field, text);
+  fireEvent.changeText(
+    field,
+    '[{"component": "Text", "props": {"value": "Цел"}}, {"component": "No"}]',
+  );
+  expect(screen.getByText('Цел')).toBeTruthy();
+});
+
+test.each([
+  ['number', '12', 12],
+  ['number', 'x', undefined],
+  ['boolean', 'false', false],
+  ['styles', '{"margin": 4}', {margin: 4}],
+  ['styles', '{"', undefined],
+  ['Array', '{"a": 1}', undefined],
+  ['Object', '[1]', undefined],
+] as const)('reads a prop of the kind %s from %s', (kind, text, value) => {
+  expect(readProp(kind, text)).toEqual(value);
+});
+
+test('a block is drawn with what was typed, once its field is left', async () => {
+  draw(BlockComponentScreen, developer);
+  await press('Выберите компонент', 'Text');
+  const field = screen.getByLabelText('value');
+  fireEvent.changeText(field, 'Привет');
+  expect(screen.queryByText('Привет')).toBeNull();
+  fireEvent(field, 'blur');
+  expect(screen.getByText('Привет')).toBeTruthy();
+});
+
+const servers = [
+  ...INITIAL_STATE.servers,
+  {id: 2, name: 'Testben', url: 'https://test.tavimart.ru'},
+];
+
+test('marks the server in use, and the sign-in page leads back from another', async () => {
+  const {store} = renderInApp(
+    <>
+      <ServerCard />
+      <OverridesNotice onTakenBack={() => undefined} />
+    </>,
+    {state: {settings: {servers, serverUrl: 'https://test.tavimart.ru'}}},
+  );
+  expect(screen.getByText(/Сервер: /)).toBeTruthy();
+  await press('Выбрать сервер API');
+  expect(screen.getByRole('radio', {name: 'Testben', checked: true})).toBeTruthy();
+  await press('Testben', 'Вернуть обычные настройки');
+  expect(store.getState().settings.serverUrl).toBe(INITIAL_STATE.serverUrl);
+  expect(screen.queryByText(/Сервер: /)).toBeNull();
+});

@@ -1,0 +1,64 @@
+import {CloseIcon} from 'App/components/icons';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {LottieView} from 'App/components/ui/images/LottieView';
+import {Row} from 'App/components/ui/layout/Row';
+import {isRecord} from 'App/helpers/server/answers';
+import {pickDocuments} from 'App/platform/files/filePicker';
+import {readTextFile} from 'App/platform/files/textFiles';
+import {Colors} from 'App/theme/Colors';
+import {Metrics} from 'App/theme/Metrics';
+import {type ComponentProps, useState} from 'react';
+import {Modal, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+
+type Animation = ComponentProps<typeof LottieView>['source'];
+
+/** What the chosen file holds, if that can be an animation. */
+const pickAnimation = async (): Promise<Animation | undefined> => {
+  try {
+    const [file] = (await pickDocuments(['application/json'], false)) ?? [];
+    const content: unknown = file?.uri && JSON.parse(await readTextFile(file.uri));
+    return isRecord(content) && Array.isArray(content.layers) ? (content as Animation) : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+/** Plays an animation from a file over the whole screen. */
+export const AnimationRow = () => {
+  const {top} = useSafeAreaInsets();
+  const [animation, setAnimation] = useState<Animation>();
+  const close = () => setAnimation(undefined);
+  return (
+    <>
+      <Row
+        title="Предпросмотр Lottie"
+        description="Загрузить файл JSON и посмотреть как выглядит анимация на полный экран"
+        onPress={async () => setAnimation(await pickAnimation())}
+      />
+      <Modal visible={!!animation} animationType="slide" onRequestClose={close}>
+        <View style={styles.page}>
+          {animation && (
+            <PartBoundary name="Animation preview" data={animation}>
+              <LottieView source={animation} autoPlay loop resizeMode="cover" />
+            </PartBoundary>
+          )}
+          <TouchableOpacity
+            style={[styles.close, {top: Math.max(top, 20)}]}
+            hitSlop={Metrics.hitSlopSize}
+            onPress={close}
+            accessibilityRole="button"
+            accessibilityLabel="Закрыть"
+          >
+            <CloseIcon color={Colors.grey87} width={24} height={24} />
+          </TouchableOpacity>
+        </View>
+      </Modal>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {flex: 1, backgroundColor: Colors.white},
+  close: {position: 'absolute', left: 16},
+});

@@ -1,0 +1,71 @@
+import {Button} from 'App/components/ui/buttons/Button';
+import {Input} from 'App/components/ui/fields/Input';
+import {Row} from 'App/components/ui/layout/Row';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {AnimationRow} from './AnimationRow';
+import {MenuCard} from './MenuCard';
+
+/** Builds for visitors leave the catalogue of components out. */
+const openCatalogue = __DEV__
+  ? async () => {
+      const {Catalogue} = await import('../../../../stories/catalogue/Catalogue');
+      getInstance()?.push('Content', {title: 'StoryBook', content: <Catalogue />});
+    }
+  : undefined;
+
+const WebPageRow = () => {
+  const [link, setLink] = useState('');
+  const open = () => getInstance()?.push('Info', {url: link.trim(), method: 'GET'});
+  return (
+    <View style={styles.row}>
+      <Row
+        title="Открытие в WebView"
+        rightIcon={
+          <Button type="primaryS" title="Открыть" disabled={!link.trim()} onPress={open} />
+        }
+      />
+      <Input
+        inputType="S"
+        label="Открытие в WebView"
+        placeholder="ссылка"
+        value={link}
+        onChange={setLink}
+      />
+    </View>
+  );
+};
+
+/** What the app is made of. */
+export const PagesCard = () => (
+  <MenuCard>
+    {openCatalogue && (
+      <Row title="StoryBook" description="Просмотр верстки компонентов" onPress={openCatalogue} />
+    )}
+    <Row
+      title="Иконочки"
+      description="Просмотр иконок в приложении"
+      onPress={() => getInstance()?.push('IconsScreen')}
+    />
+    <Row
+      title="Блокбук"
+      description="Просмотр блоков"
+      onPress={() => getInstance()?.push('BlockBook')}
+    />
+    <Row
+      title="Конструктор блоков"
+      description="Для теста компонентов"
+      onPress={() => getInstance()?.push('BlockComponent')}
+    />
+    <Row
+      title="Блочный экран"
+      description="Тест блочного апи"
+      onPress={() => getInstance()?.push('BlockTest')}
+    />
+    <AnimationRow />
+    <WebPageRow />
+  </MenuCard>
+);
+
+const styles = StyleSheet.create({row: {gap: 8}});

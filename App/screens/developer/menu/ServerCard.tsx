@@ -1,0 +1,156 @@
+import {crash} from 'App/analytics/logEvent';
+import {Row} from 'App/components/ui/layout/Row';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {Picker, type PickerHandle} from 'App/components/ui/pickers/Picker';
+import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {cookies} from 'App/platform/cookies';
+import {secureStorage} from 'App/platform/secureStorage';
+import {developerActions} from 'App/store/developer';
+import {
+  getABSegmentSelector,
+  getVersionSelector,
+  serversSelector,
+  serverUrlSelector,
+  settingsActions,
+} from 'App/store/settings';
+import {userActions} from 'App/store/user';
+import {useEffect, useEffectEvent, useRef} from 'react';
+import {MenuCard} from './MenuCard';
+import {OverrideRow} from './OverrideRow';
+
+const SAVED_SESSION = ['user_session', 'is_authorized', 'tavi_cookie'];
+
+const clearStorage = async () => {
+  deviceConfig.isForceClearData = true;
+  cookies.clear().catch(() => undefined);
+  for (const name of SAVED_SESSION) {
+    await secureStorage.remove(name);
+  }
+};
+
+const breakScript = () => {
+  throw new Error('A developer has asked for this error');
+};
+
+const ServerRow = () => {
+  const dispatch = useAppDispatch();
+  const picker = useRef<PickerHandle>(null);
+  const servers = useAppSelector(serversSelector);
+  const serverUrl = useAppSelector(serverUrlSelector);
+  const baseUrl = useAppSelector(({developer}) => developer.baseUrl);
+
+  const load = useEffectEvent(() => {
+    dispatch(developerActions.baseUrlRequest());
+    // The one that the app knows by itself.
+    if (servers.length === 1) {
+      dispatch(settingsActions.serversRequest());
+    }
+  });
+  useEffect(() => load(), []);
+
+  const choose = (url: string) => {
+    const services = servers.find(server => server.url === url)?.environments;
+    dispatch(
+      settingsActions.setTestServer(url, services?.length ? services : Constants.serviceList),
+    );
+  };
+  return (
+    <>
+      <Row
+        title="Выбрать сервер API"
+        description={baseUrl}
+        onPress={() => picker.current?.show()}
+      />
+      <Picker
+        ref={picker}
+        title="Выбор сервера API"
+        items={servers.map(({name, url}) => ({label: name, option: url}))}
+        selectedOption={serverUrl}
+        onSubmit={choose}
+        isDarkMode={false}
+      />
+    </>
+  );
+};
+
+/** Signs in as somebody whom the developer finds on the back office's site. */
+const useSignInAsOther = () => {
+  const dispatch = useAppDispatch();
+  const serverUrl = useAppSelector(serverUrlSelector);
+  const enter = async (address: string) => {
+    // The site's page may only have named that address.
+    if (!address.startsWith(AppConfig.loginByHashUrl)) {
+      return;
+    }
+    getInstance()?.navigate('Catalog');
+    if (deviceConfig.isIOS) {
+      const names = [AppConfig.idenitityCookie, '_identity'];
+      await Promise.allSettled(names.map(name => cookies.remove(serverUrl, name)));
+    }
+    dispatch(userActions.loginByUrl(address));
+  };
+  return () =>
+    getInstance()?.push('Info', {
+      title: 'Авторизоваться за юзера',
+      url: Constants.backendUrl,
+      method: 'GET',
+      interceptUrl: AppConfig.loginByHashUrl,
+      onUrlIntercepted: enter,
+    });
+};
+
+/** Whom the app talks to, as whom, and what becomes of its failures. */
+export const ServerCard = () => {
+  const dispatch = useAppDispatch();
+  const segment = useAppSelector(getABSegmentSelector);
+  const version = useAppSelector(getVersionSelector);
+  const signInAsOther = useSignInAsOther();
+  return (
+    <MenuCard>
+      <ServerRow />
+      <OverrideRow
+        title="Укажите AB segment"
+        description="Введённый сегмент будет добавлен ко всем запросам"
+        isOn={segment.enabled}
+        text={segment.value ?? ''}
+        needsText
+        onChange={(enabled, text) =>
+          dispatch(settingsActions.setABSegment({enabled, value: text || segment.value || ''}))
+        }
+      />
+      <Separator />
+      <Row
+        title="Полная очистка хранилища данных"
+        description="Удаление данных юзера, куки. Через 5 секунд перезапустить приложение."
+        onPress={clearStorage}
+      />
+      <Row
+        title="Вызвать ошибку в коде приложения"
+        description="Ошибка будет зафиксирована в Firebase Crashlytics или в Huawei Crash"
+        onPress={breakScript}
+      />
+      <Row
+        title="Вызвать ошибку через Firebase"
+        description="Ошибка будет зафиксирована в Firebase Crashlytics"
+        onPress={crash}
+      />
+      <Row
+        title="Авторизоваться за юзера"
+        description="Работает только во внутренней сети. Откроется сайт с возможностью найти юзера и авторизации за него в приложении"
+        onPress={signInAsOther}
+      />
+      <OverrideRow
+        title="Укажите версию приложения"
+        placeholder="100.0.0"
+        isOn={version.isEnabled}
+        text={version.value}
+        savesOnLeaving
+        onChange={(isOn, text) => dispatch(settingsActions.setVersion(isOn, text))}
+      />
+    </MenuCard>
+  );
+};

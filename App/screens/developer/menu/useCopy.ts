@@ -1,0 +1,13 @@
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {copyText} from 'App/platform/clipboard';
+import {stuffActions} from 'App/store/stuff';
+
+/** Copies a text, and says so. */
+export const useCopy = () => {
+  const dispatch = useAppDispatch();
+  return async (text: string, message = 'Скопировано') => {
+    if (await copyText(text)) {
+      dispatch(stuffActions.showSnackbar({message, icon: 'Copy', iconParams: {isBig: true}}));
+    }
+  };
+};

@@ -1,0 +1,23 @@
+import type {RecordedResponse} from 'App/config/AppConfig';
+
+export type Field = {path: string; name: string; value: string};
+
+/** The values of a record, however deep they lie, each under the name that is nearest to it. */
+export const getFields = (record: object, path = ''): Field[] =>
+  Object.entries(record).flatMap(([name, value]) => {
+    const ownPath = `${path}/${name}`;
+    return value !== null && typeof value === 'object'
+      ? getFields(value, ownPath)
+      : [{path: ownPath, name, value: String(value)}];
+  });
+
+/** The address of a request with those of its parameters that are texts. */
+export const getRequestText = ({url, requestParams}: RecordedResponse): string => {
+  if (!requestParams) {
+    return url;
+  }
+  const query = Object.entries(requestParams)
+    .filter(([, value]) => typeof value === 'string')
+    .map(([name, value]) => `${name}=${value}&`);
+  return `${url}?${query.join('')}`;
+};
