@@ -90,11 +90,3 @@ export const screen = <Params>(
   ),
   load: () => loadScreen(load),
 });
-
-const load = () => import('App/screens/ComingScreen');
-
-/** A route whose screen is still to be built. */
-export const comingScreen = <Params>(
-  options: ScreenOptions,
-  ...settings: Settings<NoInfer<Params>>
-): RouteEntry<Params> => screen<Params>(load, options, ...settings);
