@@ -14,7 +14,8 @@ test('a buyer cancels an order, rates another and buys it once more', async () =
 
   await page.getByText('Получен').first().tap();
   await page.getByText('Оценить').tap();
-  await page.getByLabel('Рейтинг товара 5 звезд').tap();
+  const form = page.getByTestId('orderFeedbackForm');
+  await form.getByLabel('Рейтинг товара 5 звезд').tap();
   await page.getByText('Бережная упаковка').tap();
   await page.getByText('Готово').tap();
   await page.getByText('Спасибо за оценку!').waitFor();

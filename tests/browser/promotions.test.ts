@@ -6,6 +6,8 @@ test('a buyer leafs through the kinds of promotions, and opens what one of them 
   await page.getByText('Мебель, свечи и декор').waitFor();
   await swipe(page, {x: 300, y: 500}, {x: -200});
   await page.getByText('Пряжа в подарок').waitFor();
+  // A press while the page still glides would only stop it.
+  await page.waitForTimeout(700);
   await page.getByTestId('tabBar-3').tap();
 
   const link = page.frameLocator('iframe').getByText('Канцтовары');
