@@ -1,8 +1,9 @@
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useHasUpdate} from 'App/helpers/hooks/useHasUpdate';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {toList} from 'App/helpers/server/answers';
-import {Suspense} from 'react';
-import {View} from 'react-native';
+import {Suspense, useEffect, useState} from 'react';
+import {Platform, View} from 'react-native';
 import type {BlockProps} from './homeBlocks';
 import {NoBlock} from './NoBlock';
 
@@ -13,12 +14,23 @@ const ProfileCarousel = lazyPart(
 /** As high as a card, so that nothing below moves when it comes. */
 const CARD = {height: 126};
 
+/** In a browser their code would hold up the first goods. */
+const useAfterGoods = () => {
+  const [isLater, setIsLater] = useState(Platform.OS !== 'web');
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLater(true), TimeDelay.delay1000);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLater;
+};
+
 /** The user's orders, and a newer version of the app. */
 export const Orders = ({block}: BlockProps<'OrderReadyWidget'>) => {
   const orders = toList(block.data?.items);
+  const isLater = useAfterGoods();
   return useHasUpdate() || orders.length ? (
     <Suspense fallback={<View style={CARD} />}>
-      <ProfileCarousel orders={orders} isMainScreen />
+      {isLater ? <ProfileCarousel orders={orders} isMainScreen /> : <View style={CARD} />}
     </Suspense>
   ) : (
     <NoBlock />
