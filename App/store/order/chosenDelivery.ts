@@ -14,8 +14,7 @@ import {
   selectDeliveryTypeById,
   selectDeliveryTypesRequest,
 } from './deliveryChoices';
-import {orderSelector} from './draft';
-import {WITHOUT_DELIVERY} from './draftUpdate';
+import {orderSelector, WITHOUT_DELIVERY} from './draft';
 
 const {deliveryTypes, deliveryType, deliveryClass, deliveryCodes, orderTypes} = Constants;
 
