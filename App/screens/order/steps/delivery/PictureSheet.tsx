@@ -30,8 +30,9 @@ export const PictureSheet = ({isVisible, onHide, ...content}: PictureSheetProps)
       imageStyle={styles.picture}
       imageParams={{hideBackground: true}}
       svgParams={PICTURE}
+      contentStyle={styles.part}
       buttonStyle={styles.button}
-      style={styles.content}
+      style={styles.part}
     />
   </CustomSwipeModal>
 );
@@ -40,7 +41,7 @@ const height = deviceConfig.isTablet ? 213 : 125;
 const PICTURE = {width: height * 2, height};
 
 const styles = StyleSheet.create({
-  content: {paddingBottom: 24},
+  part: {paddingBottom: 24},
   picture: {...PICTURE, marginBottom: 16},
-  button: {minWidth: 142, marginTop: 24},
+  button: {minWidth: 142},
 });
