@@ -30,6 +30,7 @@ export const PictureSheet = ({isVisible, onHide, ...content}: PictureSheetProps)
       imageStyle={styles.picture}
       imageParams={{hideBackground: true}}
       svgParams={PICTURE}
+      titleStyle={styles.title}
       contentStyle={styles.part}
       buttonStyle={styles.button}
       style={styles.part}
@@ -42,6 +43,7 @@ const PICTURE = {width: height * 2, height};
 
 const styles = StyleSheet.create({
   part: {paddingBottom: 24},
-  picture: {...PICTURE, marginBottom: 16},
+  picture: PICTURE,
+  title: {marginTop: 16},
   button: {minWidth: 142},
 });
