@@ -31,6 +31,8 @@ export type ForeignPageProps = {
   onMessage?: (text: string, address: string) => void;
   /** The buyer is back from a page outside the app, done or not: ask the server. */
   onReturn?: () => void;
+  /** The page has led to one that didn't load: what came of it, only the server knows. Without this it begins anew. */
+  onBroken?: () => void;
   /** "Оплата": while the page is outside, it "открыта в другой вкладке". */
   name: string;
   onCancel: () => void;
@@ -60,6 +62,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
   const [attempt, setAttempt] = useState(0);
   const page = useRef<WebPageHandle>(null);
   const isOver = useRef(false);
+  const hasLedOn = useRef(false);
 
   const judgeAll = (visited: string, moment: Moment) =>
     WEB_PAGE.test(visited) ? judge(visited, moment) : 'outside';
@@ -81,6 +84,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
     if (moment === 'before') {
       tellVisit(visited);
     }
+    hasLedOn.current ||= visited !== address;
     const verdict = isOver.current ? undefined : judgeAll(visited, moment);
     if (typeof verdict === 'object') {
       page.current?.injectJavaScript(`${verdict.run}; true;`);
@@ -98,6 +102,14 @@ export const ForeignPage = (props: ForeignPageProps) => {
       props.onDone(visited);
     }
     return false;
+  };
+
+  const retry = () => {
+    if (hasLedOn.current && props.onBroken) {
+      props.onBroken();
+    } else {
+      setAttempt(attempt + 1);
+    }
   };
 
   if (!address) {
@@ -132,7 +144,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
       onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, nativeEvent.url)}
       startInLoadingState
       renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
-      renderError={() => <RetryButton onPress={() => setAttempt(attempt + 1)} />}
+      renderError={() => <RetryButton onPress={retry} />}
       testID="foreignPage"
     />
   );

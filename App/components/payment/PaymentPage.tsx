@@ -65,6 +65,7 @@ const BankPage = ({opened, onServed}: BankProps) => {
         onServed();
       }}
       onMessage={visited => isSplitPage(visited) && visited.includes('payment') && onServed()}
+      onBroken={onServed}
       onCancel={navigation.goBack}
     />
   );
