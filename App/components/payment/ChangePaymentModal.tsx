@@ -120,8 +120,10 @@ export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePay
             ))}
           </View>
         ))}
-        <FormMessage message={message} />
       </SheetScrollView>
+      <View style={styles.message}>
+        <FormMessage message={message} />
+      </View>
       {withButton && selected && (
         <BottomBar>
           <PaymentButton
@@ -142,5 +144,7 @@ const styles = StyleSheet.create({
   loader: {height: 320},
   groups: {gap: 16, paddingHorizontal: 16, paddingBottom: 32},
   group: {gap: 8},
+  /** In sight, however long the list is. */
+  message: {paddingHorizontal: 16},
   title: {...Fonts.type.bold14, color: Colors.grey54},
 });
