@@ -14,6 +14,7 @@ export const WITHOUT_DELIVERY = {
   userDeliveryAddress: null,
   international_form: null,
   kladr_full_address: null,
+  addressManager: null,
   dadata_info: null,
   delivery_dates: null,
   jp_purchase_id: null,

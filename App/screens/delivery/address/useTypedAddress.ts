@@ -18,10 +18,11 @@ import {useEffect} from 'react';
 const OWN = ['userDeliveryAddress.', 'international_form.'];
 const isOwn = (name: string) => name === 'error' || OWN.some(record => name.startsWith(record));
 
+/** A typed address takes the place of the one before, also while the server looks at it. */
 const WITHOUT_ADDRESS = {
-  userDeliveryAddress: null,
-  international_form: null,
-  kladr_full_address: null,
+  userDeliveryAddress: undefined,
+  international_form: undefined,
+  kladr_full_address: undefined,
 };
 
 export type Addressed = Pick<
@@ -45,6 +46,7 @@ export const useAddressCheck = (service?: DeliveryService) => {
     dispatch(
       orderDraftActions.validateOrderRequest({
         extraDataToCheck: {
+          ...WITHOUT_ADDRESS,
           ...order,
           deliveryTypeId: service?.id,
           need_delivery_validation: service?.need_recalculation ? 1 : 0,
