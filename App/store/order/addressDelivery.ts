@@ -156,5 +156,10 @@ export const selectAddressDelivery = (state: RootState): AddressDelivery | undef
     ? data
     : undefined;
 };
+/** It was asked for, and nobody could tell. */
+export const selectHasAddressFailed = (state: RootState) =>
+  !!state.order.addressDelivery.hasFailed &&
+  !selectIsWithoutPlace(state) &&
+  !selectAddressDelivery(state);
 export const selectNewAddressDelivery = ({order}: RootState) => order.newAddressDelivery;
 export const selectUserAddresses = ({order}: RootState) => order.userAddresses;

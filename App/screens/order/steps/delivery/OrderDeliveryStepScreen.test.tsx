@@ -197,6 +197,13 @@ test.each<
     shown: /Не удалось загрузить дополнительные услуги/,
   },
   {
+    why: 'what only the address has stays chosen while nobody can tell what comes there',
+    chosen: {...atHome, deliveryTypeId: deliveryTypes.dpdHome},
+    failing: ['getAddressDelivery'],
+    order: {deliveryTypeId: deliveryTypes.dpdHome, userDeliveryAddress: {house_num: '12'}},
+    shown: /Не удалось обновить/,
+  },
+  {
     why: 'what is wrong with the delivery stands below it',
     chosen: lastTime,
     refusal: 'Пункт переполнен',

@@ -1,10 +1,15 @@
 import {Constants} from 'App/config/Constants';
+import {getAddressText} from 'App/helpers/delivery/addresses';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useOrderInfo} from 'App/screens/order/steps/useOrderInfo';
 import type {Asked} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
-import {addressDeliveryActions, selectAddressQuestion} from 'App/store/order/addressDelivery';
+import {
+  addressDeliveryActions,
+  selectAddressQuestion,
+  selectHasAddressFailed,
+} from 'App/store/order/addressDelivery';
 import {
   getChosenDelivery,
   selectIsChoiceGone,
@@ -56,7 +61,7 @@ export const useDeliveryOffer = () => {
     summaryActions.orderConditionRequest,
     hasCity,
   );
-  const {load, hasFailed, isAnswered} = useAnswer(
+  const {load, isAnswered, ...types} = useAnswer(
     ({order}) => order.deliveryTypes,
     selectDeliveryTypesRequest,
     deliveryActions.deliveryTypesRequest,
@@ -70,7 +75,7 @@ export const useDeliveryOffer = () => {
     useAppSelector(({order}) => order.addressDelivery),
     question,
     () => dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({question, address})),
-    !!address && isAnswered,
+    !!getAddressText(address) && isAnswered,
   );
 
   const organizers = useAppSelector(selectJPOrganizerRequest);
@@ -90,6 +95,8 @@ export const useDeliveryOffer = () => {
     hasCity,
   );
 
+  const hasAddressFailed = useAppSelector(selectHasAddressFailed);
+  const hasFailed = types.hasFailed || hasAddressFailed;
   return {
     categories: useAppSelector(deliveryTypesSelector),
     hasFailed,
