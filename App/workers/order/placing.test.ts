@@ -23,6 +23,7 @@ const start = async (api: object) => {
   store.dispatch(userActions.userSuccess({id: 7, person_type: 1}));
   store.dispatch(
     orderDraftActions.createOrderData({
+      type: 'guest-order',
       contact_name: 'Анна',
       legalEntity: {inn: '1'},
       person_type: 1,

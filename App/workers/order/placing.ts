@@ -41,7 +41,9 @@ const getOrderType = ({jp_requests, jp_purchase_id}: OrderDraft, isUser: boolean
 function* toRecordForServer(order: OrderDraft) {
   const user = yield* select(selectUser);
   const service = yield* select(selectDeliveryTypeById);
-  const type = order.type ?? getOrderType(order, !!user);
+  // A guest may have signed in since the checkout opened.
+  const isOutdated = !!user && order.type === orderTypes.guest;
+  const type = (!isOutdated && order.type) || getOrderType(order, !!user);
   const isAddressed =
     service?.type === deliveryType.address ||
     (type === orderTypes.jpOrganizer && !!order.jp_delivery_address_id);
@@ -60,10 +62,9 @@ function* toRecordForServer(order: OrderDraft) {
 /** The server may be at work on an order for a while after its answer was given up. */
 const LOOKS = 3;
 
-const UNKNOWN_ORDER = {
-  error:
-    'Связь прервалась, и пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз',
-};
+const UNKNOWN_ORDER =
+  'Связь прервалась, и пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз';
+const NO_ORDER = 'Связь прервалась, заказ не оформлен. Попробуйте ещё раз';
 
 /** Only a refusal means that there is no order: after any other answer the server may have placed it. */
 const isRefused = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
@@ -146,7 +147,9 @@ export function* createOrder(
     // Whether one that was found waits for its money only the server knows: the checkout asks.
     progress = answered ? undefined : 'paying';
     placed = created?.id ? {...order, ...created, id: created.id} : undefined;
-    errors = created === null ? UNKNOWN_ORDER : getFormErrors(response);
+    errors = isRefused(response)
+      ? getFormErrors(response)
+      : {error: created === null ? UNKNOWN_ORDER : NO_ORDER};
   } finally {
     if (!placed) {
       yield* put(placingActions.createOrderFailure());
