@@ -40,13 +40,20 @@ export type BlockPagesState = Partial<Record<string, PageAnswer>>;
 
 export const INITIAL_STATE: BlockPagesState = {};
 
-export const blockPageActions = createActions({
-  blockPageRequest: (page: BlockPage, question: string) => ({page, question}),
-  blockPageSuccess: (page: BlockPage, blocks: BlockRecord[]) => ({page, blocks}),
-  blockPageFailure: (page: BlockPage, message?: string) => ({page, message}),
-  /** Servers name it for a request whose answer takes the place of a history's blocks. */
-  orderHistoryBlocks: (data: BlockRecord[], key: string) => ({data, key}),
-});
+export const blockPageActions = createActions(
+  {
+    blockPageRequest: (page: BlockPage, question: string) => ({page, question}),
+    blockPageSuccess: (page: BlockPage, blocks: BlockRecord[]) => ({page, blocks}),
+    blockPageFailure: (page: BlockPage, message?: string) => ({page, message}),
+    /** Servers name it for a request whose answer takes the place of a history's blocks. */
+    orderHistoryBlocks: (data: BlockRecord[], key: string) => ({data, key}),
+    /** So they do for what was found of a history, which `key` names. */
+    historyFound: (data: unknown, key: string) => ({data, key}),
+    /** And for what is sold out of an order that is repeated. */
+    soldOutFound: (data: unknown) => ({data}),
+  },
+  {historyFound: 'SEARCH_ITEM_LIST_SUCCESS', soldOutFound: 'NOT_IN_STOCK_ORDER_ITEMS'},
+);
 
 const HISTORIES = ['OrderHistory', 'GoodsOrderHistory'] as const;
 

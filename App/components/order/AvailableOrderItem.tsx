@@ -94,7 +94,7 @@ export const AvailableOrderItem = ({order, isRow, style}: AvailableOrderItemProp
   const open = () =>
     getInstance()?.navigate('OrderInfo', {
       screen: 'OrderInfo',
-      params: {title: `${type_name || 'Заказ'} № ${id}`, orderID: id},
+      params: {title: `${type_name || 'Заказ'} № ${id}`, orderID: id, isOrderHistory: true},
     });
   return (
     <View style={[styles.card, isRow && styles.row, style]} testID={`actualOrder-${id}`}>
