@@ -134,9 +134,7 @@ const getStyles = themed(isDarkMode => ({
   },
   pin: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    justifyContent: 'center',
     height: 40,
     paddingHorizontal: 12,
     borderRadius: 4,
@@ -144,5 +142,5 @@ const getStyles = themed(isDarkMode => ({
     pointerEvents: 'none',
   },
   pinCaption: {...Fonts.type.base12, color: Colors.white},
-  pinCode: {...Fonts.type.bold16, color: Colors.white},
+  pinCode: {...Fonts.type.bold16, textAlign: 'right', color: Colors.white},
 }));
