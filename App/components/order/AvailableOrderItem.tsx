@@ -94,7 +94,12 @@ export const AvailableOrderItem = ({order, isRow, style}: AvailableOrderItemProp
   const open = () =>
     getInstance()?.navigate('OrderInfo', {
       screen: 'OrderInfo',
-      params: {title: `${type_name || 'Заказ'} № ${id}`, orderID: id, isOrderHistory: true},
+      params: {
+        title: `${type_name || 'Заказ'} № ${id}`,
+        orderID: id,
+        isOrderHistory: true,
+        pageType: 'active_orders',
+      },
     });
   return (
     <View style={[styles.card, isRow && styles.row, style]} testID={`actualOrder-${id}`}>
