@@ -131,11 +131,11 @@ const Invoices = ({orderId, ...order}: Order) => {
   }
   const {unpaid, paid} = invoices;
   const total = unpaid.length + paid.length;
-  // Whoever pays upon receipt has nothing to pay here, and hasn't paid yet.
-  const settled = paid.length ? 'завершена' : 'сейчас не требуется';
+  // An order without invoices is cancelled, or paid upon receipt.
+  const done = total ? 'завершена' : 'сейчас не\u00a0нужна';
   const state = unpaid.length
     ? `разделена на ${total} ${pluralize(total, 'часть', 'части', 'частей')}`
-    : settled;
+    : done;
   return (
     <ScrollView contentContainerStyle={styles.page} testID="cardPaymentList">
       <FText style={styles.title} accessibilityRole="header">
