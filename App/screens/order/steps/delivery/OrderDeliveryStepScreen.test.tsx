@@ -201,7 +201,14 @@ test.each<
     chosen: {...atHome, deliveryTypeId: deliveryTypes.dpdHome},
     failing: ['getAddressDelivery'],
     order: {deliveryTypeId: deliveryTypes.dpdHome, userDeliveryAddress: {house_num: '12'}},
-    shown: /Не удалось обновить/,
+    shown: 'Обновите стоимость доставки, чтобы продолжить',
+  },
+  {
+    why: 'while nobody knows what the way to the house costs, the order waits',
+    chosen: atHome,
+    failing: ['getAddressDelivery'],
+    presses: ['nextScreenButton'],
+    shown: 'Обновите стоимость доставки, чтобы продолжить',
   },
   {
     why: 'what is wrong with the delivery stands below it',

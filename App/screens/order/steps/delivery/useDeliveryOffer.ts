@@ -62,7 +62,7 @@ export const useDeliveryOffer = () => {
     summaryActions.orderConditionRequest,
     hasCity,
   );
-  const {load, isAnswered, ...types} = useAnswer(
+  const types = useAnswer(
     ({order}) => order.deliveryTypes,
     selectDeliveryTypesRequest,
     deliveryActions.deliveryTypesRequest,
@@ -72,12 +72,11 @@ export const useDeliveryOffer = () => {
 
   const {userDeliveryAddress: address, type} = useAppSelector(orderSelector);
   const question = useAppSelector(selectAddressQuestion);
-  useInStep(
-    useAppSelector(({order}) => order.addressDelivery),
-    question,
-    () => dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({question, address})),
-    !!getAddressText(address) && isAnswered,
-  );
+  const atAddress = useAppSelector(({order}) => order.addressDelivery);
+  const loadAtAddress = () => {
+    dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({question, address}));
+  };
+  useInStep(atAddress, question, loadAtAddress, !!getAddressText(address) && types.isAnswered);
 
   const organizers = useAppSelector(selectJPOrganizerRequest);
   const {asked, answered} = useAppSelector(({order}) => order.jpOrganizers);
@@ -100,9 +99,10 @@ export const useDeliveryOffer = () => {
   const hasFailed = types.hasFailed || hasAddressFailed;
   return {
     categories: useAppSelector(deliveryTypesSelector),
+    /** What is offered, or its price, is that of another question. */
     hasFailed,
     isLoading: !useAppSelector(selectIsDeliveryKnown) && !hasFailed,
-    load,
+    load: hasAddressFailed && !types.hasFailed ? loadAtAddress : types.load,
   };
 };
 
