@@ -111,10 +111,10 @@ export const ConfirmationSheet = (params: SheetParams['Confirmation']) => (
     descriptionStyle={styles.leftText}
     contentStyle={[styles.confirmation, ApplicationStyles.layoutMargin]}
     style={styles.wide}
-    buttonType="secondaryM"
+    buttonType={params.secondButtonTitle ? 'secondaryM' : 'primaryM'}
     buttonTitle={params.buttonTitle}
     onPress={params.onPress}
-    buttonStyle={params.secondButtonTitle ? ApplicationStyles.flex : undefined}
+    buttonStyle={ApplicationStyles.flex}
     buttonsContainerStyle={styles.buttons}
     secondButtonType="primaryM"
     secondButtonTitle={params.secondButtonTitle}
