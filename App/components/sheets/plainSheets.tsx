@@ -114,7 +114,7 @@ export const ConfirmationSheet = (params: SheetParams['Confirmation']) => (
     buttonType={params.secondButtonTitle ? 'secondaryM' : 'primaryM'}
     buttonTitle={params.buttonTitle}
     onPress={params.onPress}
-    buttonStyle={ApplicationStyles.flex}
+    buttonStyle={params.secondButtonTitle ? ApplicationStyles.flex : styles.onlyButton}
     buttonsContainerStyle={styles.buttons}
     secondButtonType="primaryM"
     secondButtonTitle={params.secondButtonTitle}
@@ -142,5 +142,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: Colors.grey12,
   },
+  onlyButton: {alignSelf: 'stretch', marginHorizontal: LAYOUT_INDENT},
   narrowText: {marginHorizontal: 18},
 });
