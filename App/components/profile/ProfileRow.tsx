@@ -63,7 +63,7 @@ const useLabel = ({screen, label}: ProfileItem) => {
 };
 
 /** One entry of the profile's menu. */
-export const ProfileRow = ({item, disabled}: {item: ProfileItem; disabled?: boolean}) => {
+export const ProfileRow = ({item}: {item: ProfileItem}) => {
   const store = useAppStore();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
@@ -74,7 +74,6 @@ export const ProfileRow = ({item, disabled}: {item: ProfileItem; disabled?: bool
   return label ? (
     <TouchableOpacity
       style={styles.row}
-      disabled={disabled}
       onPress={() => ACTIONS.get(item.action)?.(item, store)}
       accessibilityRole="button"
       accessibilityLabel={isCounted(count) ? `${label}: ${count}` : label}
