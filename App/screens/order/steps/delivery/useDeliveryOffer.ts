@@ -16,7 +16,8 @@ import {
   selectCityDelivery,
   selectDeliveryTypesRequest,
 } from 'App/store/order/deliveryChoices';
-import {orderDraftActions, orderSelector, WITHOUT_DELIVERY} from 'App/store/order/draft';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summary';
