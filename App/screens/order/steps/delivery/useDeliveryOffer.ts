@@ -67,12 +67,12 @@ export const useDeliveryOffer = () => {
 
   const {userDeliveryAddress: address, type} = useAppSelector(orderSelector);
   const question = useAppSelector(selectAddressQuestion);
-  useInStep(
-    useAppSelector(({order}) => order.addressDelivery),
-    question,
-    () => dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({question, address})),
-    !!address && isAnswered,
-  );
+  const atAddress = useAppSelector(({order}) => order.addressDelivery);
+  const loadAtAddress = () => {
+    dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({question, address}));
+  };
+  useInStep(atAddress, question, loadAtAddress, !!address && isAnswered);
+  const hasAddressFailed = !!address && !!atAddress.hasFailed;
 
   const organizers = useAppSelector(selectJPOrganizerRequest);
   const {asked, answered} = useAppSelector(({order}) => order.jpOrganizers);
@@ -93,9 +93,10 @@ export const useDeliveryOffer = () => {
 
   return {
     categories: useAppSelector(deliveryTypesSelector),
-    hasFailed,
+    /** What is offered, or its price, is that of another question. */
+    hasFailed: hasFailed || hasAddressFailed,
     isLoading: !useAppSelector(selectIsDeliveryKnown) && !hasFailed,
-    load,
+    load: hasAddressFailed && !hasFailed ? loadAtAddress : load,
   };
 };
 
