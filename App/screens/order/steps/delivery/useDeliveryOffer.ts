@@ -1,5 +1,4 @@
 import {Constants} from 'App/config/Constants';
-import {getAddressText} from 'App/helpers/delivery/addresses';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useOrderInfo} from 'App/screens/order/steps/useOrderInfo';
@@ -70,13 +69,14 @@ export const useDeliveryOffer = () => {
   );
   useOrderInfo();
 
-  const {userDeliveryAddress: address, type} = useAppSelector(orderSelector);
+  const {userDeliveryAddress: address, type, jp_purchase_id} = useAppSelector(orderSelector);
   const question = useAppSelector(selectAddressQuestion);
   const atAddress = useAppSelector(({order}) => order.addressDelivery);
   const loadAtAddress = () => {
     dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({question, address}));
   };
-  useInStep(atAddress, question, loadAtAddress, !!getAddressText(address) && types.isAnswered);
+  const isForOrganizer = !!jp_purchase_id;
+  useInStep(atAddress, question, loadAtAddress, !!address && !isForOrganizer && types.isAnswered);
 
   const organizers = useAppSelector(selectJPOrganizerRequest);
   const {asked, answered} = useAppSelector(({order}) => order.jpOrganizers);
