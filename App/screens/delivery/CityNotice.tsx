@@ -4,6 +4,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getSelectedCityId, locationActions} from 'App/store/location';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
@@ -31,6 +32,7 @@ export const CityNotice = ({onDecline}: {onDecline: () => void}) => {
       <Notice
         style={styles.notice}
         title={`Ваш город ${found.name}?`}
+        titleStyle={Fonts.type.bold14}
         text="Подтвердите, чтобы увидеть все пункты выдачи"
         noticeActionText="Подтвердить"
         onPressNoticeAction={() => setCity({city: found})}
