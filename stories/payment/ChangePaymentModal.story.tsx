@@ -1,6 +1,12 @@
 import {ChangePaymentModal} from 'App/components/payment/ChangePaymentModal';
+import {toAddress} from 'App/fixtures/shop/pictures';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
+
+const toIcons = (iconUrl: string) => ({iconUrl, iconUrlDark: iconUrl});
+const card = toIcons(toAddress(require('App/Images/payments/card.svg')));
+const wallet = toIcons(toAddress(require('App/Images/payments/wallet.svg')));
+const split = toIcons(toAddress(require('App/Images/payments/split.svg')));
 
 export default {
   title: 'ChangePaymentModal',
@@ -14,16 +20,16 @@ export default {
             data: [
               {
                 items: [
-                  {id: 8, name: 'Онлайн картой', selected: false},
-                  {id: 18, name: 'Яндекс Пэй', selected: true},
+                  {id: 8, name: 'Онлайн картой', ...card, selected: false},
+                  {id: 18, name: 'Яндекс Пэй', ...wallet, selected: true},
                 ],
               },
               {
                 title: 'Через партнёров',
                 items: [
-                  {id: 7, name: 'Подели', selected: false},
-                  {id: 16, name: 'Яндекс Сплит', selected: false},
-                  {id: 6, name: 'Долями', selected: false},
+                  {id: 7, name: 'Подели', ...split, selected: false},
+                  {id: 16, name: 'Яндекс Сплит', ...split, selected: false},
+                  {id: 6, name: 'Долями', ...split, selected: false},
                 ],
               },
             ],

@@ -13,10 +13,15 @@ const enterCheckout = async (page: Page) => {
   await page.getByTestId('cityRow').waitFor();
 };
 
+/** On to the next step, as slowly as a person: what follows within half a second counts as a double press. */
+const goOn = async (page: Page) => {
+  await page.getByTestId('nextScreenButton').locator('visible=true').tap();
+  await page.waitForTimeout(600);
+};
+
 test('a returning buyer finds his last choice, takes another day and says who receives the order', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
-  const next = page.getByTestId('nextScreenButton').locator('visible=true');
   await page.getByText('Адрес: Екатеринбург, ул. Складская, 12').waitFor();
 
   // The day stays where it was pressed, however the page around it changes.
@@ -26,10 +31,10 @@ test('a returning buyer finds his last choice, takes another day and says who re
   await page.getByTestId('shipmentDate-1-true').waitFor();
   expect((await day.boundingBox())?.y).toBe(before?.y);
 
-  await next.tap();
+  await goOn(page);
   const name = page.getByTestId('userNameInput');
   await name.fill('');
-  await next.tap();
+  await goOn(page);
   await page.waitForFunction(
     () => document.activeElement?.getAttribute('data-testid') === 'userNameInput',
   );
@@ -37,9 +42,15 @@ test('a returning buyer finds his last choice, takes another day and says who re
   await page.getByTestId('progressBar0').locator('visible=true').tap();
 
   await page.getByTestId('shipmentDate-1-true').waitFor();
-  await next.tap();
+  await goOn(page);
   await name.waitFor();
   expect(await name.inputValue()).toBe('Соколова Анна');
+
+  // A reload begins with the first step, and "back" doesn't lead there once more.
+  await page.reload();
+  await page.getByTestId('cityRow').waitFor();
+  await page.goBack();
+  await page.waitForURL('http://localhost/cart');
   expect(errors).toEqual([]);
 });
 
@@ -47,12 +58,11 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   const seen = (testId: string) => page.getByTestId(testId).locator('visible=true');
-  const next = seen('nextScreenButton');
-  await next.tap();
+  await goOn(page);
   await seen('userPhoneInput').fill('+79120000001');
-  await next.tap();
+  await goOn(page);
   await page.getByText('Наличными', {exact: true}).tap();
-  await next.tap();
+  await goOn(page);
 
   // Without the consents nothing is ordered.
   const order = seen('checkoutButtonBlock');

@@ -54,6 +54,23 @@ test('follows the page until it has served, and then no more', () => {
   expect(onDone.mock.calls).toEqual([['https://shop.example/done']]);
 });
 
+test('begins anew only while the page has led nowhere', () => {
+  const onBroken = jest.fn();
+  show({address: 'https://bank.example/', onBroken});
+  const retry = () => {
+    const error = mockProps.renderError?.(undefined, 0, '') as mockReact.ReactElement<{
+      onPress: () => void;
+    }>;
+    act(() => error.props.onPress());
+  };
+  visit('https://bank.example/');
+  retry();
+  expect(onBroken).not.toHaveBeenCalled();
+  visit('https://bank.example/code');
+  retry();
+  expect(onBroken).toHaveBeenCalledTimes(1);
+});
+
 test('waits for a page that belongs outside, and asks when the buyer is back', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const {onReturn, onCancel} = show({address: 'https://tbank.example/'});

@@ -5,8 +5,10 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {tellVisit} from 'App/platform/foreignVisit';
+import {KeyboardRoom} from 'App/platform/keyboard';
 import {openOutside} from 'App/platform/openOutside';
 import {WebPage, type WebPageHandle} from 'App/platform/WebPage';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type RefObject, useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {AwayPage} from './AwayPage';
@@ -31,6 +33,8 @@ export type ForeignPageProps = {
   onMessage?: (text: string, address: string) => void;
   /** The buyer is back from a page outside the app, done or not: ask the server. */
   onReturn?: () => void;
+  /** The page broke off after it had led on: what came of it, only the server knows. Without this it begins anew. */
+  onBroken?: () => void;
   /** "Оплата": while the page is outside, it "открыта в другой вкладке". */
   name: string;
   onCancel: () => void;
@@ -60,6 +64,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
   const [attempt, setAttempt] = useState(0);
   const page = useRef<WebPageHandle>(null);
   const isOver = useRef(false);
+  const hasLedOn = useRef(false);
 
   const judgeAll = (visited: string, moment: Moment) =>
     WEB_PAGE.test(visited) ? judge(visited, moment) : 'outside';
@@ -81,6 +86,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
     if (moment === 'before') {
       tellVisit(visited);
     }
+    hasLedOn.current ||= visited !== address;
     const verdict = isOver.current ? undefined : judgeAll(visited, moment);
     if (typeof verdict === 'object') {
       page.current?.injectJavaScript(`${verdict.run}; true;`);
@@ -100,6 +106,14 @@ export const ForeignPage = (props: ForeignPageProps) => {
     return false;
   };
 
+  const retry = () => {
+    if (hasLedOn.current && props.onBroken) {
+      props.onBroken();
+    } else {
+      setAttempt(attempt + 1);
+    }
+  };
+
   if (!address) {
     return <Loader style={StyleSheet.absoluteFill} />;
   }
@@ -113,27 +127,34 @@ export const ForeignPage = (props: ForeignPageProps) => {
     );
   }
   return (
-    <WebPage
-      key={attempt}
-      ref={page as RefObject<never>}
-      source={toSource(props)}
-      userAgent={userAgent.web}
-      originWhitelist={Constants.originWhitelist}
-      sharedCookiesEnabled={!deviceConfig.isDetox}
-      mixedContentMode="compatibility"
-      textZoom={100}
-      allowsInlineMediaPlayback
-      setSupportMultipleWindows={false}
-      // A frame in the page ends nothing, but may lead to a bank's app.
-      onShouldStartLoadWithRequest={({url, isTopFrame}) =>
-        (isTopFrame === false && judgeAll(url, 'before') !== 'outside') || follow(url, 'before')
-      }
-      onNavigationStateChange={({url, loading}) => void follow(url, loading ? 'loading' : 'loaded')}
-      onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, nativeEvent.url)}
-      startInLoadingState
-      renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
-      renderError={() => <RetryButton onPress={() => setAttempt(attempt + 1)} />}
-      testID="foreignPage"
-    />
+    <KeyboardRoom style={ApplicationStyles.flex}>
+      <WebPage
+        key={attempt}
+        ref={page as RefObject<never>}
+        source={toSource(props)}
+        userAgent={userAgent.web}
+        originWhitelist={Constants.originWhitelist}
+        sharedCookiesEnabled={!deviceConfig.isDetox}
+        mixedContentMode="compatibility"
+        textZoom={100}
+        allowsInlineMediaPlayback
+        setSupportMultipleWindows={false}
+        // A frame in the page ends nothing, but may lead to a bank's app.
+        onShouldStartLoadWithRequest={({url, isTopFrame}) =>
+          (isTopFrame === false && judgeAll(url, 'before') !== 'outside') || follow(url, 'before')
+        }
+        onNavigationStateChange={({url, loading}) =>
+          void follow(url, loading ? 'loading' : 'loaded')
+        }
+        onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, nativeEvent.url)}
+        startInLoadingState
+        renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
+        renderError={() => <RetryButton onPress={retry} />}
+        // The system may have ended the page for want of memory while the buyer looked for a code.
+        onContentProcessDidTerminate={retry}
+        onRenderProcessGone={retry}
+        testID="foreignPage"
+      />
+    </KeyboardRoom>
   );
 };

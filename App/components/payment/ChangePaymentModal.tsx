@@ -8,6 +8,7 @@ import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
@@ -23,6 +24,9 @@ import {StyleSheet, View} from 'react-native';
 import {PaymentButton} from './PaymentButton';
 import {PaymentTypeOption} from './PaymentTypeOption';
 import {payOrder} from './payOrder';
+
+const {cash, cardUponReceipt, cashTC} = Constants.paymentTypes;
+const UPON_RECEIPT: (number | undefined)[] = [cash, cardUponReceipt, cashTC];
 
 /** Another way to pay for an order that is placed already. */
 export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePayment']) => {
@@ -53,10 +57,13 @@ export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePay
   }, [first]);
 
   const close = () => dispatch(stuffActions.hideSwipeModal());
+  const isPaidLater = UPON_RECEIPT.includes(selected?.id);
   const pay = () => {
     IvuAnalytics.changePaymentMethodClose(first ?? '', selected?.name ?? '');
     close();
-    payOrder({orderId}, store);
+    if (!isPaidLater) {
+      payOrder({orderId}, store);
+    }
   };
   const choose = (type: PaymentType) => {
     setChosen(type);
@@ -113,12 +120,15 @@ export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePay
             ))}
           </View>
         ))}
-        <FormMessage message={message} />
       </SheetScrollView>
+      <View style={styles.message}>
+        <FormMessage message={message} />
+      </View>
       {withButton && selected && (
         <BottomBar>
           <PaymentButton
             buttonType={getOrderButtonTypeByPaymentId(selected.id)}
+            title={isPaidLater ? 'Готово' : undefined}
             onPress={pay}
             isLoading={isSending}
             withSetupSberPaySDK
@@ -134,5 +144,7 @@ const styles = StyleSheet.create({
   loader: {height: 320},
   groups: {gap: 16, paddingHorizontal: 16, paddingBottom: 32},
   group: {gap: 8},
+  /** In sight, however long the list is. */
+  message: {paddingHorizontal: 16},
   title: {...Fonts.type.bold14, color: Colors.grey54},
 });

@@ -24,12 +24,12 @@ beforeEach(() => {
 
 const PATIENTLY = {timeout: 4000};
 
-const comeBack = () =>
+const comeBack = (wait = settle) =>
   act(async () => {
     for (const [, listener] of listen.mock.calls) {
       listener('active');
     }
-    await settle();
+    await wait();
   });
 
 const invoice = {id: 50, hash: 'h', sum: 100};
@@ -116,6 +116,16 @@ test.each([
   await act(settle);
   expect(orderPayment).toHaveBeenCalledTimes(props.payments);
   expect(onOver.mock.calls).toEqual(props.over);
+});
+
+test('a payment that the server hears of later than the buyer ends by itself', async () => {
+  const {onOver} = await pay([UNPAID, UNPAID, PAID]);
+  jest.useFakeTimers();
+  await comeBack(() => jest.advanceTimersByTimeAsync(1000));
+  expect(onOver).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  jest.useRealTimers();
+  expect(onOver.mock.calls).toEqual([[true, 'page']]);
 });
 
 test('the banks stay on offer until one of them has paid', async () => {

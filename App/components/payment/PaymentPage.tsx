@@ -65,6 +65,7 @@ const BankPage = ({opened, onServed}: BankProps) => {
         onServed();
       }}
       onMessage={visited => isSplitPage(visited) && visited.includes('payment') && onServed()}
+      onBroken={onServed}
       onCancel={navigation.goBack}
     />
   );
@@ -95,7 +96,7 @@ const UNCONFIRMED =
 /** All there is between the wish to pay an invoice and the server's word that it is paid. */
 export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
   const isDarkMode = useIsDarkMode();
-  const {step, opened, answer, move, check} = usePayment(payment, created);
+  const {step, opened, answer, move, ask} = usePayment(payment, created);
   const end = useEffectEvent(() => onOver(step === 'paid', opened?.road));
   const isOver = step === 'paid' || step === 'gone';
   useEffect(() => {
@@ -144,7 +145,7 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
     >
       {answer === 'lost' && (
         <View style={styles.line}>
-          <RetryLine text="Не удалось узнать, прошла ли оплата." onPress={check} />
+          <RetryLine text="Не удалось узнать, прошла ли оплата." onPress={ask} />
         </View>
       )}
       {opened.road === 'banks' && (

@@ -3,6 +3,7 @@ import type {HandlerStore} from 'App/components/handlers/handlerProps';
 import type {PaymentButtonType} from 'App/helpers/order/orders';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
+import {initializeSber} from 'App/platform/kits/sberPay';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placedOrderActions, selectBusyOrderId} from 'App/store/order/placedOrders';
 import {isOfflineSelector, tellOffline} from 'App/store/stuff';
@@ -56,6 +57,9 @@ export const payOrder = (
       // Nobody wants to pay on another page.
       closeForeignTab();
     } else if (invoice && !others.length && type !== 'sber_green') {
+      if (type === 'sber_pay') {
+        initializeSber();
+      }
       payInvoice(orderId, invoice, {type: isSBP ? 'sbp' : type});
     } else {
       closeForeignTab();

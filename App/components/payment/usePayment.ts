@@ -32,9 +32,13 @@ type PaymentState = {
   answer?: 'awaited' | 'lost';
 };
 
-/** How long after a step has begun the server is asked: it hears of a payment a moment later than the buyer. */
+/**
+ * How long after a step has begun, or the buyer has come back, the server is asked: it hears of a payment a
+ * moment later than he does.
+ */
 const PAUSES: Partial<Record<PaymentStep, number>> = {
   checking: 0,
+  paying: TimeDelay.delay5000,
   confirming: TimeDelay.delay1500,
   unconfirmed: TimeDelay.delay5000,
 };
@@ -55,6 +59,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     opened: created,
   });
   const {step, invoice, opened} = state;
+  const [returns, setReturns] = useState(0);
   const lastQuestion = useRef(0);
 
   const move = (event: PaymentEvent, found?: Partial<PaymentState>) =>
@@ -79,7 +84,6 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
         move(event, {...found, answer: event === 'lost' ? 'lost' : undefined});
       }
     };
-    setState(before => ({...before, answer: 'awaited'}));
     const onFailure = () => settle('lost');
     if (paymentId !== undefined && step === 'paying' && opened?.road === 'banks') {
       dispatch(
@@ -102,6 +106,12 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
         onFailure,
       }),
     );
+  };
+
+  /** The buyer waits for the answer. */
+  const ask = () => {
+    setState(before => ({...before, answer: 'awaited'}));
+    check();
   };
 
   const open = ({id, hash, paymentButton, credit_limits}: OrderPayment) => {
@@ -137,20 +147,25 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     if (step === 'asking' && invoice) {
       open(invoice);
     }
-    const pause = PAUSES[step];
+    if (step === 'confirming') {
+      // What was asked before the bank was done says nothing now.
+      lastQuestion.current += 1;
+    }
+    const pause = step === 'paying' && !returns ? undefined : PAUSES[step];
     return pause === undefined ? undefined : setTimeout(() => checkNow(), pause);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each step has its work, once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step has its work, once; who comes back begins no other
   useEffect(() => {
     const timer = work();
     return () => clearTimeout(timer);
-  }, [step]);
+  }, [step, returns]);
 
   useOnReturn(() => {
     if (step === 'unconfirmed' || step === 'paying') {
-      check();
+      ask();
+      setReturns(returns + 1);
     }
   });
 
-  return {...state, move, check};
+  return {...state, move, ask};
 };

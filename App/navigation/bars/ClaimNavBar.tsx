@@ -2,11 +2,9 @@ import {Search} from 'App/components/icons';
 import {SearchField} from 'App/components/ui/fields/SearchField';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
 import type {ClaimRoutes} from 'App/navigation/routes';
-import {claimActions} from 'App/store/claim';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -37,10 +35,9 @@ const STEPS = {
 
 /** Leads through the first steps of a claim, and says what is looked for in their lists: the pages follow the params. */
 const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
-  const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const {claimId, query = ''} = route.params as ClaimRoutes['ClaimOrdersStep'];
+  const {query = ''} = route.params as ClaimRoutes['ClaimOrdersStep'];
   const isItemsStep = route.name === 'ClaimItemsStep';
   const {subtitle, clean, ...input} = STEPS[isItemsStep ? 'items' : 'orders'];
   const field = useRef<TextInput>(null);
@@ -58,13 +55,6 @@ const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
       ? navigation.addListener('transitionEnd', () => field.current?.focus())
       : undefined;
   }, [navigation, isSearchActive]);
-
-  const goBack = () => {
-    if (isItemsStep) {
-      dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'}));
-    }
-    navigation.goBack();
-  };
 
   return (
     <BarRow hasBorder={!isSearchActive}>
@@ -90,7 +80,7 @@ const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
         </>
       ) : (
         <>
-          <BackButton onPress={goBack} />
+          <BackButton onPress={navigation.goBack} />
           <View style={styles.titles}>
             <FText style={styles.title} accessibilityRole="header">
               Создание претензии

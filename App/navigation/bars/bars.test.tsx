@@ -7,7 +7,6 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import type {ScreenOptions} from 'App/navigation/screen';
 import * as sharing from 'App/platform/shareModal';
 import {catalogActions} from 'App/store/catalog';
-import {claimActions} from 'App/store/claim';
 import {locationActions} from 'App/store/location';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
@@ -123,17 +122,6 @@ describe('the bar of a claim', () => {
     screen.getByText('Шаг 1 из 3: выбор заказа');
     press('Вернуться назад');
     expect(actions).toEqual([]);
-    expect(navigation.goBack).toHaveBeenCalledTimes(1);
-  });
-
-  test('finds goods, and takes the claim back a step', () => {
-    const params = {claimId: 3, query: 'мишка'};
-    const {actions, navigation} = showBar(ClaimNavBar, 'ClaimItemsStep', params);
-    fireEvent.changeText(screen.getByDisplayValue('мишка'), 'мишка 5');
-    expect(navigation.setParams).toHaveBeenLastCalledWith({query: 'мишка 5'});
-    press('Отмена');
-    press('Вернуться назад');
-    expect(actions).toEqual([claimActions.setStepClaimRequest({claimId: 3, step: 'choiceOrders'})]);
     expect(navigation.goBack).toHaveBeenCalledTimes(1);
   });
 });

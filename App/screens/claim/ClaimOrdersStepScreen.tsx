@@ -10,6 +10,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useOnShown} from 'App/helpers/hooks/useOnShown';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {claimActions, selectClaimData, selectIsOrderInClaim} from 'App/store/claim';
@@ -19,7 +20,6 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {useEffect} from 'react';
 import {View} from 'react-native';
 
 const Order = ({claimId, order}: {claimId: number; order: ClaimOrder}) => {
@@ -50,9 +50,8 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
     question: toClaimQuestion(query),
     load: page => dispatch(claimActions.claimOrdersRequest({claimId, page, query})),
   });
-  useEffect(() => {
-    dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'}));
-  }, [dispatch, claimId]);
+  // Also when the buyer comes back from the goods, by whatever way.
+  useOnShown(() => dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'})));
 
   return (
     <View style={styles.page}>

@@ -131,9 +131,11 @@ const Invoices = ({orderId, ...order}: Order) => {
   }
   const {unpaid, paid} = invoices;
   const total = unpaid.length + paid.length;
+  // An order without invoices is cancelled, or paid upon receipt.
+  const done = total ? 'завершена' : 'сейчас не\u00a0нужна';
   const state = unpaid.length
     ? `разделена на ${total} ${pluralize(total, 'часть', 'части', 'частей')}`
-    : 'завершена';
+    : done;
   return (
     <ScrollView contentContainerStyle={styles.page} testID="cardPaymentList">
       <FText style={styles.title} accessibilityRole="header">

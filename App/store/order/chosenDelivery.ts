@@ -14,7 +14,8 @@ import {
   selectDeliveryTypeById,
   selectDeliveryTypesRequest,
 } from './deliveryChoices';
-import {orderSelector, WITHOUT_DELIVERY} from './draft';
+import {orderSelector} from './draft';
+import {WITHOUT_DELIVERY} from './draftUpdate';
 
 const {deliveryTypes, deliveryType, deliveryClass, deliveryCodes, orderTypes} = Constants;
 

@@ -14,6 +14,7 @@ import type {FormReply} from 'App/store/formReply';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {pick} from 'es-toolkit/object/pick';
+import {draftUpdateActions} from './draftUpdate';
 
 /** What the buyer chooses and types on the steps of the checkout. */
 export type OrderDraftState = {
@@ -24,10 +25,9 @@ export type OrderDraftState = {
 
 export const ORDER_DRAFT: OrderDraftState = {draft: beginDraft({}), isRemoteOrder: false};
 
-export const orderDraftActions = createActions({
+const ownActions = createActions({
   /** The checkout opens. */
   createOrderData: (order: OrderDraft) => ({order}),
-  updateOrderData: (order: DraftPatch<OrderDraft>) => ({order}),
   /** The buyer orders partners' goods alone: each way to deliver them is another one. */
   setRemoteOrder: () => undefined,
   /** Has the server look at the draft. `extraDataToCheck` goes with it this once. */
@@ -49,6 +49,8 @@ export const orderDraftActions = createActions({
   orderClearErrors: (fields?: readonly string[]) => ({fields}),
 });
 
+export const orderDraftActions = {...draftUpdateActions, ...ownActions};
+
 /** What a new checkout knows from the one before: the buyer, his address and how he pays. Nothing of an order placed. */
 const REMEMBERED = [
   'contact_name',
@@ -66,22 +68,6 @@ const REMEMBERED = [
   'notify_before',
   'paymentTypeId',
 ] as const satisfies readonly (keyof OrderDraft)[];
-
-/** Takes the whole choice of a delivery back: what belongs to it doesn't fit another one. */
-export const WITHOUT_DELIVERY = {
-  deliveryTypeId: null,
-  pickup_point_id: null,
-  userDeliveryAddress: null,
-  international_form: null,
-  kladr_full_address: null,
-  dadata_info: null,
-  delivery_dates: null,
-  jp_purchase_id: null,
-  jp_delivery_pickup_id: null,
-  jp_delivery_address_id: null,
-  jp_delivery_pickup_address: null,
-  bonus: null,
-} as const satisfies DraftPatch<OrderDraft>;
 
 const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => {
   const {contact_phone = '', userDeliveryAddress: before, deliveryTypeId} = state.draft.values;

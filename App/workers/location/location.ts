@@ -3,7 +3,7 @@ import type {City} from 'App/api/records/location';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId, locationActions} from 'App/store/location';
-import {orderDraftActions, WITHOUT_DELIVERY} from 'App/store/order/draft';
+import {draftUpdateActions, WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {latest, latestPer, replying} from 'App/workers/bindings';
 import {call, put, select} from 'typed-redux-saga';
@@ -83,7 +83,7 @@ function* setCity(
     if (city.id !== before) {
       yield* put(catalogActions.clearItemsDelivery());
       if (!withoutCleanOrder) {
-        yield* put(orderDraftActions.updateOrderData(WITHOUT_DELIVERY));
+        yield* put(draftUpdateActions.updateOrderData(WITHOUT_DELIVERY));
       }
     }
     const {settlement_ext, ...record}: Partial<City> = (setResponseCity && response.data) || city;

@@ -3,7 +3,7 @@ import type {Counterparty} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {cookies} from 'App/platform/cookies';
 import {getSelectedCityId} from 'App/store/location';
-import {orderDraftActions} from 'App/store/order/draft';
+import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {serverUrlSelector} from 'App/store/settings';
 import {userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
@@ -43,6 +43,6 @@ export function* getActiveCounterparty(api: Api) {
     active?.type === 'legalEntity'
       ? {legalEntity: yield* findCompany(api, active), person_type: company.id}
       : {legalEntity: null, person_type: privatePerson.id};
-  yield* put(orderDraftActions.updateOrderData(order));
+  yield* put(draftUpdateActions.updateOrderData(order));
   yield* keepForSite(active);
 }

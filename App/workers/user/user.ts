@@ -8,7 +8,7 @@ import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {developerActions} from 'App/store/developer';
 import {locationActions} from 'App/store/location';
-import {orderDraftActions} from 'App/store/order/draft';
+import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {
@@ -41,7 +41,7 @@ function* repeatLastOrder({settlement_id, last_order_data}: UserRecord, isRefres
     hasCounterparty: !!(yield* select(selectActiveCounterparty)),
   });
   if (order) {
-    yield* put(orderDraftActions.updateOrderData(order));
+    yield* put(draftUpdateActions.updateOrderData(order));
   }
 }
 

@@ -57,7 +57,7 @@ const OrderInfoStepScreen = () => {
     select: selectOrderDraft,
     names: isCompany ? [...COMPANY, ...CONTACT] : CONTACT,
     required: ['contact_name', 'contact_phone'],
-    elsewhere: ['phone', 'email', ...(isCompany ? ['legalEntity'] : []), ...noErrorsForInfoScreen],
+    elsewhere: ['phone', 'email', ...noErrorsForInfoScreen],
     change,
   });
 

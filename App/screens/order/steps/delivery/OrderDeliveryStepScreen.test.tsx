@@ -202,6 +202,13 @@ test.each<
     shown: /Не удалось загрузить дополнительные услуги/,
   },
   {
+    why: 'while nobody knows what the way to the house costs, the order waits',
+    chosen: atHome,
+    failing: ['getAddressDelivery'],
+    presses: ['nextScreenButton'],
+    shown: 'Обновите стоимость доставки, чтобы продолжить',
+  },
+  {
     why: 'what is wrong with the delivery stands below it',
     chosen: lastTime,
     refusal: 'Пункт переполнен',

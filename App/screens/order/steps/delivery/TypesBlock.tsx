@@ -5,6 +5,7 @@ import {getPlace} from 'App/helpers/delivery/addresses';
 import {isDeliveryChecked} from 'App/helpers/delivery/deliveries';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
+import {removeLineBreaksFromString} from 'App/helpers/text/texts';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {selectedCity} from 'App/store/location';
 import {getChosenDelivery} from 'App/store/order/chosenDelivery';
@@ -119,7 +120,8 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
       <NewPoints categories={categories} isLooking={!isFolded} />
       {!isOnlyManager &&
         categories.map(category => {
-          const {id, tooltip_text} = category;
+          const {id} = category;
+          const explanation = id === car && removeLineBreaksFromString(category.tooltip_text);
           const {isChecked} = isDeliveryChecked(deliveryTypeId, category, !!jp_purchase_id);
           return (
             (!isFolded || isChecked) && (
@@ -130,8 +132,8 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
                 deliveryInfo={blocks.find(block => block.id === id)?.deliveryInfo}
                 onPress={() => choose(category)}
                 onPressQuestion={
-                  id === car && tooltip_text
-                    ? () => dispatch(stuffActions.showSwipeModal('Text', {text: tooltip_text}))
+                  explanation
+                    ? () => dispatch(stuffActions.showSwipeModal('Text', {text: explanation}))
                     : undefined
                 }
               />

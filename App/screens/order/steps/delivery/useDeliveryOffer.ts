@@ -16,7 +16,8 @@ import {
   selectCityDelivery,
   selectDeliveryTypesRequest,
 } from 'App/store/order/deliveryChoices';
-import {orderDraftActions, orderSelector, WITHOUT_DELIVERY} from 'App/store/order/draft';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summary';
@@ -66,12 +67,12 @@ export const useDeliveryOffer = () => {
 
   const {userDeliveryAddress: address, type} = useAppSelector(orderSelector);
   const question = useAppSelector(selectAddressQuestion);
-  useInStep(
-    useAppSelector(({order}) => order.addressDelivery),
-    question,
-    () => dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({question, address})),
-    !!address && isAnswered,
-  );
+  const atAddress = useAppSelector(({order}) => order.addressDelivery);
+  const loadAtAddress = () => {
+    dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({question, address}));
+  };
+  useInStep(atAddress, question, loadAtAddress, !!address && isAnswered);
+  const hasAddressFailed = !!address && !!atAddress.hasFailed;
 
   const organizers = useAppSelector(selectJPOrganizerRequest);
   const {asked, answered} = useAppSelector(({order}) => order.jpOrganizers);
@@ -92,9 +93,10 @@ export const useDeliveryOffer = () => {
 
   return {
     categories: useAppSelector(deliveryTypesSelector),
-    hasFailed,
+    /** What is offered, or its price, is that of another question. */
+    hasFailed: hasFailed || hasAddressFailed,
     isLoading: !useAppSelector(selectIsDeliveryKnown) && !hasFailed,
-    load,
+    load: hasAddressFailed && !hasFailed ? loadAtAddress : load,
   };
 };
 
