@@ -171,6 +171,11 @@ test.each<
     to: ['SavedPickupPoints'],
   },
   {
+    why: 'new points lead to the choice of one',
+    presses: ['Выбрать'],
+    to: ['SavedPickupPoints'],
+  },
+  {
     why: 'organisers have a page of their own',
     presses: ['deliveryTypeJp'],
     to: ['JPOrganizer', expect.anything()],
