@@ -28,6 +28,7 @@ import {themed} from 'App/theme/themed';
 import {FlashList} from '@shopify/flash-list';
 import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
+import {reportCourier} from './reportCourier';
 
 const {deliveryCategories, deliveryTypes, deliveryCodes, sortType} = Constants;
 const {courier, car, russianPost} = deliveryCategories;
@@ -37,17 +38,6 @@ const toRows = (services: DeliveryService[], categoryId: number) =>
   categoryId === car && getPoints(services[0]).length
     ? mapPickupPoints(services)
     : services.map(service => ({...service, pickup_point: undefined, pos: {}}));
-
-const reportChoice = ({group, min_delivery_date, cost}: DeliveryService, position: number) =>
-  IvuAnalytics.checkoutClickElement(
-    'click',
-    'delivery_choose',
-    'delivery_courier',
-    group,
-    min_delivery_date,
-    position,
-    cost,
-  );
 
 /** The delivery services of one category. */
 const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
@@ -100,7 +90,7 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
         address,
         onTaken: () =>
           isAddressDelivery &&
-          reportChoice(service, rows.findIndex(({id}) => id === service.id) + 1),
+          reportCourier(service, rows.findIndex(({id}) => id === service.id) + 1),
       });
     }
   };

@@ -14,7 +14,6 @@ export const WITHOUT_DELIVERY = {
   userDeliveryAddress: null,
   international_form: null,
   kladr_full_address: null,
-  addressManager: null,
   dadata_info: null,
   addressManager: null,
   delivery_dates: null,

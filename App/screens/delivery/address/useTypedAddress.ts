@@ -1,10 +1,11 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {DeliveryService, UserDeliveryAddress} from 'App/api/records/delivery';
 import type {JPDelivery} from 'App/api/records/jp';
 import type {OrderDraft} from 'App/api/records/order';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
-import {flattenErrors, keepErrors} from 'App/helpers/server/errors';
+import {flattenErrors, keepErrors, parseErrorsToString} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {FormReply} from 'App/store/formReply';
 import {orderDraftActions} from 'App/store/order/draft';
@@ -57,6 +58,8 @@ export const useAddressCheck = (service?: DeliveryService) => {
           if (isEmptyObject(own)) {
             accept();
           } else {
+            const page = getInstance()?.getCurrentRoute();
+            IvuAnalytics.validationError(parseErrorsToString(errors), page);
             onFailure?.(own);
           }
         },
