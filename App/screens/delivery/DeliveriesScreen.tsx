@@ -84,6 +84,9 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
     const isAbroad = !!country && country !== 'RU';
     if (isAbroad && needsAddress(service)) {
       push('DeliveryAddress', {serviceId: service.id});
+    } else if (categoryId === courier && needsAddress(service)) {
+      // A reload has forgotten which one the buyer had tried out.
+      push('MapAddress');
     } else {
       takeDelivery({
         service,
