@@ -1,9 +1,9 @@
 import {ItemBaseInfoView} from 'App/components/claim/ItemBaseInfoView';
 import {StepBar} from 'App/components/claim/StepBar';
+import {useFreshPages} from 'App/components/claim/useFreshPages';
 import {UserForm} from 'App/components/forms/UserForm';
 import {Checkmark} from 'App/components/icons/signs';
 import {ItemList} from 'App/components/itemList/ItemList';
-import {usePages} from 'App/components/itemList/usePages';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -22,7 +22,7 @@ import {useEffect} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
 const Item = ({claimId, item}: {claimId: number; item: OrderedItem}) => {
-  const {id, itemId, orderId = 0} = item;
+  const {id, itemId, orderId} = item;
   const dispatch = useAppDispatch();
   const isSelected = useAppSelector(state => selectIsItemInClaim(state, claimId, id));
   const toggle = () =>
@@ -99,7 +99,7 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
   const {claimOrderItems, selectedItemsCount} = useAppSelector(state =>
     selectClaimData(state, claimId),
   );
-  const list = usePages(claimOrderItems, {
+  const list = useFreshPages(claimOrderItems, {
     question: toClaimQuestion(query),
     load: page => dispatch(claimActions.claimItemsRequest({claimId, page, sid: query})),
   });

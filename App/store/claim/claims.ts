@@ -9,7 +9,7 @@ import type {
 import type {PageAnswer} from 'App/api/records/list';
 import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
-import {askPage, changeEntry, changeList, failPage, storePage} from 'App/store/pages';
+import {askPage, changeEntry, changeList, failPage, outdate, storePage} from 'App/store/pages';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {
   type ClaimHandlers,
@@ -114,7 +114,10 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
   // The answer has no pictures.
   CLAIM_CANCEL_SUCCESS: (state, {claimId, data}) =>
     outdateLists({
-      ...changeClaim(state, claimId, () => ({claimInfo: undefined})),
+      ...changeClaim(state, claimId, ({claimItems}) => ({
+        claimInfo: undefined,
+        claimItems: outdate(claimItems),
+      })),
       claimLists: mapValues(state.claimLists, pages =>
         changeEntry(pages, claimId, claim => ({...claim, ...data, images: claim.images})),
       ),
