@@ -12,6 +12,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
+import {selectChoice} from 'App/store/choices';
 import {claimActions, selectClaimData, selectIsItemInClaim} from 'App/store/claim';
 import {type OrderedItem, toClaimQuestion} from 'App/store/claim/state';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -45,6 +46,14 @@ const Header = ({claimId}: {claimId: number}) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const {isAllSelected, isVisibleButton} = useAppSelector(state => selectClaimData(state, claimId));
+  const isChoosing = useAppSelector(
+    state =>
+      !!selectChoice(
+        state,
+        claimActions.changeAllItemsSelectedRequest,
+        choice => choice.claimId === claimId,
+      ),
+  );
   const choose = (selected: boolean) => () =>
     dispatch(claimActions.changeAllItemsSelectedRequest(claimId, selected));
   return (
@@ -65,19 +74,29 @@ const Header = ({claimId}: {claimId: number}) => {
           <View style={styles.row}>
             <TouchableOpacity
               style={styles.all}
-              disabled={isAllSelected}
+              disabled={isAllSelected || isChoosing}
               onPress={choose(true)}
               accessibilityRole="button"
               aria-disabled={isAllSelected}
+              aria-busy={isChoosing}
               testID="chooseAll"
             >
-              <Checkmark color={isAllSelected ? styles.greyed.color : styles.label.color} />
+              {isChoosing ? (
+                <Loader size={20} style={styles.loader} />
+              ) : (
+                <Checkmark color={isAllSelected ? styles.greyed.color : styles.label.color} />
+              )}
               <FText style={[styles.label, isAllSelected && styles.greyed]}>
                 {isAllSelected ? 'Выбраны все' : 'Выбрать все'}
               </FText>
             </TouchableOpacity>
             {isAllSelected && (
-              <TouchableOpacity onPress={choose(false)} accessibilityRole="button" testID="cancel">
+              <TouchableOpacity
+                disabled={isChoosing}
+                onPress={choose(false)}
+                accessibilityRole="button"
+                testID="cancel"
+              >
                 <FText style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}>
                   Отменить
                 </FText>
@@ -158,6 +177,7 @@ const getStyles = themed(isDarkMode => {
       paddingHorizontal: LAYOUT_INDENT,
     },
     all: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+    loader: {width: 24, height: 24},
     label: {...Fonts.type.bold14, color},
     greyed: {color: isDarkMode ? Colors.darkDisabled : Colors.grey38},
   };
