@@ -9,6 +9,7 @@ export const getLoadedList = (
 ): ItemListData => ({
   listId,
   question: listId,
+  answered: listId,
   items,
   meta: undefined,
   failure: undefined,

@@ -49,6 +49,8 @@ export const usePages = <Entry>(
   return {
     /** Changes with all that the items depend on. */
     question,
+    /** The question that the items answer: changes with them. */
+    answered,
     items,
     failure,
     /** The items answer an earlier question: others are about to take their place. */
