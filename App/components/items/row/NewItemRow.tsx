@@ -166,6 +166,7 @@ const WaitingListButton = ({item}: {item: Item}) => {
       })}
       onPress={toggle}
       style={styles.waiting}
+      textStyle={styles.waitingTitle}
     />
   );
 };
@@ -178,7 +179,9 @@ const styles = StyleSheet.create({
   rating: {marginTop: 4, marginBottom: 0},
   purchase: {marginTop: 12, rowGap: 6},
   cart: {width: '100%'},
-  waiting: {width: 161, marginTop: 12},
+  // The tick beside the title needs more room in some fonts.
+  waiting: {alignSelf: 'flex-start', minWidth: 161, marginTop: 12},
+  waitingTitle: {...Fonts.type.bold14, paddingHorizontal: 8},
   fixed: {...Fonts.type.base12, color: Colors.grey38},
   darkFixed: {color: Colors.darkSecondary},
 });
