@@ -65,8 +65,11 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   const {counterparties, isEmpty, hasFailed, load} = useReconciled();
   const [chosenId, setChosenId] = useState(route.params.counterpartyId);
   const [isChoosing, setIsChoosing] = useState(false);
-  const [only] = counterparties.length === 1 ? counterparties : [];
-  const chosen = counterparties.find(({id}) => id === chosenId) ?? only;
+  const [first] = counterparties;
+  const isOnly = counterparties.length === 1;
+  // Nobody else takes the place of one that isn't there.
+  const hasWish = chosenId !== undefined && !isOnly;
+  const chosen = counterparties.find(({id}) => id === chosenId) ?? (hasWish ? undefined : first);
 
   const {values, errors, getField, change, message, submit, isSending} = useForm({
     initial: {...getPeriod(), comment: '', format: [] as Format[]},
@@ -115,7 +118,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   return (
     <FormPage testID="reconciliationContainer">
       {hasFailed && <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />}
-      {only ? (
+      {isOnly ? (
         <Input {...name} editable={false} />
       ) : (
         <TouchableInputLike {...name} onPress={() => setIsChoosing(counterparties.length > 0)} />
