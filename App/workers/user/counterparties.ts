@@ -35,7 +35,10 @@ export function* setUserActiveCounterparty(
   const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
   if (!response?.ok) {
     yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
-    return;
+    if (!response || response.status) {
+      return;
+    }
+    // Perhaps only the answer was lost.
   }
   yield* put(userActions.getActiveCounterpartyRequest());
   const {ok, data} = yield* call(api.getCurrentUser);
