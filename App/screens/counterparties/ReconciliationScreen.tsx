@@ -116,7 +116,11 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   };
   const formatError = toMessage(errors.format);
   return (
-    <FormPage testID="reconciliationContainer">
+    <FormPage
+      // In sight whatever has been scrolled to: the button that sends is in the bar above.
+      footer={message ? <FormMessage message={message} /> : undefined}
+      testID="reconciliationContainer"
+    >
       {hasFailed && <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />}
       {isOnly ? (
         <Input {...name} editable={false} />
@@ -157,7 +161,6 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
           </FText>
         )}
       </View>
-      <FormMessage message={message} />
       {isSending && <Loader />}
       <ModalWithList
         visibleModal={isChoosing}
