@@ -7,6 +7,5 @@ export default {title: 'ProfileRow', args: storyStyles.paddingHorizontal} satisf
 
 export const Regular = () => <ProfileRow item={orderRow} />;
 export const RegularDark = Regular;
-export const FetchingLogout = () => <ProfileRow item={orderRow} disabled />;
 export const WithoutCount = () => <ProfileRow item={promoRow} />;
 export const WithSubtitle = () => <ProfileRow item={supportRows.at(-1) ?? {}} />;
