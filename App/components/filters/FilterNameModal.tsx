@@ -34,6 +34,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const {selection, isBusy, hasFailed, change} = choice;
   const [opened, setOpened] = useState<Opened>();
   const [isOpen, setIsOpen] = useState(false);
+  const [isDraft, setIsDraft] = useState(false);
 
   const open = (filter: CatalogFilter) => {
     setOpened({filter, chosen: selection[filter.key]});
@@ -106,6 +107,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
                 filter={filter}
                 chosen={selection[filter.key]}
                 onChange={chosen => change({[filter.key]: chosen})}
+                onDraft={setIsDraft}
                 onPressAll={() => open(filter)}
               />
             ))}
@@ -118,10 +120,10 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
         </View>
       )}
       <ApplyButton
-        itemsTotalCount={hasFailed ? undefined : count}
+        itemsTotalCount={hasFailed || isDraft ? undefined : count}
         title="Показать"
         isBusy={isBusy}
-        isHidden={!choice.isChanged}
+        isHidden={!choice.isChanged && !isDraft}
         onPress={() => choice.apply()}
       />
       <CustomSwipeModal
