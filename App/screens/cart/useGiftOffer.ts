@@ -8,8 +8,16 @@ import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
 const TOAST_ID = 'giftOffer';
+/** What the toast takes of the list's top. */
+export const OFFER_HEIGHT = 102;
 
 export const hideGiftOffer = () => stuffActions.hideToastMessage(TOAST_ID);
+
+/** The room that the list leaves for the offer: it lies over nothing. */
+export const useGiftOfferHeight = () =>
+  useAppSelector(({stuff}) =>
+    stuff.toastMessages.some(({id}) => id === TOAST_ID) ? OFFER_HEIGHT : 0,
+  );
 
 const report = (action: string) => IvuAnalytics.gifts(action, undefined, 'cart');
 
