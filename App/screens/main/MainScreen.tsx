@@ -15,7 +15,7 @@ import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {FlashListRef} from '@shopify/flash-list';
 import {Suspense, useEffect, useEffectEvent, useRef, useState} from 'react';
-import {AppState, BackHandler, View} from 'react-native';
+import {AppState, BackHandler, Platform, View} from 'react-native';
 import {MainBlocksList} from './MainBlocksList';
 import {Thanks} from './Thanks';
 import {useHomeBlocks} from './useHomeBlocks';
@@ -64,8 +64,8 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
 
   useEffect(() => IvuAnalytics.hit('main'), []);
   useSystemToast();
-  // From here the system's back button leaves the app.
-  useHardwareBack(() => BackHandler.exitApp());
+  // From here the system's back button leaves the app; a browser's does so by itself.
+  useHardwareBack(Platform.OS === 'web' ? undefined : () => BackHandler.exitApp());
   useRefreshBehindCamera(refresh);
   useTopOnTabPress(list);
 
