@@ -115,7 +115,8 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
         onScroll={({nativeEvent: {contentOffset}}) => {
           bar.follow(contentOffset.y);
-          setIsReadingOn(contentOffset.y > OFFER_HEIGHT);
+          // Its room has gone by then: the rows don't move when it closes.
+          setIsReadingOn(contentOffset.y > barHeight + OFFER_HEIGHT);
         }}
         onEndReached={cart.onEndReached}
         onEndReachedThreshold={2}
