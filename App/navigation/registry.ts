@@ -641,6 +641,8 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
       shouldHideSubtitle: true,
       hideRightButtons: true,
     }),
+    {},
+    null,
   ),
   RestrictedList: screen(
     () => import('App/screens/delivery/RestrictedListScreen'),

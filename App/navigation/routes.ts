@@ -330,8 +330,7 @@ type HistoryParams = {isSearch?: boolean; query?: string};
 
 export type OrderHistoryRoutes = {
   OrderHistory: HistoryParams;
-  /** `showInfoBlock`: a claim has just been filed, and nobody has said so yet. */
-  GoodsOrderHistory: HistoryParams & {showInfoBlock?: boolean; claimId?: number};
+  GoodsOrderHistory: HistoryParams;
 };
 
 export type WishRoutes = {

@@ -1,6 +1,7 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {Constants} from 'App/config/Constants';
 import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
+import {toRecords} from 'App/helpers/server/answers';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {type Answer, askFor, failAnswer} from './answer';
 import type {RootState} from './rootReducer';
@@ -40,13 +41,20 @@ export type BlockPagesState = Partial<Record<string, PageAnswer>>;
 
 export const INITIAL_STATE: BlockPagesState = {};
 
-export const blockPageActions = createActions({
-  blockPageRequest: (page: BlockPage, question: string) => ({page, question}),
-  blockPageSuccess: (page: BlockPage, blocks: BlockRecord[]) => ({page, blocks}),
-  blockPageFailure: (page: BlockPage, message?: string) => ({page, message}),
-  /** Servers name it for a request whose answer takes the place of a history's blocks. */
-  orderHistoryBlocks: (data: BlockRecord[], key: string) => ({data, key}),
-});
+export const blockPageActions = createActions(
+  {
+    blockPageRequest: (page: BlockPage, question: string) => ({page, question}),
+    blockPageSuccess: (page: BlockPage, blocks: BlockRecord[]) => ({page, blocks}),
+    blockPageFailure: (page: BlockPage, message?: string) => ({page, message}),
+    /** Servers name it for a request whose answer takes the place of a history's blocks. */
+    orderHistoryBlocks: (data: unknown, key: string) => ({data, key}),
+    /** So they do for what was found of a history, which `key` names. */
+    historyFound: (data: unknown, key: string) => ({data, key}),
+    /** And for what is sold out of an order that is repeated. */
+    soldOutFound: (data: unknown) => ({data}),
+  },
+  {historyFound: 'SEARCH_ITEM_LIST_SUCCESS', soldOutFound: 'NOT_IN_STOCK_ORDER_ITEMS'},
+);
 
 const HISTORIES = ['OrderHistory', 'GoodsOrderHistory'] as const;
 
@@ -71,7 +79,10 @@ export const reducer = createReducer<BlockPagesState, ActionsOf<typeof blockPage
       changePage(state, page, answer => ({...failAnswer(answer), message})),
     ORDER_HISTORY_BLOCKS: (state, {data, key}) => {
       const name = HISTORIES.find(history => ORDERS_NAVIGATOR[history].id === key);
-      return name ? changePage(state, {name}, answer => ({...answer, data})) : state;
+      const blocks = toRecords(data);
+      return name && blocks
+        ? changePage(state, {name}, answer => ({...answer, data: blocks}))
+        : state;
     },
   },
 );

@@ -34,7 +34,7 @@ export const reducer = createReducer<
 });
 
 export const selectIsAtPickupPoint = ({pickupCode}: RootState, orderId?: number) =>
-  !!pickupCode.orders?.some(({id}) => id === orderId);
+  !!pickupCode.orders?.some(({id}) => Number(id) === Number(orderId));
 
 /** Whether an order can be collected without asking the server for anything. */
 export const selectHasPickupCode = (state: RootState) =>

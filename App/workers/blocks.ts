@@ -4,13 +4,14 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {BlockRecord} from 'App/api/records/block';
 import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
 import {type Fields, isRecord, toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {type BlockListRequest, blockActions} from 'App/store/block';
 import {type BlockPage, type BlockPageName, blockPageActions} from 'App/store/blockPages';
 import {catalogActions} from 'App/store/catalog';
 import type {RootState} from 'App/store/rootReducer';
 import {serverUrlSelector} from 'App/store/settings';
 import {call, put, select} from 'typed-redux-saga';
-import {latestPer, ofUser} from './bindings';
+import {every, latestPer, ofUser} from './bindings';
 import {toAddress} from './customRequests';
 
 /** How many rows to leave out: the server doesn't count those that it has deleted. */
@@ -117,8 +118,37 @@ function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.bloc
   );
 }
 
+/** The page that shows what such a request has found, as long as it is in sight. */
+const getPageInSight = (key?: string): BlockPage | undefined => {
+  const {name, params} = getInstance()?.getCurrentRoute() ?? {};
+  const {query, uri} = toRecord(params);
+  if (name === 'NotInStockOrderItems' && !key) {
+    return {name, uri: toText(uri)};
+  }
+  const isHistory = name === 'OrderHistory' || name === 'GoodsOrderHistory';
+  return isHistory && ORDERS_NAVIGATOR[name].id === key && query
+    ? {name, query: toText(query)}
+    : undefined;
+};
+
+function* showFound(
+  _api: Api,
+  {
+    data,
+    ...found
+  }: ReturnType<typeof blockPageActions.historyFound | typeof blockPageActions.soldOutFound>,
+) {
+  const page = getPageInSight('key' in found ? found.key : undefined);
+  const blocks = toRecords(data);
+  if (page && blocks) {
+    yield* put(blockPageActions.blockPageSuccess(page, blocks));
+  }
+}
+
 export const blockBindings = [
   ofUser(
+    every(blockPageActions.historyFound, showFound),
+    every(blockPageActions.soldOutFound, showFound),
     latestPer(blockActions.blockListRequest, ({key}) => key, getBlockList),
     latestPer(blockPageActions.blockPageRequest, ({page}) => JSON.stringify(page), getBlockPage),
   ),

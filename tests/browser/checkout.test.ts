@@ -45,6 +45,12 @@ test('a returning buyer finds his last choice, takes another day and says who re
   await goOn(page);
   await name.waitFor();
   expect(await name.inputValue()).toBe('Соколова Анна');
+
+  // A reload begins with the first step, and "back" doesn't lead there once more.
+  await page.reload();
+  await page.getByTestId('cityRow').waitFor();
+  await page.goBack();
+  await page.waitForURL('http://localhost/cart');
   expect(errors).toEqual([]);
 });
 

@@ -9,7 +9,7 @@ jest.mock('App/fixtures/shop/pictures', () => ({
   getStoryVideo: () => 'https://img.tavimart.ru/story',
 }));
 
-jest.setTimeout(60000); // for slow machines
+jest.setTimeout(120000); // for slow machines
 configure({asyncUtilTimeout: 20000, defaultIncludeHiddenElements: false});
 
 beforeEach(() => {

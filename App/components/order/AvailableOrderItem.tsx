@@ -94,7 +94,12 @@ export const AvailableOrderItem = ({order, isRow, style}: AvailableOrderItemProp
   const open = () =>
     getInstance()?.navigate('OrderInfo', {
       screen: 'OrderInfo',
-      params: {title: `${type_name || 'Заказ'} № ${id}`, orderID: id},
+      params: {
+        title: `${type_name || 'Заказ'} № ${id}`,
+        orderID: id,
+        isOrderHistory: true,
+        pageType: 'active_orders',
+      },
     });
   return (
     <View style={[styles.card, isRow && styles.row, style]} testID={`actualOrder-${id}`}>
@@ -134,9 +139,7 @@ const getStyles = themed(isDarkMode => ({
   },
   pin: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    justifyContent: 'center',
     height: 40,
     paddingHorizontal: 12,
     borderRadius: 4,
@@ -144,5 +147,5 @@ const getStyles = themed(isDarkMode => ({
     pointerEvents: 'none',
   },
   pinCaption: {...Fonts.type.base12, color: Colors.white},
-  pinCode: {...Fonts.type.bold16, color: Colors.white},
+  pinCode: {...Fonts.type.bold16, textAlign: 'right', color: Colors.white},
 }));

@@ -17,7 +17,8 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {View} from 'react-native';
+import {useRef} from 'react';
+import {type ScrollView, View} from 'react-native';
 
 /** The reason that is written in the buyer's own words. */
 const OWN_REASON = 12;
@@ -58,6 +59,9 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
     onSuccess: hide,
   });
 
+  const scroll = useRef<ScrollView>(null);
+  const isCommenting = useRef(false);
+
   const {comment} = values;
   const isTooLong = comment.trim().length > LONGEST;
   const isChosen = (id: number) => values.reasons.includes(id);
@@ -78,6 +82,9 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
 
   return (
     <SheetScrollView
+      ref={scroll}
+      // The keyboard takes the room in which the comment stood.
+      onLayout={() => isCommenting.current && scroll.current?.scrollToEnd({animated: false})}
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
@@ -99,7 +106,15 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
       <Input
         {...getField('comment')}
         error={isTooLong ? 'Максимум 500 символов' : getField('comment').error}
-        onFocus={() => !isChosen(OWN_REASON) && choose(OWN_REASON)}
+        onFocus={() => {
+          isCommenting.current = true;
+          if (!isChosen(OWN_REASON)) {
+            choose(OWN_REASON);
+          }
+        }}
+        onBlur={() => {
+          isCommenting.current = false;
+        }}
         placeholder="Расскажите, пожалуйста, что произошло"
         hint={comment && 'Спасибо, что делитесь мнением!'}
         maxLength={LONGEST + 1}

@@ -7,7 +7,8 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
-import {useEffect, useRef, useState} from 'react';
+import {NavigationContext} from '@react-navigation/native';
+import {useContext, useEffect, useRef, useState} from 'react';
 import {TextInput, View} from 'react-native';
 
 const LENGTH = 4;
@@ -41,6 +42,13 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
   const {onRef} = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the field is handed out once
   useEffect(() => onRef({handleFocus: () => field.current?.focus()}), []);
+
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    // Phones close the keyboard while another page, such as that for the number, lies over this one.
+    const focus = () => navigation?.isFocused() && field.current?.focus();
+    return navigation?.addListener('transitionEnd' as 'focus', focus);
+  }, [navigation]);
 
   const change = (text: string) => {
     const code = readCode(text, value);

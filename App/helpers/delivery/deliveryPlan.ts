@@ -7,6 +7,7 @@ import type {
 import type {OrderDeliveryDate, OrderDraft} from 'App/api/records/order';
 import {type Maybe, toList} from 'App/helpers/server/answers';
 import {uniq} from 'es-toolkit/array/uniq';
+import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {belongsToShipment, getShipmentKey} from './deliveries';
 import {findChosenDate} from './deliveryChoice';
 import type {ShipmentToDate} from './shipments';
@@ -55,16 +56,17 @@ const withoutBlocked = (services: ShipmentExtraService[]): ShipmentExtraService[
 };
 
 /** Those that the server proposes count until the buyer has decided. */
-const chooseServices = (offered: ShipmentExtraService[], wanted?: string[]) =>
-  withoutBlocked(
-    offered.filter(
-      ({id, is_visible, is_preselected}) =>
-        is_visible && (wanted ? wanted.includes(String(id)) : is_preselected),
-    ),
-  )
+const chooseServices = (offered: ShipmentExtraService[], wanted?: string[]) => {
+  const chosen = offered.filter(
+    ({id, is_visible, is_preselected}) =>
+      is_visible && (wanted ? wanted.includes(String(id)) : is_preselected),
+  );
+  // Shipments that become one may have had different ones of a group.
+  return withoutBlocked(uniqBy(chosen, ({group_id, id}) => group_id ?? `service ${id}`))
     .map(({id}) => id)
     .sort((one, other) => one - other)
     .map(String);
+};
 
 export const getOfferedServices = (
   {services}: DeliveryOffer,

@@ -1,4 +1,4 @@
-import {editPhone, formatPhone, getPhoneFormat, isPhoneFull} from './phoneInput';
+import {editPhone, formatKeptPhone, formatPhone, getPhoneFormat, isPhoneFull} from './phoneInput';
 
 const [RUSSIA, KAZAKHSTAN, ARMENIA, KYRGYZSTAN, UZBEKISTAN, OTHER] = [0, 1, 2, 4, 10, 12];
 
@@ -100,6 +100,8 @@ test('shows numbers as callers hold them', () => {
   expect(formatPhone('', OTHER)).toBe('');
   expect(formatPhone('+7 (910) 812-34-56', RUSSIA)).toBe('+7 (910) 812-34-56');
   expect(formatPhone('91123456', ARMENIA)).toBe('+374-91-123-456');
+  expect(formatKeptPhone('79108123456')).toBe('+7 910 812 34 56');
+  expect(formatKeptPhone('4915112345678')).toBe('+4915112345678');
   expect(isPhoneFull(FULL, RUSSIA)).toBe(true);
   expect(isPhoneFull('7910812345', RUSSIA)).toBe(false);
   expect(getPhoneFormat(RUSSIA).placeholder).toBe('+7 (___) ___-__-__');

@@ -157,3 +157,7 @@ export const formatWholePhone = (text: string): string => {
   const {phone, country} = editPhone(text, '', RUSSIA);
   return formatPhone(phone, country).replace(/[\s()-]+/g, ' ');
 };
+
+/** The same for a number as the shop keeps it: it begins with its country's code, whichever that is. */
+export const formatKeptPhone = (phone: string): string =>
+  formatWholePhone(`+${phone}`).replace(/^\+?/, '+');

@@ -168,9 +168,17 @@ export const browserHistory: typeof nativeBrowserHistory = {
         renewAddress();
         return;
       }
+      const before = place;
       place = getPlace();
+      const now = container.getRootState() as State;
+      if (!visits[place] && getAddress(readLocation()) === getAddress(now)) {
+        // After a reload all steps of a flow lead to its first, which is there already.
+        write(now, false);
+        window.history.go(Math.sign(place - before));
+        return;
+      }
       isTravelling = true;
-      const next = showAgain(visits[place] ?? readLocation(), container.getRootState());
+      const next = showAgain(visits[place] ?? readLocation(), now);
       container.resetRoot(next as NavigationState);
     };
 

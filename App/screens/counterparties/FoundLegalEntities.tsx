@@ -25,6 +25,11 @@ type FoundLegalEntitiesProps = {
   onWrite?: (name: string) => void;
 };
 
+const HINTS: Record<LegalEntityCategory, string> = {
+  party: 'Введите название или ИНН организации',
+  bank: 'Введите название или БИК банка',
+};
+
 /** What the text in the header finds. Whatever is chosen closes the search. */
 export const FoundLegalEntities = ({
   navigation,
@@ -47,7 +52,7 @@ export const FoundLegalEntities = ({
 
   const renderContent = () => {
     if (!isSearch) {
-      return null;
+      return <FText style={styles.hint}>{HINTS[category]}</FText>;
     }
     if (hasFailed) {
       return <RetryButton onPress={retry} isOnlyStub />;
@@ -104,6 +109,12 @@ const getStyles = themed(isDarkMode => ({
     padding: LAYOUT_INDENT,
     textAlign: 'center',
     color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  hint: {
+    ...Fonts.type.base16,
+    padding: LAYOUT_INDENT,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
   },
   row: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
 }));

@@ -6,7 +6,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useSecondsUntil} from 'App/helpers/hooks/useCountdown';
 import {toMessage} from 'App/helpers/server/errors';
-import {formatWholePhone} from 'App/helpers/user/phoneInput';
+import {formatKeptPhone} from 'App/helpers/user/phoneInput';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {type RefundOutcome, refundFormActions, selectRefundPhone} from 'App/store/order/refundForm';
 import {stuffActions} from 'App/store/stuff';
@@ -56,7 +56,7 @@ const PinCodeRefundScreen = () => {
   };
   return (
     <PincodeScreen
-      explanation={`Мы отправили код для подтверждения на номер\n${formatWholePhone(phone)}`}
+      explanation={`Мы отправили код для подтверждения на номер\n${formatKeptPhone(phone)}`}
       links={[{title: 'Изменить телефон', onPress: () => getInstance()?.push('ChangeRefundPhone')}]}
       form={form}
       pushedCode={pushedCode}

@@ -26,6 +26,7 @@ import {
   leadingPer,
   loaded,
   ofUser,
+  replying,
   submitted,
 } from 'App/workers/bindings';
 
@@ -115,7 +116,7 @@ export const orderBindings = [
     ),
     every(pickupPointActions.setViewedPickupPointRequest, pickupPoints('viewedPickupPoint')),
     inTurn(
-      [orderDraftActions.validatePromoCodeRequest, promoCode('validatePromoCode')],
+      [orderDraftActions.validatePromoCodeRequest, replying(promoCode('validatePromoCode'))],
       [orderDraftActions.deletePromoCode, promoCode('deletePromoCode')],
     ),
     submitted(placingActions.createOrderRequest, placing('createOrder')),
@@ -124,17 +125,32 @@ export const orderBindings = [
     leading(placedOrderActions.getOrderCancelReasonRequest, placedOrders('getOrderCancelReason')),
     submitted(placedOrderActions.cancelOrderRequest, placedOrders('cancelOrder')),
     submitted(placedOrderActions.cancelCheckRequest, placedOrders('cancelCheck')),
-    latest(feedbackActions.getFeedbackFormRequest, feedback('getFeedbackForm')),
+    latest(
+      feedbackActions.getFeedbackFormRequest,
+      feedback('getFeedbackForm', feedbackActions.getFeedbackFormFailure),
+    ),
     submitted(feedbackActions.createOrderFeedbackRequest, feedback('createOrderFeedback')),
-    latest(paymentTypeActions.deliveryPaymentsRequest, paymentTypes('getDeliveryPayments')),
-    latest(paymentSplitActions.getSplitInfoRequest, paymentSplit('getSplitInfo')),
-    latest(paymentCardActions.getPaymentCardsRequest, paymentCards('getPaymentCards')),
+    latest(
+      paymentTypeActions.deliveryPaymentsRequest,
+      paymentTypes('getDeliveryPayments', paymentTypeActions.deliveryPaymentsFailure),
+    ),
+    latest(
+      paymentSplitActions.getSplitInfoRequest,
+      paymentSplit('getSplitInfo', paymentSplitActions.getSplitInfoFailure),
+    ),
+    latest(
+      paymentCardActions.getPaymentCardsRequest,
+      paymentCards('getPaymentCards', paymentCardActions.getPaymentCardsFailure),
+    ),
     leadingPer(
       paymentCardActions.deletePaymentCardRequest,
       ({card}) => card,
       paymentCards('deletePaymentCard'),
     ),
-    latest(paymentBonusActions.getBonusRequest, paymentBonuses('getBonus')),
+    latest(
+      paymentBonusActions.getBonusRequest,
+      paymentBonuses('getBonus', paymentBonusActions.getBonusFailure),
+    ),
     submitted(paymentInvoiceActions.changePaymentTypeRequest, paymentInvoices('changePaymentType')),
     latest(pickupCodeActions.getQROrdersRequest, pickupCode('getQROrders')),
     latestPer(

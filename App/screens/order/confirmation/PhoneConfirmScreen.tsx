@@ -4,7 +4,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {formatWholePhone} from 'App/helpers/user/phoneInput';
+import {formatKeptPhone} from 'App/helpers/user/phoneInput';
 import {openCheckStep, usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {Colors} from 'App/theme/Colors';
@@ -36,7 +36,7 @@ const PhoneConfirmScreen = () => {
       }
     >
       <FText style={styles.text}>
-        {`Мы позвоним вам на номер ${formatWholePhone(phone)} для подтверждения заказа и сразу начнем его собирать.`}
+        {`Мы позвоним вам на номер ${formatKeptPhone(phone)} для подтверждения заказа и сразу начнем его собирать.`}
       </FText>
     </FormPage>
   );

@@ -2,7 +2,7 @@ import {LinkLine, PinCodeNotice, PincodeScreen} from 'App/components/pinCode/Pin
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {isConfirmedByCall} from 'App/helpers/order/confirmation';
-import {formatWholePhone} from 'App/helpers/user/phoneInput';
+import {formatKeptPhone} from 'App/helpers/user/phoneInput';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {openPhoneApp} from 'App/platform/openOutside';
@@ -55,7 +55,7 @@ const PinCodeOrderScreen = ({route}: ScreenProps<'VerificationScreen'>) => {
       explanation={
         way === 'push'
           ? 'Код придет в push-уведомлении от\u00a0приложения Velora'
-          : `${code.isSent ? 'Мы отправили код для подтверждения' : 'Отправляем код'} на номер\n${formatWholePhone(phone)}`
+          : `${code.isSent ? 'Мы отправили код для подтверждения' : 'Отправляем код'} на номер\n${formatKeptPhone(phone)}`
       }
       links={links[way]}
       form={form}

@@ -88,6 +88,7 @@ export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
 
 const styles = StyleSheet.create({
   bar: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  button: {flex: 1},
+  // Two share the width by the length of their titles.
+  button: {flexGrow: 1, flexShrink: 1},
   menu: {width: 48, height: 48, alignItems: 'center', justifyContent: 'center'},
 });

@@ -89,7 +89,8 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
     if (answers.length) {
       return answers.some(answer => ticked.includes(toKey(answer)));
     }
-    return grade ? !!comment.trim() : starsCount > 0;
+    // Some servers send an empty grade where they ask for nothing.
+    return Object.keys(grade ?? {}).length ? !!comment.trim() : starsCount > 0;
   };
 
   return (

@@ -56,6 +56,8 @@ const useHeader = ({navigation}: OrderInfoProps, page: BlockPageData, orderId: n
   }, [navigation, orderId]);
 };
 
+const PAID_LINK = /payment_was_successful(?!=(false|0))/;
+
 /**
  * Leads on to what a link has meant. Whoever has just paid is thanked, as soon as the order itself says that
  * nothing is left to pay.
@@ -64,7 +66,7 @@ const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
   const {isOpenFromOrder, referer, params} = route.params;
   // The page gets an address of its own.
   const [link] = useState(`${referer} ${params?.referer}`);
-  const isToThank = isPaid && (!!isOpenFromOrder || link.includes('payment_was_successful'));
+  const isToThank = isPaid && (!!isOpenFromOrder || PAID_LINK.test(link));
   useEffect(() => {
     if (isToThank) {
       getInstance()?.open('OrderDone', {orderId, title: 'Спасибо за заказ'});

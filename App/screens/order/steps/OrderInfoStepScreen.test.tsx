@@ -125,6 +125,13 @@ test.each<{
     shown: 'Организация закрыта',
   },
   {
+    why: 'what no field can mend is said, too',
+    order: company,
+    steps: [NEXT],
+    refused: {'legalEntity[kpp]': 'Неверный КПП'},
+    shown: 'Неверный КПП',
+  },
+  {
     why: 'a company has to be named before the server is asked',
     steps: ['personType2', NEXT],
     holds: {person_type: legalEntity.id, legalEntity: {name: '', inn: '', ownership_type_id: 0}},

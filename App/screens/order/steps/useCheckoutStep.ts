@@ -1,8 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useNext} from 'App/components/forms/useNext';
-import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {usePushOnce} from 'App/navigation/usePushOnce';
 import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {isOfflineSelector} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {type CheckoutStep, concernsStep, getNextStep, STEP_ROUTES} from './checkoutSteps';
 
@@ -10,12 +12,24 @@ import {type CheckoutStep, concernsStep, getNextStep, STEP_ROUTES} from './check
 export const useCheckoutStep = (step: CheckoutStep) => {
   const dispatch = useAppDispatch();
   const store = useAppStore();
+  const push = usePushOnce();
   useEffect(() => {
     const next = getNextStep(step, orderSelector(store.getState()));
     if (next) {
       getInstance()?.prepare(STEP_ROUTES[next]);
     }
   }, [step, store]);
+
+  // The app itself tells of a lost connection, and when it is back.
+  const isToldTwice = useAppSelector(
+    state => isOfflineSelector(state) && !!selectOrderDraft(state).errors.error,
+  );
+  useEffect(() => {
+    if (isToldTwice) {
+      dispatch(orderDraftActions.orderClearErrors(['error']));
+    }
+  }, [isToldTwice, dispatch]);
+
   return useNext({
     select: selectOrderDraft,
     ask: reply => dispatch(orderDraftActions.validateOrderRequest(reply)),
@@ -27,10 +41,15 @@ export const useCheckoutStep = (step: CheckoutStep) => {
         if (next !== 'details') {
           dispatch(orderDraftActions.orderClearErrors());
         }
-        getInstance()?.push(STEP_ROUTES[next]);
+        // Whoever has opened another page meanwhile stays there.
+        push(STEP_ROUTES[next]);
       }
     },
-    onRefused: names =>
-      IvuAnalytics.validationError(names.join(','), getInstance()?.getCurrentRoute()),
+    onRefused: names => {
+      if (names.length) {
+        const text = names.map(name => name.replace(/\.(.+)/, '[$1]')).join(',');
+        IvuAnalytics.validationError(text, getInstance()?.getCurrentRoute());
+      }
+    },
   });
 };

@@ -60,6 +60,9 @@ const DeliveryStep = () => {
   const isChosen = !!shipments.service || !!values.jp_purchase_id;
 
   const getMissing = () => {
+    if (categories && hasFailed && values.deliveryTypeId !== undefined) {
+      return 'Обновите стоимость доставки, чтобы продолжить';
+    }
     if (!categories || isChosen) {
       return undefined;
     }

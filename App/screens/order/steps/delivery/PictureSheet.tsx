@@ -30,8 +30,10 @@ export const PictureSheet = ({isVisible, onHide, ...content}: PictureSheetProps)
       imageStyle={styles.picture}
       imageParams={{hideBackground: true}}
       svgParams={PICTURE}
+      titleStyle={styles.title}
+      contentStyle={styles.part}
       buttonStyle={styles.button}
-      style={styles.content}
+      style={styles.part}
     />
   </CustomSwipeModal>
 );
@@ -40,7 +42,8 @@ const height = deviceConfig.isTablet ? 213 : 125;
 const PICTURE = {width: height * 2, height};
 
 const styles = StyleSheet.create({
-  content: {paddingBottom: 24},
-  picture: {...PICTURE, marginBottom: 16},
-  button: {minWidth: 142, marginTop: 24},
+  part: {paddingBottom: 24},
+  picture: PICTURE,
+  title: {marginTop: 16},
+  button: {minWidth: 142},
 });

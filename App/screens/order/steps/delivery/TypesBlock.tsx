@@ -5,6 +5,7 @@ import {getPlace} from 'App/helpers/delivery/addresses';
 import {isDeliveryChecked} from 'App/helpers/delivery/deliveries';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
+import {removeLineBreaksFromString} from 'App/helpers/text/texts';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {selectedCity} from 'App/store/location';
 import {getChosenDelivery} from 'App/store/order/chosenDelivery';
@@ -15,8 +16,9 @@ import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {DeliveryType} from './DeliveryType';
 import {HideBlockButton} from './HideBlockButton';
+import {NewPoints} from './NewPoints';
 import {RemoteGoodsHint} from './RemoteGoodsHint';
-import {useNewPoints, usePickupChoice} from './usePickupChoice';
+import {usePickupChoice} from './usePickupChoice';
 
 const {deliveryCategories, deliveryTypes} = Constants;
 const {manager, pickup, another, courier, car} = deliveryCategories;
@@ -94,7 +96,6 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
   /** Another choice folds the others up again. */
   const [unfoldedFor, unfoldFor] = useState('');
   const isFolded = isChosen && unfoldedFor !== choice;
-  useNewPoints(categories, !isFolded);
 
   // What was held against one point or address says nothing of the next.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another choice is the reason
@@ -116,9 +117,11 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
       )}
       {isOnlyManager && <Hint message={ONLY_MANAGER} />}
       {(isOnlyManager || !!categories[0]?.isJP || !hasOthers) && <RemoteGoodsHint />}
+      <NewPoints categories={categories} isLooking={!isFolded} />
       {!isOnlyManager &&
         categories.map(category => {
-          const {id, tooltip_text} = category;
+          const {id} = category;
+          const explanation = id === car && removeLineBreaksFromString(category.tooltip_text);
           const {isChecked} = isDeliveryChecked(deliveryTypeId, category, !!jp_purchase_id);
           return (
             (!isFolded || isChecked) && (
@@ -129,8 +132,8 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
                 deliveryInfo={blocks.find(block => block.id === id)?.deliveryInfo}
                 onPress={() => choose(category)}
                 onPressQuestion={
-                  id === car && tooltip_text
-                    ? () => dispatch(stuffActions.showSwipeModal('Text', {text: tooltip_text}))
+                  explanation
+                    ? () => dispatch(stuffActions.showSwipeModal('Text', {text: explanation}))
                     : undefined
                 }
               />

@@ -14,6 +14,7 @@ import {selectDeliveryTypeById, shipmentsSelector} from 'App/store/order/deliver
 import {selectShipmentServiceRequest} from 'App/store/order/deliveryCosts';
 import {getDeliveryTypeId, orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {extraServiceActions} from 'App/store/order/extraServices';
+import {omit} from 'es-toolkit/object/omit';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {pick} from 'es-toolkit/object/pick';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
@@ -43,8 +44,7 @@ export const useShipments = () => {
     byDefault: service?.default_shipment_type_id,
     point: getPickUpPoint(service, order.pickup_point_id),
   };
-  const wishes = order.delivery_dates;
-  const variant = getVariant(offer, wishes);
+  const variant = getVariant(offer, order.delivery_dates);
 
   const request = useAppSelector(state =>
     selectShipmentServiceRequest(state, variant ? separated : unified),
@@ -57,10 +57,16 @@ export const useShipments = () => {
   };
   useInStep(answer, request?.question ?? '', loadServices, !!request);
   const areServicesKnown = answer.answered === request?.question;
+  const haveServicesFailed = !areServicesKnown && !!answer.hasFailed;
+  // Without a price nothing is ordered: it goes without them until they are there.
+  const wishes = haveServicesFailed
+    ? order.delivery_dates?.map(date => omit(date, ['extra_services']))
+    : order.delivery_dates;
   const whole = {...offer, services: areServicesKnown ? answer.data?.services : undefined};
 
   const plan = {
     ...planDelivery(whole, wishes),
+    ...(haveServicesFailed && {replaceDeliveryName: undefined}),
     approximate_date_text: service?.approximate_date_text,
     canDeliveryReadyItems: service?.can_delivery_ready_items,
     notify_before: keepCall(service, order.notify_before),
@@ -97,8 +103,8 @@ export const useShipments = () => {
     changeVariant: (next: number) =>
       change(combineShipments(offer.variants[next] ?? [], wishes), offer),
     loadServices,
-    haveServicesFailed: !areServicesKnown && !!answer.hasFailed,
-    isLoading: !!service && !(isPlanned && (areServicesKnown || !!answer.hasFailed)),
+    haveServicesFailed,
+    isLoading: !!service && !(isPlanned && (areServicesKnown || haveServicesFailed)),
   };
 };
 

@@ -1,0 +1,37 @@
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import {type BlockPage, selectBlockPage} from 'App/store/blockPages';
+import {stuffActions} from 'App/store/stuff';
+import {blockBindings} from './blocks';
+import {customRequestBindings} from './customRequests';
+import {answer, settle, startTestStore} from './testStore';
+
+afterAll(() => setInstance());
+
+const found: BlockPage = {name: 'OrderHistory', query: '28'};
+const soldOut: BlockPage = {name: 'NotInStockOrderItems', uri: '/sold-out/'};
+
+test.each([
+  {action: 'SEARCH_ITEM_LIST_SUCCESS', key: 'order-history', page: found, isShown: true},
+  {action: 'SEARCH_ITEM_LIST_SUCCESS', key: 'goods-orders-history', page: found, isShown: false},
+  {action: 'NOT_IN_STOCK_ORDER_ITEMS', page: soldOut, isShown: true},
+])('what a server stores by $action, "$key", is on its page: $isShown', async row => {
+  const {name, ...params} = row.page;
+  const getCurrentRoute = () => ({key: 'a', name, params}) as ActiveRoute;
+  setInstance({getCurrentRoute} as Partial<NavigationHandle> as NavigationHandle);
+  const items = [{component: 'Text'}];
+  const {store} = startTestStore(
+    {customGetRequest: answer({items})},
+    ...blockBindings,
+    ...customRequestBindings,
+  );
+  store.dispatch(
+    stuffActions.customRequest(
+      '/x/',
+      {},
+      {action: row.action, params: row.key ? {key: row.key} : {}},
+    ),
+  );
+  await settle();
+  expect(selectBlockPage(store.getState(), row.page).data).toEqual(row.isShown ? items : undefined);
+});
