@@ -112,7 +112,9 @@ test('"back" leaves a chosen category before it leaves what was found', async ()
   await page.waitForURL(/selectedFilters=/);
   await page.waitForFunction(() => history.state.isSecondEntry);
   await page.goBack();
+  await page.getByRole('button', {name: 'Инструменты'}).waitFor();
   await page.waitForURL(all);
+  await page.waitForFunction(() => !history.state.isSecondEntry);
   await page.goBack();
   expect(page.url()).toBe('about:blank');
   expect(errors).toEqual([]);
@@ -128,6 +130,8 @@ test('after a reload the arrow leads to the page below', async () => {
   for (const address of [/categoryId=687&/, /catalog$/]) {
     await page.getByTestId('headerBack').filter({visible: true}).tap();
     await page.waitForURL(address);
+    // The second press of a double one would do nothing on the next page.
+    await page.waitForTimeout(600);
   }
   expect(errors).toEqual([]);
 });
