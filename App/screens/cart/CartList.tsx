@@ -29,15 +29,33 @@ import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
 import {CartNotices} from './CartNotices';
 import {HANDLE_HEIGHT} from './OrderInfoModal';
 import type {useCart} from './useCart';
-import {OFFER_HEIGHT, useGiftOffer, useGiftOfferHeight} from './useGiftOffer';
+import {OFFER_HEIGHT, selectHasGiftOffer, useGiftOffer} from './useGiftOffer';
 
 /** The entries are the store's own records: a change of one row draws that row alone. */
 type Entry = 'giftOffer' | 'notices' | 'unavailable' | Gift | TemplateGift | CartItem;
 
 const isItem = (entry: Entry): entry is Exclude<Entry, string> => typeof entry === 'object';
 
-/** An entry of its own: when it goes, whoever has scrolled past it keeps his place. */
-const GiftOfferRoom = () => <View style={{height: useGiftOfferHeight()}} />;
+/** From here on the list keeps the buyer's place when something above changes its height. */
+const FAR = 600;
+
+/** The room for the gift offer stays while it would pull the rows along. */
+const useGiftOfferRoom = () => {
+  const [place, setPlace] = useState<'top' | 'near' | 'far'>('top');
+  useGiftOffer(place !== 'top');
+  const hasOffer = useAppSelector(selectHasGiftOffer);
+  const [hasRoom, setHasRoom] = useState(false);
+  if (place !== 'near' && hasRoom !== hasOffer) {
+    setHasRoom(hasOffer);
+  }
+  return {
+    height: hasRoom ? OFFER_HEIGHT : 0,
+    follow: (offset: number) => {
+      const passed = offset > FAR ? 'far' : 'near';
+      setPlace(offset > OFFER_HEIGHT ? passed : 'top');
+    },
+  };
+};
 
 export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const gifts = useAppSelector(selectGiftRows);
@@ -48,8 +66,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const isSelectable = useAppSelector(state => state.cart.info.partialPurchaseEnabled);
   const bar = useHidingBar();
   const barHeight = useNavBarHeight();
-  const [isReadingOn, setIsReadingOn] = useState(false);
-  useGiftOffer(isReadingOn);
+  const giftOffer = useGiftOfferRoom();
   const list = useRef<FlashListRef<Entry>>(null);
   useTopOnTabPress(list);
 
@@ -73,7 +90,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
 
   const renderEntry = ({item: entry, index}: {item: Entry; index: number}) => {
     if (entry === 'giftOffer') {
-      return <GiftOfferRoom />;
+      return <View style={{height: giftOffer.height}} />;
     }
     if (entry === 'notices') {
       return <CartNotices />;
@@ -107,7 +124,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         getItemType={(entry, index) => (isItem(entry) ? getKind(index) : entry)}
         renderItem={renderEntry}
         // The rows make room for notices in the same frame, not under them first.
-        extraData={notices}
+        extraData={[notices, giftOffer.height]}
         ListFooterComponent={renderEnd()}
         contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
         renderScrollComponent={renderListScroll}
@@ -115,8 +132,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
         onScroll={({nativeEvent: {contentOffset}}) => {
           bar.follow(contentOffset.y);
-          // Its room has gone by then: the rows don't move when it closes.
-          setIsReadingOn(contentOffset.y > barHeight + OFFER_HEIGHT);
+          giftOffer.follow(contentOffset.y);
         }}
         onEndReached={cart.onEndReached}
         onEndReachedThreshold={2}

@@ -4,6 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {selectOfferedPromotionId} from 'App/store/gift';
+import type {RootState} from 'App/store/rootReducer';
 import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
@@ -13,11 +14,9 @@ export const OFFER_HEIGHT = 102;
 
 export const hideGiftOffer = () => stuffActions.hideToastMessage(TOAST_ID);
 
-/** The room that the list leaves for the offer: it lies over nothing. */
-export const useGiftOfferHeight = () =>
-  useAppSelector(({stuff}) =>
-    stuff.toastMessages.some(({id}) => id === TOAST_ID) ? OFFER_HEIGHT : 0,
-  );
+/** Whether the offer is on screen: the list leaves it room. */
+export const selectHasGiftOffer = ({stuff}: RootState) =>
+  stuff.toastMessages.some(({id}) => id === TOAST_ID);
 
 const report = (action: string) => IvuAnalytics.gifts(action, undefined, 'cart');
 
