@@ -95,6 +95,7 @@ test('a new checkout knows the buyer, but nothing of the order before', async ()
   store.dispatch(
     orderDraftActions.updateOrderData({
       deliveryTypeId: 3,
+      addressManager: 'Хутор Дальний',
       comment: 'Позвоните',
       bonus: '-500',
       pin_code: 'decline',
@@ -110,6 +111,7 @@ test('a new checkout knows the buyer, but nothing of the order before', async ()
     legalEntity: {inn: '1', ownership_type_id: 0},
     person_type: 1,
     deliveryTypeId: 3,
+    addressManager: 'Хутор Дальний',
     remote_order: 0,
   });
   expect(order.isRemoteOrder).toBe(false);
