@@ -1,3 +1,4 @@
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {SitePart} from 'App/components/ui/html/SitePart';
 import {webViewHeaders} from 'App/config/AppConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -13,5 +14,11 @@ export const DescriptionPage = ({itemSid}: {itemSid?: number}) => {
   const serverUrl = useAppSelector(serverUrlSelector);
   const scheme = useIsDarkMode() ? 'dark' : 'light';
   const uri = `${serverUrl}/product-description/${itemSid}/?force-theme=${scheme}`;
-  return <SitePart source={{uri, headers: webViewHeaders}} initialHeight={UNKNOWN_HEIGHT} />;
+  return (
+    <SitePart
+      source={{uri, headers: webViewHeaders}}
+      initialHeight={UNKNOWN_HEIGHT}
+      renderError={retry => <RetryLine text="Не удалось загрузить описание." onPress={retry} />}
+    />
+  );
 };
