@@ -1,7 +1,6 @@
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {WebPage, type WebPageProps} from 'App/platform/WebPage';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -13,6 +12,7 @@ type SitePartProps = Pick<WebPageProps, 'source' | 'userAgent'> & {
   initialHeight: number;
   /** How much of the page's end is left out. */
   cutEnd?: number;
+  /** Has to cover what the system says there. */
   renderError: (retry: () => void) => ReactElement;
 };
 
@@ -51,7 +51,6 @@ const readMessage = (text: string): {height?: unknown; href?: unknown} => {
 export const SitePart = (props: SitePartProps) => {
   const {initialHeight, cutEnd = 0, renderError} = props;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const [height, setHeight] = useState(0);
   const [attempt, setAttempt] = useState(0);
   const hasLoaded = useRef(false);
@@ -79,16 +78,7 @@ export const SitePart = (props: SitePartProps) => {
         setSupportMultipleWindows={false}
         startInLoadingState
         renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
-        renderError={() => (
-          <View
-            style={[
-              StyleSheet.absoluteFill,
-              isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-            ]}
-          >
-            {renderError(retry)}
-          </View>
-        )}
+        renderError={() => renderError(retry)}
         onMessage={({nativeEvent}) => {
           const message = readMessage(nativeEvent.data);
           if (typeof message.height === 'number' && message.height > 0) {
