@@ -34,4 +34,4 @@ export const tap = async (found: ReturnType<typeof screen.findByText>) =>
 export const goBack = () =>
   Platform.OS === 'android'
     ? DeviceEventEmitter.emit('hardwareBackPress')
-    : fireEvent.press(screen.getByTestId('backButton'));
+    : fireEvent.press(screen.getAllByLabelText(/назад$/i).at(-1) as typeof screen.root);

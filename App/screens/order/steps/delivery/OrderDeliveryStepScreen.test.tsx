@@ -202,6 +202,13 @@ test.each<
     shown: /Не удалось загрузить дополнительные услуги/,
   },
   {
+    why: 'what only the address has stays chosen while nobody can tell what comes there',
+    chosen: {...atHome, deliveryTypeId: deliveryTypes.dpdHome},
+    failing: ['getAddressDelivery'],
+    order: {deliveryTypeId: deliveryTypes.dpdHome, userDeliveryAddress: {house_num: '12'}},
+    shown: 'Обновите стоимость доставки, чтобы продолжить',
+  },
+  {
     why: 'while nobody knows what the way to the house costs, the order waits',
     chosen: atHome,
     failing: ['getAddressDelivery'],
