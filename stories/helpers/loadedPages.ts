@@ -6,6 +6,7 @@ const ignore = () => undefined;
 export const loadedPages: PagesData<never> = {
   question: '',
   answered: '',
+  choice: '',
   failure: undefined,
   isOutdated: false,
   isAnswered: true,

@@ -10,6 +10,7 @@ export const getLoadedList = (
   listId,
   question: listId,
   answered: listId,
+  choice: listId,
   items,
   meta: undefined,
   failure: undefined,
