@@ -23,10 +23,20 @@ import {cornerStyles} from './ItemCard';
 
 type PartProps = {item: Item; testID?: string};
 
-/** Two lines of badges at most. Without any, one keeps its place, so that the prices of neighbours stand in one line. */
-export const CardBadges = ({item, hideTypes}: PartProps & {hideTypes?: readonly string[]}) =>
+type CardBadgesProps = PartProps & {
+  hideTypes?: readonly string[];
+  /** Badges that find no room in the first line stand in a second one. */
+  hasSecondLine?: boolean;
+};
+
+/** One line of badges. It keeps its place without any, so that the prices of neighbours stand in one line. */
+export const CardBadges = ({item, hideTypes, hasSecondLine}: CardBadgesProps) =>
   hasBadges(item, hideTypes) ? (
-    <ItemPropertyLabels item={item} hideTypes={hideTypes} style={styles.badges} />
+    <ItemPropertyLabels
+      item={item}
+      hideTypes={hideTypes}
+      style={hasSecondLine ? styles.allBadges : styles.badges}
+    />
   ) : (
     <View style={styles.badges} />
   );
@@ -125,8 +135,9 @@ export const CardHeart = ({item, isBeside, isInRow, style}: CardHeartProps) => {
 const LINE = Fonts.type.base14.lineHeight;
 
 const styles = StyleSheet.create({
+  badges: {height: 20, marginTop: 8, overflow: 'hidden'},
   // Each badge has 4 points below it, which the price doesn't need.
-  badges: {minHeight: 24, marginTop: 8, marginBottom: -4},
+  allBadges: {marginTop: 8, marginBottom: -4},
   prices: {minHeight: 20, marginTop: 8},
   pair: {minHeight: 40},
   name: {height: 2 * LINE, marginTop: 4, overflow: 'hidden'},
