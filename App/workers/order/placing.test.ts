@@ -56,7 +56,8 @@ test.each([
   {case: 'exists when its goods have left the cart', left: 0, id: 5},
   {case: 'does not exist while they are there', left: 900},
   {case: 'is the one that the cart was added to', left: 0, re_ordering_id: 3, id: 3},
-])('an order whose answer was lost $case', async ({left, re_ordering_id, id}) => {
+  {case: 'is not told by the cart when it was for participants', left: 0, jp_requests: '1,2'},
+])('an order whose answer was lost $case', async ({left, re_ordering_id, jp_requests, id}) => {
   const createOrder = jest.fn(async () => LOST);
   const getOrderWithSelectedItem = answer({items: [{id: 5, total: 900}]});
   const {store, press, onSuccess, onFailure} = await start({
@@ -64,7 +65,7 @@ test.each([
     getOrderInfo: cartWith(left),
     getOrderWithSelectedItem,
   });
-  store.dispatch(orderDraftActions.updateOrderData({re_ordering_id}));
+  store.dispatch(orderDraftActions.updateOrderData({re_ordering_id, jp_requests}));
   press();
   await wait();
   expect(onSuccess.mock.calls.flat()[0]?.id).toBe(id);

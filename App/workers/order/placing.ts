@@ -12,6 +12,7 @@ import {cartActions} from 'App/store/cart';
 import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
 import {giftActions} from 'App/store/gift';
 import {itemStatusActions} from 'App/store/itemStatus';
+import {jpActions} from 'App/store/jp';
 import {getSelectedCityId} from 'App/store/location';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {getPaymentTypeId, orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
@@ -65,7 +66,12 @@ const UNKNOWN_ORDER = {
 };
 
 /** An order whose answer was lost: it exists when its goods have left the cart. Null when nobody can tell. */
-function* findLostOrder(api: Api, {remote_order, re_ordering_id}: OrderDraft) {
+function* findLostOrder(api: Api, {remote_order, re_ordering_id, jp_requests}: OrderDraft) {
+  if (jp_requests) {
+    // Participants' goods never were in the cart. Their organiser sees what is left to order.
+    yield* put(jpActions.purchaseOutdated());
+    return null;
+  }
   for (let look = 0; look < LOOKS; look++) {
     yield* delay(TimeDelay.delay2000);
     const cart = yield* keepTrying(() => call(api.getOrderInfo, !!remote_order));
