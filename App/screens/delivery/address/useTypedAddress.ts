@@ -81,6 +81,10 @@ export const useOrganizerDelivery = () => {
     dispatch(
       orderDraftActions.updateOrderData({
         ...WITHOUT_DELIVERY,
+        // What the service before has promised.
+        approximate_date_text: null,
+        canDeliveryReadyItems: null,
+        replaceDeliveryName: null,
         type: Constants.orderTypes.jpOrganizer,
         jp_purchase_id: organizer?.jp_purchase?.id,
         jp_delivery_address_id: address?.jp_delivery_address_id,

@@ -50,7 +50,9 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
     dispatch(placingActions.setOrderProgress('paying'));
     getInstance()?.push('InstantPaymentGateway');
   };
-  const moves = {pay, ask, thank, leave: openCart};
+  // An organiser has other requests to look after.
+  const leave = order.jp_requests ? () => getInstance()?.popTo('JP') : openCart;
+  const moves = {pay, ask, thank, leave};
   useOnShown(() => moves[getNextMove(order, getState().order.progress)]());
   useOnReturn(() => {
     if (payment) {
