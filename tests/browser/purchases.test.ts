@@ -1,6 +1,6 @@
 import {openApp} from './openApp';
 
-test('an organiser confirms a request, takes it into her order and pays that alone', async () => {
+test('an organiser confirms a request, takes it into her order and buys that alone', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
   const seen = (testId: string) => page.getByTestId(testId).filter({visible: true}).first();
   const press = (text: string) =>
@@ -34,7 +34,7 @@ test('an organiser confirms a request, takes it into her order and pays that alo
   await page.getByTestId('cityRow').waitFor();
   await goOn();
   await goOn();
-  await press('Новая карта');
+  await press('Картой');
   await goOn();
   // Her own cart is worth more, and so are the bonuses for it.
   await seen('cost-Итого')
@@ -46,9 +46,13 @@ test('an organiser confirms a request, takes it into her order and pays that alo
   }
   await seen('checkoutButtonBlock').tap();
   await seen('pinInput').pressSequentially('1234');
-  await page
+  await page.waitForURL(/OrderDone/);
+  await seen('orderDoneScreen')
     .getByText(/1\s977/)
-    .filter({visible: true})
     .waitFor();
+
+  // What is ordered is no longer among the requests.
+  await page.goBack();
+  await page.getByText('149 заявок').waitFor();
   expect(errors).toEqual([]);
 });
