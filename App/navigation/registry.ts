@@ -641,6 +641,8 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
       shouldHideSubtitle: true,
       hideRightButtons: true,
     }),
+    {},
+    null,
   ),
   RestrictedList: screen(
     () => import('App/screens/delivery/RestrictedListScreen'),
@@ -817,8 +819,8 @@ export const ClaimScreens: RouteGroup<ClaimRoutes> = {
   ),
   AddNotOrderedItemsToClaim: screen(
     () => import('App/screens/claim/AddNotOrderedItemsToClaimScreen'),
-    NavBar({title: 'Получен не тот товар', shouldHideSubtitle: true, hideBottomBorder: true}),
-    {},
+    NavBar({isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
+    {title: 'Получен не тот товар'},
     OF_CLAIM,
   ),
   ClaimCamera: screen(() => import('App/screens/claim/ClaimCameraScreen'), OWN_HEADER, {}, null),

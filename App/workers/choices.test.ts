@@ -1,20 +1,31 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
-import {claimActions, selectClaimData, selectIsOrderInClaim} from 'App/store/claim';
+import {
+  claimActions,
+  selectClaimData,
+  selectIsItemInClaim,
+  selectIsOrderInClaim,
+} from 'App/store/claim';
+import {toOrderedItemId} from 'App/store/claim/state';
 import {OUTDATED} from 'App/store/pages';
 import {range} from 'es-toolkit/math/range';
 import {claimBindings} from './claim/claimBindings';
 import {createRandom, startTestStore} from './testStore';
 
 const claimId = 3;
-const ORDERS = range(1, 6);
+/** The numbers of the orders, and of the goods of one of them. */
+const IDS = range(1, 6);
+const orderId = 7;
 const OK = {isDone: true};
 const REFUSED = {isDone: false, failure: {ok: false, status: 422, problem: 'CLIENT_ERROR'}};
 const LOST = {isDone: true, failure: {ok: false, problem: 'TIMEOUT_ERROR'}};
 const NOT_ARRIVED = {isDone: false, failure: {ok: false, problem: 'TIMEOUT_ERROR'}};
 type Outcome = {isDone: boolean; failure?: object};
 
-/** A server that keeps the orders of a claim; `next` says what becomes of each request, and how late. */
-const openClaim = (next: () => {outcome: Outcome; before: number; after: number}) => {
+/** A server that keeps the orders or the goods of a claim; `next` says what becomes of each request, and how late. */
+const openClaim = (
+  next: () => {outcome: Outcome; before: number; after: number},
+  areGoods = false,
+) => {
   const chosen = new Set<number>();
   const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
   const exchange = async (work: () => object) => {
@@ -32,12 +43,37 @@ const openClaim = (next: () => {outcome: Outcome; before: number; after: number}
   );
   const getClaimOrders = () =>
     exchange(() => ({
-      items: ORDERS.map(id => ({id, selected: chosen.has(id)})),
+      items: IDS.map(id => ({id, selected: chosen.has(id)})),
       selectedOrdersCount: chosen.size,
     }));
-  const {store} = startTestStore({setOrderInClaim, getClaimOrders}, ...claimBindings);
+  const countGoods = () => ({
+    selectedCount: chosen.size,
+    selectedProductsCount: chosen.size,
+    isAllSelected: chosen.size === IDS.length,
+  });
+  const goods = {
+    changeClaimItemSelected: (_claimId: unknown, id: unknown, {selected}: {selected: boolean}) =>
+      exchange(() => {
+        chosen[selected ? 'add' : 'delete'](Number(id));
+        return countGoods();
+      }),
+    changeClaimAllItemSelected: (_claimId: unknown, selected: boolean) =>
+      exchange(() => {
+        for (const id of IDS) {
+          chosen[selected ? 'add' : 'delete'](id);
+        }
+        return countGoods();
+      }),
+    getClaimOrderItems: () =>
+      exchange(() => ({
+        ...countGoods(),
+        items: IDS.map(id => ({id, orderId, isSelected: chosen.has(id)})),
+      })),
+  };
+  const {store} = startTestStore({setOrderInClaim, getClaimOrders, ...goods}, ...claimBindings);
   const {dispatch, getState} = store;
-  const load = () => dispatch(claimActions.claimOrdersRequest({claimId}));
+  const load = () =>
+    dispatch(claimActions[areGoods ? 'claimItemsRequest' : 'claimOrdersRequest']({claimId}));
   const read = () => selectClaimData(getState(), claimId);
   return {
     chosen,
@@ -45,15 +81,26 @@ const openClaim = (next: () => {outcome: Outcome; before: number; after: number}
     setOrderInClaim,
     /** As a screen in sight does. */
     keepInStep: () => {
-      const {asked, answered, failure} = read().claimOrders;
+      const {asked, answered, failure} = read()[areGoods ? 'claimOrderItems' : 'claimOrders'];
       if (!asked && (failure || answered === OUTDATED)) {
         load();
       }
     },
-    tick: (orderId: number, selected: boolean) =>
-      dispatch(claimActions.setOrderInClaimRequest({claimId, orderId, selected})),
-    shown: () => ORDERS.filter(id => selectIsOrderInClaim(getState(), claimId, id)),
-    count: () => read().selectedOrdersCount,
+    tick: (id: number, selected: boolean) =>
+      dispatch(
+        areGoods
+          ? claimActions.changeSelectedItemRequest({claimId, orderId, itemId: id, selected})
+          : claimActions.setOrderInClaimRequest({claimId, orderId: id, selected}),
+      ),
+    tickAll: (selected: boolean) =>
+      dispatch(claimActions.changeAllItemsSelectedRequest(claimId, selected)),
+    shown: () =>
+      IDS.filter(id =>
+        areGoods
+          ? selectIsItemInClaim(getState(), claimId, toOrderedItemId(orderId, id))
+          : selectIsOrderInClaim(getState(), claimId, id),
+      ),
+    count: () => read()[areGoods ? 'selectedItemsCount' : 'selectedOrdersCount'],
     messages: () => getState().stuff.toastMessages.length,
   };
 };
@@ -101,22 +148,33 @@ test('what depends on nothing else is not held up: each item of a claim has its 
   expect(updateItemInClaimNew).toHaveBeenLastCalledWith(4, {comment: 'аб'});
 });
 
-test.each([1, 2, 3])('random choices end with what the server has (%i)', async start => {
+test.each([
+  [1, 'orders'],
+  [2, 'orders'],
+  [3, 'goods'],
+  [4, 'goods'],
+])('random choices end with what the server has (%i, %s)', async (start, kind) => {
   const random = createRandom(start);
   let isUnsteady = false;
-  const claim = openClaim(() => ({
-    outcome: [OK, OK, REFUSED, LOST, NOT_ARRIVED][isUnsteady ? random(5) : 0] ?? OK,
-    before: random(300),
-    after: random(300),
-  }));
+  const claim = openClaim(
+    () => ({
+      outcome: [OK, OK, REFUSED, LOST, NOT_ARRIVED][isUnsteady ? random(5) : 0] ?? OK,
+      before: random(300),
+      after: random(300),
+    }),
+    kind === 'goods',
+  );
   claim.load();
   await rest(1000);
   isUnsteady = true;
   for (let change = 0; change < 300; change++) {
-    const orderId = ORDERS[random(ORDERS.length)] ?? 1;
-    const selected = !claim.shown().includes(orderId);
-    claim.tick(orderId, selected);
-    expect(claim.shown().includes(orderId)).toBe(selected);
+    const id = IDS[random(IDS.length)] ?? 1;
+    const selected = !claim.shown().includes(id);
+    claim.tick(id, selected);
+    expect(claim.shown().includes(id)).toBe(selected);
+    if (kind === 'goods' && random(5) === 0) {
+      claim.tickAll(selected);
+    }
     if (random(5) === 0) {
       claim.load();
     }

@@ -11,6 +11,7 @@ import {uploadBindings} from './uploadBindings';
 import {currencyBindings} from './user/currencies';
 import {discountBindings} from './user/discounts';
 import {personalDataBindings} from './user/personalDataBindings';
+import {profilePageBindings} from './user/profilePage';
 
 /** What the start does without: the rest of the store, and the workers that belong to it. */
 export const later = {
@@ -27,5 +28,6 @@ export const later = {
     ...currencyBindings,
     ...discountBindings,
     ...personalDataBindings,
+    ...profilePageBindings,
   ]),
 };

@@ -4,17 +4,20 @@ import type {StoryFile} from '../helpers/story';
 
 export default {title: 'BalanceBlock'} satisfies StoryFile;
 
-type Balance = {limit?: number; isStub?: boolean; showBonus?: boolean};
+type Balance = {limit?: number; isStub?: boolean; showBonus?: boolean; hasLogin?: boolean};
 
-const show = ({limit = 789876553, isStub = false, showBonus = true}: Balance) => (
+const show = ({limit = 789876553, isStub = false, showBonus = true, hasLogin = true}: Balance) => (
   <MockStore
     state={{
       user: {
         user: {id: 1, person_type: 3},
-        socialUser: {type: 'sber'},
+        socialUser: hasLogin ? {type: 'sber'} : {},
         sberCreditLimit: {success: true, limit},
       },
-      stuff: {appManifest: {showBonus}},
+      stuff: {
+        appManifest: {showBonus},
+        socialNetworks: [{id: 1, const: 'sberid', url: 'test'}],
+      },
     }}
   >
     <BalanceBlock
@@ -28,3 +31,4 @@ export const RegularDark = Regular;
 export const WithoutBonus = () => show({showBonus: false});
 export const WithStub = () => show({isStub: true});
 export const WithoutLimit = () => show({limit: 0});
+export const WithoutLogin = () => show({limit: 0, hasLogin: false});

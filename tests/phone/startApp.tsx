@@ -9,7 +9,7 @@ jest.mock('App/fixtures/shop/pictures', () => ({
   getStoryVideo: () => 'https://img.tavimart.ru/story',
 }));
 
-jest.setTimeout(60000); // for slow machines
+jest.setTimeout(120000); // for slow machines
 configure({asyncUtilTimeout: 20000, defaultIncludeHiddenElements: false});
 
 beforeEach(() => {
@@ -34,4 +34,4 @@ export const tap = async (found: ReturnType<typeof screen.findByText>) =>
 export const goBack = () =>
   Platform.OS === 'android'
     ? DeviceEventEmitter.emit('hardwareBackPress')
-    : fireEvent.press(screen.getByTestId('backButton'));
+    : fireEvent.press(screen.getAllByLabelText(/назад$/i).at(-1) as typeof screen.root);

@@ -45,7 +45,7 @@ export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRo
         testID={`claimRow-${id}`}
       >
         <View style={[styles.header, isTablet && styles.wideHeader]}>
-          <FText style={styles.title}>{`Претензия №\u2009${id}`}</FText>
+          <FText style={styles.title}>{`Претензия №${id}`}</FText>
           {!!status?.title && (
             <FText style={[styles.status, {color: readable, borderColor: color}]}>
               {status.title}

@@ -12,15 +12,28 @@ const address = {street: 'Мира', house_num: '1', settlement_id: 2};
 
 const Choice = () => {
   const takeDelivery = useTakeDelivery();
-  return <Button title="Курьер" onPress={() => takeDelivery({service: {id: 3}, address})} />;
+  const addressManager = 'ул. Мира, 1';
+  return (
+    <>
+      <Button title="Курьер" onPress={() => takeDelivery({service: {id: 3}, address})} />
+      <Button title="Менеджер" onPress={() => takeDelivery({service: {id: 5}, addressManager})} />
+    </>
+  );
 };
 
 test.each([
   {why: 'agrees', setCity: answer({name: 'Берёзовский'}), order: {deliveryTypeId: 3}, cityId: 2},
   {why: 'refuses', setCity: refuse(), order: {deliveryTypeId: 50}, cityId: 1},
+  {
+    why: 'agrees',
+    way: 'Менеджер',
+    setCity: answer({name: 'Берёзовский'}),
+    order: {deliveryTypeId: 5},
+    cityId: 2,
+  },
 ])(
   'an address in a neighbouring town takes its city along when the server $why, or stays out',
-  async ({setCity, order, cityId}) => {
+  async ({way = 'Курьер', setCity, order, cityId}) => {
     const {store} = startTestStore({setCity}, ...locationBindings);
     const popTo = jest.fn();
     setInstance({popTo} as never);
@@ -29,7 +42,7 @@ test.each([
     store.dispatch(addressDeliveryActions.addressDeliveryRequest({question: 'Мира', address: {}}));
     store.dispatch(addressDeliveryActions.addressDeliverySuccess({services: {}, settlementId: 2}));
     renderInApp(<Choice />, {store});
-    await press('Курьер');
+    await press(way);
     expect(getSelectedCityId(store.getState())).toBe(cityId);
     expect(orderSelector(store.getState())).toMatchObject(order);
     expect(popTo).toHaveBeenCalledTimes(cityId === 2 ? 1 : 0);

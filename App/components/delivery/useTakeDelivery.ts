@@ -54,7 +54,7 @@ export const useTakeDelivery = () => {
     };
     const take = () => {
       const state = getState();
-      const id = address && selectNewAddressDelivery(state).data?.settlementId;
+      const id = (address || addressManager) && selectNewAddressDelivery(state).data?.settlementId;
       if (id && id !== getSelectedCityId(state)) {
         // The address lies in another settlement: the order goes there as a whole, or not at all.
         const kept = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};

@@ -126,7 +126,7 @@ export const UploadLoader = glyph({
 
 export const ArrowCancel = glyph({takes: ['color'], lines: UNDO});
 
-export const ClaimCounter = glyph({color: MENU_GREY, lines: UNDO});
+export const ClaimCounter = glyph({takes: ['color'], color: MENU_GREY, lines: UNDO});
 
 export const Repeat = glyph({
   takes: ['color', 'width', 'height'],
@@ -168,24 +168,24 @@ export const Glass = glyph({
     'M10 10h4M19 7v-3a1 1 0 0 0-1-1h-2a1 1 0 0 0-1 1v3M20 21a2 2 0 0 0 2-2v-3.85c0-1.39-2-2.96-2-4.83v-2.32a1 1 0 0 0-1-1h-4a1 1 0 0 0-1 1v11a2 2 0 0 0 2 2zM22 16h-20M4 21a2 2 0 0 1-2-2v-3.85c0-1.39 2-2.96 2-4.83v-2.32a1 1 0 0 1 1-1h4a1 1 0 0 1 1 1v11a2 2 0 0 1-2 2zM9 7v-3a1 1 0 0 0-1-1h-2a1 1 0 0 0-1 1v3',
 });
 
-export const ColorTheme = glyph(({customColorScheme}) => {
+export const ColorTheme = glyph(({color = Colors.grey38, customColorScheme}) => {
   if (customColorScheme === 'light') {
     return {
-      color: Colors.grey38,
+      color,
       lines:
         'M8 12a4 4 0 1 0 8 0 4 4 0 1 0-8 0zM12 2v2M12 20v2M4.93 4.93l1.41 1.41M17.66 17.66l1.41 1.41M2 12h2M20 12h2M6.34 17.66l-1.41 1.41M19.07 4.93l-1.41 1.41',
     };
   }
   if (customColorScheme === 'dark') {
     return {
-      color: Colors.grey38,
+      color,
       lines:
         'M20.98 12.49a9 9 0 1 1-9.47-9.48c.4-.02 .62 .46 .4 .81a6 6 0 0 0 8.27 8.27c.34-.21 .82 0 .8 .4',
     };
   }
   return {
-    color: Colors.grey38,
+    color,
     lines: 'M2 12a10 10 0 1 0 20 0 10 10 0 1 0-20 0z',
-    art: <Path d="M12 2c4.5 6-4.5 14 0 20a10 10 0 0 0 0-20z" fill={Colors.grey38} />,
+    art: <Path d="M12 2c4.5 6-4.5 14 0 20a10 10 0 0 0 0-20z" fill={color} />,
   };
 });

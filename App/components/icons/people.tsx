@@ -34,6 +34,7 @@ export const Persons = glyph({
 });
 
 export const JPCounter = glyph({
+  takes: ['color'],
   viewBox: '0 0 24 24',
   color: Colors.grey38,
   lines:
@@ -48,6 +49,7 @@ export const PersonWithCurrency = glyph({
 });
 
 export const Contacts = glyph({
+  takes: ['color'],
   size: 22,
   viewBox: '0 0 20 20',
   color: Colors.grey38,
@@ -92,7 +94,7 @@ export const Message = glyph({
 
 export const SpeechBubble = glyph(({color = MENU_GREY, withoutFill}) =>
   withoutFill
-    ? {color: MENU_GREY, lines: OPEN_BUBBLE}
+    ? {color, lines: OPEN_BUBBLE}
     : {
         size: 16,
         color,
@@ -102,6 +104,7 @@ export const SpeechBubble = glyph(({color = MENU_GREY, withoutFill}) =>
 );
 
 export const ReviewCounter = glyph({
+  takes: ['color'],
   color: Colors.grey38,
   lines:
     'M22 17a2 2 0 0 1-2 2h-13.17a2 2 0 0 0-1.42 .59l-2.2 2.2a.71 .71 0 0 1-1.21-.5v-16.29a2 2 0 0 1 2-2h16a2 2 0 0 1 2 2zM12 11h.01M16 11h.01M8 11h.01',

@@ -15,6 +15,7 @@ export const BagCross = glyph({
 });
 
 export const GoodsOrderCounter = glyph({
+  takes: ['color'],
   color: MENU_GREY,
   lines: `${OPEN_BAG}M15 19.5l2.25 2.25 4.75-5`,
 });
@@ -37,17 +38,17 @@ export const WishRemove = glyph({
   testID: 'wishRemove',
 });
 
-export const WaitingListCounter = glyph({
-  color: Colors.grey38,
+export const WaitingListCounter = glyph(({color = Colors.grey38}) => ({
+  color,
   lines:
     'M12.59 2.59a2 2 0 0 0-1.42-.59h-7.17a2 2 0 0 0-2 2v7.17a2 2 0 0 0 .59 1.42l8.7 8.7a2.43 2.43 0 0 0 3.42 0l6.58-6.58a2.43 2.43 0 0 0 0-3.42z',
   art: (
     <Path
       d="M6.34 9.79a2.31 2.31 0 0 1 4.03-1.54 .24 .24 0 0 0 .34 0 2.31 2.31 0 0 1 4.03 1.54c0 .96-.63 1.68-1.26 2.31l-2.31 2.23a.84 .84 0 0 1-1.26 .01l-2.31-2.24c-.63-.63-1.26-1.34-1.26-2.31"
-      fill={Colors.grey38}
+      fill={color}
     />
   ),
-});
+}));
 
 export const Box = glyph(({color = Colors.grey100, isDarkMode, style}) => ({
   style,
@@ -66,6 +67,7 @@ export const Trolley = glyph({
 });
 
 export const Percent = glyph({
+  takes: ['color'],
   color: MENU_GREY,
   lines:
     'M2 9a3 3 0 1 1 0 6v2a2 2 0 0 0 2 2h16a2 2 0 0 0 2-2v-2a3 3 0 1 1 0-6v-2a2 2 0 0 0-2-2h-16a2 2 0 0 0-2 2zM9 9h.01M15 9l-6 6M15 15h.01',

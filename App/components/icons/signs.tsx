@@ -124,6 +124,7 @@ export const QuestionCounter = glyph({
 });
 
 export const NotificationCounter = glyph({
+  takes: ['color'],
   color: Colors.grey38,
   lines:
     'M10.27 21a2 2 0 0 0 3.46 0M3.26 15.33a1 1 0 0 0 .74 1.67h16a1 1 0 0 0 .74-1.67c-1.33-1.37-2.74-2.83-2.74-7.33a6 6 0 0 0-12 0c0 4.5-1.41 5.96-2.74 7.33',
@@ -207,6 +208,7 @@ export const MyLocationIcon = glyph({
 });
 
 export const CityAndCurrency = glyph({
+  takes: ['color'],
   color: Colors.grey38,
   lines:
     'M9.67 4.14a2.34 2.34 0 0 1 4.66 0 2.34 2.34 0 0 0 3.32 1.91 2.34 2.34 0 0 1 2.33 4.03 2.34 2.34 0 0 0 0 3.83 2.34 2.34 0 0 1-2.33 4.04 2.34 2.34 0 0 0-3.32 1.91 2.34 2.34 0 0 1-4.66 0 2.34 2.34 0 0 0-3.32-1.91 2.34 2.34 0 0 1-2.33-4.04 2.34 2.34 0 0 0 0-3.83 2.34 2.34 0 0 1 2.33-4.03 2.34 2.34 0 0 0 3.32-1.91M9 12a3 3 0 1 0 6 0 3 3 0 1 0-6 0z',

@@ -32,12 +32,16 @@ const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: bool
     send: (_nothing, reply) => dispatch(jpActions.closePurchaseRequest({purchaseId, ...reply})),
     onSuccess: () => {
       dispatch(stuffActions.hideSwipeModal());
-      dispatch(stuffActions.showSnackbar({message: 'Приём заявок закрыт'}));
       getInstance()?.popTo('Main', {
         screen: 'TabProfile',
         initial: false,
         params: {screen: 'Profile', initial: false},
       });
+      showDialog(
+        'Закупка успешно завершена',
+        'К вам не будут приходить новые заявки, пока вы снова не откроете закупку.',
+        [{text: 'Понятно'}],
+      );
     },
   });
   const ask = () =>

@@ -4,7 +4,9 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {isOwnAddress, toAbsoluteLink} from 'App/helpers/navigation/links';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {openOutside} from 'App/platform/openOutside';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -18,7 +20,12 @@ export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
   const open = ({url, action}: MessengerLink) => {
     dispatch(stuffActions.hideSwipeModal());
     if (url && !action) {
-      dispatch(stuffActions.openUrl(url));
+      // A messenger's page only leads on to its app.
+      if (isOwnAddress(toAbsoluteLink(url))) {
+        dispatch(stuffActions.openUrl(url));
+      } else {
+        openOutside(url);
+      }
     } else if (action && !url) {
       getInstance()?.open(action, {title: 'Консультант'});
     }

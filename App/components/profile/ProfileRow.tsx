@@ -63,30 +63,33 @@ const useLabel = ({screen, label}: ProfileItem) => {
 };
 
 /** One entry of the profile's menu. */
-export const ProfileRow = ({item, disabled}: {item: ProfileItem; disabled?: boolean}) => {
+export const ProfileRow = ({item}: {item: ProfileItem}) => {
   const store = useAppStore();
-  const styles = getStyles(useIsDarkMode());
+  const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
+  const iconColor = isDarkMode ? Colors.darkSecondary : Colors.grey38;
   const customColorScheme = useAppSelector(customColorSchemeSelector);
   const label = useLabel(item);
   const {subtitle, count, screen} = item;
   return label ? (
     <TouchableOpacity
       style={styles.row}
-      disabled={disabled}
       onPress={() => ACTIONS.get(item.action)?.(item, store)}
       accessibilityRole="button"
       accessibilityLabel={isCounted(count) ? `${label}: ${count}` : label}
       testID={`profileRow-${screen ?? label}`}
     >
-      <Icon
-        name={item.icon}
-        size={24}
-        color={styles.icon.color}
-        inactiveColor={styles.icon.color}
-        customColorScheme={customColorScheme}
-        withoutFill
-        isItemView
-      />
+      <View style={styles.icon}>
+        <Icon
+          name={item.icon}
+          size={24}
+          color={iconColor}
+          inactiveColor={iconColor}
+          customColorScheme={customColorScheme}
+          withoutFill
+          isItemView
+        />
+      </View>
       <View style={styles.texts}>
         <FText style={styles.label} numberOfLines={1}>
           {label}
@@ -100,7 +103,7 @@ export const ProfileRow = ({item, disabled}: {item: ProfileItem; disabled?: bool
 
 const getStyles = themed(isDarkMode => ({
   row: {flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 48, paddingVertical: 4},
-  icon: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  icon: {width: 24, alignItems: 'center'},
   texts: {flex: 1},
   label: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
   subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},

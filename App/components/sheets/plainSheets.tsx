@@ -111,10 +111,10 @@ export const ConfirmationSheet = (params: SheetParams['Confirmation']) => (
     descriptionStyle={styles.leftText}
     contentStyle={[styles.confirmation, ApplicationStyles.layoutMargin]}
     style={styles.wide}
-    buttonType="secondaryM"
+    buttonType={params.secondButtonTitle ? 'secondaryM' : 'primaryM'}
     buttonTitle={params.buttonTitle}
     onPress={params.onPress}
-    buttonStyle={params.secondButtonTitle ? ApplicationStyles.flex : undefined}
+    buttonStyle={params.secondButtonTitle ? ApplicationStyles.flex : styles.onlyButton}
     buttonsContainerStyle={styles.buttons}
     secondButtonType="primaryM"
     secondButtonTitle={params.secondButtonTitle}
@@ -142,5 +142,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: Colors.grey12,
   },
+  onlyButton: {alignSelf: 'stretch', marginHorizontal: LAYOUT_INDENT},
   narrowText: {marginHorizontal: 18},
 });

@@ -1,3 +1,5 @@
+// Begins to get ready with this file, ahead of the first map.
+import './baseMap';
 import {
   Camera,
   type CameraRef,

@@ -1,3 +1,5 @@
+// Begins to get ready with this file, ahead of the first map.
+import './baseMap';
 import {loadPictures} from 'App/platform/pictures/loadPictures';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {
@@ -7,6 +9,7 @@ import {
   getVersion,
   Map as LibraryMap,
   type MapMouseEvent,
+  prewarm,
   setWorkerUrl,
 } from 'maplibre-gl';
 import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
@@ -27,6 +30,7 @@ import {useBaseMap} from './useBaseMap';
 
 // The bundler can't follow the library to its worker.
 setWorkerUrl(`/maplibre-gl-worker.mjs?${getVersion()}`);
+prewarm();
 // Markers wait for them.
 loadPictures(Object.values(PICTURES));
 

@@ -1,5 +1,8 @@
-import {getTownStyle, TOWN_FONT} from 'App/fixtures/map/townStyle';
+import {getTownStyle, prepareTown, TOWN_FONT} from 'App/fixtures/map/townStyle';
 import type {getBaseMap as getServersMap} from './baseMap';
+
+// A map server has its own ready, too.
+setTimeout(() => prepareTown());
 
 export const MARKER_FONT = TOWN_FONT;
 

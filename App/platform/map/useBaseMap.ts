@@ -3,12 +3,16 @@ import {getBaseMap} from './baseMap';
 import type {MapCanvasProps} from './mapProps';
 
 /** The map under the markers, by day or by night. */
-export const useBaseMap = ({start, isDarkMode, serverKey}: MapCanvasProps) => {
+export const useBaseMap = ({start, isDarkMode, serverKey, onFail}: MapCanvasProps) => {
   const [style, setStyle] = useState<Awaited<ReturnType<typeof getBaseMap>>>();
   const load = useEffectEvent(async (isDark: boolean, signal: AbortSignal) => {
-    const loaded = await getBaseMap(start, isDark, serverKey);
-    if (!signal.aborted) {
-      setStyle(loaded);
+    try {
+      const loaded = await getBaseMap(start, isDark, serverKey);
+      if (!signal.aborted) {
+        setStyle(loaded);
+      }
+    } catch {
+      onFail();
     }
   });
   useEffect(() => {

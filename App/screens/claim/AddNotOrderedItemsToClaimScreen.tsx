@@ -3,6 +3,7 @@ import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {UserForm} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
+import {CloseIcon} from 'App/components/icons';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
 import {FText} from 'App/components/ui/text/FText';
@@ -15,16 +16,26 @@ import {claimActions} from 'App/store/claim';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 
+type RefusedProps = Pick<ScreenProps<'AddNotOrderedItemsToClaim'>, 'navigation'> & {
+  items: InvalidClaimItem[];
+};
+
 /** What the server didn't take, and why. */
-const Refused = ({items, onClose}: {items: InvalidClaimItem[]; onClose: () => void}) => {
+const Refused = ({items, navigation}: RefusedProps) => {
   const styles = getStyles(useIsDarkMode());
+  useEffect(() => {
+    const close = {Icon: CloseIcon, label: 'Закрыть', onPress: navigation.goBack};
+    navigation.setParams({title: '', hideLeftButtons: true, data: [close]});
+  }, [navigation]);
   return (
     <FormPage
       testID="sidsScrollView"
-      footer={<Button type="primaryM" title="Понятно" onPress={onClose} testID="accept" />}
+      footer={
+        <Button type="primaryM" title="Понятно" onPress={navigation.goBack} testID="accept" />
+      }
     >
       <FText style={styles.title} accessibilityRole="header">
         {items.length === 1
@@ -68,7 +79,7 @@ const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToC
   const add = () => (values.sids.trim() ? submit() : setIsMissing(true));
 
   if (refused.length) {
-    return <Refused items={refused} onClose={navigation.goBack} />;
+    return <Refused items={refused} navigation={navigation} />;
   }
   const field = getField('sids');
   return (
@@ -93,6 +104,8 @@ const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToC
         }}
         onSubmit={add}
         multiline
+        // It begins a new line.
+        returnKeyType="default"
         isNeedCancelIcon
         keyboardType={deviceConfig.isIOS ? 'numbers-and-punctuation' : 'phone-pad'}
         testID="sidSearch"

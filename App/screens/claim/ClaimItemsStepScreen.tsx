@@ -1,9 +1,9 @@
 import {ItemBaseInfoView} from 'App/components/claim/ItemBaseInfoView';
 import {StepBar} from 'App/components/claim/StepBar';
+import {useFreshPages} from 'App/components/claim/useFreshPages';
 import {UserForm} from 'App/components/forms/UserForm';
 import {Checkmark} from 'App/components/icons/signs';
 import {ItemList} from 'App/components/itemList/ItemList';
-import {usePages} from 'App/components/itemList/usePages';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -12,6 +12,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
+import {selectChoice} from 'App/store/choices';
 import {claimActions, selectClaimData, selectIsItemInClaim} from 'App/store/claim';
 import {type OrderedItem, toClaimQuestion} from 'App/store/claim/state';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -22,7 +23,7 @@ import {useEffect} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
 const Item = ({claimId, item}: {claimId: number; item: OrderedItem}) => {
-  const {id, itemId, orderId = 0} = item;
+  const {id, itemId, orderId} = item;
   const dispatch = useAppDispatch();
   const isSelected = useAppSelector(state => selectIsItemInClaim(state, claimId, id));
   const toggle = () =>
@@ -45,6 +46,14 @@ const Header = ({claimId}: {claimId: number}) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const {isAllSelected, isVisibleButton} = useAppSelector(state => selectClaimData(state, claimId));
+  const isChoosing = useAppSelector(
+    state =>
+      !!selectChoice(
+        state,
+        claimActions.changeAllItemsSelectedRequest,
+        choice => choice.claimId === claimId,
+      ),
+  );
   const choose = (selected: boolean) => () =>
     dispatch(claimActions.changeAllItemsSelectedRequest(claimId, selected));
   return (
@@ -65,19 +74,29 @@ const Header = ({claimId}: {claimId: number}) => {
           <View style={styles.row}>
             <TouchableOpacity
               style={styles.all}
-              disabled={isAllSelected}
+              disabled={isAllSelected || isChoosing}
               onPress={choose(true)}
               accessibilityRole="button"
               aria-disabled={isAllSelected}
+              aria-busy={isChoosing}
               testID="chooseAll"
             >
-              <Checkmark color={isAllSelected ? styles.greyed.color : styles.label.color} />
+              {isChoosing ? (
+                <Loader size={20} style={styles.loader} />
+              ) : (
+                <Checkmark color={isAllSelected ? styles.greyed.color : styles.label.color} />
+              )}
               <FText style={[styles.label, isAllSelected && styles.greyed]}>
                 {isAllSelected ? 'Выбраны все' : 'Выбрать все'}
               </FText>
             </TouchableOpacity>
             {isAllSelected && (
-              <TouchableOpacity onPress={choose(false)} accessibilityRole="button" testID="cancel">
+              <TouchableOpacity
+                disabled={isChoosing}
+                onPress={choose(false)}
+                accessibilityRole="button"
+                testID="cancel"
+              >
                 <FText style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}>
                   Отменить
                 </FText>
@@ -99,7 +118,7 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
   const {claimOrderItems, selectedItemsCount} = useAppSelector(state =>
     selectClaimData(state, claimId),
   );
-  const list = usePages(claimOrderItems, {
+  const list = useFreshPages(claimOrderItems, {
     question: toClaimQuestion(query),
     load: page => dispatch(claimActions.claimItemsRequest({claimId, page, sid: query})),
   });
@@ -158,6 +177,7 @@ const getStyles = themed(isDarkMode => {
       paddingHorizontal: LAYOUT_INDENT,
     },
     all: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+    loader: {width: 24, height: 24},
     label: {...Fonts.type.bold14, color},
     greyed: {color: isDarkMode ? Colors.darkDisabled : Colors.grey38},
   };

@@ -1,8 +1,8 @@
 import type {Claim} from 'App/api/records/claim';
 import {ClaimRow} from 'App/components/claim/ClaimRow';
+import {useFreshPages} from 'App/components/claim/useFreshPages';
 import {UserForm} from 'App/components/forms/UserForm';
 import {ItemList} from 'App/components/itemList/ItemList';
-import {usePages} from 'App/components/itemList/usePages';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {TopTabs} from 'App/components/ui/layout/TopTabs';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -13,12 +13,15 @@ import {claimActions, selectClaimPages} from 'App/store/claim';
 import {ALL_CLAIMS} from 'App/store/claim/claims';
 import {toClaimQuestion} from 'App/store/claim/state';
 import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useState} from 'react';
 
 const useCreateClaim = () => {
   const dispatch = useAppDispatch();
   return () => dispatch(stuffActions.handlerAction('createClaim', {}));
 };
+
+const Creating = () => <Loader size={20} withoutFocus />;
 
 /** The claims of one status. */
 const Claims = ({tab}: {tab: string}) => {
@@ -28,10 +31,14 @@ const Claims = ({tab}: {tab: string}) => {
   const pages = useAppSelector(state => selectClaimPages(state, tab));
   const isAllowed = useAppSelector(({claim}) => claim.isAllowed);
   const load = (page: number) => {
-    const checkOrders = tab === ALL_CLAIMS && page === 1;
+    const isFirst = page === 1;
+    const checkOrders = tab === ALL_CLAIMS && isFirst;
     dispatch(claimActions.claimListRequest({filter: tab, page, checkOrders}));
+    if (isFirst) {
+      dispatch(claimActions.claimsStatusesRequest());
+    }
   };
-  const list = usePages(pages, {question: toClaimQuestion(), load});
+  const list = useFreshPages(pages, {question: toClaimQuestion(), load});
 
   const open = ({id, is_editable}: Claim) =>
     push(is_editable ? 'ClaimOrdersStep' : 'ClaimView', {claimId: id});
@@ -72,22 +79,21 @@ const Claims = ({tab}: {tab: string}) => {
 };
 
 const ClaimTabs = ({navigation}: ScreenProps<'ClaimList'>) => {
-  const dispatch = useAppDispatch();
   const statuses = useAppSelector(({claim}) => claim.statuses);
   const isAllowed = useAppSelector(({claim}) => claim.isAllowed);
   const isOffline = useAppSelector(isOfflineSelector);
+  const isCreating = useAppSelector(({claim}) => claim.isCreating);
+  const isSignedIn = !!useAppSelector(selectUserID);
   const [shown, setShown] = useState(ALL_CLAIMS);
   const create = useEffectEvent(useCreateClaim());
 
   useEffect(() => {
-    dispatch(claimActions.claimsStatusesRequest());
-  }, [dispatch]);
+    const Icon = isCreating ? Creating : undefined;
+    navigation.setParams({data: [{label: 'Создать', Icon, onPress: () => create()}]});
+  }, [navigation, isCreating]);
   useEffect(() => {
-    navigation.setParams({data: [{label: 'Создать', onPress: () => create()}]});
-  }, [navigation]);
-  useEffect(() => {
-    navigation.setParams({hideRightButtons: isOffline || !isAllowed});
-  }, [navigation, isOffline, isAllowed]);
+    navigation.setParams({hideRightButtons: isOffline || !isAllowed || !isSignedIn});
+  }, [navigation, isOffline, isAllowed, isSignedIn]);
 
   // The claims themselves don't wait for the names of the tabs.
   const tabs = statuses.length ? statuses : [{id: ALL_CLAIMS, name: 'Все'}];

@@ -1,9 +1,9 @@
 import type {ClaimOrder} from 'App/api/records/claim';
 import {ClaimOrderRow} from 'App/components/claim/ClaimOrderRow';
 import {StepBar} from 'App/components/claim/StepBar';
+import {useFreshPages} from 'App/components/claim/useFreshPages';
 import {UserForm} from 'App/components/forms/UserForm';
 import {ItemList} from 'App/components/itemList/ItemList';
-import {usePages} from 'App/components/itemList/usePages';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -46,7 +46,7 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
   const {claimOrders, claimInfo, selectedOrdersCount} = useAppSelector(state =>
     selectClaimData(state, claimId),
   );
-  const list = usePages(claimOrders, {
+  const list = useFreshPages(claimOrders, {
     question: toClaimQuestion(query),
     load: page => dispatch(claimActions.claimOrdersRequest({claimId, page, query})),
   });

@@ -23,17 +23,20 @@ import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 import {View} from 'react-native';
 
-/** The lists have most claims. Whoever comes by a link or after a reload needs the claim's own page. */
-const useClaim = (claimId: number) => {
+/**
+ * The lists have most claims. Whoever comes by a link or after a reload needs the claim's own page: it is asked
+ * for whenever the items are.
+ */
+const useClaim = (claimId: number, areItemsLoading: boolean) => {
   const dispatch = useAppDispatch();
   const claim = useAppSelector(state => selectClaim(state, claimId));
   const {claimInfo} = useAppSelector(state => selectClaimData(state, claimId));
-  const isKnown = !!claim || !!claimInfo;
+  const isAwaited = areItemsLoading && !claim;
   useEffect(() => {
-    if (!isKnown) {
+    if (isAwaited) {
       dispatch(claimActions.claimInfoRequest(claimId));
     }
-  }, [dispatch, isKnown, claimId]);
+  }, [dispatch, isAwaited, claimId]);
   return {
     claim: claim ?? claimInfo,
     status: claim?.claim_status?.title ?? claimInfo?.status?.fields?.[0]?.value,
@@ -64,12 +67,16 @@ const ClaimView = ({navigation, route}: ScreenProps<'ClaimView'>) => {
   const {claimId} = route.params;
   const dispatch = useAppDispatch();
   const list = useClaimItems(claimId);
-  const {claim, status} = useClaim(claimId);
+  const {claim, status} = useClaim(claimId, list.isLoading);
   const isOffline = useAppSelector(isOfflineSelector);
   const canCancel = !!claim?.canCancel && !isOffline;
 
   useEffect(() => {
-    navigation.setParams({title: `Претензия № ${claimId}`, subtitle: status});
+    navigation.setParams({
+      title: `Претензия № ${claimId}`,
+      subtitle: status,
+      referer: `/claim/${claimId}/`,
+    });
   }, [navigation, claimId, status]);
   useEffect(() => {
     const cancel = () => getInstance()?.push('ClaimCancel', {claimId});

@@ -1,20 +1,17 @@
 import {useSetCity} from 'App/components/delivery/useSetCity';
-import {Cross} from 'App/components/icons';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getSelectedCityId, locationActions} from 'App/store/location';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
-import {Metrics} from 'App/theme/Metrics';
+import {Fonts} from 'App/theme/Fonts';
 import {useEffect} from 'react';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 /** Asks a buyer who is in another city than his order goes to whether it should come there. */
 export const CityNotice = ({onDecline}: {onDecline: () => void}) => {
   const dispatch = useAppDispatch();
   const {setCity} = useSetCity();
-  const isDarkMode = useIsDarkMode();
   const cityId = useAppSelector(getSelectedCityId);
   const found = useAppSelector(({location}) => location.geolocationCity);
   useEffect(
@@ -35,21 +32,11 @@ export const CityNotice = ({onDecline}: {onDecline: () => void}) => {
       <Notice
         style={styles.notice}
         title={`Ваш город ${found.name}?`}
+        titleStyle={Fonts.type.bold14}
         text="Подтвердите, чтобы увидеть все пункты выдачи"
         noticeActionText="Подтвердить"
         onPressNoticeAction={() => setCity({city: found})}
-        iconAlign="right"
-        svg={
-          <TouchableOpacity
-            onPress={decline}
-            hitSlop={Metrics.hitSlopCloseButton}
-            accessibilityRole="button"
-            accessibilityLabel="Закрыть"
-          >
-            <Cross size={16} color={isDarkMode ? Colors.white : Colors.grey87} />
-          </TouchableOpacity>
-        }
-        withoutTouchableSvg
+        onClose={decline}
       />
     </View>
   );

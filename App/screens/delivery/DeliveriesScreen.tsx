@@ -28,6 +28,7 @@ import {themed} from 'App/theme/themed';
 import {FlashList} from '@shopify/flash-list';
 import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
+import {reportCourier} from './reportCourier';
 
 const {deliveryCategories, deliveryTypes, deliveryCodes, sortType} = Constants;
 const {courier, car, russianPost} = deliveryCategories;
@@ -37,17 +38,6 @@ const toRows = (services: DeliveryService[], categoryId: number) =>
   categoryId === car && getPoints(services[0]).length
     ? mapPickupPoints(services)
     : services.map(service => ({...service, pickup_point: undefined, pos: {}}));
-
-const reportChoice = ({group, min_delivery_date, cost}: DeliveryService, position: number) =>
-  IvuAnalytics.checkoutClickElement(
-    'click',
-    'delivery_choose',
-    'delivery_courier',
-    group,
-    min_delivery_date,
-    position,
-    cost,
-  );
 
 /** The delivery services of one category. */
 const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
@@ -94,13 +84,16 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
     const isAbroad = !!country && country !== 'RU';
     if (isAbroad && needsAddress(service)) {
       push('DeliveryAddress', {serviceId: service.id});
+    } else if (categoryId === courier && needsAddress(service)) {
+      // A reload has forgotten which one the buyer had tried out.
+      push('MapAddress');
     } else {
       takeDelivery({
         service,
         address,
         onTaken: () =>
           isAddressDelivery &&
-          reportChoice(service, rows.findIndex(({id}) => id === service.id) + 1),
+          reportCourier(service, rows.findIndex(({id}) => id === service.id) + 1),
       });
     }
   };

@@ -57,7 +57,10 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
           coveredHeight={stops[Math.min(stop, 1)]}
           isFixed={stop === stops.length - 1}
           serverKey={serverKey}
-          onPressMap={() => moveTo(0)}
+          onPressMap={() => {
+            IvuAnalytics.checkoutPickupPointTapOnMap();
+            moveTo(0);
+          }}
         />
       ) : (
         !card && !hasFailed && <Loader />

@@ -120,6 +120,14 @@ test.each<
     BEFORE,
     ['DeliveryAddress'],
   ],
+  [
+    'so does one here, once a reload has forgotten it',
+    ekbId,
+    deliveryCategories.courier,
+    ['Доставка службой Тавимарт до\u00a0двери'],
+    BEFORE,
+    ['MapAddress'],
+  ],
 ])('%s', async (_what, cityId, deliveryCategoryId, presses, order, pages) => {
   const getOrder = await open(DeliveriesScreen, {deliveryCategoryId}, cityId);
   await press(...presses);

@@ -25,14 +25,16 @@ const reportClose = ({from}: Opened) => {
   }
 };
 
-const useReportedSheet = (stop: number) => {
-  const reported = useRef(stop);
+/** Half of a list counts as open, half of a point doesn't. */
+const useReportedSheet = (stop: number, hasPoint: boolean) => {
+  const reported = useRef('close');
   useEffect(() => {
-    if (stop !== reported.current && stop !== 1) {
-      IvuAnalytics.checkoutPickupPointBottomSheet(stop ? 'open' : 'close');
+    const position = stop ? 'open' : 'close';
+    if (position !== reported.current && !(hasPoint && stop === 1)) {
+      reported.current = position;
+      IvuAnalytics.checkoutPickupPointBottomSheet(position);
     }
-    reported.current = stop;
-  }, [stop]);
+  }, [stop, hasPoint]);
 };
 
 /** One of the shown points takes the list's place in the sheet, and the map's middle. */
@@ -47,7 +49,12 @@ export const useOpenedPoint = (
   const point = opened && shown.find(({pickup_point_id}) => pickup_point_id === opened.id);
   const sheet = useMapSheet(point ? POINT_HEIGHT : SEARCH_HEIGHT, point ? 1 : 0);
   const {stop, moveTo} = sheet;
-  useReportedSheet(stop);
+  useReportedSheet(stop, !!point);
+  useEffect(() => {
+    if (firstId !== undefined) {
+      IvuAnalytics.checkoutPickupPointClick(String(firstId), true, false);
+    }
+  }, [firstId]);
 
   const open = (found: PickupPointEntry, from: Opened['from']) => {
     const {pickup_point_id: id} = found;

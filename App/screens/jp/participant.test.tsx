@@ -2,6 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {JPOrganizer} from 'App/api/records/jp';
 import {press, renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
+import {orderDraftActions} from 'App/store/order/draft';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 import {userActions} from 'App/store/user';
 import {jpBindings} from 'App/workers/jp/jpBindings';
@@ -57,9 +58,11 @@ test('an organiser’s point takes the place of any other delivery', async () =>
   const {question} = selectJPOrganizerRequest(store.getState());
   store.dispatch(organizerActions.jpOrganizerRequest({question}));
   store.dispatch(organizerActions.jpOrganizerSuccess({items: [organizer]}));
+  const byCourier = {deliveryTypeId: 3, approximate_date_text: '25 декабря', is_express: true};
+  store.dispatch(orderDraftActions.updateOrderData(byCourier));
   renderInApp(<JPPickupListScreen {...props} />, {store});
   await press('Выбрать');
-  expect(store.getState().order.draft.values).toMatchObject({
+  expect(store.getState().order.draft.values).toEqual({
     type: 'jp-request',
     jp_purchase_id: 30,
     jp_delivery_pickup_id: 1,

@@ -6,6 +6,7 @@ import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
+import {toRecord, toText} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
@@ -31,7 +32,9 @@ const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
   const isSignedIn = !!useAppSelector(selectUser);
   const isPushAllowed = !!useAppSelector(pushPermissionSelector);
   const page = useBlockPage({name: 'OrderDone', orderId: route.params.orderId, isPushAllowed});
-  usePageTitle(navigation, page);
+  // Here any block that stands first may name the page.
+  const {title} = toRecord(page.blocks?.[0]?.props);
+  usePageTitle(navigation, {...page, title: page.title || toText(title)});
   useReview();
   // The next order may go elsewhere.
   useEffect(() => () => void dispatch(pickupPointActions.clearPickupFilters()), [dispatch]);

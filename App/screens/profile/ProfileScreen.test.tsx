@@ -3,7 +3,7 @@ import {press, renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
 import {userActions} from 'App/store/user';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {userBindings} from 'App/workers/user/userBindings';
+import {profilePageBindings} from 'App/workers/user/profilePage';
 import {act, screen} from '@testing-library/react-native';
 import ProfileScreen from './ProfileScreen';
 
@@ -13,8 +13,8 @@ const getPage = (label: string): ProfileBlock[] => [
   {component: 'RowBlock', items: [{label}]},
 ];
 
-const show = async (getUserProfileData: ReturnType<typeof answer>, known?: ProfileBlock[]) => {
-  const {store} = startTestStore({getUserProfileData} as never, ...userBindings);
+const show = (getUserProfileData: ReturnType<typeof answer>, known?: ProfileBlock[]) => {
+  const {store} = startTestStore({getUserProfileData} as never, ...profilePageBindings);
   store.dispatch(userActions.userSuccess({id: 7, name: 'Анна'}));
   if (known) {
     store.dispatch(userActions.profileDataSuccess(known));
@@ -29,7 +29,7 @@ const show = async (getUserProfileData: ReturnType<typeof answer>, known?: Profi
 
 test('the profile of last time stands until the new one comes', async () => {
   const getUserProfileData = answer(getPage('Заказы'));
-  const {settle} = await show(getUserProfileData, getPage('Прежние заказы'));
+  const {settle} = show(getUserProfileData, getPage('Прежние заказы'));
   screen.getByText('Прежние заказы');
   await settle();
   screen.getByText('Заказы');
@@ -38,7 +38,7 @@ test('the profile of last time stands until the new one comes', async () => {
 
 test('a failure leaves it there, and a second press on the tab asks once more', async () => {
   const getUserProfileData = refuse();
-  const {settle, getRefresh} = await show(getUserProfileData as never, getPage('Заказы'));
+  const {settle, getRefresh} = show(getUserProfileData as never, getPage('Заказы'));
   await settle();
   screen.getByText('Заказы');
   await act(async () => getRefresh()());
@@ -49,7 +49,7 @@ test('a failure leaves it there, and a second press on the tab asks once more', 
 
 test('without any it offers to try again; an empty answer isn’t asked for over and over', async () => {
   const getUserProfileData = refuse();
-  const {settle} = await show(getUserProfileData as never);
+  const {settle} = show(getUserProfileData as never);
   await settle();
   getUserProfileData.mockImplementation(answer([]) as never);
   await press('Обновить');
@@ -60,7 +60,7 @@ test('without any it offers to try again; an empty answer isn’t asked for over
 
 test('another name of the user brings the profile anew', async () => {
   const getUserProfileData = answer(getPage('Заказы'));
-  const {store, settle} = await show(getUserProfileData);
+  const {store, settle} = show(getUserProfileData);
   await settle();
   await act(async () => void store.dispatch(userActions.updateUserData({name: 'Анна Ильина'})));
   await settle();

@@ -2,7 +2,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {selectUser, selectUserID, userActions} from 'App/store/user';
+import {selectBuyer, selectUser, selectUserID, userActions} from 'App/store/user';
 import {selectOrdersForPayment} from 'App/store/user/profilePage';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
@@ -26,9 +26,10 @@ export const useProfilePage = () => {
   const progress = useAppSelector(({user}) => user.fetchingProfileData);
   const isLeaving = useAppSelector(({user}) => user.fetchingLogout);
   const userId = useAppSelector(selectUserID);
+  const buyer = useAppSelector(selectBuyer);
   const name = useAppSelector(state => selectUser(state)?.name);
 
-  const question = JSON.stringify([userId, name]);
+  const question = JSON.stringify([buyer, name]);
   const load = () => dispatch(userActions.profileDataRequest(question));
   useInStep(progress, question, load, !isLeaving);
   useWhenBack(() => {

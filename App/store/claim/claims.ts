@@ -9,7 +9,7 @@ import type {
 import type {PageAnswer} from 'App/api/records/list';
 import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
-import {askPage, changeEntry, changeList, failPage, storePage} from 'App/store/pages';
+import {askPage, changeEntry, changeList, failPage, outdate, storePage} from 'App/store/pages';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {
   type ClaimHandlers,
@@ -96,7 +96,8 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
   CREATE_CLAIM_REQUEST: state => ({...state, isCreating: true}),
   CREATE_CLAIM_FROM_ORDERS_LIST_REQUEST: state => ({...state, isCreating: true}),
   CREATE_CLAIM_SUCCESS: state => outdateLists({...state, isCreating: false}),
-  CREATE_CLAIM_FAILURE: state => ({...state, isCreating: false}),
+  // A draft may be there nevertheless.
+  CREATE_CLAIM_FAILURE: state => outdateLists({...state, isCreating: false}),
   DELETE_CLAIM_SUCCESS: (state, {claimId}) => withoutClaim(state, claimId),
 
   CLAIM_INFO_SUCCESS: (state, {claimId, data}) =>
@@ -114,7 +115,10 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
   // The answer has no pictures.
   CLAIM_CANCEL_SUCCESS: (state, {claimId, data}) =>
     outdateLists({
-      ...changeClaim(state, claimId, () => ({claimInfo: undefined})),
+      ...changeClaim(state, claimId, ({claimItems}) => ({
+        claimInfo: undefined,
+        claimItems: outdate(claimItems),
+      })),
       claimLists: mapValues(state.claimLists, pages =>
         changeEntry(pages, claimId, claim => ({...claim, ...data, images: claim.images})),
       ),

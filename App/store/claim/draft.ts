@@ -27,7 +27,8 @@ import {
 
 type InClaim = {claimId: number};
 type OrderChoice = InClaim & {orderId: number; selected: boolean};
-type ItemChoice = OrderChoice & {itemId: number};
+/** Goods that nobody has ordered belong to no order. */
+type ItemChoice = InClaim & {orderId?: number; itemId: number; selected: boolean};
 type ItemCounts = {selectedItemsCount: number; isAllSelected: boolean};
 type OfItem = InClaim & {claimItemId: number};
 

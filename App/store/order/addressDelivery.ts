@@ -156,5 +156,11 @@ export const selectAddressDelivery = (state: RootState): AddressDelivery | undef
     ? data
     : undefined;
 };
+/** It was asked for, and nobody could tell. What an organiser brings doesn't depend on it. */
+export const selectHasAddressFailed = (state: RootState) =>
+  !!state.order.addressDelivery.hasFailed &&
+  !orderSelector(state).jp_purchase_id &&
+  !selectIsWithoutPlace(state) &&
+  !selectAddressDelivery(state);
 export const selectNewAddressDelivery = ({order}: RootState) => order.newAddressDelivery;
 export const selectUserAddresses = ({order}: RootState) => order.userAddresses;

@@ -9,6 +9,7 @@ import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectUser} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
+import {selectHasAddressFailed} from './addressDelivery';
 import {
   deliveryTypesSelector,
   selectDeliveryTypeById,
@@ -86,6 +87,7 @@ export const selectIsDeliveryKnown = (state: RootState) => {
   return (
     deliveryTypes.answered === selectDeliveryTypesRequest(state).question &&
     addressDelivery.asked === undefined &&
+    !selectHasAddressFailed(state) &&
     !state.location.fetching
   );
 };

@@ -63,6 +63,7 @@ const REMEMBERED = [
   'userDeliveryAddress',
   'international_form',
   'kladr_full_address',
+  'addressManager',
   'delivery_kladr_id',
   'dadata_info',
   'notify_before',

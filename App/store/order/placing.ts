@@ -29,7 +29,7 @@ export const placingActions = createActions({
   /** `order` comes from `getOrderToPlace`, or names an order that the cart is added to. */
   createOrderRequest: (fields: {order: OrderDraft} & FormReply<PlacedOrder>) => fields,
   createOrderStart: () => undefined,
-  createOrderSuccess: (data: PlacedOrder) => ({data}),
+  createOrderSuccess: (data: PlacedOrder, progress?: OrderProgress) => ({data, progress}),
   createOrderFailure: () => undefined,
   setOrderProgress: (progress: OrderProgress) => ({progress}),
   /** `onlyPhone`: nothing is known yet of the payment. */
@@ -39,11 +39,11 @@ export const placingActions = createActions({
 
 export const placingHandlers: HandlersOf<OrderState, typeof placingActions> = {
   CREATE_ORDER_START: state => ({...state, isPlacing: true}),
-  CREATE_ORDER_SUCCESS: (state, {data}) => ({
+  CREATE_ORDER_SUCCESS: (state, {data, progress}) => ({
     ...state,
     isPlacing: false,
     placedOrder: data,
-    progress: undefined,
+    progress,
     sentCode: undefined,
   }),
   CREATE_ORDER_FAILURE: state => ({...state, isPlacing: false}),

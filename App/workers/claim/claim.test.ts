@@ -213,3 +213,23 @@ test('a claim whose answer was lost counts as sent only if it was', async () => 
   getClaimInfo.mockResolvedValue({ok: true, data: {step: {current: 'createdClaim'}}} as never);
   expect(await send()).toEqual([1, 0, 1]);
 });
+
+test('a cancellation whose answer was lost counts only if the claim says so', async () => {
+  const claimCancel = jest.fn(async () => ({ok: false, problem: 'TIMEOUT_ERROR'}) as const);
+  const getClaimInfo = answer({id: 3, canCancel: true});
+  const getClaimList = answer({items: [{id: 3, canCancel: true}]});
+  const {run} = start({claimCancel: claimCancel as never, getClaimInfo, getClaimList});
+  await run(claimActions.claimListRequest());
+  const cancel = async () => {
+    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+    const {listed} = await run(claimActions.claimCancelRequest({claimId, ...reply}));
+    return [
+      reply.onSuccess.mock.calls.length,
+      reply.onFailure.mock.calls.length,
+      listed?.canCancel,
+    ];
+  };
+  expect(await cancel()).toEqual([0, 1, true]);
+  getClaimInfo.mockResolvedValue({ok: true, data: {id: 3, canCancel: false}} as never);
+  expect(await cancel()).toEqual([1, 0, false]);
+});

@@ -27,8 +27,14 @@ export const claimBindings = [
       claims('getClaimList', ({filter}) => claimActions.claimListFailure(filter)),
     ),
     latest(claimActions.claimsStatusesRequest, claims('getClaimsStatuses')),
-    leading(claimActions.createClaimRequest, claims('createClaim')),
-    leading(claimActions.createClaimFromOrdersListRequest, claims('createClaimFromOrdersList')),
+    leading(
+      claimActions.createClaimRequest,
+      claims('createClaim', () => claimActions.createClaimFailure()),
+    ),
+    leading(
+      claimActions.createClaimFromOrdersListRequest,
+      claims('createClaimFromOrdersList', () => claimActions.createClaimFailure()),
+    ),
     leadingPer(claimActions.deleteClaimRequest, byClaim, claims('deleteClaim')),
     latestPer(claimActions.claimInfoRequest, byClaim, claims('getClaimInfo')),
     latestPer(

@@ -1,11 +1,12 @@
 import type {Api} from 'App/api/Api';
+import type {Claim} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {claimActions} from 'App/store/claim';
 import {stuffActions} from 'App/store/stuff';
 import {tellFailure} from 'App/workers/tellFailure';
-import {call, delay, put} from 'typed-redux-saga';
+import {call, delay, put, type SagaGenerator} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimActions)[Name]>;
 
@@ -78,6 +79,8 @@ export function* createClaimFromOrdersList(
 export function* deleteClaim(api: Api, {claimId}: Request<'deleteClaimRequest'>) {
   const response = yield* call(api.deleteClaim, claimId);
   if (!response.ok) {
+    // It may be gone nevertheless.
+    yield* put(claimActions.claimChoiceLost(claimId));
     yield* tellFailure(response, 'Не удалось удалить черновик. Попробуйте ещё раз');
     return;
   }
@@ -105,16 +108,26 @@ export function* getClaimItems(api: Api, {claimId}: Request<'claimRequest'>) {
   );
 }
 
+/** The answer may have been lost on its way: then the claim's own page tells. */
+function* getCancelled(api: Api, claimId: number): SagaGenerator<Partial<Claim> | undefined> {
+  const {ok, data} = yield* call(api.getClaimInfo, claimId);
+  return ok && data?.canCancel === false
+    ? {canCancel: false, claim_status: {title: data.status?.fields?.[0]?.value}}
+    : undefined;
+}
+
 export function* claimCancel(
   api: Api,
   {claimId, cancelReasonId, comment, onSuccess, onFailure}: Request<'claimCancelRequest'>,
 ) {
   const response = yield* call(api.claimCancel, claimId, cancelReasonId, comment);
-  if (!response.ok) {
+  const {ok, status, data} = response;
+  const cancelled = ok ? (data ?? {}) : status ? undefined : yield* getCancelled(api, claimId);
+  if (!cancelled) {
     onFailure?.(getFormErrors(response));
     return;
   }
-  yield* put(claimActions.claimCancelSuccess(claimId, response.data ?? {}));
+  yield* put(claimActions.claimCancelSuccess(claimId, cancelled));
   yield* put(claimActions.claimsStatusesRequest());
   onSuccess?.();
 }

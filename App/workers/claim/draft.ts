@@ -185,6 +185,7 @@ export function* addAnotherItemsInClaim(
 ) {
   const response = yield* call(api.addAnotherItemsInClaim, claimId, sids);
   if (!response.ok) {
+    yield* checkLost({claimId}, response);
     onFailure?.(getFormErrors(response));
     return;
   }
@@ -238,6 +239,7 @@ export function* deleteItemInClaim(
     yield* put(claimActions.deleteItemInClaimSuccess({claimId, claimItemId}));
     yield* put(tellSuccess('Товар удалён из претензии'));
   } else {
+    yield* checkLost({claimId}, response);
     yield* tellFailure(response, 'Не удалось удалить товар из претензии. Попробуйте ещё раз');
   }
 }

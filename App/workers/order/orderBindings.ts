@@ -26,6 +26,7 @@ import {
   leadingPer,
   loaded,
   ofUser,
+  replying,
   submitted,
 } from 'App/workers/bindings';
 
@@ -115,7 +116,7 @@ export const orderBindings = [
     ),
     every(pickupPointActions.setViewedPickupPointRequest, pickupPoints('viewedPickupPoint')),
     inTurn(
-      [orderDraftActions.validatePromoCodeRequest, promoCode('validatePromoCode')],
+      [orderDraftActions.validatePromoCodeRequest, replying(promoCode('validatePromoCode'))],
       [orderDraftActions.deletePromoCode, promoCode('deletePromoCode')],
     ),
     submitted(placingActions.createOrderRequest, placing('createOrder')),

@@ -7,6 +7,7 @@ import {answer, startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
 
 const LOST = {ok: false, problem: 'TIMEOUT_ERROR'};
+const BROKEN = {ok: false, status: 504, problem: 'SERVER_ERROR'};
 const cartWith = (goods: number) =>
   answer({
     info: {cart_summary_blocks: {goods, remoteSum: goods, discount: 0, cartTotalSum: goods}},
@@ -22,6 +23,7 @@ const start = async (api: object) => {
   store.dispatch(userActions.userSuccess({id: 7, person_type: 1}));
   store.dispatch(
     orderDraftActions.createOrderData({
+      type: 'guest-order',
       contact_name: 'Анна',
       legalEntity: {inn: '1'},
       person_type: 1,
@@ -54,22 +56,25 @@ test('one order comes of however many presses', async () => {
 
 test.each([
   {case: 'exists when its goods have left the cart', left: 0, id: 5},
+  {case: 'exists, too, when a server on the way gave up', left: 0, id: 5, response: BROKEN},
   {case: 'does not exist while they are there', left: 900},
   {case: 'is the one that the cart was added to', left: 0, re_ordering_id: 3, id: 3},
-  {case: 'is not told by the cart when it was for participants', left: 0, jp_requests: '1,2'},
-])('an order whose answer was lost $case', async ({left, re_ordering_id, jp_requests, id}) => {
-  const createOrder = jest.fn(async () => LOST);
+  {case: "is unknown when it is for a purchase's participants", left: 0, jp_requests: '7'},
+])('an order whose answer was lost $case', async ({left, id, response = LOST, ...order}) => {
+  const createOrder = jest.fn(async () => response);
   const getOrderWithSelectedItem = answer({items: [{id: 5, total: 900}]});
   const {store, press, onSuccess, onFailure} = await start({
     createOrder,
     getOrderInfo: cartWith(left),
     getOrderWithSelectedItem,
   });
-  store.dispatch(orderDraftActions.updateOrderData({re_ordering_id, jp_requests}));
+  store.dispatch(orderDraftActions.updateOrderData(order));
   press();
   await wait();
   expect(onSuccess.mock.calls.flat()[0]?.id).toBe(id);
   expect(onFailure).toHaveBeenCalledTimes(id ? 0 : 1);
+  // The checkout asks whether it is paid.
+  expect(store.getState().order.progress).toBe(id ? 'paying' : undefined);
   expect(createOrder).toHaveBeenCalledTimes(1);
 });
 
@@ -90,6 +95,7 @@ test('a new checkout knows the buyer, but nothing of the order before', async ()
   store.dispatch(
     orderDraftActions.updateOrderData({
       deliveryTypeId: 3,
+      addressManager: 'Хутор Дальний',
       comment: 'Позвоните',
       bonus: '-500',
       pin_code: 'decline',
@@ -105,6 +111,7 @@ test('a new checkout knows the buyer, but nothing of the order before', async ()
     legalEntity: {inn: '1', ownership_type_id: 0},
     person_type: 1,
     deliveryTypeId: 3,
+    addressManager: 'Хутор Дальний',
     remote_order: 0,
   });
   expect(order.isRemoteOrder).toBe(false);

@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import {YMetrica} from 'App/analytics/YMetrica';
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {OrderDraft, PlacedOrder} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
@@ -17,7 +18,7 @@ import {getSelectedCityId} from 'App/store/location';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {getPaymentTypeId, orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {placedOrderActions} from 'App/store/order/placedOrders';
-import {placingActions, selectIsPlacing} from 'App/store/order/placing';
+import {type OrderProgress, placingActions, selectIsPlacing} from 'App/store/order/placing';
 import type {RootState} from 'App/store/rootReducer';
 import {selectPurchaseId, selectUser, userActions} from 'App/store/user';
 import {keepTrying} from 'App/workers/keepTrying';
@@ -41,7 +42,9 @@ const getOrderType = ({jp_requests, jp_purchase_id}: OrderDraft, isUser: boolean
 function* toRecordForServer(order: OrderDraft) {
   const user = yield* select(selectUser);
   const service = yield* select(selectDeliveryTypeById);
-  const type = order.type ?? getOrderType(order, !!user);
+  // A guest may have signed in since the checkout opened.
+  const isOutdated = !!user && order.type === orderTypes.guest;
+  const type = (!isOutdated && order.type) || getOrderType(order, !!user);
   const isAddressed =
     service?.type === deliveryType.address ||
     (type === orderTypes.jpOrganizer && !!order.jp_delivery_address_id);
@@ -60,10 +63,12 @@ function* toRecordForServer(order: OrderDraft) {
 /** The server may be at work on an order for a while after its answer was given up. */
 const LOOKS = 3;
 
-const UNKNOWN_ORDER = {
-  error:
-    'Связь прервалась, и пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз',
-};
+const UNKNOWN_ORDER =
+  'Связь прервалась, и пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз';
+const NO_ORDER = 'Связь прервалась, заказ не оформлен. Попробуйте ещё раз';
+
+/** Only a refusal means that there is no order: after any other answer the server may have placed it. */
+const isRefused = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
 
 /** An order whose answer was lost: it exists when its goods have left the cart. Null when nobody can tell. */
 function* findLostOrder(api: Api, {remote_order, re_ordering_id, jp_requests}: OrderDraft) {
@@ -133,15 +138,20 @@ export function* createOrder(
   yield* put(placingActions.createOrderStart());
   const seen = yield* select(selectOrderDraft);
   let placed: PlacedOrder | undefined;
+  let progress: OrderProgress | undefined;
   let errors: FieldErrors = {};
   try {
     const record = yield* toRecordForServer(order);
     const response = yield* call(api.createOrder, record);
-    const isLost = !response.ok && !response.status;
-    const answered = response.ok ? response.data : undefined;
-    const created = isLost ? yield* findLostOrder(api, order) : answered;
+    const answered = response.ok && response.data?.id ? response.data : undefined;
+    const created =
+      answered ?? (isRefused(response) ? undefined : yield* findLostOrder(api, order));
+    // Whether one that was found waits for its money only the server knows: the checkout asks.
+    progress = answered ? undefined : 'paying';
     placed = created?.id ? {...order, ...created, id: created.id} : undefined;
-    errors = created === null ? UNKNOWN_ORDER : getFormErrors(response);
+    errors = isRefused(response)
+      ? getFormErrors(response)
+      : {error: created === null ? UNKNOWN_ORDER : NO_ORDER};
   } finally {
     if (!placed) {
       yield* put(placingActions.createOrderFailure());
@@ -156,7 +166,7 @@ export function* createOrder(
   const {id, total = 0, items_count = 0} = placed;
   IvuAnalytics.order(id, total, order.re_ordering_id ? 'active_orders' : 'order_checkout');
   YMetrica.purchase(total, id, items_count);
-  yield* put(placingActions.createOrderSuccess(placed));
+  yield* put(placingActions.createOrderSuccess(placed, progress));
   yield* followOrder(order);
   onSuccess?.(placed);
 }

@@ -96,7 +96,9 @@ describe('further phones', () => {
     },
   ])('one that is $name', async ({api, id}) => {
     const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
-    getUserAdditionalPhones.mockImplementationOnce(list(...stored));
+    getUserAdditionalPhones
+      .mockImplementationOnce(list(...stored))
+      .mockImplementationOnce(list(...stored));
     const {store} = start({...api, getUserAdditionalPhones});
     const reply = createReply();
     store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
@@ -109,10 +111,25 @@ describe('further phones', () => {
     expect(store.getState().personalData.phones.data).toHaveLength(id ? 2 : 1);
   });
 
+  test('one whose answer was lost isn’t stored twice', async () => {
+    const changeAdditionalPhones = refuse();
+    const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
+    getUserAdditionalPhones.mockImplementationOnce(list(...stored));
+    const {store} = start({changeAdditionalPhones, getUserAdditionalPhones});
+    const reply = createReply();
+    store.dispatch(personalDataActions.changeAdditionalPhonesRequest({phone: fresh, ...reply}));
+    store.dispatch(personalDataActions.changeAdditionalPhonesRequest({phone: fresh, ...reply}));
+    await settle();
+    expect(changeAdditionalPhones).toHaveBeenCalledTimes(1);
+    expect(reply.onSuccess.mock.calls).toEqual([[2]]);
+  });
+
   test('changes wait for each other: none brings back what the one before has deleted', async () => {
     const changeAdditionalPhones = answer([{...fresh, id: 2}]);
+    const getUserAdditionalPhones = list();
+    getUserAdditionalPhones.mockImplementationOnce(list(...stored));
     const {store} = start({
-      getUserAdditionalPhones: list(...stored),
+      getUserAdditionalPhones,
       deleteAdditionalPhone: answer(),
       changeAdditionalPhones,
     });

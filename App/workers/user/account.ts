@@ -5,6 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {withoutIds} from 'App/helpers/collections';
 import {isRecord, toRecords} from 'App/helpers/server/answers';
 import {getFormErrors, toMessage} from 'App/helpers/server/errors';
+import {getRawPhone} from 'App/helpers/user/phones';
 import {personalDataActions} from 'App/store/personalData';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
@@ -31,6 +32,10 @@ export function* changeUser(
       }),
     );
     onSuccess?.();
+    if (data.name) {
+      // The user stands among those whom he buys for.
+      yield* put(userActions.getActiveCounterpartyRequest());
+    }
   } else {
     onFailure?.(getFormErrors(response));
   }
@@ -85,8 +90,21 @@ export function* changeAdditionalPhones(
   api: Api,
   {phone, onSuccess, onFailure}: ReturnType<PersonalData['changeAdditionalPhonesRequest']>,
 ) {
-  const stored = yield* select(selectPhones);
-  const known = phone.id === undefined ? -1 : stored.findIndex(({id}) => id === phone.id);
+  const isNew = phone.id === undefined;
+  const before = isNew ? yield* call(api.getUserAdditionalPhones) : undefined;
+  if (before && !before.ok) {
+    onFailure?.(getFormErrors(before));
+    return;
+  }
+  const stored = before ? (before.data?.items ?? []) : yield* select(selectPhones);
+  const twin = isNew && stored.find(({value}) => getRawPhone(value) === getRawPhone(phone.value));
+  if (twin) {
+    // Only the answer to an earlier attempt was lost.
+    yield* put(personalDataActions.changeAdditionalPhonesSuccess(stored));
+    onSuccess?.(twin.id);
+    return;
+  }
+  const known = isNew ? -1 : stored.findIndex(({id}) => id === phone.id);
   const place = known < 0 ? stored.length : known;
   const phones = known < 0 ? [...stored, phone] : stored.with(known, phone);
   const response = yield* call(api.changeAdditionalPhones, {...phones});

@@ -1,27 +1,12 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {crashlyticsSetAttribute} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
-import type {ProfileBlock} from 'App/api/records/user';
-import {type Fields, toRecords} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId, locationActions} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
-
-const toProfileBlock = ({items, ...block}: Fields) =>
-  ({...block, ...(items != null && {items: toRecords(items) ?? []})}) as ProfileBlock;
-
-export function* getProfileData(api: Api) {
-  const {ok, data} = yield* call(api.getUserProfileData);
-  const blocks = ok ? toRecords(data) : undefined;
-  yield* put(
-    blocks
-      ? userActions.profileDataSuccess(blocks.map(toProfileBlock))
-      : userActions.profileDataFailure(),
-  );
-}
 
 export function* checkSberCreditLimit(
   api: Api,

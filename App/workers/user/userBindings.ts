@@ -47,10 +47,6 @@ export const userBindings = [
     latest(userActions.setUserActiveCounterparty, counterparties('setUserActiveCounterparty')),
 
     latest(
-      userActions.profileDataRequest,
-      profile('getProfileData', userActions.profileDataFailure),
-    ),
-    latest(
       userActions.sberCreditLimitRequest,
       profile('checkSberCreditLimit', userActions.sberCreditLimitFailure),
     ),

@@ -17,12 +17,19 @@ export const InputLabel = ({label, isRaised, isError}: InputLabelProps) => {
   const styles = getStyles(useIsDarkMode());
   return (
     <CssView style={[styles.place, isRaised && styles.raised]}>
-      <Text numberOfLines={1} style={[styles.label, isError && styles.error]}>
+      <Text
+        numberOfLines={1}
+        style={[styles.label, isRaised && styles.raisedLabel, isError && styles.error]}
+      >
         {label}
       </Text>
     </CssView>
   );
 };
+
+const RAISED_SCALE = 14 / 16;
+/** What is drawn smaller has room for more letters. */
+const RAISED_WIDTH = `${100 / RAISED_SCALE}%` as const;
 
 const getStyles = themed(isDarkMode => ({
   place: {
@@ -36,12 +43,13 @@ const getStyles = themed(isDarkMode => ({
     transitionProperty: 'transform',
     transitionDuration: '200ms',
   },
-  raised: {transform: [{translateY: 0}, {scale: 14 / 16}]},
+  raised: {transform: [{translateY: 0}, {scale: RAISED_SCALE}]},
   label: {
     ...Fonts.type.base12,
     fontSize: 16,
     lineHeight: 20,
     color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
   },
+  raisedLabel: {width: RAISED_WIDTH, maxWidth: RAISED_WIDTH},
   error: {color: Colors.darkRed},
 }));

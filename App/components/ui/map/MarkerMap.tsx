@@ -42,6 +42,7 @@ export const MarkerMap = ({hasPin, ...props}: MarkerMapProps) => {
     setIsMoving(false);
     props.onRest?.(place);
   };
+  const loader = [styles.loader, {paddingBottom: coveredHeight}];
   if (state === 'failed') {
     return <RetryButton onPress={() => setState('loading')} isOnlyStub />;
   }
@@ -59,7 +60,7 @@ export const MarkerMap = ({hasPin, ...props}: MarkerMapProps) => {
         />
       </Suspense>
       {hasPin && <MapPin isLifted={isMoving} bottom={coveredHeight} />}
-      {state === 'loading' && <Loader style={styles.loader} darkStyle={styles.loader} />}
+      {state === 'loading' && <Loader style={loader} darkStyle={loader} />}
     </View>
   );
 };

@@ -1,3 +1,4 @@
+import {Cross} from 'App/components/icons';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -28,6 +29,8 @@ type NoticeProps = {
   iconStyle?: StyleProp<ViewStyle>;
   iconAlign?: 'left' | 'right';
   onPress?: () => void;
+  /** Gives it a cross. */
+  onClose?: () => void;
   style?: StyleProp<ViewStyle>;
   textContainerStyle?: StyleProp<ViewStyle>;
   isDarkMode?: boolean;
@@ -101,6 +104,17 @@ export const Notice = (props: NoticeProps) => {
         )}
       </View>
       {iconAlign === 'right' && icon}
+      {props.onClose && (
+        <TouchableOpacity
+          style={styles.cross}
+          hitSlop={Metrics.hitSlopCloseButton}
+          onPress={props.onClose}
+          accessibilityRole="button"
+          accessibilityLabel="Закрыть"
+        >
+          <Cross size={16} color={isDarkMode ? Colors.white : Colors.grey87} />
+        </TouchableOpacity>
+      )}
     </View>
   );
 };
@@ -127,5 +141,6 @@ const getStyles = themed(isDarkMode => {
     link: {color: link},
     action: {...Fonts.type.bold14, marginTop: 4, color: link},
     icon: {width: 18, marginTop: -1},
+    cross: {alignSelf: 'flex-start'},
   };
 });

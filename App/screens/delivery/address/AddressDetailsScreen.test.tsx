@@ -1,6 +1,7 @@
 import {press, renderInApp} from 'App/components/renderInApp';
 import {toOrderAddress} from 'App/helpers/delivery/addresses';
 import {setInstance} from 'App/navigation/navigationHandle';
+import {screen} from '@testing-library/react-native';
 import AddressDetailsScreen from './AddressDetailsScreen';
 
 const toPlace = (house: string, flat?: string) => ({
@@ -38,6 +39,7 @@ test.each([
     },
   });
   await press(...presses, 'Готово');
+  expect(screen.queryAllByText(/^Укажите квартиру/)).toHaveLength(details ? 0 : 1);
   expect(push.mock.calls.map(([name, {address}]) => [name, address])).toEqual(
     details ? [['DeliveriesList', expect.objectContaining({settlement_id: 7, ...details})]] : [],
   );

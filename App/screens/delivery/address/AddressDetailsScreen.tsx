@@ -39,6 +39,7 @@ const getInitial = (state: RootState): Required<AddressDetails> => {
   };
 };
 
+const NO_FLAT = 'Укажите квартиру или отметьте «Частный дом»';
 const NOT_IN_A_HOUSE = {flat_num: '', door_phone: '', entrance: '', floor: ''};
 
 /** How the courier finds the door. */
@@ -51,7 +52,8 @@ const AddressDetailsScreen = () => {
 
   const {values, change, getField, submit} = useForm({
     initial: getInitial(getState()),
-    send: (_values, {onSuccess}) => onSuccess?.(),
+    send: ({is_private_house, flat_num}, {onSuccess, onFailure}) =>
+      is_private_house || flat_num.trim() ? onSuccess?.() : onFailure?.({flat_num: NO_FLAT}),
     onSuccess: () => goOn(),
   });
   const {is_private_house: isPrivate} = values;
@@ -82,17 +84,7 @@ const AddressDetailsScreen = () => {
     />
   );
   return (
-    <FormPage
-      footer={
-        <Button
-          type="primaryM"
-          title="Готово"
-          onPress={submit}
-          disabled={!isPrivate && !values.flat_num}
-          testID="done"
-        />
-      }
-    >
+    <FormPage footer={<Button type="primaryM" title="Готово" onPress={submit} testID="done" />}>
       <FText style={styles.address}>{toOrderAddress(suggestion, {}).unrestricted_value}</FText>
       <BooleanRow
         title="Частный дом"

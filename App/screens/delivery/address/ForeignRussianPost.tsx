@@ -3,10 +3,12 @@ import {useCityRecord} from 'App/components/delivery/useCityRecord';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {useForm} from 'App/components/forms/useForm';
+import {InfoCircle} from 'App/components/icons';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {transliterate} from 'App/helpers/text/transliterate';
 import {orderSelector} from 'App/store/order/draft';
 import {useAddressCheck} from './useTypedAddress';
@@ -18,6 +20,7 @@ export const ForeignRussianPost = ({service}: {service: DeliveryService}) => {
   const {name_en, country_name_en} = useCityRecord('name_en', 'country_name_en').city;
   const {international_form, contact_name} = useAppSelector(orderSelector);
   const {check, take} = useAddressCheck(service);
+  const isDarkMode = useIsDarkMode();
 
   const name = {contact_name: transliterate(contact_name)};
   const {getField, message, button} = useForm({
@@ -38,7 +41,11 @@ export const ForeignRussianPost = ({service}: {service: DeliveryService}) => {
         </>
       }
     >
-      <Notice text="Используйте только латинские буквы для заполнения полей." />
+      <Notice
+        text="Используйте только латинские буквы для заполнения полей."
+        svg={<InfoCircle isSmall isDarkMode={isDarkMode} />}
+        withoutTouchableSvg
+      />
       <Input label="Страна" value={country_name_en} editable={false} testID="countryInput" />
       <Input label="Населенный пункт" value={name_en} editable={false} testID="localityInput" />
       <Input

@@ -4,6 +4,7 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Input} from 'App/components/ui/fields/Input';
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {usePushOnce} from 'App/navigation/usePushOnce';
+import {reportCourier} from 'App/screens/delivery/reportCourier';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {StyleSheet, View} from 'react-native';
@@ -35,7 +36,11 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
     } else if (way === 'search') {
       search();
     } else if (manager) {
-      takeDelivery({service: manager, addressManager: text});
+      takeDelivery({
+        service: manager,
+        addressManager: text,
+        onTaken: () => reportCourier(manager),
+      });
     }
   };
   return (

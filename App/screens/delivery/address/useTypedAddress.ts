@@ -1,10 +1,11 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {DeliveryService, UserDeliveryAddress} from 'App/api/records/delivery';
 import type {JPDelivery} from 'App/api/records/jp';
 import type {OrderDraft} from 'App/api/records/order';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
-import {flattenErrors, keepErrors} from 'App/helpers/server/errors';
+import {flattenErrors, keepErrors, parseErrorsToString} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {FormReply} from 'App/store/formReply';
 import {orderDraftActions} from 'App/store/order/draft';
@@ -18,10 +19,11 @@ import {useEffect} from 'react';
 const OWN = ['userDeliveryAddress.', 'international_form.'];
 const isOwn = (name: string) => name === 'error' || OWN.some(record => name.startsWith(record));
 
+/** A typed address takes the place of the one before, also while the server looks at it. */
 const WITHOUT_ADDRESS = {
-  userDeliveryAddress: null,
-  international_form: null,
-  kladr_full_address: null,
+  userDeliveryAddress: undefined,
+  international_form: undefined,
+  kladr_full_address: undefined,
 };
 
 export type Addressed = Pick<
@@ -45,6 +47,7 @@ export const useAddressCheck = (service?: DeliveryService) => {
     dispatch(
       orderDraftActions.validateOrderRequest({
         extraDataToCheck: {
+          ...WITHOUT_ADDRESS,
           ...order,
           deliveryTypeId: service?.id,
           need_delivery_validation: service?.need_recalculation ? 1 : 0,
@@ -55,6 +58,8 @@ export const useAddressCheck = (service?: DeliveryService) => {
           if (isEmptyObject(own)) {
             accept();
           } else {
+            const page = getInstance()?.getCurrentRoute();
+            IvuAnalytics.validationError(parseErrorsToString(errors), page);
             onFailure?.(own);
           }
         },
@@ -81,10 +86,6 @@ export const useOrganizerDelivery = () => {
     dispatch(
       orderDraftActions.updateOrderData({
         ...WITHOUT_DELIVERY,
-        // What the service before has promised.
-        approximate_date_text: null,
-        canDeliveryReadyItems: null,
-        replaceDeliveryName: null,
         type: Constants.orderTypes.jpOrganizer,
         jp_purchase_id: organizer?.jp_purchase?.id,
         jp_delivery_address_id: address?.jp_delivery_address_id,

@@ -34,6 +34,8 @@ const toFace = ({isSBP, type}: Fields): PaymentButtonType =>
 /** What can be done to an order, at the lower edge of its page. */
 export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
   const isBusy = useAppSelector(selectBusyOrderId) === orderId;
+  const isClaimUnderWay = useAppSelector(({claim}) => claim.isCreating);
+  const isMenuBusy = isBusy || isClaimUnderWay;
   const runHandler = useHandler();
   const menu = useRef<ModalPickerHandle>(null);
 
@@ -66,13 +68,13 @@ export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
           <TouchableOpacity
             style={styles.menu}
             onPress={() => menu.current?.show()}
-            disabled={isBusy}
+            disabled={isMenuBusy}
             accessibilityRole="button"
             accessibilityLabel="Подробнее"
-            aria-busy={isBusy}
+            aria-busy={isMenuBusy}
             testID="modalPicker"
           >
-            {isBusy ? <Loader size={20} /> : <More />}
+            {isMenuBusy ? <Loader size={20} /> : <More />}
           </TouchableOpacity>
           <ModalPicker
             ref={menu}

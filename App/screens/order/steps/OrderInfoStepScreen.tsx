@@ -10,7 +10,7 @@ import type {DraftPatch} from 'App/store/draft';
 import {selectDeliveryTypeById, toPersonType} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {CheckoutPage} from './CheckoutPage';
-import {isPaidElsewhere} from './checkoutSteps';
+import {isForCompany, isPaidElsewhere} from './checkoutSteps';
 import {LegalEntity} from './LegalEntity';
 import {NotifyBeforeBlock} from './NotifyBeforeBlock';
 import {PersonTypeBlock} from './PersonTypeBlock';
@@ -51,7 +51,7 @@ const OrderInfoStepScreen = () => {
   const order = useAppSelector(selectOrderDraft).values;
   const {person_type, type, jp_purchase_id} = order;
   const isJPOrder = type === orderTypes.jpOrganizer && !!jp_purchase_id;
-  const isCompany = !isJPOrder && (person_type === legalEntity.id || person_type === business.id);
+  const isCompany = isForCompany(order);
   const {getField, errors, message, button} = useDraft({
     ...step,
     select: selectOrderDraft,

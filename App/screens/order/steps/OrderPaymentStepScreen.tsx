@@ -1,6 +1,5 @@
 import {useSavedCards} from 'App/components/payment/useSavedCards';
 import {useSberSignIn} from 'App/components/payment/useSberSignIn';
-import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {TextFromTemplate} from 'App/components/ui/text/TextFromTemplate';
 import {Constants} from 'App/config/Constants';
@@ -49,10 +48,6 @@ const OrderPaymentStepScreen = () => {
     }
   }, [dispatch, badge]);
 
-  if (!offer && hasFailed) {
-    return <RetryButton onPress={load} />;
-  }
-
   const refused = ['error', ...PAYMENT_ERRORS].find(name => errors[name]);
   const refusal = refused ? toMessage(errors[refused]) : '';
   const hint = chosen?.notice_link;
@@ -76,6 +71,7 @@ const OrderPaymentStepScreen = () => {
           {!!chosen?.postPaymentId && <BottomBar postPaymentId={chosen.postPaymentId} />}
         </>
       }
+      onRetry={!offer && hasFailed ? load : undefined}
       testID="orderPaymentScreen"
     >
       {offer ? <PaymentTypes {...offer} disabled={isAsking} onPressSignIn={signIn} /> : <Loader />}

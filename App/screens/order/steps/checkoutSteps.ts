@@ -1,7 +1,7 @@
 import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 
-const {orderStepTabs, orderTypes, deliveryTypes, noErrorsForInfoScreen} = Constants;
+const {orderStepTabs, orderTypes, deliveryTypes, personTypes, noErrorsForInfoScreen} = Constants;
 
 export type CheckoutStep = keyof typeof orderStepTabs;
 
@@ -36,6 +36,11 @@ export const concernsStep = (step: CheckoutStep) => CONCERNS[step];
 /** What a manager arranges or an organiser brings is paid for elsewhere. */
 export const isPaidElsewhere = ({deliveryTypeId, jp_purchase_id, type}: OrderDraft) =>
   deliveryTypeId === deliveryTypes.manager || (!!jp_purchase_id && type !== orderTypes.jpOrder);
+
+/** Whether a company or a sole trader buys. An organiser gets his participants' orders from people. */
+export const isForCompany = ({person_type, type, jp_purchase_id}: OrderDraft) =>
+  (person_type === personTypes.legalEntity.id || person_type === personTypes.business.id) &&
+  !(type === orderTypes.jpOrganizer && jp_purchase_id);
 
 export const getNextStep = (step: CheckoutStep, order: OrderDraft): CheckoutStep | undefined => {
   const next = STEPS[STEPS.indexOf(step) + 1];

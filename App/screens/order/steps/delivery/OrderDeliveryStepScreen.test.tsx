@@ -171,6 +171,11 @@ test.each<
     to: ['SavedPickupPoints'],
   },
   {
+    why: 'new points lead to the choice of one',
+    presses: ['Выбрать'],
+    to: ['SavedPickupPoints'],
+  },
+  {
     why: 'organisers have a page of their own',
     presses: ['deliveryTypeJp'],
     to: ['JPOrganizer', expect.anything()],
@@ -195,6 +200,13 @@ test.each<
     presses: ['nextScreenButton'],
     to: ['OrderInfoStep'],
     shown: /Не удалось загрузить дополнительные услуги/,
+  },
+  {
+    why: 'what only the address has stays chosen while nobody can tell what comes there',
+    chosen: {...atHome, deliveryTypeId: deliveryTypes.dpdHome},
+    failing: ['getAddressDelivery'],
+    order: {deliveryTypeId: deliveryTypes.dpdHome, userDeliveryAddress: {house_num: '12'}},
+    shown: 'Обновите стоимость доставки, чтобы продолжить',
   },
   {
     why: 'while nobody knows what the way to the house costs, the order waits',

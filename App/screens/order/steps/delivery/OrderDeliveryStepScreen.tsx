@@ -60,7 +60,7 @@ const DeliveryStep = () => {
   const isChosen = !!shipments.service || !!values.jp_purchase_id;
 
   const getMissing = () => {
-    if (categories && hasFailed && shipments.service) {
+    if (categories && hasFailed && values.deliveryTypeId !== undefined) {
       return 'Обновите стоимость доставки, чтобы продолжить';
     }
     if (!categories || isChosen) {

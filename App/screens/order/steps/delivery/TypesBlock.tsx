@@ -16,8 +16,9 @@ import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {DeliveryType} from './DeliveryType';
 import {HideBlockButton} from './HideBlockButton';
+import {NewPoints} from './NewPoints';
 import {RemoteGoodsHint} from './RemoteGoodsHint';
-import {useNewPoints, usePickupChoice} from './usePickupChoice';
+import {usePickupChoice} from './usePickupChoice';
 
 const {deliveryCategories, deliveryTypes} = Constants;
 const {manager, pickup, another, courier, car} = deliveryCategories;
@@ -95,7 +96,6 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
   /** Another choice folds the others up again. */
   const [unfoldedFor, unfoldFor] = useState('');
   const isFolded = isChosen && unfoldedFor !== choice;
-  useNewPoints(categories, !isFolded);
 
   // What was held against one point or address says nothing of the next.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another choice is the reason
@@ -117,6 +117,7 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
       )}
       {isOnlyManager && <Hint message={ONLY_MANAGER} />}
       {(isOnlyManager || !!categories[0]?.isJP || !hasOthers) && <RemoteGoodsHint />}
+      <NewPoints categories={categories} isLooking={!isFolded} />
       {!isOnlyManager &&
         categories.map(category => {
           const {id} = category;

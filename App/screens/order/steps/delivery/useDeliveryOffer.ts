@@ -4,7 +4,11 @@ import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useOrderInfo} from 'App/screens/order/steps/useOrderInfo';
 import type {Asked} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
-import {addressDeliveryActions, selectAddressQuestion} from 'App/store/order/addressDelivery';
+import {
+  addressDeliveryActions,
+  selectAddressQuestion,
+  selectHasAddressFailed,
+} from 'App/store/order/addressDelivery';
 import {
   getChosenDelivery,
   selectIsChoiceGone,
@@ -57,7 +61,7 @@ export const useDeliveryOffer = () => {
     summaryActions.orderConditionRequest,
     hasCity,
   );
-  const {load, hasFailed, isAnswered} = useAnswer(
+  const types = useAnswer(
     ({order}) => order.deliveryTypes,
     selectDeliveryTypesRequest,
     deliveryActions.deliveryTypesRequest,
@@ -65,14 +69,14 @@ export const useDeliveryOffer = () => {
   );
   useOrderInfo();
 
-  const {userDeliveryAddress: address, type} = useAppSelector(orderSelector);
+  const {userDeliveryAddress: address, type, jp_purchase_id} = useAppSelector(orderSelector);
   const question = useAppSelector(selectAddressQuestion);
   const atAddress = useAppSelector(({order}) => order.addressDelivery);
   const loadAtAddress = () => {
     dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({question, address}));
   };
-  useInStep(atAddress, question, loadAtAddress, !!address && isAnswered);
-  const hasAddressFailed = !!address && !!atAddress.hasFailed;
+  const isForOrganizer = !!jp_purchase_id;
+  useInStep(atAddress, question, loadAtAddress, !!address && !isForOrganizer && types.isAnswered);
 
   const organizers = useAppSelector(selectJPOrganizerRequest);
   const {asked, answered} = useAppSelector(({order}) => order.jpOrganizers);
@@ -91,12 +95,14 @@ export const useDeliveryOffer = () => {
     hasCity,
   );
 
+  const hasAddressFailed = useAppSelector(selectHasAddressFailed);
+  const hasFailed = types.hasFailed || hasAddressFailed;
   return {
     categories: useAppSelector(deliveryTypesSelector),
     /** What is offered, or its price, is that of another question. */
-    hasFailed: hasFailed || hasAddressFailed,
+    hasFailed,
     isLoading: !useAppSelector(selectIsDeliveryKnown) && !hasFailed,
-    load: hasAddressFailed && !hasFailed ? loadAtAddress : load,
+    load: hasAddressFailed && !types.hasFailed ? loadAtAddress : types.load,
   };
 };
 

@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BonusOffer} from 'App/api/records/payment';
+import {Tavi} from 'App/components/icons';
 import {BonusBadge} from 'App/components/items/BonusBadge';
 import {Switch} from 'App/components/ui/buttons/Switch';
 import {FText} from 'App/components/ui/text/FText';
@@ -46,6 +47,9 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   };
 
   const isBlocked = hasPromoCode || !!writeOff?.isDisabled;
+  const spending = [writeOff?.text, writeOff?.value && writeAmount(writeOff)]
+    .filter(Boolean)
+    .join(' ');
   return (
     <View style={styles.panel} testID="bonusPanel">
       {balance && (
@@ -59,15 +63,18 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
       )}
       {writeOff && (
         <View style={styles.row}>
-          <FText style={[styles.text, isBlocked && styles.blocked]}>
-            {[writeOff.text, writeOff.value && writeAmount(writeOff)].filter(Boolean).join(' ')}
-          </FText>
+          <View style={styles.offer}>
+            <FText style={[styles.text, isBlocked && styles.blocked]}>{spending}</FText>
+            {!!writeOff.value && (
+              <Tavi color={isBlocked ? styles.blocked.color : undefined} size={14} />
+            )}
+          </View>
           <Switch
             value={isWritingOff}
             onValueChange={spend}
             disabled={isBlocked}
             isLighter
-            accessibilityLabel={`${writeOff.text ?? ''} ${writeOff.value ?? ''}`}
+            accessibilityLabel={spending}
           />
         </View>
       )}
@@ -101,6 +108,7 @@ const getStyles = themed(isDarkMode => {
       justifyContent: 'space-between',
       gap: 16,
     },
+    offer: {flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 4},
     text: {...Fonts.type.base16, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
     blocked: {color: isDarkMode ? Colors.grey54 : Colors.grey24},
     hint: {...Fonts.type.base12, color: quiet},

@@ -1,8 +1,10 @@
+import type {OrderDraft} from 'App/api/records/order';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {describeDates, describeDelivery} from 'App/helpers/order/orderDelivery';
+import {isForCompany} from 'App/screens/order/steps/checkoutSteps';
 import {selectedCity} from 'App/store/location';
 import {deliveryTypesSelector, selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
@@ -21,6 +23,12 @@ const selectDelivery = (state: RootState) => {
   return describeDelivery(order, service, selectedCity(state).name);
 };
 
+/** Whom the order's papers are made out to. */
+const describeCompany = (order: OrderDraft) => {
+  const {name, inn} = (isForCompany(order) && order.legalEntity) || {};
+  return [name, inn && `ИНН ${inn}`].filter(Boolean).join(', ');
+};
+
 /** With the card that is charged. */
 const selectPayment = (state: RootState) => {
   const {id, name} = selectPaymentById(state) ?? {};
@@ -34,6 +42,7 @@ export const InfoBlock = () => {
   const styles = getStyles(useIsDarkMode());
   const order = useAppSelector(orderSelector);
   const lines = [
+    {title: 'Организация', text: describeCompany(order)},
     {title: 'Получатель', text: order.contact_name},
     {title: 'Доставка', text: useAppSelector(selectDelivery)},
     {title: 'Дата', text: describeDates(order).join('\n')},

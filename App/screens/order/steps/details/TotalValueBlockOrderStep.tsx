@@ -2,6 +2,7 @@ import {Question} from 'App/components/icons/signs';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toText} from 'App/helpers/server/answers';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
@@ -27,7 +28,9 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const {costModifiers} = useAppSelector(orderInfoSelector);
   const {extraService} = useAppSelector(selectDeliveryCosts);
   const {goods, discount, delivery, writeOff, total} = useAppSelector(selectOrderTotals);
-  const {promo_code, badge_info: badge} = useAppSelector(orderSelector);
+  const {promo_code, badge_info: badge, deliveryTypeId} = useAppSelector(orderSelector);
+  // The server counts 0 for what a manager has still to find out.
+  const deliveryCost = deliveryTypeId === Constants.deliveryTypes.manager ? null : delivery;
   const explain = (text: string) => dispatch(stuffActions.showSwipeModal('Text', {text}));
   return (
     <View style={styles.list} testID="orderTotals">
@@ -47,7 +50,7 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
         </CostRow>
       ))}
       {!!discount && <CostRow title="Скидка" cost={discount} kind="discount" />}
-      <CostRow title="Доставка" cost={delivery ?? 'Сообщит менеджер'} />
+      <CostRow title="Доставка" cost={deliveryCost ?? 'Сообщит менеджер'} />
       {Object.values(extraService)
         .filter(({costs}) => costs?.is_visible)
         .map(({id, name = 'Услуга', price, is_zero_price_summary_block_show: isNamedFree}) => (

@@ -1,0 +1,42 @@
+import type {ClaimPageView} from 'App/api/records/claim';
+import {renderInApp} from 'App/components/renderInApp';
+import {userActions} from 'App/store/user';
+import {claimBindings} from 'App/workers/claim/claimBindings';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {screen, waitFor} from '@testing-library/react-native';
+import ClaimViewScreen from './ClaimViewScreen';
+
+const claimId = 3;
+const toInfo = (value: string, canCancel: boolean): ClaimPageView => ({
+  id: claimId,
+  canCancel,
+  status: {fields: [{value}]},
+});
+
+test('a claim that no list has shows how far it has come, each time it is opened', async () => {
+  const getClaimInfo = answer(toInfo('На рассмотрении', true));
+  const getClaimItems = answer({items: [{id: 7, name: 'Пряжа'}]});
+  const {store} = startTestStore({getClaimInfo, getClaimItems}, ...claimBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
+  const open = async (subtitle: string, buttons: number) => {
+    const setParams = jest.fn();
+    const {unmount} = renderInApp(
+      <ClaimViewScreen
+        route={{key: 'claim', name: 'ClaimView', params: {claimId}}}
+        navigation={{setParams, isFocused: () => true} as never}
+      />,
+      {store},
+    );
+    await screen.findByText('Пряжа');
+    await waitFor(() => {
+      const params = Object.assign({}, ...setParams.mock.calls.flat());
+      expect(params).toMatchObject({subtitle, data: Array(buttons).fill(expect.anything())});
+    });
+    unmount();
+  };
+  await open('На рассмотрении', 1);
+  getClaimInfo.mockResolvedValue({ok: true, data: toInfo('Рассмотрена', false)} as never);
+  await open('Рассмотрена', 0);
+  expect(getClaimItems).toHaveBeenCalledTimes(2);
+  expect(getClaimInfo).toHaveBeenCalledTimes(2);
+});

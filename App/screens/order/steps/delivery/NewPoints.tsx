@@ -1,0 +1,59 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {DeliveryCategory} from 'App/api/records/delivery';
+import {Notice} from 'App/components/ui/text/Notice';
+import {Constants} from 'App/config/Constants';
+import {getPoints} from 'App/helpers/delivery/deliveries';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppDispatch} from 'App/helpers/hooks/store';
+import {pickupPointActions} from 'App/store/order/pickupPoints';
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {NEW_POINTS, usePickupChoice} from './usePickupChoice';
+
+const findNewPoints = (categories: DeliveryCategory[]) => {
+  const pickup = categories.find(({id}) => id === Constants.deliveryCategories.pickup);
+  return Object.values(pickup?.has_new ? (pickup.items ?? {}) : {})
+    .filter(({has_new}) => has_new)
+    .flatMap(getPoints)
+    .flatMap(({id, is_new}) => (is_new && id ? id : []));
+};
+
+type NewPointsProps = {
+  categories: DeliveryCategory[];
+  /** The buyer looks for a way of delivery. */
+  isLooking: boolean;
+};
+
+/** Tells of new pickup points in the buyer's city, until he has heard of them. */
+export const NewPoints = ({categories, isLooking}: NewPointsProps) => {
+  const dispatch = useAppDispatch();
+  const choose = usePickupChoice();
+  const {route} = usePressOrigin();
+  const ids = findNewPoints(categories);
+  const news = ids.join();
+  const [heard, setHeard] = useState('');
+  if (!isLooking || news === heard) {
+    return null;
+  }
+  const end = () => {
+    setHeard(news);
+    dispatch(pickupPointActions.setViewedPickupPointRequest(ids));
+  };
+  return (
+    <Notice
+      style={styles.notice}
+      text="В вашем городе появились новые пункты выдачи заказов Тавимарт."
+      noticeActionText="Выбрать"
+      onPressNoticeAction={() => {
+        end();
+        choose();
+      }}
+      onClose={() => {
+        end();
+        IvuAnalytics.popupView(NEW_POINTS, 'close', route);
+      }}
+    />
+  );
+};
+
+const styles = StyleSheet.create({notice: {marginBottom: 0}});

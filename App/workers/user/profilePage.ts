@@ -1,0 +1,21 @@
+import type {Api} from 'App/api/Api';
+import type {ProfileBlock} from 'App/api/records/user';
+import {type Fields, toRecords} from 'App/helpers/server/answers';
+import {userActions} from 'App/store/user';
+import {latest, ofUser} from 'App/workers/bindings';
+import {call, put} from 'typed-redux-saga';
+
+const toProfileBlock = ({items, ...block}: Fields) =>
+  ({...block, ...(items != null && {items: toRecords(items) ?? []})}) as ProfileBlock;
+
+function* getProfileData(api: Api) {
+  const {ok, data} = yield* call(api.getUserProfileData);
+  const blocks = ok ? toRecords(data) : undefined;
+  yield* put(
+    blocks
+      ? userActions.profileDataSuccess(blocks.map(toProfileBlock))
+      : userActions.profileDataFailure(),
+  );
+}
+
+export const profilePageBindings = [ofUser(latest(userActions.profileDataRequest, getProfileData))];

@@ -1,0 +1,45 @@
+import {getInstance} from 'App/navigation/navigationHandle';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {getDocumentAsync} from 'expo-document-picker';
+import {goBack, startApp, tap} from './startApp';
+
+// Under Jest nobody can press the menus that iOS shows by itself.
+jest.mock('App/platform/actionSheet', () => ({showActionSheet: undefined}));
+jest.mock('expo-document-picker', () => ({getDocumentAsync: jest.fn()}));
+const photo = {uri: 'file:///a.jpg', name: 'a.jpg', mimeType: 'image/jpeg', lastModified: 0};
+
+const choose = async (picker: string, option: string) => {
+  await tap(screen.findByTestId(`${picker}-inputContainer`));
+  await tap(screen.findByTestId(`booleanRow-${option}`));
+};
+
+const attachPhoto = async () => {
+  jest.mocked(getDocumentAsync).mockResolvedValue({canceled: false, assets: [photo]});
+  await tap(screen.findByTestId('claimUploadButton'));
+  await tap(screen.findByText('Выбрать файл'));
+};
+
+test('a buyer goes back in a claim, finds all that was said, and wants the money back', async () => {
+  startApp();
+  await screen.findByText('Хиты продаж');
+  getInstance()?.push('ClaimList');
+  await tap(screen.findByText('Создать'));
+  await tap(screen.findAllByTestId(/^claimOrderRow-/).then(([order]) => order as never));
+  await tap(screen.findByText('Заказов выбрано: 1'));
+  await tap(screen.findByRole('checkbox', {name: /^Пряжа/}));
+  await tap(screen.findByText('Товаров выбрано: 1'));
+  await choose('claimItemReasonId', 'Брак');
+  fireEvent.changeText(await screen.findByTestId('claimComment'), 'Моток распустился');
+
+  goBack();
+  await tap(screen.findByText('Товаров выбрано: 1'));
+  await screen.findByDisplayValue('Моток распустился');
+  await choose('claimItemSolutionId', 'Вернуть деньги');
+  await attachPhoto();
+  await screen.findByTestId('claimUploadButton-carousel');
+  await tap(screen.findByTestId('nextButton'));
+  await tap(screen.findByTestId('sendForm'));
+  await waitFor(() =>
+    expect(screen.getAllByLabelText(/^Претензия.*На рассмотрении$/)).toHaveLength(2),
+  );
+});

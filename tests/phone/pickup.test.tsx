@@ -1,0 +1,36 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {startApp, tap} from './startApp';
+
+// Under Jest there is no folder for the map's letters.
+jest.mock('App/fixtures/map/placeLetters', () => ({placeLetters: async () => undefined}));
+
+/** The map that phones draw by themselves tells of a press on one of its markers. */
+const pressMarker = async (id: number) => {
+  const markers = await waitFor(() => screen.UNSAFE_getByProps({id: 'markers'}));
+  fireEvent.press(markers, {
+    nativeEvent: {features: [{properties: {id}}]},
+    stopPropagation: () => undefined,
+  });
+};
+
+test('a buyer takes a pickup point of the map, then another one of the list beside it', async () => {
+  startApp();
+  await tap(screen.findByTestId('TabCart'));
+  await tap(screen.findByTestId('checkoutButton'));
+  await tap(screen.findByText('Оставить'));
+  await screen.findByText('Адрес: Екатеринбург, ул. Складская, 12');
+
+  await tap(screen.findByTestId('deliveryType0'));
+  await tap(screen.findByTestId('otherPickups'));
+  await pressMarker(413);
+  await tap(screen.findByTestId('pickUpHere'));
+  await screen.findByText('Адрес: Екатеринбург, ул. Мира, 27');
+
+  await tap(screen.findByTestId('deliveryType0'));
+  await tap(screen.findByTestId('otherPickups'));
+  fireEvent.changeText(await screen.findByTestId('pickupPointSearch'), 'гоголя 16');
+  await tap(screen.findByLabelText(/^Точка самовывоза Екатеринбург, ул. Гоголя, 16\./));
+  await tap(screen.findByTestId('pickUpHere'));
+  await tap(screen.findByText('Принять'));
+  await screen.findByText('Адрес: Екатеринбург, ул. Гоголя, 16');
+});
