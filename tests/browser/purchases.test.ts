@@ -52,7 +52,10 @@ test('an organiser confirms a request, takes it into her order and buys that alo
     .waitFor();
 
   // What is ordered is no longer among the requests.
+  await seen('done').tap();
+  await page.getByTestId('ordersList').waitFor();
   await page.goBack();
+  await press('Профиль организатора');
   await page.getByText('149 заявок').waitFor();
   expect(errors).toEqual([]);
 });

@@ -50,9 +50,7 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
     dispatch(placingActions.setOrderProgress('paying'));
     getInstance()?.push('InstantPaymentGateway');
   };
-  // An organiser has other requests to look after.
-  const leave = order.jp_requests ? () => getInstance()?.popTo('JP') : openCart;
-  const moves = {pay, ask, thank, leave};
+  const moves = {pay, ask, thank, leave: openCart};
   useOnShown(() => moves[getNextMove(order, getState().order.progress)]());
   useOnReturn(() => {
     if (payment) {
