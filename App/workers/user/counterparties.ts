@@ -7,6 +7,7 @@ import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
+import {keepForSite} from './activeCounterparty';
 
 export function* getCounterpartiesList(api: Api) {
   const {ok, data} = yield* call(api.getCounterpartiesList);
@@ -37,6 +38,8 @@ export function* setUserActiveCounterparty(
     yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
     return;
   }
+  // What is asked for from here on goes with the new one.
+  yield* keepForSite(response.data?.id ?? id);
   yield* put(userActions.getActiveCounterpartyRequest());
   const {ok, data} = yield* call(api.getCurrentUser);
   if (ok && data) {
