@@ -4,7 +4,7 @@ import {getFormErrors} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {counterpartyActions} from 'App/store/counterparties';
 import {stuffActions} from 'App/store/stuff';
-import {selectUserID, userActions} from 'App/store/user';
+import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 import {keepForSite} from './activeCounterparty';
@@ -28,18 +28,9 @@ export function* getCounterParty(api: Api) {
 }
 
 /** Prices depend on the buyer, so the cart is asked for anew. */
-export function* setUserActiveCounterparty(
-  api: Api,
-  {id}: ReturnType<typeof userActions.setUserActiveCounterparty>,
-) {
-  const userId = yield* select(selectUserID);
-  const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
-  if (!response?.ok) {
-    yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
-    return;
-  }
+function* changeBuyer(api: Api, counterpartyId?: number) {
   // What is asked for from here on goes with the new one.
-  yield* keepForSite(response.data?.id ?? id);
+  yield* keepForSite(counterpartyId);
   yield* put(userActions.getActiveCounterpartyRequest());
   const {ok, data} = yield* call(api.getCurrentUser);
   if (ok && data) {
@@ -47,6 +38,19 @@ export function* setUserActiveCounterparty(
     yield* put(userActions.updateUserData({isWholesalePricePriority}));
   }
   yield* put(cartActions.cartRequest({page: 1}));
+}
+
+export function* setUserActiveCounterparty(
+  api: Api,
+  {id}: ReturnType<typeof userActions.setUserActiveCounterparty>,
+) {
+  const userId = yield* select(selectUserID);
+  const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
+  if (response?.ok) {
+    yield* changeBuyer(api, response.data?.id ?? id);
+  } else {
+    yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
+  }
 }
 
 /** Who is added is whom the user buys for from then on. */
@@ -85,7 +89,12 @@ export function* deleteCounterparty(
   yield* put(
     stuffActions.showSnackbar({icon: 'LinkCheck', message: 'Контрагент удалён', subtitle: name}),
   );
-  yield* put(userActions.getActiveCounterpartyRequest());
+  const active = yield* select(selectActiveCounterparty);
+  if (active?.id === id) {
+    yield* changeBuyer(api);
+  } else {
+    yield* put(userActions.getActiveCounterpartyRequest());
+  }
 }
 
 const CREATED = 201;
