@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
@@ -6,7 +7,7 @@ import {counterpartyActions} from 'App/store/counterparties';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, select, take} from 'typed-redux-saga';
 import {keepForSite} from './activeCounterparty';
 
 export function* getCounterpartiesList(api: Api) {
@@ -25,6 +26,16 @@ export function* getCounterParty(api: Api) {
       ? counterpartyActions.getCounterPartySuccess(data.items ?? [])
       : counterpartyActions.getCounterPartyFailure(),
   );
+}
+
+/** After an answer that got lost, the server's own list tells. */
+function* isChosen(id: number, response?: ApiResponse) {
+  if (!response || response.ok || response.status) {
+    return !!response?.ok;
+  }
+  yield* put(userActions.getActiveCounterpartyRequest());
+  yield* take(userActions.getActiveCounterpartySuccess.type);
+  return (yield* select(selectActiveCounterparty))?.id === id;
 }
 
 /** Prices depend on the buyer, so the cart is asked for anew. */
@@ -46,8 +57,8 @@ export function* setUserActiveCounterparty(
 ) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
-  if (response?.ok) {
-    yield* changeBuyer(api, response.data?.id ?? id);
+  if (yield* isChosen(id, response)) {
+    yield* changeBuyer(api, id);
   } else {
     yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
   }
