@@ -103,7 +103,10 @@ const SearchContentScreen = ({route, navigation}: ScreenProps<'SearchContent'>) 
   const isDarkMode = useIsDarkMode();
   const isInSight = useIsScreenInSight();
   const {top} = useSafeAreaInsets();
+  const dispatch = useAppDispatch();
   useHistoryReport();
+  // The next search begins anew, whatever was left in the field.
+  useEffect(() => () => void dispatch(catalogActions.setSearchQuery('')), [dispatch]);
 
   const goBack = () => {
     Keyboard.dismiss();
