@@ -125,7 +125,7 @@ const getStyles = themed(isDarkMode => ({
   photo: {width: 80, height: 80},
   texts: {flex: 1},
   name: {...Fonts.type.base14, marginBottom: 8, color: isDarkMode ? Colors.white : Colors.grey87},
-  marks: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+  marks: {flexDirection: 'row', alignItems: 'center', columnGap: 8, marginBottom: 4},
   footer: {
     flexDirection: 'row',
     alignItems: 'center',
