@@ -81,10 +81,7 @@ test('a gift is in the cart once the server says so, and no more than there are'
   expect(isChanging).toBe(false);
   expect(template).toBeUndefined();
   expect(isCartReloading).toBe(true);
-  expect(messages).toEqual([
-    'Подарки добавлены в\u00a0корзину',
-    'Добавлено 2 шт. Таких подарков больше не осталось. Выберите другой.',
-  ]);
+  expect(messages).toEqual(['Добавлено 2 шт. Таких подарков больше не осталось. Выберите другой.']);
 });
 
 test('two quick steps of a gift go one after the other: the last one counts', async () => {

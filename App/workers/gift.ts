@@ -79,15 +79,15 @@ export function* getStatGifts(api: Api, {promoId}: Request<'getStatGiftsRequest'
   }
 }
 
-function* tellAdded(qty: number, isLast: boolean) {
-  const {success, warning} = Constants.toastType;
-  const text = 'Подарки добавлены в\u00a0корзину';
-  yield* put(stuffActions.showToastMessage({toastType: success, text}));
-  if (isLast) {
-    const reason = `Добавлено ${qty} шт. Таких подарков больше не осталось. Выберите другой.`;
-    yield* put(stuffActions.showToastMessage({toastType: warning, text: reason}));
-  }
-}
+const tellAdded = (qty: number, isLast: boolean) =>
+  stuffActions.showToastMessage(
+    isLast
+      ? {
+          toastType: Constants.toastType.warning,
+          text: `Добавлено ${qty} шт. Таких подарков больше не осталось. Выберите другой.`,
+        }
+      : {toastType: Constants.toastType.success, text: 'Подарки добавлены в\u00a0корзину'},
+  );
 
 export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveGiftsRequest'>) {
   const {set_id, item_sid: sid, qty: wanted} = reserve;
@@ -106,7 +106,7 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
   const reserved_qty = response.data?.reserved_qty ?? qty;
   yield* put(giftActions.setReserveGiftsSuccess({...response.data, sid, set_id, reserved_qty}));
   if (reserved_qty > (gift?.reserved_qty ?? 0)) {
-    yield* call(tellAdded, reserved_qty, wanted > (gift?.stock_qty ?? 0));
+    yield* put(tellAdded(reserved_qty, wanted > (gift?.stock_qty ?? 0)));
   }
   yield* put(reloadGiftsInCart());
   yield* put(giftActions.getStatGiftsRequest(set_id));

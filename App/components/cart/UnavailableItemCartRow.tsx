@@ -32,9 +32,8 @@ type UnavailableItemCartRowProps = {
 /** An item of the cart that can't be bought now, and what can be done about it. */
 export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
   const {item, index, isStretched, disabled} = props;
-  const isSoldHere = useAppSelector(
-    state => !!selectItemStatus(state, item.id).is_available_in_settlement,
-  );
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const isSoldHere = !!status.is_available_in_settlement;
   const openItem = useOpenItem();
   const isCovered = useIsCovered(item);
   const {showAnalogues, toggleWish, remove} = useCartItem(item);
@@ -44,7 +43,8 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
   }
   const open = disabled ? undefined : () => openItem(item, index + 1);
   const getReason = () => {
-    if (isSoldHere) {
+    // Until its status has come nobody knows why.
+    if (isSoldHere || !status.id) {
       return 'Нет в наличии';
     }
     return item.is_balanced
