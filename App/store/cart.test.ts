@@ -113,17 +113,28 @@ describe('a row of the cart', () => {
     expect(restored).toEqual({...reduce(loaded(1, 2, 3)), isSumOutdated: true});
   });
 
-  test('taken out before the server has added it is never counted, and stays out', () => {
-    const answer = {item_id: 9, item: row(9), info: {totalItemsCount: 2}};
-    const added = reduce(
-      loaded(1),
-      cartRemoveItemRequest({item: row(9)}),
-      cartUpdateItemSuccess(answer, true),
-    );
-    expect(idsOf(added)).toEqual([1]);
-    expect([added.meta?.totalCount, added.info.totalItemsCount]).toEqual([1, 1]);
-    expect(idsOf(reduce(added, cartRemoveItemFailure(row(9))))).toEqual([9, 1]);
-  });
+  test.each([
+    {loadedRows: 'all rows', total: 1},
+    {loadedRows: 'the first page', total: 30},
+  ])(
+    'taken out before the server has added it is never counted, and stays out ($loadedRows)',
+    ({total}) => {
+      const answer = {item_id: 9, item: row(9), info: {totalItemsCount: total + 1}};
+      const removed = reduce(
+        {...loaded(1), meta: {totalCount: total}, info: {totalItemsCount: total}},
+        cartRemoveItemRequest({item: row(9), isBeingAdded: true}),
+      );
+      const added = reduce(removed, cartUpdateItemSuccess(answer, true));
+      for (const {meta, info, itemList} of [removed, added]) {
+        expect([meta?.totalCount, info.totalItemsCount, itemList.length]).toEqual([
+          total,
+          total,
+          1,
+        ]);
+      }
+      expect(idsOf(reduce(added, cartRemoveItemFailure(row(9))))).toEqual([9, 1]);
+    },
+  );
 
   test('that can no longer be bought returns to its own list', () => {
     const unavailable = {unavailableList: rows(4), unavailableMeta: {totalCount: 1}};

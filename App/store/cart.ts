@@ -70,6 +70,8 @@ const rowActions = createActions(
     }) => fields,
     cartRemoveItemRequest: (fields: {
       item: ItemForCart;
+      /** Of `selectIsBeingAdded`: nothing has counted the item yet. */
+      isBeingAdded?: boolean;
       onSuccess?: (itemId: number) => void;
       algo?: string;
     }) => fields,
@@ -268,14 +270,15 @@ export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_ST
     const counted = itemList === state.itemList ? state : countRow(state, item, -1);
     return {...withoutRestricted(counted, item.id), itemList};
   },
-  CART_REMOVE_ITEM_REQUEST: (before, {item}) => {
+  CART_REMOVE_ITEM_REQUEST: (before, {item, isBeingAdded}) => {
     const {id} = item;
     const state = {...before, isSumOutdated: true};
     const isUnavailable = state.unavailableList.some(row => row.id === id);
     const rows = isUnavailable ? state.unavailableList : state.itemList;
     const index = rows.findIndex(row => row.id === id);
     const {totalCount = 0} = (isUnavailable ? state.unavailableMeta : state.meta) ?? {};
-    const row = rows[index] ?? (rows.length < totalCount ? item : undefined);
+    const isCounted = !isBeingAdded && !findRemoved(state, id) && rows.length < totalCount;
+    const row = rows[index] ?? (isCounted ? item : undefined);
     const removedRows = [...state.removedRows, {id, isUnavailable, row, index}];
     if (!row) {
       return {...state, removedRows};

@@ -257,6 +257,10 @@ export const selectIsQtyAwaited = ({itemStatus}: RootState, itemId: number): boo
   return pending !== undefined && isUnseen(pending);
 };
 
+/** The buyer has added an item that the server is known not to have yet. */
+export const selectIsBeingAdded = ({itemStatus}: RootState, itemId: number): boolean =>
+  itemStatus.pendingChanges[itemId]?.serverQty === 0;
+
 /** How many the server has of an item that is being changed. */
 export const selectServerQty = ({itemStatus, cart}: RootState, itemId: number): number =>
   itemStatus.pendingChanges[itemId]?.serverQty ??

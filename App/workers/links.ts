@@ -36,16 +36,14 @@ function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openU
   if (!params?.withoutSetReferer) {
     IvuAnalytics.setReferer(link);
   }
-  if (yield* select(isOfflineSelector)) {
+  const resolved = yield* select(resolvedLinksSelector);
+  const known = resolved && Object.hasOwn(resolved, link) ? resolved[link] : undefined;
+  if (!known && (yield* select(isOfflineSelector))) {
     yield* put(tellOffline());
     yield* put(stuffActions.openUrlFailure());
     return;
   }
-  const known = yield* select(resolvedLinksSelector);
-  const route =
-    known && Object.hasOwn(known, link)
-      ? known[link]
-      : (yield* call(resolveLinks, api, [link]))?.[0];
+  const route = known ?? (yield* call(resolveLinks, api, [link]))?.[0];
   yield* put(stuffActions.openUrlSuccess());
   if (route) {
     getInstance()?.handleRoutesLoad(link, route, params);

@@ -47,6 +47,21 @@ test('a buyer narrows a list, sees the count beforehand, and finds the same list
   expect(errors).toEqual([]);
 });
 
+test.each([
+  {window: 'filter', name: 'the window of all filters'},
+  {window: 'Цена-false', name: "the price's own sheet"},
+])('a price that is still being typed is applied in $name', async ({window}) => {
+  const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
+  await seen(page, window).tap();
+  await seen(page, 'minPriceTextInput').tap();
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type('300');
+  await page.getByTestId('applyFilters').tap();
+  await page.waitForURL(/selectedFilters=/);
+  expect(getAddress(page)).toContain('"price":[300,');
+  expect(errors).toEqual([]);
+});
+
 test('a filtered list is seen from its beginning, and its next page can be reached', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
   const card = (index: number) => seen(page, `itemBlock-${index}`);

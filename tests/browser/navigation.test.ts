@@ -105,6 +105,37 @@ test('"back" closes a sheet or a dialog first, also on the first page that was o
   expect(page.url()).toBe('about:blank');
 });
 
+test('"back" leaves a chosen category before it leaves what was found', async () => {
+  const {page, errors} = await openApp({address: '/catalog/SearchItemList?q=набор'});
+  const all = page.url();
+  await page.getByRole('button', {name: 'Инструменты'}).tap();
+  await page.waitForURL(/selectedFilters=/);
+  await page.waitForFunction(() => history.state.isSecondEntry);
+  await page.goBack();
+  await page.getByRole('button', {name: 'Инструменты'}).waitFor();
+  await page.waitForURL(all);
+  await page.waitForFunction(() => !history.state.isSecondEntry);
+  await page.goBack();
+  expect(page.url()).toBe('about:blank');
+  expect(errors).toEqual([]);
+});
+
+test('after a reload the arrow leads to the page below', async () => {
+  const {page, errors} = await openApp({address: '/catalog'});
+  await page.getByText('Игрушки', {exact: true}).filter({visible: true}).tap();
+  await page.waitForURL(/categoryId=687&/);
+  await page.getByText('Мягкие игрушки').filter({visible: true}).first().tap();
+  await page.waitForURL(/categoryId=6871&/);
+  await page.reload();
+  for (const address of [/categoryId=687&/, /catalog$/]) {
+    await page.getByTestId('headerBack').filter({visible: true}).tap();
+    await page.waitForURL(address);
+    // The second press of a double one would do nothing on the next page.
+    await page.waitForTimeout(600);
+  }
+  expect(errors).toEqual([]);
+});
+
 test('a keyboard goes on where it was when stories are closed by Escape', async () => {
   const {page, errors} = await openApp();
   await page.getByRole('button', {name: 'Кухня мечты'}).focus();

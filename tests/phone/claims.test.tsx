@@ -19,7 +19,7 @@ const attachPhoto = async () => {
   await tap(screen.findByText('Выбрать файл'));
 };
 
-test('a buyer goes back in a claim, finds all that was said, and sends it with a photo', async () => {
+test('a buyer goes back in a claim, finds all that was said, and wants the money back', async () => {
   startApp();
   await screen.findByText('Хиты продаж');
   getInstance()?.push('ClaimList');
@@ -34,10 +34,11 @@ test('a buyer goes back in a claim, finds all that was said, and sends it with a
   goBack();
   await tap(screen.findByText('Товаров выбрано: 1'));
   await screen.findByDisplayValue('Моток распустился');
-  await choose('claimItemSolutionId', 'Заменить товар');
+  await choose('claimItemSolutionId', 'Вернуть деньги');
   await attachPhoto();
   await screen.findByTestId('claimUploadButton-carousel');
   await tap(screen.findByTestId('nextButton'));
+  await tap(screen.findByTestId('sendForm'));
   await waitFor(() =>
     expect(screen.getAllByLabelText(/^Претензия.*На рассмотрении$/)).toHaveLength(2),
   );

@@ -1,4 +1,5 @@
 import type {AttachedFile} from 'App/api/records/file';
+import {Constants} from 'App/config/Constants';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {prepareBarcodeReader} from 'App/platform/barcodeReader';
@@ -71,7 +72,15 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   const isInSight = useIsScreenInSight();
   const isForeground = useIsForeground();
   const camera = useRef<CameraView>(null);
-  const [microphone] = useMicrophonePermissions();
+  const [microphone, requestMicrophone] = useMicrophonePermissions();
+  const isFilming = !!withVideo && !!isOther;
+  const isMicrophoneUnasked = isFilming && microphone?.status === 'undetermined';
+  useEffect(() => {
+    if (isMicrophoneUnasked) {
+      // Whoever refuses films without sound.
+      requestMicrophone();
+    }
+  }, [isMicrophoneUnasked, requestMicrophone]);
   const isScanning = !!props.withBarcode && !!isOther;
   const hasReader = useHasReader(isScanning);
   const {zoom, pinch} = usePinch();
@@ -85,7 +94,10 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
     },
     onVideoStart: async () => {
       try {
-        const video = await camera.current?.recordAsync();
+        const video = await camera.current?.recordAsync({
+          // It ends by itself before it is too big to be sent.
+          maxFileSize: Constants.maxBytesSizeVideo,
+        });
         if (video?.uri) {
           const size = await getFileSize(video.uri);
           props.onUploadVideo?.({path: video.uri, mime: 'video/mp4', type: 'video/mp4', size});
@@ -107,7 +119,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
           facing={isBackCamera ? 'back' : 'front'}
           flash={props.flashMode}
           mute={!microphone?.granted}
-          mode={withVideo && isOther ? 'video' : 'picture'}
+          mode={isFilming ? 'video' : 'picture'}
           barcodeScannerSettings={{barcodeTypes: CODES}}
           onBarcodeScanned={
             isScanning && hasReader ? ({data}) => data && onCodeScanned?.(data) : undefined

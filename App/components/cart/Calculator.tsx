@@ -12,7 +12,12 @@ import {getCalcRules, increaseCalculatorQty} from 'App/helpers/item/calculator';
 import {triggerHaptic} from 'App/platform/haptics';
 import {cartActions} from 'App/store/cart';
 import {selectItemDeliveryDate} from 'App/store/catalog/delivery';
-import {selectCartQty, selectIsQtyAwaited, selectItemStatus} from 'App/store/itemStatus';
+import {
+  selectCartQty,
+  selectIsBeingAdded,
+  selectIsQtyAwaited,
+  selectItemStatus,
+} from 'App/store/itemStatus';
 import {isConnectedSelector} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -88,9 +93,10 @@ const DrawnCalculator = (props: CalculatorProps) => {
     }
     // The cart keeps the row of an item until the server has agreed.
     const isRemoval = !qty && route?.name !== 'Cart';
+    const isBeingAdded = selectIsBeingAdded(store.getState(), item.id);
     dispatch(
       isRemoval
-        ? cartActions.cartRemoveItemRequest({item, algo})
+        ? cartActions.cartRemoveItemRequest({item, algo, isBeingAdded})
         : cartActions.cartUpdateItemRequest({item, qty, algo}),
     );
     props.onChangeQty?.(item, qty, oldQty);

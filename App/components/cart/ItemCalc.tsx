@@ -9,7 +9,12 @@ import {getCalcRules, increaseCalculatorQty} from 'App/helpers/item/calculator';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {triggerHaptic} from 'App/platform/haptics';
 import {cartActions} from 'App/store/cart';
-import {selectCartQty, selectIsQtyAwaited, selectItemStatus} from 'App/store/itemStatus';
+import {
+  selectCartQty,
+  selectIsBeingAdded,
+  selectIsQtyAwaited,
+  selectItemStatus,
+} from 'App/store/itemStatus';
 import {isConnectedSelector, tellOffline} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -46,7 +51,11 @@ export const ItemCalc = (props: ItemCalcProps) => {
     dispatch(
       qty
         ? cartActions.cartUpdateItemRequest({item, qty, onSuccess, isItemView: true})
-        : cartActions.cartRemoveItemRequest({item, onSuccess}),
+        : cartActions.cartRemoveItemRequest({
+            item,
+            onSuccess,
+            isBeingAdded: selectIsBeingAdded(getState(), item.id),
+          }),
     );
   const add = () => {
     if (isConnectedSelector(getState())) {

@@ -1,6 +1,6 @@
 import type {ClaimedItem, ClaimItemField} from 'App/api/records/claim';
 import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
-import {getMessage} from 'App/components/forms/useFields';
+import {useSelfSaving} from 'App/components/forms/useSelfSaving';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
@@ -10,11 +10,9 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList, toText} from 'App/helpers/server/answers';
-import {flattenErrors} from 'App/helpers/server/errors';
-import {selectChoice} from 'App/store/choices';
 import {claimActions} from 'App/store/claim';
 import type {FormReply} from 'App/store/formReply';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -43,31 +41,28 @@ export const useUpdateClaimItem = ({claimId, claimItem: {id: claimItemId}}: Modi
   };
 };
 
-/** One of several answers. It shows at its press, and goes back when refused. */
+/** One of several answers. */
 const PickerField = ({field, ...item}: FieldProps) => {
-  const {key, label, placeholder, value, disabled} = field;
-  const claimItemId = item.claimItem.id;
+  const {key, label, placeholder = '', value, disabled} = field;
   const options = toList(field.options);
+  const find = (id: string) => options.find(option => toText(option.id) === id);
   const update = useUpdateClaimItem(item);
   const [isOpen, setIsOpen] = useState(false);
-  const [error, setError] = useState('');
-  const choice = useAppSelector(state =>
-    selectChoice(
-      state,
-      claimActions.updateClaimItemRequest,
-      other => other.claimItemId === claimItemId && key in other.options,
-    ),
-  );
-  const isChosen = ({id, selected}: (typeof options)[number]) =>
-    choice ? choice.options[key] === id : !!selected;
-  const shown = choice ? options.find(isChosen)?.name : toText(value);
+  const choice = useSelfSaving({
+    label: placeholder,
+    stored: toText(options.find(({selected}) => selected)?.id),
+    send: (id, {onSuccess, onFailure}) =>
+      update(key, find(id)?.id ?? '', {onSuccess: () => onSuccess?.(), onFailure}),
+    canBeEmpty: true,
+  });
+  const shown = find(choice.text)?.name ?? toText(value);
   const isExpired = key === 'claimItemReasonId' && options.some(option => option.disabled);
 
   const hide = () => setIsOpen(false);
   const choose = (id: number | string) => {
     hide();
-    setError('');
-    update(key, id, {onFailure: errors => setError(getMessage(flattenErrors(errors)))});
+    choice.change(toText(id));
+    choice.save();
   };
   if (disabled) {
     return <Input label={placeholder} value={shown} editable={false} />;
@@ -75,9 +70,9 @@ const PickerField = ({field, ...item}: FieldProps) => {
   return (
     <>
       <TouchableInputLike
-        label={placeholder}
+        label={choice.label}
         value={shown}
-        error={error}
+        error={choice.error}
         onPress={() => setIsOpen(true)}
         testID={key}
       />
@@ -98,7 +93,7 @@ const PickerField = ({field, ...item}: FieldProps) => {
               key={option.id}
               type="checkmark"
               title={option.name ?? ''}
-              isChecked={isChosen(option)}
+              isChecked={toText(option.id) === choice.text}
               disabled={option.disabled}
               onCheckedChange={() => choose(option.id)}
               testID={`booleanRow-${option.name}`}

@@ -1,4 +1,5 @@
 import {Button} from 'App/components/ui/buttons/Button';
+import {KEEPS_FOCUS} from 'App/components/ui/fields/keepsFocus';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -40,13 +41,10 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
     latestPress.current = props.onPress;
   });
   const press = () => {
-    if (Keyboard.isVisible()) {
-      // What is being typed counts once its field is left.
-      Keyboard.dismiss();
-      setTimeout(() => latestPress.current(), TimeDelay.delay200);
-    } else {
-      props.onPress();
-    }
+    // What is being typed counts once its field is left.
+    const delay = Keyboard.isVisible() ? TimeDelay.delay200 : 0;
+    Keyboard.dismiss();
+    setTimeout(() => latestPress.current(), delay);
   };
 
   return props.isHidden ? null : (
@@ -56,6 +54,8 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
           ? ApplicationStyles.footerButtonContainerDark
           : ApplicationStyles.footerButtonContainer
       }
+      // A field that were left before the press has ended would have the goods counted, and the button off.
+      {...KEEPS_FOCUS}
     >
       <Button
         type="primaryM"

@@ -7,12 +7,13 @@ import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {hasOnlyOneFilter} from 'App/helpers/catalog/catalogFilters';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useSteadyScroll} from 'App/platform/scrolling/steadyScroll';
 import {selectFilterItemsTotal, selectOrderedFilters} from 'App/store/catalog/filters';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {pick} from 'es-toolkit/object/pick';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ApplyButton} from './ApplyButton';
 import {Counting} from './Counting';
@@ -34,6 +35,14 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const {selection, isBusy, hasFailed, change} = choice;
   const [opened, setOpened] = useState<Opened>();
   const [isOpen, setIsOpen] = useState(false);
+  const [isDraft, setIsDraft] = useState(false);
+
+  const steady = useSteadyScroll(!isBusy);
+  const parts = useRef<Record<string, View | null>>({});
+  const choose = (filterKey: string, chosen: unknown) => {
+    steady.hold(parts.current[filterKey] ?? null);
+    change({[filterKey]: chosen});
+  };
 
   const open = (filter: CatalogFilter) => {
     setOpened({filter, chosen: selection[filter.key]});
@@ -93,6 +102,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
       />
       <View style={ApplicationStyles.flex}>
         <SheetScrollView
+          {...steady.scroll}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           testID="filterList"
@@ -101,13 +111,20 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
           {filters
             .filter(filter => !hasOnlyOneFilter(filter))
             .map(filter => (
-              <FilterName
+              <View
                 key={filter.key}
-                filter={filter}
-                chosen={selection[filter.key]}
-                onChange={chosen => change({[filter.key]: chosen})}
-                onPressAll={() => open(filter)}
-              />
+                ref={part => {
+                  parts.current[filter.key] = part;
+                }}
+              >
+                <FilterName
+                  filter={filter}
+                  chosen={selection[filter.key]}
+                  onChange={chosen => choose(filter.key, chosen)}
+                  onDraft={setIsDraft}
+                  onPressAll={() => open(filter)}
+                />
+              </View>
             ))}
         </SheetScrollView>
         {isBusy && <Counting />}
@@ -118,10 +135,10 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
         </View>
       )}
       <ApplyButton
-        itemsTotalCount={hasFailed ? undefined : count}
+        itemsTotalCount={hasFailed || isDraft ? undefined : count}
         title="Показать"
         isBusy={isBusy}
-        isHidden={!choice.isChanged}
+        isHidden={!choice.isChanged && !isDraft}
         onPress={() => choice.apply()}
       />
       <CustomSwipeModal

@@ -20,6 +20,7 @@ type FilterValuesModalProps = {
 /** All values of one filter. What is chosen here counts once it is confirmed. */
 export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterValuesModalProps) => {
   const [chosen, setChosen] = useState(props.chosen);
+  const [isDraft, setIsDraft] = useState(false);
   const hasChoice = isChosen(chosen);
   return (
     <>
@@ -34,14 +35,20 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
       <View style={styles.body}>
         {Constants.rangeFilters.includes(filter.class_name ?? '') ? (
           <SheetScrollView keyboardShouldPersistTaps="handled">
-            <RangeWithSlider filter={filter} chosen={chosen} onChange={setChosen} isAlone />
+            <RangeWithSlider
+              filter={filter}
+              chosen={chosen}
+              onChange={setChosen}
+              onDraft={setIsDraft}
+              isAlone
+            />
           </SheetScrollView>
         ) : (
           <Filters filter={filter} selectedFilters={chosen} onChange={setChosen} />
         )}
       </View>
       <ApplyButton
-        isHidden={!hasChoice && !isChosen(props.chosen)}
+        isHidden={!hasChoice && !isChosen(props.chosen) && !isDraft}
         onPress={() => onDone(chosen)}
       />
     </>

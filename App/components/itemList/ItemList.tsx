@@ -6,6 +6,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useHasDrawn} from 'App/helpers/hooks/useHasDrawn';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
+import type {ListRef} from 'App/helpers/hooks/useTopOnTabPress';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import type {ListType} from 'App/store/user/state';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -16,7 +17,15 @@ import {
   type FlashListRef,
   type ListRenderItemInfo,
 } from '@shopify/flash-list';
-import {memo, type ReactElement, type ReactNode, useEffect, useRef} from 'react';
+import {
+  memo,
+  type ReactElement,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {shallowEqual} from 'react-redux';
 import {HidingHeader} from './HidingHeader';
@@ -29,6 +38,7 @@ type ItemListProps<Item> = Pick<
   'onMomentumScrollBegin' | 'onMomentumScrollEnd' | 'testID'
 > & {
   list: PagesData<Item>;
+  listRef?: ListRef;
   listType?: ListType;
   /** Items in a line, if it isn't the number that cards of goods have. */
   columns?: number;
@@ -96,33 +106,56 @@ const getKey = (entry: WithId | Header) => (isItem(entry) ? String(entry.id) : e
 const ignoreSight = () => undefined;
 
 /**
- * Whoever has chosen another order or other filters reads what came of it from its start. The same
- * entries, asked for anew because the city or the user has become known, leave the buyer where he is.
+ * Whoever has chosen another order or other filters reads what came of it from its start. What is asked for
+ * anew because the city or the user has become known leaves the buyer where he is.
  */
 const useStart = <Item extends WithId>(list: PagesData<Item>, headerCount: number) => {
-  const {isOutdated, question, items = Constants.array} = list;
+  const {isOutdated, choice, items = Constants.array} = list;
   const flashList = useRef<FlashListRef<Item | Header>>(null);
-  const shown = useRef({question, items});
+  const shown = useRef({choice, items});
   useEffect(() => {
     const {current} = flashList;
     const before = shown.current;
     if (isOutdated) {
       return;
     }
-    shown.current = {question, items};
+    shown.current = {choice, items};
     // Of a longer list only the start has come again: the buyer's place may be gone.
     const isSame =
       items.length === before.items.length &&
       items.every(({id}, index) => id === before.items[index]?.id);
-    if (!current || before.question === question || isSame) {
+    if (!current || before.choice === choice || isSame) {
       return;
     }
     const start = (headerCount && current.getLayout(headerCount - 1)?.y) || 0;
     if (current.getAbsoluteLastScrollOffset() > start) {
       current.scrollToOffset({offset: start, animated: false});
     }
-  }, [isOutdated, question, items, headerCount]);
+  }, [isOutdated, choice, items, headerCount]);
   return flashList;
+};
+
+/** Cards and rows are different lists: whoever turns one into the other goes on where he was. */
+const useKeptPlace = <Item extends WithId>(
+  flashList: RefObject<FlashListRef<Item | Header> | null>,
+  entries: readonly (Item | Header)[],
+  headerCount: number,
+) => {
+  const firstInSight = useRef<WithId['id']>(undefined);
+  return {
+    keep: ([first]: readonly Item[]) => {
+      // While one scrolls, none may be there for long enough.
+      firstInSight.current = first?.id ?? firstInSight.current;
+    },
+    restore: () => {
+      const index = entries.findIndex(entry => isItem(entry) && entry.id === firstInSight.current);
+      if (index > headerCount) {
+        // What stays at the top would lie over it.
+        const viewOffset = -(flashList.current?.getLayout(headerCount - 1)?.height ?? 0);
+        flashList.current?.scrollToIndex({index, viewOffset, animated: false});
+      }
+    },
+  };
 };
 
 /** What a card and a row of goods take of the screen's height at least. */
@@ -154,11 +187,17 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const drawn = useFirstRows(items, columns);
   const entries: (Item | Header)[] = [...headers, ...drawn];
   const flashList = useStart(list, headers.length);
+  useImperativeHandle(props.listRef, () => flashList.current as FlashListRef<unknown>);
+  const place = useKeptPlace(flashList, entries, headers.length);
   const bar = useHidingBar();
   const sight = useItemsInSight(
     entries,
     getKey,
-    inSight => onInSight(inSight.filter(isItem)),
+    inSight => {
+      const items = inSight.filter(isItem);
+      place.keep(items);
+      onInSight(items);
+    },
     IN_SIGHT,
   );
 
@@ -202,6 +241,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         // Another layout is another list.
         key={columns}
         testID={props.testID}
+        onLoad={place.restore}
         data={entries}
         keyExtractor={getKey}
         getItemType={entry => (isItem(entry) ? 'item' : entry)}

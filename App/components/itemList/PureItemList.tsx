@@ -24,7 +24,7 @@ import {useItemViews} from './useItemViews';
 
 type PureItemListProps = Pick<
   ComponentProps<typeof ItemList>,
-  'header' | 'stickyHeader' | 'footer' | 'empty' | 'testID'
+  'listRef' | 'header' | 'stickyHeader' | 'footer' | 'empty' | 'testID'
 > &
   Pick<
     ItemCardsProps,
@@ -132,6 +132,7 @@ export const PureItemList = (props: PureItemListProps) => {
     <VideoAutoplayContext value={autoplay}>
       <ItemList
         list={list}
+        listRef={props.listRef}
         listType={listType}
         renderItem={listType === 'cards' ? renderCard : renderRow}
         header={props.header}

@@ -9,6 +9,7 @@ export const getLoadedList = (
 ): ItemListData => ({
   listId,
   question: listId,
+  choice: listId,
   items,
   meta: undefined,
   failure: undefined,

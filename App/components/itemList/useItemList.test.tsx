@@ -2,6 +2,7 @@ import type {ItemListRequestParams} from 'App/api/records/itemList';
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {catalogActions} from 'App/store/catalog';
+import {locationActions} from 'App/store/location';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {settle, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
@@ -48,6 +49,7 @@ const openList = async (
     },
     nameSorts,
     sort: (sort: string) => store.dispatch(catalogActions.setSort(sort, catalog)),
+    moveTo: (cityId: number) => store.dispatch(locationActions.setCitySuccess({id: cityId})),
   };
 };
 
@@ -62,6 +64,18 @@ test('pages follow one another; another sort starts anew', async () => {
     [2, 'rank'],
     [1, 'price'],
   ]);
+});
+
+test('in another city the same list comes as far as the buyer has read; another order starts anew', async () => {
+  const {asked, getIds, getList, run, sort, moveTo} = await openList();
+  await run(() => getList().loadMore());
+  await run(() => moveTo(7));
+  expect(getIds()).toEqual([1, 2]);
+  await run(() => getList().loadMore());
+  expect(getIds()).toEqual([1, 2, 3]);
+  await run(() => sort('price'));
+  expect(getIds()).toEqual([101]);
+  expect(asked.map(({page}) => page)).toEqual([1, 2, 1, 2, 3, 1]);
 });
 
 test('what fails is told, keeps what is on screen, and is asked for again by a retry alone', async () => {

@@ -36,21 +36,19 @@ const useQuestion = (
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
   const buyer = useAppSelector(selectBuyer);
+  const choice = JSON.stringify([
+    {
+      ...source,
+      sort,
+      // The items came with what the server prefers.
+      selectedFilters: isEqual(selectedFilters, preferred) ? {} : selectedFilters,
+    },
+    filterPageId,
+  ]);
   return {
     params: {...source, sort, selectedFilters},
-    question: JSON.stringify([
-      {
-        ...source,
-        sort,
-        // The items came with what the server prefers.
-        selectedFilters: isEqual(selectedFilters, preferred) ? {} : selectedFilters,
-      },
-      filterPageId,
-      cityId,
-      currency,
-      buyer,
-      revision,
-    ]),
+    choice,
+    question: JSON.stringify([choice, cityId, currency, buyer, revision]),
   };
 };
 
@@ -59,12 +57,15 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const goods = useAppSelector(state => selectGoodsPages(state, listId));
-  const {params, question} = useQuestion(listId, source, settings);
+  const {params, question, choice} = useQuestion(listId, source, settings);
   const pages = usePages(goods, {
     question,
+    choice,
     isReady: settings.isReady,
-    load: page =>
-      dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question})),
+    load: (page, lastPage) =>
+      dispatch(
+        catalogActions.itemListRequest({...params, itemListID: listId, page, lastPage, question}),
+      ),
     onNextPage: page => IvuAnalytics.page(page, route),
   });
   return {...pages, listId, meta: goods.meta};

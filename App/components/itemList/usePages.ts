@@ -5,7 +5,13 @@ import {useEffect, useEffectEvent, useRef} from 'react';
 type PagesSettings = {
   /** All that the answer depends on, in one text: the list is asked for anew when it changes. */
   question: string;
-  load: (page: number) => void;
+  /**
+   * The part of the question that the buyer himself has chosen, such as filters and order. While it stays the
+   * same he stays where he is: the list comes anew as far as it was loaded.
+   */
+  choice?: string;
+  /** All pages from this one up to another, if that is given. */
+  load: (page: number, lastPage?: number) => void;
   /** False while something that belongs to the question is still unknown. */
   isReady?: boolean;
   /** The buyer has come to the end of what was loaded. */
@@ -18,11 +24,18 @@ type PagesSettings = {
  */
 export const usePages = <Entry>(
   {items, meta, asked, answered, failure}: Pages<Entry>,
-  {question, load, isReady = true, onNextPage}: PagesSettings,
+  {question, choice = question, load, isReady = true, onNextPage}: PagesSettings,
 ) => {
   const {currentPage = 0, pageCount = 0} = meta ?? {};
 
-  useInStep({asked: asked?.question, answered}, question, () => load(1), isReady);
+  const shownChoice = useRef<string>(undefined);
+  useEffect(() => {
+    if (answered === question) {
+      shownChoice.current = choice;
+    }
+  }, [answered, question, choice]);
+  const loadAnew = () => load(1, shownChoice.current === choice ? currentPage : undefined);
+  useInStep({asked: asked?.question, answered}, question, loadAnew, isReady);
 
   const loadMore = () => {
     isMoreDue.current = asked?.page === 1;
@@ -49,6 +62,7 @@ export const usePages = <Entry>(
   return {
     /** Changes with all that the items depend on. */
     question,
+    choice,
     items,
     failure,
     /** The items answer an earlier question: others are about to take their place. */

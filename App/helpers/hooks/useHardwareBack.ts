@@ -1,19 +1,11 @@
+import {backButton} from 'App/platform/backButton';
 import {useEffect, useEffectEvent} from 'react';
-import {BackHandler} from 'react-native';
 import {useIsScreenInSight} from './useIsScreenInSight';
 
-/** What the system's back button does while the screen is in sight. Without a handler it does what it always does. */
+/** What the system's way back does while the screen is in sight. Without a handler it does what it always does. */
 export const useHardwareBack = (goBack?: () => void) => {
   const isInSight = useIsScreenInSight();
   const isNeeded = isInSight && !!goBack;
-  const press = useEffectEvent(() => {
-    goBack?.();
-    return true;
-  });
-  useEffect(() => {
-    if (isNeeded) {
-      const subscription = BackHandler.addEventListener('hardwareBackPress', () => press());
-      return () => subscription.remove();
-    }
-  }, [isNeeded]);
+  const press = useEffectEvent(() => goBack?.());
+  useEffect(() => (isNeeded ? backButton.follow(() => press()) : undefined), [isNeeded]);
 };

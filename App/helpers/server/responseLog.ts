@@ -6,6 +6,13 @@ const LOG_LENGTH = 50;
 
 let lastId = 0;
 
+const toMembers = (data: unknown): object => {
+  if (typeof data === 'object') {
+    return {...data};
+  }
+  return data ? {text: data} : {};
+};
+
 const toRecorded = ({config, status, duration, headers, data}: ApiResponse): RecordedResponse => ({
   id: ++lastId,
   url: hideSecretsInUrl(`${config?.baseURL ?? ''}${config?.url ?? ''}`),
@@ -15,9 +22,10 @@ const toRecorded = ({config, status, duration, headers, data}: ApiResponse): Rec
   duration,
   date: headers?.date,
   response: Object.fromEntries(
-    Object.entries(hideSecrets(typeof data === 'object' ? {...data} : {text: data})).map(
-      ([name, value]) => [name, toTextWithoutSecrets(value)],
-    ),
+    Object.entries(hideSecrets(toMembers(data))).map(([name, value]) => [
+      name,
+      toTextWithoutSecrets(value),
+    ]),
   ),
 });
 

@@ -1,11 +1,21 @@
 import {closeCover, followCovers, isCovered} from 'App/navigation/covers';
+import {backListeners} from 'App/platform/backButton.web';
 import type {NavigationState} from '@react-navigation/native';
 import {omit} from 'es-toolkit/object/omit';
 import type {browserHistory as nativeBrowserHistory} from './browserHistory';
-import {getAddress, getShownRoutes, type Route, readState, type State} from './webAddress';
+import {
+  getAddress,
+  getPagesBelow,
+  getShownRoutes,
+  putOver,
+  type Route,
+  readState,
+  type State,
+} from './webAddress';
 
 const getLocation = () => window.location.pathname + window.location.search;
-const readLocation = () => readState(getLocation());
+/** After a reload, too, a page lies over those that it was opened from. */
+const readLocation = () => putOver(window.history.state?.below ?? [], readState(getLocation()));
 
 const getKeys = (state?: State) => getShownRoutes(state).map(({key}) => key);
 
@@ -48,8 +58,8 @@ const CLOSING_TIME = 500;
 
 /**
  * One entry in the browser's history for each page shown, in the order in which they were seen:
- * "back" shows the page before, whichever tab it is in. While a sheet or a dialog is open, the page
- * has a second entry, so that "back" closes what lies over it.
+ * "back" shows the page before, whichever tab it is in. While a sheet or a dialog is open, or a part of the
+ * app listens to "back", the page has a second entry: what lies over it closes first.
  */
 export const browserHistory: typeof nativeBrowserHistory = {
   getStart: readLocation as typeof nativeBrowserHistory.getStart,
@@ -82,9 +92,11 @@ export const browserHistory: typeof nativeBrowserHistory = {
         visits.splice(place);
         // A page that is opened from a sheet takes its place.
         const change = isSecondEntry() ? 'replaceState' : 'pushState';
-        window.history[change]({place, before: getLocation()}, '', getAddress(state));
+        const entry = {place, before: getLocation(), below: getPagesBelow(state)};
+        window.history[change](entry, '', getAddress(state));
       } else {
-        const entry = {place, before, isSecondEntry: isSecondEntry()};
+        const below = getPagesBelow(state);
+        const entry = {place, before, below, isSecondEntry: isSecondEntry()};
         window.history.replaceState(entry, '', getAddress(state));
       }
       visits[place] = state;
@@ -124,9 +136,10 @@ export const browserHistory: typeof nativeBrowserHistory = {
     };
 
     const keepSecondEntry = async () => {
-      if (isCovered() && !isSecondEntry()) {
+      const isNeeded = isCovered() || backListeners.areThere();
+      if (isNeeded && !isSecondEntry()) {
         window.history.pushState({...window.history.state, isSecondEntry: true}, '');
-      } else if (!isCovered() && isSecondEntry()) {
+      } else if (!isNeeded && isSecondEntry()) {
         await goTo(place);
         renewAddress();
       }
@@ -146,6 +159,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
       }
       if (isCovered()) {
         closeCover();
+      } else if (getPlace() === place && !isSecondEntry()) {
+        backListeners.press();
       }
       // It may stay open, or show another page of its own.
       setTimeout(keepSecondEntryInTurn, CLOSING_TIME);
@@ -171,10 +186,12 @@ export const browserHistory: typeof nativeBrowserHistory = {
     keepSecondEntryInTurn();
     const stop = container.addListener('state', recordInTurn);
     const stopFollowingCovers = followCovers(keepSecondEntryInTurn);
+    const stopFollowingListeners = backListeners.follow(keepSecondEntryInTurn);
     window.addEventListener('popstate', travel);
     return () => {
       stop();
       stopFollowingCovers();
+      stopFollowingListeners();
       window.removeEventListener('popstate', travel);
     };
   },

@@ -93,3 +93,30 @@ export const readState = (address: string): State => {
   const over = isFlow(home) ? {name: home, state: {routes: [page]}} : page;
   return {index: 1, routes: [...inTab('TabCatalog').routes, over]};
 };
+
+/** The page of a tab, and that tab, in the state of an address. */
+const getTab = ({routes: [main]}: State): Route | undefined => getShownRoutes(main?.state)[0];
+
+/** The addresses of the tab's pages that lie below the one shown, its first page first. */
+export const getPagesBelow = (state: State): string[] => {
+  const tab = getTab(state);
+  const isInTab = getShownRoutes(state)[0]?.name === 'Main';
+  const pages = tab?.state?.routes.slice(0, isInTab ? -1 : undefined) ?? [];
+  return tab && isTab(tab.name)
+    ? pages.map((page, place) => getAddress(inTab(tab.name as TabName, place ? page : undefined)))
+    : [];
+};
+
+/** Puts the page of an address over those of others, which `getPagesBelow` has told. */
+export const putOver = (below: readonly string[], state: State): State => {
+  const [main, ...over] = state.routes;
+  const tabs = [...below.map(readState), ...(over.length ? [] : [state])].map(getTab);
+  const {name} = tabs.at(-1) ?? {};
+  if (!main || !isTab(name)) {
+    return state;
+  }
+  const pages = tabs.flatMap(tab => tab?.state?.routes.slice(1) ?? []);
+  const routes = [{name: getFirstScreen(name)}, ...pages];
+  const stack = {index: pages.length, routes};
+  return {...state, routes: [{...main, state: {routes: [{name, state: stack}]}}, ...over]};
+};

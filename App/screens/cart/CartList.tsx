@@ -11,6 +11,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {showDialog} from 'App/platform/dialogs';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {cartActions, selectGiftRows} from 'App/store/cart';
@@ -20,20 +21,41 @@ import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {FlashList} from '@shopify/flash-list';
-import {memo} from 'react';
+import {FlashList, type FlashListRef} from '@shopify/flash-list';
+import {memo, useRef, useState} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {CartFooter} from './CartFooter';
 import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
 import {CartNotices} from './CartNotices';
 import {HANDLE_HEIGHT} from './OrderInfoModal';
 import type {useCart} from './useCart';
-import {useGiftOffer} from './useGiftOffer';
+import {OFFER_HEIGHT, selectHasGiftOffer, useGiftOffer} from './useGiftOffer';
 
 /** The entries are the store's own records: a change of one row draws that row alone. */
-type Entry = 'notices' | 'unavailable' | Gift | TemplateGift | CartItem;
+type Entry = 'giftOffer' | 'notices' | 'unavailable' | Gift | TemplateGift | CartItem;
 
 const isItem = (entry: Entry): entry is Exclude<Entry, string> => typeof entry === 'object';
+
+/** From here on the list keeps the buyer's place when something above changes its height. */
+const FAR = 600;
+
+/** The room for the gift offer stays while it would pull the rows along. */
+const useGiftOfferRoom = () => {
+  const [place, setPlace] = useState<'top' | 'near' | 'far'>('top');
+  useGiftOffer(place !== 'top');
+  const hasOffer = useAppSelector(selectHasGiftOffer);
+  const [hasRoom, setHasRoom] = useState(false);
+  if (place !== 'near' && hasRoom !== hasOffer) {
+    setHasRoom(hasOffer);
+  }
+  return {
+    height: hasRoom ? OFFER_HEIGHT : 0,
+    follow: (offset: number) => {
+      const passed = offset > FAR ? 'far' : 'near';
+      setPlace(offset > OFFER_HEIGHT ? passed : 'top');
+    },
+  };
+};
 
 export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const gifts = useAppSelector(selectGiftRows);
@@ -44,11 +66,14 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const isSelectable = useAppSelector(state => state.cart.info.partialPurchaseEnabled);
   const bar = useHidingBar();
   const barHeight = useNavBarHeight();
-  useGiftOffer(bar.isHidden);
+  const giftOffer = useGiftOfferRoom();
+  const list = useRef<FlashListRef<Entry>>(null);
+  useTopOnTabPress(list);
 
-  const firstRow = 1 + gifts.length;
+  const firstRow = 2 + gifts.length;
   const heading = firstRow + rows.length;
   const entries: Entry[] = [
+    'giftOffer',
     'notices',
     ...gifts,
     ...rows,
@@ -56,7 +81,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   ];
   const getKind = (index: number) =>
     index < firstRow ? 'gift' : index < heading ? 'row' : 'unavailable';
-  const starts = {gift: 1, row: firstRow, unavailable: heading + 1};
+  const starts = {gift: 2, row: firstRow, unavailable: heading + 1};
   // A present can be the same item as a row.
   const getKey = (entry: Entry, index: number) =>
     isItem(entry)
@@ -64,6 +89,9 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
       : entry;
 
   const renderEntry = ({item: entry, index}: {item: Entry; index: number}) => {
+    if (entry === 'giftOffer') {
+      return <View style={{height: giftOffer.height}} />;
+    }
     if (entry === 'notices') {
       return <CartNotices />;
     }
@@ -89,19 +117,23 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
     <View style={ApplicationStyles.flex}>
       <CartNavBarComponent isHidden={bar.isHidden} />
       <FlashList
+        ref={list}
         testID="cartList"
         data={entries}
         keyExtractor={getKey}
         getItemType={(entry, index) => (isItem(entry) ? getKind(index) : entry)}
         renderItem={renderEntry}
         // The rows make room for notices in the same frame, not under them first.
-        extraData={notices}
+        extraData={[notices, giftOffer.height]}
         ListFooterComponent={renderEnd()}
         contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
         renderScrollComponent={renderListScroll}
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
-        onScroll={({nativeEvent}) => bar.follow(nativeEvent.contentOffset.y)}
+        onScroll={({nativeEvent: {contentOffset}}) => {
+          bar.follow(contentOffset.y);
+          giftOffer.follow(contentOffset.y);
+        }}
         onEndReached={cart.onEndReached}
         onEndReachedThreshold={2}
         refreshControl={

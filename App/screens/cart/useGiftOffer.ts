@@ -4,12 +4,19 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {selectOfferedPromotionId} from 'App/store/gift';
+import type {RootState} from 'App/store/rootReducer';
 import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
 const TOAST_ID = 'giftOffer';
+/** What the toast takes of the list's top. */
+export const OFFER_HEIGHT = 102;
 
 export const hideGiftOffer = () => stuffActions.hideToastMessage(TOAST_ID);
+
+/** Whether the offer is on screen: the list leaves it room. */
+export const selectHasGiftOffer = ({stuff}: RootState) =>
+  stuff.toastMessages.some(({id}) => id === TOAST_ID);
 
 const report = (action: string) => IvuAnalytics.gifts(action, undefined, 'cart');
 

@@ -15,9 +15,11 @@ import {preparePhoto} from 'App/platform/files/filePicker';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {useRef, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {Platform, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
+// Browsers only take photos.
+const TABS = Platform.OS === 'web' ? ['Фото'] : ['Фото', 'Видео'];
 const PHOTO = {quality: AppConfig.imageQuality, maxSize: Constants.maxImageSize};
 
 /** Takes a photo, or records a video, for a claim. */
@@ -92,7 +94,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
       </View>
       <CameraPanel>
         <ScrollableTabBar
-          tabs={['Фото', 'Видео']}
+          tabs={TABS}
           selected={isVideo ? 1 : 0}
           onSelect={index => state === 'idle' && setIsVideo(index === 1)}
         />

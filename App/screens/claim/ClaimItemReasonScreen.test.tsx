@@ -14,7 +14,17 @@ const item = {
   name: 'Пряжа',
   isFilled: true,
   comment: '',
-  fields: [{key: 'claimItemReasonId', placeholder: 'Причина', value: 'Брак'}],
+  fields: [
+    {
+      key: 'claimItemReasonId',
+      placeholder: 'Причина',
+      value: 'Брак',
+      options: [
+        {id: 1, name: 'Брак', selected: true},
+        {id: 2, name: 'Недостача'},
+      ],
+    },
+  ],
 };
 type Item = Partial<typeof item>;
 
@@ -66,12 +76,22 @@ test.each([
   expect(getInstance()?.push).toHaveBeenCalledTimes(opened);
 });
 
+const never = () => new Promise<never>(() => undefined);
+const typeComment = async () => fireEvent.changeText(screen.getByTestId('claimComment'), 'Не то');
+const chooseReason = async () => {
+  fireEvent.press(screen.getByTestId('claimItemReasonId-inputContainer'));
+  // The sheet's code comes with its first opening.
+  fireEvent.press(await screen.findByText('Недостача', {}, {timeout: 4000}));
+};
+
 test.each([
-  ['is still on its way', () => new Promise<never>(() => undefined)],
-  ['was refused', refuse()],
-])('a claim doesn’t leave while a comment %s', async (_case, updateItemInClaimNew) => {
-  const {getSent} = await open([item], false, {updateItemInClaimNew});
-  fireEvent.changeText(screen.getByTestId('claimComment'), 'Не то');
+  {change: typeComment, fate: 'on its way', updateItemInClaimNew: never},
+  {change: typeComment, fate: 'refused', updateItemInClaimNew: refuse()},
+  {change: chooseReason, fate: 'on its way', updateItemInClaimNew: never},
+  {change: chooseReason, fate: 'refused', updateItemInClaimNew: refuse()},
+])('a claim doesn’t leave without what is $fate ($change.name)', async row => {
+  const {getSent} = await open([item], false, {updateItemInClaimNew: row.updateItemInClaimNew});
+  await row.change();
   await press(SEND);
   await act(() => new Promise(resolve => setTimeout(resolve, 50)));
   expect(getSent()).toEqual([]);

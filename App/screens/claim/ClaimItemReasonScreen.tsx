@@ -28,7 +28,7 @@ import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {isUnderWay, selectPlacedUploads, toUploadError, type Upload} from 'App/store/uploads';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {type ComponentProps, useContext, useEffect, useEffectEvent, useState} from 'react';
-import {Keyboard, StyleSheet, View} from 'react-native';
+import {AppState, Keyboard, StyleSheet, View} from 'react-native';
 
 const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, claimId}) as const;
 
@@ -51,6 +51,15 @@ const NextButton = ({isBusy, onReady, isLoading, ...props}: NextButtonProps) => 
   const dispatch = useAppDispatch();
   const saves = useContext(SavesContext);
   const [state, setState] = useState<'idle' | 'saving' | 'waiting'>('idle');
+  useEffect(() => {
+    // The phone may end the app while another is in front, and a long comment with it.
+    const subscription = AppState.addEventListener('change', appState => {
+      if (appState === 'background') {
+        saveAll(saves);
+      }
+    });
+    return () => subscription.remove();
+  }, [saves]);
   const press = async () => {
     Keyboard.dismiss();
     setState('saving');
@@ -202,6 +211,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
       warn(getFault(open));
     } else if (list.isOutdated) {
       list.retry();
+      warn('Связь прервалась. Проверьте ответы и попробуйте ещё раз');
     } else if (next) {
       setShownId(next.id);
     } else if (needRefundDetails) {

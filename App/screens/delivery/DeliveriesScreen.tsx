@@ -47,6 +47,8 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
   const takeDelivery = useTakeDelivery();
   const {categories, hasFailed, load} = useDeliveryOffer();
   const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
+  // What the post refuses is known of the buyer's address, and so with the couriers.
+  const atAddress = useAppSelector(state => selectDeliveryByType(state, courier));
   const tried = useAppSelector(selectNewAddressDelivery).data;
   const {country} = useAppSelector(selectedCity);
   const {deliveryTypeId, pickup_point_id} = useAppSelector(orderSelector);
@@ -106,8 +108,8 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
         restrictions={toList(
           isAddressDelivery ? tried?.restrictions : category?.delivery_restrictions,
         )}
-        postReason={isPostal ? category?.restricted_russian_post_message : undefined}
-        postSids={category?.restricted_russian_post_sids}
+        postReason={isPostal ? atAddress?.restricted_russian_post_message : undefined}
+        postSids={atAddress?.restricted_russian_post_sids}
         isAddressDelivery={isAddressDelivery}
       />
       {categoryId !== car && rows.length > 1 && (

@@ -1,30 +1,23 @@
-import type {PickupPoint as PickupPointRecord} from 'App/api/records/delivery';
 import {SavedPickupPoint} from 'App/components/delivery/SavedPickupPoint';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Plus} from 'App/components/icons';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
-import {type PickupPointEntry, sortSavedPickupPoint} from 'App/helpers/delivery/pickupPoints';
+import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
-import {selectPickupPoints} from 'App/store/order/deliveryChoices';
+import {selectKnownPickupPoints} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
-import {pickupPointActions, selectSavedPickupPoints} from 'App/store/order/pickupPoints';
+import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {ScrollView, TouchableOpacity, View} from 'react-native';
-
-/** Those that orders still go to. */
-const findSaved = (saved: PickupPointRecord[], points: PickupPointEntry[]) =>
-  sortSavedPickupPoint(
-    saved.flatMap(({id}) => points.find(({pickup_point_id}) => pickup_point_id === id) ?? []),
-  );
 
 /** Where the buyer has collected orders before. */
 const SavedPickupPointsScreen = () => {
@@ -34,8 +27,7 @@ const SavedPickupPointsScreen = () => {
   const push = usePushOnce();
   const takeDelivery = useTakeDelivery();
   const {categories, hasFailed, load} = useDeliveryOffer();
-  const saved = useAppSelector(selectSavedPickupPoints);
-  const points = useAppSelector(selectPickupPoints);
+  const points = useAppSelector(selectKnownPickupPoints);
   const chosenId = useAppSelector(orderSelector).pickup_point_id;
 
   const showOnMap = ({pickup_point_id: pointId, isDisabled}: PickupPointEntry) => {
@@ -80,7 +72,7 @@ const SavedPickupPointsScreen = () => {
         </View>
         <FText style={styles.text}>Другой пункт выдачи</FText>
       </TouchableOpacity>
-      {findSaved(saved, points).map(point => (
+      {points.map(point => (
         <SavedPickupPoint
           key={point.pickup_point_id}
           point={point}

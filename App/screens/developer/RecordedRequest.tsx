@@ -107,7 +107,7 @@ const getStyles = themed(isDarkMode => {
       backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
     },
     head: {flexDirection: 'row', alignItems: 'center', gap: 16},
-    address: {...Fonts.type.base14, flex: 1, color},
+    address: {...Fonts.type.base14, flex: 1, minWidth: 0, color},
     text: {...Fonts.type.base14, color},
     bold: {...Fonts.type.bold14, color},
     answer: {gap: 4, paddingLeft: 12},

@@ -1,5 +1,6 @@
 import {FText} from 'App/components/ui/text/FText';
 import {AppConfig} from 'App/config/AppConfig';
+import {DebugConfig} from 'App/config/DebugConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {Colors} from 'App/theme/Colors';
@@ -9,6 +10,10 @@ import {useState} from 'react';
 import {RefreshControl, ScrollView} from 'react-native';
 import {forDevelopers} from './forDevelopers';
 import {RecordedRequest} from './RecordedRequest';
+
+const EMPTY = DebugConfig.useFixtures
+  ? 'Образец магазина встроен в приложение и никуда не отправляет запросов'
+  : 'Запросов пока не было';
 
 /** What the app has asked lately, and what it was answered. Pulled down it shows what has come since. */
 const ResponseRecordScreen = ({route}: ScreenProps<'ResponseRecord'>) => {
@@ -23,7 +28,7 @@ const ResponseRecordScreen = ({route}: ScreenProps<'ResponseRecord'>) => {
       contentContainerStyle={styles.content}
       refreshControl={<RefreshControl refreshing={false} onRefresh={() => setRequests(read())} />}
     >
-      {requests.length === 0 && <FText style={styles.empty}>Запросов пока не было</FText>}
+      {requests.length === 0 && <FText style={styles.empty}>{EMPTY}</FText>}
       {requests.map(request => (
         <RecordedRequest key={request.id} request={request} />
       ))}

@@ -1,7 +1,17 @@
 import type {Blocks} from 'App/components/blocks/Blocks';
 
 /** What can be typed for a prop of a block. */
-export type PropKind = 'string' | 'number' | 'boolean' | 'function' | 'styles' | 'Object' | 'Array';
+export type PropKind =
+  | 'string'
+  | 'number'
+  | 'boolean'
+  | 'function'
+  | 'styles'
+  | 'Object'
+  | 'Array<Object>'
+  | typeof SWITCH_TYPES;
+
+const SWITCH_TYPES = 'switch | checkbox | checkmark | roundCheckmark | descriptionCheckmark';
 
 export type BlockName = keyof typeof Blocks;
 
@@ -40,7 +50,7 @@ export const blockPropSheets: Partial<Record<BlockName, Readonly<Record<string, 
     phone: 'string',
     isDarkMode: 'boolean',
   },
-  TemplateText: {...FRAME, template: 'string', variables: 'Array', isBold: 'boolean'},
+  TemplateText: {...FRAME, template: 'string', variables: 'Array<Object>', isBold: 'boolean'},
   TextWithLabel: {
     blockStyle: 'styles',
     textStyle: 'styles',
@@ -70,7 +80,7 @@ export const blockPropSheets: Partial<Record<BlockName, Readonly<Record<string, 
     handlerProps: 'Object',
   },
   Text: {textStyle: 'styles', value: 'string', isDarkMode: 'boolean', isBold: 'boolean'},
-  FilterAndSortBar: {items: 'Array', blockStyle: 'styles', isDarkMode: 'boolean'},
+  FilterAndSortBar: {items: 'Array<Object>', blockStyle: 'styles', isDarkMode: 'boolean'},
   Button: {
     title: 'string',
     subtitle: 'string',
@@ -83,7 +93,7 @@ export const blockPropSheets: Partial<Record<BlockName, Readonly<Record<string, 
     disabled: 'boolean',
   },
   BooleanRow: {
-    type: 'string',
+    type: SWITCH_TYPES,
     title: 'string',
     subtitle: 'string',
     description: 'string',
@@ -100,7 +110,7 @@ export const blockPropSheets: Partial<Record<BlockName, Readonly<Record<string, 
     booleanComponentStyle: 'styles',
   },
   Image: {
-    imageUrl: 'string',
+    imageUri: 'string',
     iconUri: 'string',
     iconUriDark: 'string',
     width: 'number',

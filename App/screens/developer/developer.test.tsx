@@ -50,7 +50,7 @@ test.each([
   ['boolean', 'false', false],
   ['styles', '{"margin": 4}', {margin: 4}],
   ['styles', '{"', undefined],
-  ['Array', '{"a": 1}', undefined],
+  ['Array<Object>', '{"a": 1}', undefined],
   ['Object', '[1]', undefined],
 ] as const)('reads a prop of the kind %s from %s', (kind, text, value) => {
   expect(readProp(kind, text)).toEqual(value);

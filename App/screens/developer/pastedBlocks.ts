@@ -28,7 +28,8 @@ const READERS: Record<PropKind, (text: string) => unknown> = {
   function: () => () => undefined,
   styles: parseRecord,
   Object: parseRecord,
-  Array: parseList,
+  'Array<Object>': parseList,
+  'switch | checkbox | checkmark | roundCheckmark | descriptionCheckmark': text => text,
 };
 
 /** A prop of a block as a developer has typed it; nothing if the text is of another kind. */

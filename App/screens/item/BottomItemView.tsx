@@ -87,7 +87,8 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   };
   const first = [
     renderStrip('accessories'),
-    !!links?.length && (
+    // They would slide away from under a finger when the goods above them come.
+    (!!strips || !!hasFailed) && !!links?.length && (
       <View key="links" style={styles.links}>
         {links.map((link, index) => (
           <LinkRow key={link.url ?? index} link={link} />

@@ -6,16 +6,16 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {lazyPart} from 'App/helpers/lazyPart';
 import type {ScreenProps} from 'App/navigation/screen';
 import {getItemsForEvaluation} from 'App/store/catalog/reviews';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useScrollToTop} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
 import {Suspense, useEffect, useEffectEvent, useRef, useState} from 'react';
-import {AppState, BackHandler, View} from 'react-native';
+import {AppState, BackHandler, Platform, View} from 'react-native';
 import {MainBlocksList} from './MainBlocksList';
 import {Thanks} from './Thanks';
 import {useHomeBlocks} from './useHomeBlocks';
@@ -64,10 +64,10 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
 
   useEffect(() => IvuAnalytics.hit('main'), []);
   useSystemToast();
-  // From here the system's back button leaves the app.
-  useHardwareBack(() => BackHandler.exitApp());
+  // From here the system's back button leaves the app; a browser's does so by itself.
+  useHardwareBack(Platform.OS === 'web' ? undefined : () => BackHandler.exitApp());
   useRefreshBehindCamera(refresh);
-  useScrollToTop(useRef({scrollToTop: () => list.current?.scrollToTop({animated: true})}));
+  useTopOnTabPress(list);
 
   if (!wasSeen) {
     return <MainScreenSkeleton />;

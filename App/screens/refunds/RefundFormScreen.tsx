@@ -85,8 +85,9 @@ const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
     const askToDelete = () =>
       dispatch(
         stuffActions.showSwipeModal('Confirmation', {
-          title: 'Удалить претензию?',
-          buttonTitle: 'Оставить',
+          title: 'Хотите удалить претензию?',
+          description: 'Вы не сможете восстановить товары и данные, которые успели указать.',
+          buttonTitle: 'Отмена',
           onPress: hide,
           secondButtonTitle: 'Удалить',
           onSecondPress: () => {

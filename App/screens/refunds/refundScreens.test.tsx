@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {press, renderInApp} from 'App/components/renderInApp';
+import {SwipeModal} from 'App/components/sheets/SwipeModal';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -65,6 +66,23 @@ test.each([
   await screen.findByText(shows);
   await waitFor(() => expect(push.mock.calls.flat()).toEqual(opens));
   expect(validateRefundForm).toHaveBeenCalledTimes(1);
+});
+
+test('a claim goes without an account only if the buyer wants it so', async () => {
+  const validateRefundForm = refuse('sum');
+  const setStepClaim = answer();
+  const route = {key: 'form', name: 'RefundForm', params: {claimId: 3}};
+  renderInApp(
+    <>
+      <RefundFormScreen navigation={navigation} route={route} />
+      <SwipeModal />
+    </>,
+    {store: start({validateRefundForm, setStepClaim})},
+  );
+  await press('Отправить претензию', 'Заполнить');
+  expect(validateRefundForm).not.toHaveBeenCalled();
+  await press('Отправить претензию', 'Отправить');
+  await waitFor(() => expect(setStepClaim).toHaveBeenCalledWith(3, {step: 'createdClaim'}));
 });
 
 test('a code that can’t be sent again, or to another phone, says so', async () => {

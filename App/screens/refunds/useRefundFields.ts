@@ -7,7 +7,15 @@ import {toText} from 'App/helpers/server/answers';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {type Draft, getField as getValue} from 'App/store/draft';
-import {type RefundOutcome, refundFormActions, selectRefundDraft} from 'App/store/order/refundForm';
+import {
+  isEmptyRefund,
+  type RefundOutcome,
+  refundFormActions,
+  selectRefundClaimId,
+  selectRefundDraft,
+  selectRefundForm,
+} from 'App/store/order/refundForm';
+import {stuffActions} from 'App/store/stuff';
 import {useRefundOutcome} from './useRefundOutcome';
 
 const FIELDS = ['Input', 'UploadFile'];
@@ -41,7 +49,7 @@ export const useRefundFields = (blocks: BlockRecord[]) => {
   const records = findFields(blocks);
   const paths = records.map(toPath);
 
-  const submit = () => {
+  const sendForm = () => {
     const seen = selectRefundDraft(getState());
     send<RefundOutcome>(reply => dispatch(refundFormActions.validateRefundFormRequest(reply)), {
       onSuccess: showOutcome,
@@ -54,6 +62,28 @@ export const useRefundFields = (blocks: BlockRecord[]) => {
         fields.focusWrong(selectRefundDraft(getState()).errors);
       },
     });
+  };
+  /** A claim does without an account, but nobody leaves it out unawares. */
+  const submit = () => {
+    const state = getState();
+    if (!selectRefundClaimId(state) || !isEmptyRefund(selectRefundForm(state))) {
+      sendForm();
+      return;
+    }
+    const hide = () => dispatch(stuffActions.hideSwipeModal());
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        title: 'Отправить без реквизитов?',
+        description: 'Мы не будем знать, на какой счёт вернуть деньги.',
+        buttonTitle: 'Отправить',
+        onPress: () => {
+          hide();
+          sendForm();
+        },
+        secondButtonTitle: 'Заполнить',
+        onSecondPress: hide,
+      }),
+    );
   };
   const write = (path: string, value: unknown) => {
     const [name = '', type, inner] = path.split('.');

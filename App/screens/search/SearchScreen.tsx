@@ -7,10 +7,10 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useScrollToTop} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
 import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -22,7 +22,7 @@ const SearchScreen = () => {
   const isDarkMode = useIsDarkMode();
   const {top} = useSafeAreaInsets();
   const list = useRef<FlashListRef<PageBlock>>(null);
-  useScrollToTop(useRef({scrollToTop: () => list.current?.scrollToTop({animated: true})}));
+  useTopOnTabPress(list);
 
   const openSearch = () => {
     dispatch(catalogActions.setSearchQuery(''));

@@ -13,6 +13,7 @@ import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {type ListRef, useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {WishListNavBar} from 'App/navigation/bars/WishListNavBar';
 import type {HeaderParams} from 'App/navigation/header/NavBar';
@@ -20,7 +21,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {useWishChanges} from './useWishChanges';
 import {useWishList} from './useWishList';
 import {useWishMenus} from './useWishMenus';
@@ -96,6 +97,8 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   const menus = useWishMenus({navigation, route, selection, changes, collection, finish});
   useHardwareBack(selection.isOn ? selection.end : undefined);
 
+  const listRef: ListRef = useRef(null);
+  useTopOnTabPress(listRef);
   const resetFilters = () => dispatch(catalogActions.applyFilters({}, listId));
   const refresh = () => {
     list.refresh();
@@ -170,6 +173,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         // Another list begins at its top.
         key={listId}
         list={{...list, refresh}}
+        listRef={listRef}
         customListType="cards"
         isWishList
         selection={selection.selection}

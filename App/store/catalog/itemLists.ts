@@ -27,6 +27,8 @@ export type ItemListRequest = ItemListRequestParams & {
   itemListID: string;
   /** All that the answer depends on, in one text: the list is asked for anew when it changes. */
   question?: string;
+  /** Asks for all pages from `page` up to this one. */
+  lastPage?: number;
   /** Called once the page has arrived. */
   onSuccess?: () => void;
 };
@@ -74,6 +76,7 @@ const toSource = (params: ItemListRequest): ListSource =>
   omit(params, [
     'itemListID',
     'page',
+    'lastPage',
     'perPage',
     'sort',
     'selectedFilters',

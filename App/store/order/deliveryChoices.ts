@@ -9,7 +9,7 @@ import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {getDeliveryTypeById} from 'App/helpers/delivery/deliveries';
 import {mapPickupPointsInfo} from 'App/helpers/delivery/pickupFilters';
-import {mapPickupPoints} from 'App/helpers/delivery/pickupPoints';
+import {mapPickupPoints, sortSavedPickupPoint} from 'App/helpers/delivery/pickupPoints';
 import {getShipmentsToDate, type ShipmentToDate} from 'App/helpers/delivery/shipments';
 import type {Maybe} from 'App/helpers/server/answers';
 import type {DraftPatch} from 'App/store/draft';
@@ -22,6 +22,7 @@ import type {CityDelivery, DeliveryTypesRequest} from './delivery';
 import {isInScope, selectDeliveryScope} from './deliveryScope';
 import {getDeliveryTypeId, isPartnerGoods, orderSelector} from './draft';
 import {selectJPDelivery} from './organizers';
+import {selectSavedPickupPoints} from './pickupPoints';
 
 const {deliveryCategories, deliveryTypes, deliveryRecalculateType} = Constants;
 const MANAGER = `_${deliveryTypes.manager}` as const;
@@ -157,6 +158,15 @@ export const selectEnabledDelivery = (state: RootState) =>
 const selectPickupServices = (state: RootState) =>
   selectDeliveries(state, deliveryCategories.pickup);
 export const selectPickupPoints = createSelector(selectPickupServices, mapPickupPoints);
+/** Those at which the buyer has collected orders before, if orders still go there. */
+export const selectKnownPickupPoints = createSelector(
+  selectSavedPickupPoints,
+  selectPickupPoints,
+  (saved, points) =>
+    sortSavedPickupPoint(
+      saved.flatMap(({id}) => points.find(({pickup_point_id}) => pickup_point_id === id) ?? []),
+    ),
+);
 export const selectPickupPointsInfo = createSelector(selectPickupServices, mapPickupPointsInfo);
 
 /** For a service's `shipment_types`; each list is made once. */

@@ -158,6 +158,7 @@ export const orderBindings = [
       ({page}) => page,
       refundForm('getRefundPage', ({page}) => refundFormActions.refundPageFailure(page)),
     ),
+    every(refundFormActions.refundFormClosed, refundForm('closeRefundForm')),
     submitted(refundFormActions.validateRefundFormRequest, refundForm('validateRefundForm')),
     submitted(refundFormActions.validateRefundFormPin, refundForm('validateRefundFormPincode')),
     submitted(refundFormActions.repeatRefundFormPin, refundForm('repeatRefundFormPin')),

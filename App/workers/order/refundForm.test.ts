@@ -1,4 +1,6 @@
+import {Constants} from 'App/config/Constants';
 import {refundFormActions, selectRefundForm} from 'App/store/order/refundForm';
+import {settingsActions} from 'App/store/settings';
 import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
@@ -70,4 +72,22 @@ test('the bank that was found fills in its own fields, not the company’s tax n
     refundFormActions.bankSuggestionsToRefundForm('entity', bank),
   );
   expect(form.bank_detail).toEqual({entity: {...bank, inn: '66'}});
+});
+
+test('a refund service that a form has named serves that form alone', async () => {
+  const {store} = startTestStore({}, ...orderBindings);
+  const selectService = () =>
+    store.getState().settings.serviceList.find(({name}) => name === 'refund')?.base_url;
+  const usual = selectService();
+  const own = `${Constants.domainName}/create`;
+  store.dispatch(refundFormActions.refundFormOpened({key: 'form'}));
+  store.dispatch(settingsActions.setRefundServiceUrl('refund', own));
+  for (const [closed, service] of [
+    ['over it', own],
+    ['form', usual],
+  ] as const) {
+    store.dispatch(refundFormActions.refundFormClosed(closed));
+    await settle();
+    expect(selectService()).toBe(service);
+  }
 });

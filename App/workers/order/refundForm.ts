@@ -1,5 +1,7 @@
 import type {Api} from 'App/api/Api';
+import type {ServiceEndpoint} from 'App/api/records/app';
 import type {RefundForm} from 'App/api/records/refund';
+import {Constants} from 'App/config/Constants';
 import {toRecord, toRecords} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {toggleSelector} from 'App/store/block';
@@ -16,6 +18,7 @@ import {
   selectRefundForm,
   selectRefundPage,
 } from 'App/store/order/refundForm';
+import type {RootState} from 'App/store/rootReducer';
 import {serverUrlSelector, settingsActions} from 'App/store/settings';
 import {setStepClaim} from 'App/workers/claim/draft';
 import {toAddress} from 'App/workers/customRequests';
@@ -43,6 +46,27 @@ const FOLLOW_UPS: string[] = [
   settingsActions.setRefundServiceUrl.type,
 ];
 
+const REFUND_SERVICE = 'refund';
+const findRefundService = (services?: readonly ServiceEndpoint[]) =>
+  services?.find(({name}) => name === REFUND_SERVICE)?.base_url;
+
+/** A counterparty's form may have named a refund service of its own: whoever comes next has the usual one. */
+function* resetRefundService() {
+  const {serverUrl, servers, serviceList} = yield* select(({settings}: RootState) => settings);
+  const server = servers.find(({url}) => url === serverUrl && url !== Constants.domainName);
+  const usual = findRefundService(server?.environments) ?? findRefundService(Constants.serviceList);
+  if (usual && findRefundService(serviceList) !== usual) {
+    yield* put(settingsActions.setRefundServiceUrl(REFUND_SERVICE, usual));
+  }
+}
+
+export function* closeRefundForm() {
+  // The form below goes on.
+  if (!(yield* select(({order}) => order.refundOpener))) {
+    yield* resetRefundService();
+  }
+}
+
 export function* getRefundPage(
   api: Api,
   {page, uri, params, followUps = []}: Request<'refundPageRequest'>,
@@ -57,6 +81,9 @@ export function* getRefundPage(
   if (!ok || !blocks) {
     yield* put(refundFormActions.refundPageFailure(page));
     return;
+  }
+  if (page === 'own') {
+    yield* resetRefundService();
   }
   for (const {action = '', params: fields} of followUps) {
     if (FOLLOW_UPS.includes(action)) {

@@ -33,6 +33,7 @@ export const RangeWithSlider = ({
   filter,
   chosen,
   onChange,
+  onDraft,
   isAlone,
 }: Omit<FilterControlProps, 'onPressAll'> & {isAlone?: boolean}) => {
   const track = getTrack(filter);
@@ -45,9 +46,14 @@ export const RangeWithSlider = ({
     return null;
   }
 
+  const follow = (next: Range) => {
+    setDraft(next);
+    onDraft?.(true);
+  };
   const commit = (next: Range, by: string) => {
     IvuAnalytics.setRangeFilters(filter.key, by);
     setDraft(undefined);
+    onDraft?.(false);
     const ends = toRange(next, track);
     if (isEqual(ends, track)) {
       onChange(undefined);
@@ -62,7 +68,7 @@ export const RangeWithSlider = ({
         value={shown}
         trackMin={trackMin}
         trackMax={trackMax}
-        onChange={setDraft}
+        onChange={follow}
         onCommit={commit}
       />
       {!!filter.ranges?.length && (

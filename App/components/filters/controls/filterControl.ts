@@ -7,6 +7,8 @@ export type FilterControlProps = {
   chosen: unknown;
   /** Gets what is chosen now; nothing, or an empty list, takes the filter off. */
   onChange: (chosen: unknown) => void;
+  /** Something is being typed or dragged, which counts once the field is left or the thumb released. */
+  onDraft?: (isDraft: boolean) => void;
   /** Opens all values of the filter. */
   onPressAll: () => void;
 };

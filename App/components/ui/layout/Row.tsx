@@ -56,43 +56,52 @@ export const Row = <Position,>(props: RowProps<Position>) => {
       {rightIcon}
     </View>
   );
+  const body = (
+    <>
+      {!!leftIcon && <View style={props.leftIconStyle}>{leftIcon}</View>}
+      <View style={styles.texts}>
+        {!!title && (
+          <View style={styles.title} testID={testID}>
+            {highlighter && text ? (
+              <Highlighter hint={highlighter} title={text} />
+            ) : (
+              <FText
+                style={[styles.text, props.titleStyle]}
+                numberOfLines={props.numberOfLinesTitle}
+              >
+                {title}
+              </FText>
+            )}
+            {props.titleIcon}
+          </View>
+        )}
+        {!!description && (
+          <FText
+            style={[styles.description, props.descriptionStyle]}
+            testID={`${testID}-Description`}
+          >
+            {description}
+          </FText>
+        )}
+      </View>
+      {!onPressRightIcon && right}
+    </>
+  );
   return (
     <View style={[styles.row, props.style]}>
-      <TouchableOpacity
-        style={styles.body}
-        disabled={!onPress}
-        onPress={() => onPress?.(text)}
-        accessibilityRole={onPress && 'button'}
-        accessibilityLabel={props.label ?? text}
-      >
-        {!!leftIcon && <View style={props.leftIconStyle}>{leftIcon}</View>}
-        <View style={styles.texts}>
-          {!!title && (
-            <View style={styles.title} testID={testID}>
-              {highlighter && text ? (
-                <Highlighter hint={highlighter} title={text} />
-              ) : (
-                <FText
-                  style={[styles.text, props.titleStyle]}
-                  numberOfLines={props.numberOfLinesTitle}
-                >
-                  {title}
-                </FText>
-              )}
-              {props.titleIcon}
-            </View>
-          )}
-          {!!description && (
-            <FText
-              style={[styles.description, props.descriptionStyle]}
-              testID={`${testID}-Description`}
-            >
-              {description}
-            </FText>
-          )}
-        </View>
-        {!onPressRightIcon && right}
-      </TouchableOpacity>
+      {onPress ? (
+        <TouchableOpacity
+          style={styles.body}
+          onPress={() => onPress(text)}
+          accessibilityRole="button"
+          accessibilityLabel={props.label ?? text}
+        >
+          {body}
+        </TouchableOpacity>
+      ) : (
+        // A switch on the right would be out of reach within a button, even a dead one.
+        <View style={styles.body}>{body}</View>
+      )}
       {!!onPressRightIcon && right && (
         // Beside the row's own button: inside, a screen reader couldn't reach it.
         <TouchableOpacity

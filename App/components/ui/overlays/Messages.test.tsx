@@ -64,7 +64,7 @@ test('a toast with an id of its own is hidden by it', () => {
   expect(getTexts()).toEqual(['Сохранено', 'Нет сети']);
 });
 
-test('messages are seen above an open sheet, and once', () => {
+test('a sheet shows what comes while it is open, once; older messages cover none of its buttons', () => {
   const store = createStore(rootReducer);
   const draw = (isOpen: boolean) => (
     <>
@@ -72,16 +72,25 @@ test('messages are seen above an open sheet, and once', () => {
       {isOpen && <CustomSwipeModal visible onHideModal={jest.fn()} />}
     </>
   );
-  const {rerender} = renderInApp(draw(true), {store});
-  act(() => {
-    store.dispatch(stuffActions.showToastMessage({toastType: 'info', text: 'Сохранено'}));
-    store.dispatch(stuffActions.showSnackbar({message: 'Скопировано'}));
-  });
+  const show = (snackbar: string, toast: string) =>
+    act(() => {
+      store.dispatch(stuffActions.showSnackbar({message: snackbar}));
+      store.dispatch(stuffActions.showToastMessage({toastType: 'info', text: toast}));
+    });
+  const {rerender} = renderInApp(draw(false), {store});
+  show('В корзине', 'Нет сети');
+  act(() => void jest.advanceTimersByTime(1000));
+  rerender(draw(true));
   const sheet = within(screen.UNSAFE_getByType(Modal));
-  for (const text of ['Сохранено', 'Скопировано']) {
+  for (const text of ['В корзине', 'Нет сети']) {
+    screen.getByText(text);
+    expect(sheet.queryByText(text)).toBeNull();
+  }
+  show('Скопировано', 'Сохранено');
+  for (const text of ['Скопировано', 'Сохранено']) {
     expect(screen.getAllByText(text)).toEqual(sheet.getAllByText(text));
   }
   rerender(draw(false));
-  screen.getByText('Сохранено');
   screen.getByText('Скопировано');
+  screen.getByText('Сохранено');
 });

@@ -3,20 +3,23 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {Suspense} from 'react';
 import {Toasts} from './Toasts';
-import {useIsTopmost} from './useIsTopmost';
+import {useMessageLayer} from './useMessageLayer';
 
 export const Snackbar = lazyPart(async () => (await import('./Snackbar')).Snackbar);
 
-/** Toasts and the snackbar. The app has them, and each sheet; they show in the one that lies on top. */
+/** Toasts and the snackbar. The app has them, and each sheet. */
 export const Messages = ({isInSheet = false}: {isInSheet?: boolean}) => {
-  const isTopmost = useIsTopmost(isInSheet);
-  const snackbarData = useAppSelector(({stuff}) => (isTopmost ? stuff.snackbarData : undefined));
+  const isShownHere = useMessageLayer(isInSheet);
+  const snackbarData = useAppSelector(({stuff}) => stuff.snackbarData);
+  const toasts = useAppSelector(({stuff}) => stuff.toastMessages);
   return (
     <>
       <PartBoundary name="Snackbar" data={snackbarData}>
-        <Suspense>{!!snackbarData && <Snackbar isInSheet={isInSheet} />}</Suspense>
+        <Suspense>
+          {!!snackbarData && isShownHere(snackbarData) && <Snackbar isInSheet={isInSheet} />}
+        </Suspense>
       </PartBoundary>
-      <Toasts isTopmost={isTopmost} />
+      <Toasts toasts={toasts.filter(isShownHere)} />
     </>
   );
 };

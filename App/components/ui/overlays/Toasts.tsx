@@ -1,16 +1,12 @@
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
-import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
 import type {ToastMessage} from 'App/store/stuff';
 import {Suspense, useState} from 'react';
 
-const NONE: ToastMessage[] = [];
-
 export const ToastColumn = lazyPart(async () => (await import('./ToastColumn')).ToastColumn);
 
 /** Messages at the top of the screen. */
-export const Toasts = ({isTopmost}: {isTopmost: boolean}) => {
-  const toasts = useAppSelector(({stuff}) => (isTopmost ? stuff.toastMessages : NONE));
+export const Toasts = ({toasts}: {toasts: ToastMessage[]}) => {
   // Stays after the first toast, so that one can see the last of them go.
   const [isUsed, setIsUsed] = useState(false);
   if (toasts.length > 0 && !isUsed) {

@@ -119,7 +119,8 @@ export const ServerCard = () => {
         text={segment.value ?? ''}
         needsText
         onChange={(enabled, text) =>
-          dispatch(settingsActions.setABSegment({enabled, value: text || segment.value || ''}))
+          // While it is off, the server's own segment stays in force, whatever is typed.
+          dispatch(settingsActions.setABSegment({enabled, value: enabled ? text : segment.value}))
         }
       />
       <Separator />

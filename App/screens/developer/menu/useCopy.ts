@@ -6,7 +6,7 @@ import {stuffActions} from 'App/store/stuff';
 export const useCopy = () => {
   const dispatch = useAppDispatch();
   return async (text: string, message = 'Скопировано') => {
-    if (await copyText(text)) {
+    if (text && (await copyText(text))) {
       dispatch(stuffActions.showSnackbar({message, icon: 'Copy', iconParams: {isBig: true}}));
     }
   };

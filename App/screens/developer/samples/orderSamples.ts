@@ -85,7 +85,7 @@ const boughtItem: BlockRecord = {
         ),
         id: 'leftColumnContainer',
       },
-      {...group(rightColumn, {flex: 1}), id: 'rightColumnContainer'},
+      {...group(rightColumn, {flex: 1, marginLeft: 12}), id: 'rightColumnContainer'},
     ],
     {flexDirection: 'row', paddingHorizontal: 16, paddingTop: 16, paddingBottom: 20},
     {handler: 'navigate'},

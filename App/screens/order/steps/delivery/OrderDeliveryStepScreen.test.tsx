@@ -25,6 +25,7 @@ jest.mock('App/navigation/navigationHandle', () => ({
 const {ekbId, deliveryTypes} = Constants;
 const BROKEN: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
 const DIKSON = 27509901;
+const MIRILA = 2294262934;
 
 const lastTime: OrderDraft = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
 const atHome: OrderDraft = {
@@ -49,14 +50,18 @@ type Setting = {
   cityId?: number;
   /** More than a courier carries alone. */
   isHeavy?: boolean;
+  /** Nothing in it that the post refuses. */
+  isSmall?: boolean;
   /** Methods of the sample shop that fail. */
   failing?: string[];
   /** What the server holds against the delivery. */
   refusal?: string;
 };
 
-const open = async ({chosen = {}, cityId = ekbId, isHeavy, failing = [], refusal}: Setting) => {
-  memory.cart = memory.cart.map(row => ({...row, qty: isHeavy ? row.qty * 3 : row.qty}));
+const open = async ({chosen = {}, cityId = ekbId, failing = [], refusal, ...cart}: Setting) => {
+  memory.cart = memory.cart
+    .slice(0, cart.isSmall ? 4 : undefined)
+    .map(row => ({...row, qty: cart.isHeavy ? row.qty * 3 : row.qty}));
   const calls: [string, unknown[]][] = [];
   const api = new Proxy(
     {},
@@ -169,6 +174,13 @@ test.each<
     why: 'saved points come first',
     presses: ['deliveryType0'],
     to: ['SavedPickupPoints'],
+  },
+  {
+    why: 'where orders go to none of the saved points, the map opens',
+    cityId: MIRILA,
+    isSmall: true,
+    presses: ['deliveryType0'],
+    to: ['DeliveriesMapScreen', expect.anything()],
   },
   {
     why: 'new points lead to the choice of one',

@@ -2,7 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {selectSavedPickupPoints} from 'App/store/order/pickupPoints';
+import {selectKnownPickupPoints} from 'App/store/order/deliveryChoices';
 
 /** The choice and its notice, for analytics. */
 export const NEW_POINTS = 'new_pick_up_point';
@@ -13,7 +13,7 @@ export const usePickupChoice = () => {
   const push = usePushOnce();
   const {route} = usePressOrigin();
   return () => {
-    if (selectSavedPickupPoints(getState()).length) {
+    if (selectKnownPickupPoints(getState()).length) {
       push('SavedPickupPoints');
     } else {
       push('DeliveriesMapScreen', {title: 'Пункты выдачи'});
