@@ -17,10 +17,12 @@ type ItemGalleryProps = {
   isStretched?: boolean;
   /** The item can't be had now. */
   isDimmed?: boolean;
+  withoutVideo?: boolean;
 };
 
 /** The first photos of an item in a list, to leaf through. Its short video plays when the list says so. */
-export const ItemGallery = ({item, listType, isStretched, isDimmed}: ItemGalleryProps) => {
+export const ItemGallery = (props: ItemGalleryProps) => {
+  const {item, listType, isStretched, isDimmed, withoutVideo} = props;
   const autoplay = useContext(VideoAutoplayContext);
   const {route} = usePressOrigin();
   const {id, sid = 0, categoryId = 0, photos, videoCoverUrl} = item;
@@ -39,7 +41,7 @@ export const ItemGallery = ({item, listType, isStretched, isDimmed}: ItemGallery
   };
   return (
     <PinchableBox onZoomed={() => IvuAnalytics.catalogPhotoZoom(sid, categoryId, route)}>
-      {videoCoverUrl && autoplay ? (
+      {videoCoverUrl && autoplay && !withoutVideo ? (
         <PlayableGallery
           {...gallery}
           ref={cover => autoplay.register(id, cover)}

@@ -97,20 +97,23 @@ type CardHeartProps = {
   item: Item;
   /** Stands beside the photo, not on it. */
   isBeside?: boolean;
+  /** Reports the category of the list, not that of the item. */
+  isInRow?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-export const CardHeart = ({item, isBeside, style}: CardHeartProps) => {
+export const CardHeart = ({item, isBeside, isInRow, style}: CardHeartProps) => {
   const dispatch = useAppDispatch();
   const ownColor = useIsDarkMode() ? Colors.white : Colors.grey87;
-  const {algo, wishList} = usePressOrigin();
+  const {algo, wishList, route} = usePressOrigin();
+  const {categoryId}: {categoryId?: number} = (isInRow && route?.params) || {};
   return (
     <WishButton
       itemID={item.id}
       color={isBeside ? ownColor : undefined}
       style={style ?? (!isBeside && cornerStyles.left)}
       onAction={isWished => {
-        dispatch(wishActions.addOrRemoveItemRequest({item, isWished, algo, wishList}));
+        dispatch(wishActions.addOrRemoveItemRequest({item, isWished, algo, wishList, categoryId}));
         FirebaseCrashlytics.logPress('wish', {sid: item.sid, id: item.id});
       }}
     />

@@ -23,9 +23,15 @@ export const ItemsLeftColumn = (props: ItemsLeftColumnProps) => {
       {props.isSinglePhoto ? (
         <ItemPhoto item={item} isStretched={isStretched} isDimmed={!isInStock} />
       ) : (
-        <ItemGallery item={item} listType="row" isStretched={isStretched} isDimmed={!isInStock} />
+        <ItemGallery
+          item={item}
+          listType="row"
+          isStretched={isStretched}
+          isDimmed={!isInStock}
+          withoutVideo={item.photos?.length === 1}
+        />
       )}
-      {props.showWish && <CardHeart item={item} />}
+      {props.showWish && <CardHeart item={item} isInRow />}
       {isInStock && (
         <ItemPropertyLabels item={item} hideTypes={HIDDEN_BADGES} style={styles.badges} />
       )}

@@ -71,7 +71,7 @@ export const NewItemRow = (props: ItemRowProps) => {
           <RowDescription item={item} />
         </View>
         <View style={styles.icons}>
-          <CardHeart item={item} isBeside />
+          <CardHeart item={item} isBeside isInRow />
           <CompareToggle item={item} isBeside />
         </View>
       </View>
