@@ -142,7 +142,7 @@ const getStyles = themed(isDarkMode => ({
   group: {
     flexGrow: 0,
     borderRadius: 10,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.grey4,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
   },
   row: {paddingVertical: 15, paddingHorizontal: 16},
   lowRow: {paddingVertical: 11},
