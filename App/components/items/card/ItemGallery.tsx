@@ -17,12 +17,10 @@ type ItemGalleryProps = {
   isStretched?: boolean;
   /** The item can't be had now. */
   isDimmed?: boolean;
-  withoutVideo?: boolean;
 };
 
 /** The first photos of an item in a list, to leaf through. Its short video plays when the list says so. */
-export const ItemGallery = (props: ItemGalleryProps) => {
-  const {item, listType, isStretched, isDimmed, withoutVideo} = props;
+export const ItemGallery = ({item, listType, isStretched, isDimmed}: ItemGalleryProps) => {
   const autoplay = useContext(VideoAutoplayContext);
   const {route} = usePressOrigin();
   const {id, sid = 0, categoryId = 0, photos, videoCoverUrl} = item;
@@ -39,9 +37,11 @@ export const ItemGallery = (props: ItemGalleryProps) => {
     shouldHideBullets: true,
     imageStyle: isDimmed && dimmedPhoto,
   };
+  // A row shows its only photo as it is.
+  const hasCover = !!videoCoverUrl && (listType === 'cards' || photos?.length !== 1);
   return (
     <PinchableBox onZoomed={() => IvuAnalytics.catalogPhotoZoom(sid, categoryId, route)}>
-      {videoCoverUrl && autoplay && !withoutVideo ? (
+      {hasCover && autoplay ? (
         <PlayableGallery
           {...gallery}
           ref={cover => autoplay.register(id, cover)}

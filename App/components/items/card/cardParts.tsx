@@ -23,10 +23,20 @@ import {cornerStyles} from './ItemCard';
 
 type PartProps = {item: Item; testID?: string};
 
+type CardBadgesProps = PartProps & {
+  hideTypes?: readonly string[];
+  /** Badges that find no room in the first line stand in a second one. */
+  hasSecondLine?: boolean;
+};
+
 /** One line of badges. It keeps its place without any, so that the prices of neighbours stand in one line. */
-export const CardBadges = ({item, hideTypes}: PartProps & {hideTypes?: readonly string[]}) =>
+export const CardBadges = ({item, hideTypes, hasSecondLine}: CardBadgesProps) =>
   hasBadges(item, hideTypes) ? (
-    <ItemPropertyLabels item={item} hideTypes={hideTypes} style={styles.badges} />
+    <ItemPropertyLabels
+      item={item}
+      hideTypes={hideTypes}
+      style={hasSecondLine ? styles.allBadges : styles.badges}
+    />
   ) : (
     <View style={styles.badges} />
   );
@@ -84,7 +94,7 @@ type CardRatingProps = {
 
 export const CardRating = ({item, isAny}: CardRatingProps) => {
   const {average, reviewsCount} = getItemRating(item);
-  return reviewsCount && (isAny || average >= GOOD_RATING) ? (
+  return (isAny ? average || reviewsCount : reviewsCount && average >= GOOD_RATING) ? (
     <RatingAndComments
       averageRating={average}
       commentsCount={reviewsCount}
@@ -97,7 +107,7 @@ type CardHeartProps = {
   item: Item;
   /** Stands beside the photo, not on it. */
   isBeside?: boolean;
-  /** Reports the category of the list, not that of the item. */
+  /** Reports the category of the list in place of the item's own. */
   isInRow?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -105,8 +115,10 @@ type CardHeartProps = {
 export const CardHeart = ({item, isBeside, isInRow, style}: CardHeartProps) => {
   const dispatch = useAppDispatch();
   const ownColor = useIsDarkMode() ? Colors.white : Colors.grey87;
-  const {algo, wishList, route} = usePressOrigin();
-  const {categoryId}: {categoryId?: number} = (isInRow && route?.params) || {};
+  const {route, algo, wishList} = usePressOrigin();
+  const categoryId = isInRow
+    ? (route?.params as {categoryId?: number} | undefined)?.categoryId
+    : undefined;
   return (
     <WishButton
       itemID={item.id}
@@ -124,6 +136,8 @@ const LINE = Fonts.type.base14.lineHeight;
 
 const styles = StyleSheet.create({
   badges: {height: 20, marginTop: 8, overflow: 'hidden'},
+  // Each badge has 4 points below it, which the price doesn't need.
+  allBadges: {marginTop: 8, marginBottom: -4},
   prices: {minHeight: 20, marginTop: 8},
   pair: {minHeight: 40},
   name: {height: 2 * LINE, marginTop: 4, overflow: 'hidden'},

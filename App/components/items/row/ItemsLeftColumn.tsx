@@ -23,13 +23,7 @@ export const ItemsLeftColumn = (props: ItemsLeftColumnProps) => {
       {props.isSinglePhoto ? (
         <ItemPhoto item={item} isStretched={isStretched} isDimmed={!isInStock} />
       ) : (
-        <ItemGallery
-          item={item}
-          listType="row"
-          isStretched={isStretched}
-          isDimmed={!isInStock}
-          withoutVideo={item.photos?.length === 1}
-        />
+        <ItemGallery item={item} listType="row" isStretched={isStretched} isDimmed={!isInStock} />
       )}
       {props.showWish && <CardHeart item={item} isInRow />}
       {isInStock && (
