@@ -75,7 +75,7 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
           {!!qty && <FText style={text}>{qty}</FText>}
           {!!price && (
             <FText style={[styles.name, isDisabled && styles.disabled]} testID="itemPrice">
-              {`${setDecimalPoint(price)} ${currencySign}`}
+              {`${setDecimalPoint(price)}${currencySign}`}
             </FText>
           )}
         </View>

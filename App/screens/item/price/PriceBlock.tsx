@@ -103,7 +103,7 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
       {isPersonal && (
         <>
           <FText style={styles.retail}>
-            {`${setDecimalPoint(status.retailPrice)} ${currencySign} / розничная`}
+            {`${setDecimalPoint(status.retailPrice)}${currencySign} / розничная`}
           </FText>
           <UnitPrice price={retailPriceUnit} unit={prices.refUnit} currencySign={currencySign} />
         </>
