@@ -77,7 +77,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
     return (
       // Keyed: a block that comes into sight must not take over the state of one that has left.
       <PartBoundary key={getKey(block)} name={`Block ${block.type}`} data={block}>
-        <View style={styles.block}>
+        <View>
           {type && (
             <BlockView
               View={type.View}
@@ -86,6 +86,8 @@ export const PageBlocks = (props: PageBlocksProps) => {
               onSeeBanner={seeBanner}
             />
           )}
+          {/* Not a padding: a block with nothing to show takes this room back. */}
+          <View style={styles.room} />
         </View>
       </PartBoundary>
     );
@@ -125,4 +127,4 @@ export const PageBlocks = (props: PageBlocksProps) => {
   );
 };
 
-const styles = StyleSheet.create({block: {paddingBottom: 32}});
+const styles = StyleSheet.create({room: {height: 32}});
