@@ -6,6 +6,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useHasDrawn} from 'App/helpers/hooks/useHasDrawn';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ListRef} from 'App/helpers/hooks/useTopOnTabPress';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import type {ListType} from 'App/store/user/state';
@@ -186,6 +187,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   }
   const drawn = useFirstRows(items, columns);
   const entries: (Item | Header)[] = [...headers, ...drawn];
+  const lowerInset = useLowerInset();
   const flashList = useStart(list, headers.length);
   useImperativeHandle(props.listRef, () => flashList.current as FlashListRef<unknown>);
   const place = useKeptPlace(flashList, entries, headers.length);
@@ -253,6 +255,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         }}
         stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
         ListFooterComponent={renderEnd()}
+        contentContainerStyle={{paddingBottom: props.renderScroll ? 0 : lowerInset}}
         renderScrollComponent={props.renderScroll ?? renderListScroll}
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
