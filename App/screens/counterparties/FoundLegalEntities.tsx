@@ -40,8 +40,7 @@ export const FoundLegalEntities = ({
   onWrite,
 }: FoundLegalEntitiesProps) => {
   const text = query ?? '';
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = getStyles(useIsDarkMode());
   const {isSearch, found, hasFailed, retry} = useLegalEntities(category, text);
   const finish = (write: () => void) => {
     // A second press still finds the page on its way out.

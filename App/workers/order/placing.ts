@@ -12,7 +12,8 @@ import {type FieldErrors, flattenErrors, getFormErrors} from 'App/helpers/server
 import {cartActions} from 'App/store/cart';
 import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
 import {giftActions} from 'App/store/gift';
-import {itemStatusActions} from 'App/store/itemStatus';
+import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
+import {jpActions} from 'App/store/jp';
 import {getSelectedCityId} from 'App/store/location';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {getPaymentTypeId, orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
@@ -72,7 +73,8 @@ const isRefused = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
 /** An order whose answer was lost: it exists when its goods have left the cart. Null when nobody can tell. */
 function* findLostOrder(api: Api, {remote_order, re_ordering_id, jp_requests}: OrderDraft) {
   if (jp_requests) {
-    // Its goods never were in the cart.
+    // Participants' goods never were in the cart. Their organiser sees what is left to order.
+    yield* put(jpActions.purchaseOutdated());
     return null;
   }
   for (let look = 0; look < LOOKS; look++) {
@@ -102,13 +104,23 @@ const logOrderErrors = (errors: FieldErrors) => {
   }
 };
 
+/** Goods that cards anywhere in the app show as lying in the cart: there they could be added to what was ordered. */
+const getIdsInCart = (state: RootState) =>
+  Object.values(selectItemStatusAllItems(state)).flatMap(statuses =>
+    Object.keys(statuses)
+      .map(Number)
+      .filter(id => statuses[id]?.cart_item?.qty),
+  );
+
 /** All that the order has changed elsewhere. */
 function* followOrder(order: OrderDraft) {
-  const ids = yield* select(getPersonalRecommendationsIds);
   yield* put(cartActions.cartRequest({page: 1}));
-  if (ids) {
-    const listId = MutableConstants.screens.cart;
-    yield* put(itemStatusActions.itemStatusRequest({ids, listId}));
+  const listId = MutableConstants.screens.cart;
+  const recommended = yield* select(getPersonalRecommendationsIds);
+  for (const ids of [recommended, yield* select(getIdsInCart)]) {
+    if (ids.length) {
+      yield* put(itemStatusActions.itemStatusRequest({ids, listId}));
+    }
   }
   if (yield* select(({gift}: RootState) => gift.userPromotion.id)) {
     yield* put(giftActions.clearAllGifts());

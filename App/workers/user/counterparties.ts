@@ -1,12 +1,14 @@
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {counterpartyActions} from 'App/store/counterparties';
 import {stuffActions} from 'App/store/stuff';
-import {selectUserID, userActions} from 'App/store/user';
+import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, select, take} from 'typed-redux-saga';
+import {keepForSite} from './activeCounterparty';
 
 export function* getCounterpartiesList(api: Api) {
   const {ok, data} = yield* call(api.getCounterpartiesList);
@@ -26,17 +28,20 @@ export function* getCounterParty(api: Api) {
   );
 }
 
-/** Prices depend on the buyer, so the cart is asked for anew. */
-export function* setUserActiveCounterparty(
-  api: Api,
-  {id}: ReturnType<typeof userActions.setUserActiveCounterparty>,
-) {
-  const userId = yield* select(selectUserID);
-  const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
-  if (!response?.ok) {
-    yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
-    return;
+/** After an answer that got lost, the server's own list tells. */
+function* isChosen(id: number, response?: ApiResponse) {
+  if (!response || response.ok || response.status) {
+    return !!response?.ok;
   }
+  yield* put(userActions.getActiveCounterpartyRequest());
+  yield* take(userActions.getActiveCounterpartySuccess.type);
+  return (yield* select(selectActiveCounterparty))?.id === id;
+}
+
+/** Prices depend on the buyer, so the cart is asked for anew. */
+function* changeBuyer(api: Api, counterpartyId?: number) {
+  // What is asked for from here on goes with the new one.
+  yield* keepForSite(counterpartyId);
   yield* put(userActions.getActiveCounterpartyRequest());
   const {ok, data} = yield* call(api.getCurrentUser);
   if (ok && data) {
@@ -44,6 +49,19 @@ export function* setUserActiveCounterparty(
     yield* put(userActions.updateUserData({isWholesalePricePriority}));
   }
   yield* put(cartActions.cartRequest({page: 1}));
+}
+
+export function* setUserActiveCounterparty(
+  api: Api,
+  {id}: ReturnType<typeof userActions.setUserActiveCounterparty>,
+) {
+  const userId = yield* select(selectUserID);
+  const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
+  if (yield* isChosen(id, response)) {
+    yield* changeBuyer(api, id);
+  } else {
+    yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
+  }
 }
 
 /** Who is added is whom the user buys for from then on. */
@@ -82,7 +100,12 @@ export function* deleteCounterparty(
   yield* put(
     stuffActions.showSnackbar({icon: 'LinkCheck', message: 'Контрагент удалён', subtitle: name}),
   );
-  yield* put(userActions.getActiveCounterpartyRequest());
+  const active = yield* select(selectActiveCounterparty);
+  if (active?.id === id) {
+    yield* changeBuyer(api);
+  } else {
+    yield* put(userActions.getActiveCounterpartyRequest());
+  }
 }
 
 const CREATED = 201;
