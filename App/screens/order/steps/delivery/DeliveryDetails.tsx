@@ -73,7 +73,10 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
   }
   const {stock_name, date_min, items_weight} = shipment;
   const days = date?.initial_date && date.final_date ? date : {initial_date: date_min};
-  const when = getDeliveryInterval({...days, times: {}}, false, true, true, true);
+  const when = getDeliveryInterval(
+    {...days, times: {}},
+    {isWithoutWeekday: true, isMonthFull: true},
+  );
   const title = ['Доставка', when, stock_name && `(${stock_name})`].filter(Boolean).join(' ');
   const count = getItemsProfileDeclension(items.length);
   const weight = items_weight ? `${roundToPrecision(items_weight / 1000, 1)} кг` : '';
