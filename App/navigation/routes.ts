@@ -334,8 +334,8 @@ export type OrderHistoryRoutes = {
 };
 
 export type WishRoutes = {
-  /** The whole wish list, or one of the user's own lists in it. */
-  WishList: {collectionId?: number; collectionName?: string};
+  /** The whole wish list, or one of the user's own lists in it. Another `visit` ends the search in it. */
+  WishList: {collectionId?: number; collectionName?: string; visit?: number};
 };
 
 type OfClaim = {claimId: number};

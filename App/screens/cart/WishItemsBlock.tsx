@@ -60,7 +60,11 @@ export const WishItemsBlock = () => {
     return null;
   }
   const openWishes = () => {
-    getInstance()?.navigate('TabWish', {screen: 'WishList', initial: false});
+    getInstance()?.navigate('TabWish', {
+      screen: 'WishList',
+      params: {visit: Date.now()},
+      initial: false,
+    });
     IvuAnalytics.moreFromWishList();
   };
   return (

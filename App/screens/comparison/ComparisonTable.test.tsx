@@ -29,7 +29,10 @@ test('turning one column leaves the item and the properties of the other', () =>
     />,
   );
   const [left] = screen.UNSAFE_getAllByType(Carousel);
-  act(() => left?.props.onAnimateNextPage?.(1, 0));
+  act(() => {
+    left?.props.onScrollBeginDrag?.();
+    left?.props.onAnimateNextPage?.(1, 0);
+  });
   within(screen.getByTestId('Вес-0')).getByText('200');
   within(screen.getByTestId('Вес-1')).getByText('200');
 });

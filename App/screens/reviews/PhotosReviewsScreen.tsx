@@ -7,7 +7,7 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
+import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -23,6 +23,8 @@ import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
 
+const TO_REVIEW = 'Перейти к отзыву';
+
 /** What the author of the photo in sight thinks of the item. */
 const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) => {
   const isDarkMode = useIsDarkMode();
@@ -32,8 +34,13 @@ const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) =>
       <RetryLine text="Не удалось загрузить отзыв." onPress={retry} />
     ) : (
       <View testID="reviewSkeleton">
+        <View style={[styles.header, styles.ends]}>
+          <SkeletonUnit height={16} style={[styles.bar, {width: 90}]} />
+          <SkeletonUnit height={16} style={[styles.bar, {width: 115}]} />
+        </View>
+        <FText style={[styles.link, styles.linkText, styles.waiting]}>{TO_REVIEW}</FText>
         {[0, 1, 2].map(line => (
-          <SkeletonUnit key={line} height={16} />
+          <SkeletonUnit key={line} height={16} style={styles.line} />
         ))}
       </View>
     );
@@ -49,10 +56,10 @@ const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) =>
       </View>
       <TouchableOpacity style={styles.link} onPress={openReview} accessibilityRole="link">
         <FText style={[styles.linkText, isDarkMode && ApplicationStyles.darkLinkText]}>
-          Перейти к отзыву
+          {TO_REVIEW}
         </FText>
       </TouchableOpacity>
-      {!!review.message && <ReviewText text={review.message} itemSid={review.item?.sid} />}
+      {!!review.message && <ReviewText text={review.message} itemSid={review.item?.sid} isWhole />}
     </>
   );
 };
@@ -66,6 +73,7 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
   const {items, failure} = useAppSelector(state => selectPhotoPages(state, itemId));
   const addresses = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));
   const [index, setIndex] = useState(initialPhotoIndex);
+  const [isPinched, setIsPinched] = useState(false);
 
   const load = () => {
     dispatch(catalogActions.photosReviewsRequest(itemId));
@@ -91,13 +99,14 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
       style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
       testID="photosReviewsScreen"
     >
-      <PinchableBox>
+      <PinchableBox onHold={setIsPinched}>
         <ImageSwiper
           photos={addresses}
           // A turned device shows the photo that was in sight.
           initialPhoto={index}
           onPageChanged={setIndex}
           withoutPreview
+          shouldHideBullets={isPinched}
           imageCarouselStyle={{width: screen.width, height}}
           imageStyle={{width: screen.width, height}}
         />
@@ -114,7 +123,11 @@ export default PhotosReviewsScreen;
 const styles = StyleSheet.create({
   review: {marginTop: 24, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 48},
   header: {flexDirection: 'row', alignItems: 'center', columnGap: 12},
+  ends: {justifyContent: 'space-between'},
+  bar: {...FIXED_SIZE, marginTop: 0},
+  line: {marginTop: 8},
   author: {...Fonts.type.base14, flex: 1, textAlign: 'right', color: Colors.grey87},
   link: {alignSelf: 'flex-start', paddingVertical: 8},
   linkText: {...Fonts.type.bold14, color: Colors.taviBlue},
+  waiting: {color: Colors.grey38},
 });

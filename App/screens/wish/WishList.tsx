@@ -57,10 +57,10 @@ const useTabRefresh = (navigation: ScreenProps<'WishList'>['navigation'], refres
 /** The favourites of a signed-in user, or one of his own lists of them. */
 export const WishList = (props: ScreenProps<'WishList'>) => {
   const {navigation, route} = props;
-  const {collectionId} = route.params;
+  const {collectionId, visit} = route.params;
   const dispatch = useAppDispatch();
   const collections = useWishCollections();
-  const search = useWishSearch();
+  const search = useWishSearch(visit);
   const {list, isFound, count} = useWishList(collectionId, search.query);
   const {listId, items = [], meta} = list;
   const hasFilters = useAppSelector(
@@ -108,6 +108,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         subtitle: `Выбрано: ${selection.marked.length}`,
         headerLeftText: 'Отмена',
         onBack: selection.end,
+        hideBottomBorder: !!collectionId,
         data: [{Icon: Search, label: 'Поиск', onPress: search.open}],
       };
     }
