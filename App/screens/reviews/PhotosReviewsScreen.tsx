@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   header: {flexDirection: 'row', alignItems: 'center', columnGap: 12},
   ends: {justifyContent: 'space-between'},
   bar: {...FIXED_SIZE, marginTop: 0},
-  line: {marginTop: 8},
+  line: {...FIXED_SIZE, marginTop: 8},
   author: {...Fonts.type.base14, flex: 1, textAlign: 'right', color: Colors.grey87},
   link: {alignSelf: 'flex-start', paddingVertical: 8},
   linkText: {...Fonts.type.bold14, color: Colors.taviBlue},
