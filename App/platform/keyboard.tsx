@@ -32,7 +32,7 @@ export const KeyboardBar = ({children}: PropsWithChildren) => (
   </KeyboardAvoidingView>
 );
 
-/** Gives what doesn't scroll the room that the keyboard leaves. */
+/** Gives what doesn't scroll the room that the keyboard leaves. That is its lower padding: none of its own counts. */
 export const KeyboardRoom = (props: ViewProps & {keyboardVerticalOffset?: number}) => (
   <KeyboardAvoidingView behavior="padding" automaticOffset {...props} />
 );

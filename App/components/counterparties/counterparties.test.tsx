@@ -67,7 +67,11 @@ test('a company leaves the list when the server has deleted it, and else says wh
   await waitFor(() => expect(screen.queryByLabelText('Удалить контрагента Ромашка')).toBeNull());
 });
 
-test('whoever buys for somebody else sees other prices', async () => {
+test.each([
+  {ok: true, status: 200, data: {id: 7}},
+  // The answer was lost on its way.
+  {ok: false, problem: 'NETWORK_ERROR'},
+])('whoever buys for somebody else sees other prices: $ok', async reply => {
   let activeId = 0;
   const store = open({
     getActiveCounterparty: () =>
@@ -79,7 +83,7 @@ test('whoever buys for somebody else sees other prices', async () => {
       })(),
     setUserActiveCounterparty: async (_userId: number, id: number) => {
       activeId = id;
-      return {ok: true, status: 200, data: {id}};
+      return reply;
     },
     getLegalEntities: answer({items: []}),
   });

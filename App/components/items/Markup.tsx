@@ -9,6 +9,7 @@ import {selectCurrencyGrapheme} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import type {StyleProp, TextStyle} from 'react-native';
 
 type MarkupProps = {
   markup?: number | string;
@@ -30,8 +31,10 @@ export const Markup = ({markup, isNewItemRow}: MarkupProps) => {
   );
 };
 
+type RetailFeeProps = {item: Item; style?: StyleProp<TextStyle>};
+
 /** What each piece costs more while few are bought. */
-export const RetailFee = ({item}: {item: Item}) => {
+export const RetailFee = ({item, style}: RetailFeeProps) => {
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const fee = useAppSelector(state => selectItemStatus(state, item.id).retail_fee_markup);
   const styles = getStyles(useIsDarkMode());
@@ -40,7 +43,7 @@ export const RetailFee = ({item}: {item: Item}) => {
   }
   const values = {...fee, cost: `${setDecimalPoint(fee.cost)}${sign}`};
   return (
-    <FText style={styles.quiet} testID="markupInfoBlock-list">
+    <FText style={[styles.quiet, style]} testID="markupInfoBlock-list">
       {`+${replaceInTemplate(fee.templates?.price_title, values)}`}
     </FText>
   );

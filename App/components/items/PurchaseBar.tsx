@@ -10,6 +10,7 @@ import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {getBalanceText} from 'App/helpers/item/calculator';
 import {getSubtitleCartButton} from 'App/helpers/item/prices';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -22,7 +23,8 @@ import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {useState} from 'react';
+import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
+import {useContext, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
 type PurchaseBarProps = {item: Item; currencySign: string};
@@ -74,7 +76,11 @@ export const PurchaseBar = ({item, currencySign}: PurchaseBarProps) => {
   const stock = useAppSelector(state => selectStock(state, item.id));
   const hasCompany = useAppSelector(selectHasLegalEntity);
   const [height, setHeight] = useState(0);
-  useBottomBar(height);
+  // Above the tabs it lies clear of the system's own strip.
+  const hasTabs = useContext(BottomTabBarHeightContext) !== undefined;
+  const lowerInset = useLowerInset();
+  const inset = hasTabs ? 0 : lowerInset;
+  useBottomBar(height - inset);
 
   const renderContent = () => {
     if (item.isOnlyForLegalEntities && !hasCompany) {
@@ -107,7 +113,7 @@ export const PurchaseBar = ({item, currencySign}: PurchaseBarProps) => {
   return (
     <KeyboardBar>
       <View
-        style={styles.bar}
+        style={[styles.bar, !!inset && {paddingBottom: inset}]}
         onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
         testID="itemViewCalc"
       >

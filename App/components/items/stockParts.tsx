@@ -10,7 +10,7 @@ import {selectItemStatus, type selectStock} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {type StyleProp, type TextStyle, TouchableOpacity} from 'react-native';
+import {TouchableOpacity} from 'react-native';
 import {useWaitingList} from './useWaitingList';
 
 /** Stands in place of the price of an item that can't be bought. */
@@ -21,10 +21,10 @@ export const StockLine = ({stock}: {stock: ReturnType<typeof selectStock>}) => (
 );
 
 /** How many are left, where they are few. */
-export const Remainder = ({item, style}: {item: Item; style?: StyleProp<TextStyle>}) => {
+export const Remainder = ({item}: {item: Item}) => {
   const styles = getStyles(useIsDarkMode());
   const text = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id), true));
-  return !!text && <FText style={[styles.remainder, style]}>{text}</FText>;
+  return !!text && <FText style={styles.remainder}>{text}</FText>;
 };
 
 /** Puts an item that is sold out on the waiting list, or takes it off. */

@@ -3,6 +3,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {isOwnAddress} from 'App/helpers/navigation/links';
 import {getUserDataScript} from 'App/helpers/user/userDataScript';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -11,9 +12,9 @@ import {KeyboardRoom} from 'App/platform/keyboard';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
 import {serverUrlSelector} from 'App/store/settings';
 import {selectUser} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type RefObject, useEffect, useRef, useState} from 'react';
-import {Platform, StyleSheet} from 'react-native';
-import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {Platform, StyleSheet, View} from 'react-native';
 import {getChatPage} from './chatPage';
 
 type PageState = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0];
@@ -45,7 +46,7 @@ const tellsOfFailure = (text: string): boolean => {
 const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   const user = useAppSelector(selectUser);
   const serverUrl = useAppSelector(serverUrlSelector);
-  const {bottom} = useSafeAreaInsets();
+  const bottom = useLowerInset();
   const page = useRef<WebPageHandle>(null);
   const isOver = useRef(false);
   const [attempt, setAttempt] = useState(0);
@@ -82,28 +83,31 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   return hasFailed ? (
     <RetryButton onPress={retry} />
   ) : (
-    <KeyboardRoom style={[styles.page, {paddingBottom: bottom}]}>
-      <WebPage
-        key={attempt}
-        ref={page as RefObject<never>}
-        source={getChatPage(serverUrl)}
-        userAgent={USER_AGENT}
-        textZoom={100}
-        showsHorizontalScrollIndicator={false}
-        onNavigationStateChange={follow}
-        onMessage={({nativeEvent: {data, url}}) => {
-          if (isOwnAddress(url) && tellsOfFailure(data)) {
-            page.current?.stopLoading();
-            setHasFailed(true);
-          }
-        }}
-        startInLoadingState
-        renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
-        renderError={() => <RetryButton onPress={retry} />}
-        accessibilityLabel="Чат с консультантом"
-        testID="consultantPage"
-      />
-    </KeyboardRoom>
+    // The keyboard's room is a padding, too.
+    <View style={[styles.page, {paddingBottom: bottom}]}>
+      <KeyboardRoom style={ApplicationStyles.flex}>
+        <WebPage
+          key={attempt}
+          ref={page as RefObject<never>}
+          source={getChatPage(serverUrl)}
+          userAgent={USER_AGENT}
+          textZoom={100}
+          showsHorizontalScrollIndicator={false}
+          onNavigationStateChange={follow}
+          onMessage={({nativeEvent: {data, url}}) => {
+            if (isOwnAddress(url) && tellsOfFailure(data)) {
+              page.current?.stopLoading();
+              setHasFailed(true);
+            }
+          }}
+          startInLoadingState
+          renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
+          renderError={() => <RetryButton onPress={retry} />}
+          accessibilityLabel="Чат с консультантом"
+          testID="consultantPage"
+        />
+      </KeyboardRoom>
+    </View>
   );
 };
 

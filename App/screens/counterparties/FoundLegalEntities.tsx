@@ -2,6 +2,7 @@ import type {LegalEntitySuggestion} from 'App/api/records/address';
 import {useLegalEntities} from 'App/components/counterparties/useLegalEntities';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Row} from 'App/components/ui/layout/Row';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -39,8 +40,7 @@ export const FoundLegalEntities = ({
   onWrite,
 }: FoundLegalEntitiesProps) => {
   const text = query ?? '';
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = getStyles(useIsDarkMode());
   const {isSearch, found, hasFailed, retry} = useLegalEntities(category, text);
   const finish = (write: () => void) => {
     // A second press still finds the page on its way out.
@@ -84,19 +84,13 @@ export const FoundLegalEntities = ({
     <KeyboardRoom style={styles.page}>
       <View style={ApplicationStyles.flex}>{renderContent()}</View>
       {isSearch && onWrite && (
-        <View
-          style={
-            isDarkMode
-              ? ApplicationStyles.footerButtonContainerDark
-              : ApplicationStyles.footerButtonContainer
-          }
-        >
+        <BottomBar>
           <Button
             type="primaryM"
             title="Заполнить вручную"
             onPress={() => finish(() => onWrite(text.trim()))}
           />
-        </View>
+        </BottomBar>
       )}
     </KeyboardRoom>
   );

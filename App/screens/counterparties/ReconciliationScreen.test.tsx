@@ -11,12 +11,13 @@ const companies = [
 ];
 
 test.each([
-  {counterpartyId: 2, presses: []},
+  {counterpartyId: 2, presses: [], ordered: companies[1]},
   // Nobody is chosen for the buyer.
-  {counterpartyId: 9, presses: ['Ромашка, ИНН 55']},
+  {counterpartyId: 9, presses: ['Ромашка, ИНН 55'], ordered: companies[1]},
+  {counterpartyId: undefined, presses: [], ordered: companies[0]},
 ])(
   'the act for $counterpartyId is ordered once, for the right one of two namesakes',
-  async ({counterpartyId, presses}) => {
+  async ({counterpartyId, presses, ordered}) => {
     const postReconciliation = jest.fn(() => new Promise(() => undefined));
     const {store} = startTestStore(
       {getCounterparty: answer({items: companies}), postReconciliation} as never,
@@ -50,7 +51,7 @@ test.each([
     expect(postReconciliation.mock.calls).toEqual([
       [
         expect.objectContaining({
-          ...companies[1],
+          ...ordered,
           begin_at: '01-02-2026',
           as_excel: true,
           as_original: true,

@@ -65,8 +65,11 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   const {counterparties, isEmpty, hasFailed, load} = useReconciled();
   const [chosenId, setChosenId] = useState(route.params.counterpartyId);
   const [isChoosing, setIsChoosing] = useState(false);
-  const [only] = counterparties.length === 1 ? counterparties : [];
-  const chosen = counterparties.find(({id}) => id === chosenId) ?? only;
+  const [first] = counterparties;
+  const isOnly = counterparties.length === 1;
+  // Nobody else takes the place of one that isn't there.
+  const hasWish = chosenId !== undefined && !isOnly;
+  const chosen = counterparties.find(({id}) => id === chosenId) ?? (hasWish ? undefined : first);
 
   const {values, errors, getField, change, message, submit, isSending} = useForm({
     initial: {...getPeriod(), comment: '', format: [] as Format[]},
@@ -113,9 +116,13 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   };
   const formatError = toMessage(errors.format);
   return (
-    <FormPage testID="reconciliationContainer">
+    <FormPage
+      // In sight whatever has been scrolled to: the button that sends is in the bar above.
+      footer={message ? <FormMessage message={message} /> : undefined}
+      testID="reconciliationContainer"
+    >
       {hasFailed && <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />}
-      {only ? (
+      {isOnly ? (
         <Input {...name} editable={false} />
       ) : (
         <TouchableInputLike {...name} onPress={() => setIsChoosing(counterparties.length > 0)} />
@@ -154,7 +161,6 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
           </FText>
         )}
       </View>
-      <FormMessage message={message} />
       {isSending && <Loader />}
       <ModalWithList
         visibleModal={isChoosing}

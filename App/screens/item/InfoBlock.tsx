@@ -1,10 +1,12 @@
 import type {Item} from 'App/api/records/item';
 import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {ArticleLine} from 'App/components/items/row/ArticleLine';
-import {Remainder} from 'App/components/items/stockParts';
 import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isForAdults} from 'App/helpers/item/ageLimit';
+import {getBalanceText} from 'App/helpers/item/calculator';
+import {selectItemStatus} from 'App/store/itemStatus';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -19,6 +21,7 @@ import {ServicesButton} from './ServicesButton';
 export const InfoBlock = ({item, currencySign}: {item: Item; currencySign: string}) => {
   const isDarkMode = useIsDarkMode();
   const {imageFragmentUrls, name = ''} = item;
+  const stock = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id)));
   return (
     <View style={styles.block}>
       <View style={ApplicationStyles.layoutPadding}>
@@ -32,8 +35,15 @@ export const InfoBlock = ({item, currencySign}: {item: Item; currencySign: strin
           {name}
         </FText>
         <View style={styles.facts}>
-          <ArticleLine item={item} />
-          <Remainder item={item} style={styles.remainder} />
+          <ArticleLine item={item} isLarge />
+          {!!stock && (
+            <FText
+              style={[styles.stock, isDarkMode && {color: Colors.darkSecondary}]}
+              testID="balance"
+            >
+              {stock}
+            </FText>
+          )}
         </View>
         <Breadcrumbs itemId={item.id} categoryId={item.categoryId} />
       </View>
@@ -51,5 +61,5 @@ const styles = StyleSheet.create({
   block: {marginTop: 12},
   name: {...Fonts.type.bold20, marginTop: 4, color: Colors.grey87},
   facts: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 12},
-  remainder: {marginBottom: 0},
+  stock: {...Fonts.type.base14, color: Colors.grey38},
 });

@@ -16,6 +16,7 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
 import {Animated, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 export const BAR_HEIGHT = 56;
 
@@ -31,6 +32,8 @@ type ItemNavBarProps = {
 export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
+  // What lies over a page takes no notice of its padding.
+  const {top} = useSafeAreaInsets();
   const [opacity] = useState(() => new Animated.Value(isSolid ? 1 : 0));
   useEffect(() => {
     Animated.timing(opacity, {
@@ -47,7 +50,7 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
   };
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return (
-    <View style={styles.bar} testID="ItemView">
+    <View style={[styles.bar, {top}]} testID="ItemView">
       <Animated.View style={[StyleSheet.absoluteFill, styles.ground, {opacity}]} />
       <TouchableOpacity
         style={styles.button}
@@ -91,7 +94,6 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
 const getStyles = themed(isDarkMode => ({
   bar: {
     position: 'absolute',
-    top: 0,
     left: 0,
     right: 0,
     zIndex: 2,

@@ -9,6 +9,7 @@ import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {useState} from 'react';
+import {SafeAreaInsetsContext} from 'react-native-safe-area-context';
 import ItemViewScreen from './ItemViewScreen';
 
 const NAMES: Record<number, string> = {
@@ -54,6 +55,15 @@ const openPage = (getItem: unknown, getModifiersGroup: unknown = answer(groups))
   renderInApp(<Page />, {store});
   return {store, actions};
 };
+
+test('the way back lies below the phone’s own bar', () => {
+  renderInApp(
+    <SafeAreaInsetsContext value={{top: 59, bottom: 34, left: 0, right: 0}}>
+      <Page />
+    </SafeAreaInsetsContext>,
+  );
+  expect(screen.getByTestId('ItemView')).toHaveStyle({position: 'absolute', top: 59});
+});
 
 test('of two variants pressed in a row the last one is shown, and goes into the cart', async () => {
   const answers: Record<number, () => void> = {};

@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
-import {QuestionCounter} from 'App/components/icons/signs';
+import {SpeechBubble} from 'App/components/icons/people';
 import {useAskQuestion} from 'App/components/questions/useAskQuestion';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -31,7 +31,7 @@ export const QuestionsRow = ({item}: {item: Item}) => {
       title={
         count ? `${count} ${pluralize(count, 'вопрос', 'вопроса', 'вопросов')}` : 'Задать вопрос'
       }
-      icon={<QuestionCounter color={isDarkMode ? Colors.darkSecondary : Colors.grey24} />}
+      icon={<SpeechBubble color={isDarkMode ? Colors.darkSecondary : Colors.grey24} />}
       isBold
       useArrow
       onPress={press}

@@ -43,7 +43,15 @@ const DeliveryButton = ({title, deliveries = [], isChosen, onPress}: DeliveryBut
   ) : null;
 };
 
-const Face = ({name, photo, isChosen}: {name: string; photo?: string; isChosen: boolean}) => {
+const {pink, purple, blue, cyan, brown, deepOrange, amber, yellow, lime, lightGreen} = Colors;
+const FACES = [pink, purple, blue, cyan, brown, deepOrange, amber, yellow, lime, lightGreen].map(
+  color => `${color}7A`,
+);
+
+type FaceProps = {organizer: JPOrganizer; isChosen: boolean};
+
+/** Whoever has no photo is told apart by a colour. */
+const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProps) => {
   const styles = getStyles(useIsDarkMode());
   if (isChosen) {
     return (
@@ -55,7 +63,7 @@ const Face = ({name, photo, isChosen}: {name: string; photo?: string; isChosen: 
   return photo ? (
     <ImageWithErrorHandler source={{uri: photo}} style={styles.face} withoutStub />
   ) : (
-    <View style={styles.face}>
+    <View style={[styles.face, {backgroundColor: FACES[id % FACES.length]}]}>
       <FText style={styles.initial}>{[...name][0]}</FText>
     </View>
   );
@@ -100,7 +108,7 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
               onPress={() => push('JpOrganizerProfile', {jpOrganizerId: id})}
             />
           </View>
-          <Face name={name} photo={organizer.photo_url} isChosen={isChosen} />
+          <Face organizer={organizer} isChosen={isChosen} />
         </View>
         {!!arrival && (
           <FText style={styles.text}>
@@ -168,8 +176,7 @@ const getStyles = themed(isDarkMode => {
       borderRadius: 24,
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: isDarkMode ? Colors.grey76 : Colors.skyBlue,
     },
-    initial: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.deepBlue},
+    initial: {...Fonts.type.bold20, color},
   };
 });

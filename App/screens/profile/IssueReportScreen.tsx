@@ -60,7 +60,11 @@ const IssueReportScreen = ({navigation, route}: ScreenProps<'IssueReport'>) => {
   }, [navigation, isSending]);
 
   return (
-    <FormPage testID="issueReportScreen">
+    <FormPage
+      // In sight whatever has been scrolled to: the button that sends is in the bar above.
+      footer={message ? <FormMessage message={message} /> : undefined}
+      testID="issueReportScreen"
+    >
       <Input
         {...getField('sender')}
         label="Представьтесь"
@@ -109,7 +113,6 @@ const IssueReportScreen = ({navigation, route}: ScreenProps<'IssueReport'>) => {
         error={toMessage(errors.photos)}
         testID="reviewPopupMenu"
       />
-      <FormMessage message={message} />
       {isSending && <Loader />}
       <ModalWithList
         visibleModal={isChoosing}

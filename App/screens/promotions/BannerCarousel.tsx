@@ -32,13 +32,15 @@ export const BannerCarousel = (props: BannerCarouselProps) => {
   const isInSight = useIsScreenInSight();
   const {route} = usePressOrigin();
   const width = useWindowDimensions().width - 2.5 * LAYOUT_INDENT;
-  const banners = useAppSelector(state => selectBanners(state, pageType, categoryId, placeId));
+  const banners = useAppSelector(state => selectBanners(state, pageType, categoryId, placeId))?.map(
+    banner => ({...banner, placeId}),
+  );
   const hasBanners = !!banners?.length;
 
   const report = (index: number) => {
     const banner = banners?.[index];
     if (banner) {
-      IvuAnalytics.bannerView({...banner, placeId}, index, categoryId, null, route);
+      IvuAnalytics.bannerView(banner, index, categoryId, null, route);
     }
   };
   const reportShown = useEffectEvent(() => report(Math.round(currentOffset / (width + GAP))));
@@ -52,7 +54,7 @@ export const BannerCarousel = (props: BannerCarouselProps) => {
     if (banner.url) {
       dispatch(stuffActions.openUrl(banner.url));
     }
-    IvuAnalytics.bannerClick({...banner, placeId}, number, categoryId, undefined, route);
+    IvuAnalytics.bannerClick(banner, number, categoryId, undefined, route);
   };
 
   return hasBanners ? (

@@ -83,13 +83,17 @@ export const getCardChoice = (card: SavedCard | null) => ({
   need_save_card: card ? null : true,
 });
 
-/** What the bonuses are asked with; absent without a way to pay and a sum. */
+/**
+ * What the bonuses are asked with; absent without a way to pay and a sum. The server reckons with the buyer's
+ * cart, so there are none for what an organiser orders for the participants of his purchase.
+ */
 export const selectBonusRequest = createSelector(
   selectDeliveryScope,
   getPaymentTypeId,
   selectOrderSum,
-  (scope, paymentTypeId, sum) =>
-    paymentTypeId === undefined || sum === undefined
+  (state: RootState) => !!orderSelector(state).jp_requests,
+  (scope, paymentTypeId, sum, isForParticipants) =>
+    paymentTypeId === undefined || sum === undefined || isForParticipants
       ? undefined
       : {question: scope + JSON.stringify([paymentTypeId, sum]), paymentTypeId},
 );

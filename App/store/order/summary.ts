@@ -69,8 +69,9 @@ export const summaryHandlers: HandlersOf<OrderState, typeof summaryActions> = {
   ORDER_CONDITION_FAILURE: state => ({...state, conditions: failAnswer(state.conditions)}),
 };
 
-export const orderInfoSelector = ({order}: RootState): CartInfo =>
-  order.summary.data?.info ?? Constants.object;
+/** Nothing of an organiser's own cart, when he orders for the participants of his purchase. */
+export const orderInfoSelector = (state: RootState): CartInfo =>
+  (!orderSelector(state).jp_requests && state.order.summary.data?.info) || Constants.object;
 export const orderConditionSelector = ({order}: RootState): OrderCondition =>
   order.conditions.data ?? Constants.object;
 

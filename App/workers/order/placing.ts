@@ -13,6 +13,7 @@ import {cartActions} from 'App/store/cart';
 import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
 import {giftActions} from 'App/store/gift';
 import {itemStatusActions} from 'App/store/itemStatus';
+import {jpActions} from 'App/store/jp';
 import {getSelectedCityId} from 'App/store/location';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {getPaymentTypeId, orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
@@ -72,7 +73,8 @@ const isRefused = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
 /** An order whose answer was lost: it exists when its goods have left the cart. Null when nobody can tell. */
 function* findLostOrder(api: Api, {remote_order, re_ordering_id, jp_requests}: OrderDraft) {
   if (jp_requests) {
-    // Its goods never were in the cart.
+    // Participants' goods never were in the cart. Their organiser sees what is left to order.
+    yield* put(jpActions.purchaseOutdated());
     return null;
   }
   for (let look = 0; look < LOOKS; look++) {

@@ -6,6 +6,7 @@ import {getSelectedCityId} from 'App/store/location';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {serverUrlSelector} from 'App/store/settings';
 import {userActions} from 'App/store/user';
+import {keepTrying} from 'App/workers/keepTrying';
 import {call, put, select} from 'typed-redux-saga';
 
 const {legalEntity: company, privatePerson} = Constants.personTypes;
@@ -33,7 +34,7 @@ function* findCompany(api: Api, {name, description: inn = ''}: Counterparty) {
 
 /** Learns whom the user buys for. The next order is made out to them, or else to the user. */
 export function* getActiveCounterparty(api: Api) {
-  const {ok, data} = yield* call(api.getActiveCounterparty);
+  const {ok, data} = yield* keepTrying(() => call(api.getActiveCounterparty));
   if (!ok || !data) {
     return;
   }

@@ -1,12 +1,13 @@
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {counterpartyActions} from 'App/store/counterparties';
 import {stuffActions} from 'App/store/stuff';
-import {selectUserID, userActions} from 'App/store/user';
+import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, select, take} from 'typed-redux-saga';
 
 export function* getCounterpartiesList(api: Api) {
   const {ok, data} = yield* call(api.getCounterpartiesList);
@@ -26,6 +27,16 @@ export function* getCounterParty(api: Api) {
   );
 }
 
+/** After an answer that got lost, the server's own list tells. */
+function* isChosen(id: number, response?: ApiResponse) {
+  if (!response || response.ok || response.status) {
+    return !!response?.ok;
+  }
+  yield* put(userActions.getActiveCounterpartyRequest());
+  yield* take(userActions.getActiveCounterpartySuccess.type);
+  return (yield* select(selectActiveCounterparty))?.id === id;
+}
+
 /** Prices depend on the buyer, so the cart is asked for anew. */
 export function* setUserActiveCounterparty(
   api: Api,
@@ -33,7 +44,7 @@ export function* setUserActiveCounterparty(
 ) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
-  if (!response?.ok) {
+  if (!(yield* isChosen(id, response))) {
     yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
     return;
   }

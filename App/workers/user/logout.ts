@@ -7,6 +7,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {getCookie, setEmulatorCookie} from 'App/helpers/server/cookies';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {type Cookie, cookies} from 'App/platform/cookies';
+import {forgetRemoteFiles} from 'App/platform/files/remoteFolder';
 import {sberPay} from 'App/platform/kits/sberPay';
 import {secureStorage} from 'App/platform/secureStorage';
 import {cartActions} from 'App/store/cart';
@@ -97,6 +98,7 @@ export function* logout(
   // Earlier versions kept the last login here.
   yield* call(secureStorage.remove, 'user_session');
   yield* call(keptPickupCode.forget);
+  yield* call(forgetRemoteFiles);
   if (deviceConfig.isIOS) {
     sberPay.logout();
   }

@@ -7,20 +7,30 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 
+type ArticleLineProps = {
+  item: Item;
+  /** As on the item's own page. */
+  isLarge?: boolean;
+};
+
 /** The number by which buyers name an item. A press copies it. */
-export const ArticleLine = ({item: {sid}}: {item: Item}) => {
+export const ArticleLine = ({item: {sid}, isLarge}: ArticleLineProps) => {
   const copy = useCopyArticle(sid);
   const color = useIsDarkMode() ? Colors.darkSecondary : Colors.grey38;
   return (
     !!sid && (
       <TouchableOpacity
-        style={styles.line}
+        style={[styles.line, isLarge && styles.signLast]}
         onPress={copy}
         accessibilityRole="button"
         accessibilityLabel="Скопировать артикул"
       >
         <Copy color={color} size={14} />
-        <FText style={[styles.text, {color}]} numberOfLines={1} testID="itemSid">
+        <FText
+          style={[styles.text, isLarge && Fonts.type.bold14, {color}]}
+          numberOfLines={1}
+          testID="itemSid"
+        >
           {`Арт: ${sid}`}
         </FText>
       </TouchableOpacity>
@@ -30,5 +40,6 @@ export const ArticleLine = ({item: {sid}}: {item: Item}) => {
 
 const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', columnGap: 4, marginTop: 8},
+  signLast: {flexDirection: 'row-reverse'},
   text: {...Fonts.type.base12, flexShrink: 1},
 });

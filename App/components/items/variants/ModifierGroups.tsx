@@ -3,8 +3,10 @@ import type {ItemModifier, ItemVariant} from 'App/api/records/item';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {FText} from 'App/components/ui/text/FText';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getVariantId} from 'App/helpers/item/variants';
+import {isOfflineSelector} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -25,14 +27,17 @@ type ModifierGroupsProps = {
 export const ModifierGroups = (props: ModifierGroupsProps) => {
   const {itemId, onItemSelected, onPressSizeTableLink} = props;
   const {route} = usePressOrigin();
+  const isOffline = useAppSelector(isOfflineSelector);
   const styles = getStyles(useIsDarkMode());
 
   const choose = (variant: ItemVariant, position: number, title?: string) => {
     const variantId = getVariantId(variant);
     if (variantId && variantId !== itemId) {
       onItemSelected(variantId);
-      const sid = variant.itemSid ?? variant.sid;
-      IvuAnalytics.tabChoise(sid, position, title ? [title] : undefined, route);
+      if (!isOffline) {
+        const sid = variant.itemSid ?? variant.sid;
+        IvuAnalytics.tabChoise(sid, position, title ? [title] : undefined, route);
+      }
     }
   };
 

@@ -8,8 +8,10 @@ import {getScreenSize} from 'App/theme/screenSize';
 import {
   type CSSPropertyNameList,
   type CustomTagRendererRecord,
+  type DomVisitorCallbacks,
   defaultHTMLElementModels,
   HTMLContentModel,
+  HTMLElementModel,
   type HTMLElementModelRecord,
   type MixedStyleDeclaration,
   type RenderersProps,
@@ -35,12 +37,44 @@ export type CustomHTMLProps = {
   textSelectable?: boolean;
   /** Gets the address as it stands in the text. */
   onLinkPress?: (href: string) => void;
-  customHTMLElementModels?: HTMLElementModelRecord;
   onLayoutText?: TextProps['onLayout'];
 };
 
+const BLOCK = {contentModel: HTMLContentModel.block} as const;
+const {iframe, form, fieldset, legend, label, details, summary, caption} = defaultHTMLElementModels;
+
+/** By itself the library draws none of these, nor any text in them. */
 const MODELS: HTMLElementModelRecord = {
-  iframe: defaultHTMLElementModels.iframe.extend({contentModel: HTMLContentModel.block}),
+  iframe: iframe.extend(BLOCK),
+  form: form.extend(BLOCK),
+  fieldset: fieldset.extend(BLOCK),
+  legend: legend.extend(BLOCK),
+  label: label.extend({contentModel: HTMLContentModel.textual}),
+  details: details.extend(BLOCK),
+  summary: summary.extend(BLOCK),
+  caption: caption.extend(BLOCK),
+  center: HTMLElementModel.fromCustomModel({
+    ...BLOCK,
+    tagName: 'center',
+    mixedUAStyles: {textAlign: 'center'},
+  }),
+};
+
+const KNOWN = new Set([
+  ...Object.keys(defaultHTMLElementModels),
+  ...Object.keys(MODELS),
+  'html',
+  'noscript',
+  'template',
+]);
+
+const VISITORS: DomVisitorCallbacks = {
+  onElement: element => {
+    // Such as `font` and `nobr`: what the library has never heard of would take its text along.
+    if (!KNOWN.has(element.name)) {
+      element.name = 'span';
+    }
+  },
 };
 
 /** Texts for light paper can't be read on a dark one in their own colours. */
@@ -79,7 +113,8 @@ const DrawnHtmlRenderer = (props: CustomHTMLProps) => {
         }}
         renderers={{iframe: IFrameRenderer, img: ImageRenderer, ...props.renderers}}
         renderersProps={renderersProps}
-        customHTMLElementModels={{...MODELS, ...props.customHTMLElementModels}}
+        customHTMLElementModels={MODELS}
+        domVisitors={VISITORS}
       />
     </View>
   );

@@ -26,6 +26,18 @@ test('a link keeps all of its text and opens inside the app', async () => {
   expect(getOpened()).toEqual([`${Constants.domainName}/info/`, `${Constants.domainName}/info/`]);
 });
 
+test.each([
+  ['<font color="red">Хрупкое</font>', ['Хрупкое']],
+  ['<p>Беречь <nobr>от влаги</nobr></p>', [/Беречь/, 'от влаги']],
+  ['<font><p>Первый</p><center>Второй</center></font>', ['Первый', 'Второй']],
+  ['<details><summary>Вопрос</summary>Ответ</details>', ['Вопрос', 'Ответ']],
+])('no tag takes the text in it along: %s', async (html, texts) => {
+  setup(html);
+  for (const text of texts) {
+    expect(await screen.findByText(text)).toBeVisible();
+  }
+});
+
 test('phones and mail open in their own apps', async () => {
   const getOpened = setup('<a href="tel:+78001234567">Позвонить</a>');
   fireEvent.press(await screen.findByText('Позвонить'));

@@ -3,15 +3,17 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {WebPage, type WebPageProps} from 'App/platform/WebPage';
 import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type ReactElement, useRef, useState} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 type SitePartProps = Pick<WebPageProps, 'source' | 'userAgent'> & {
   /** Until the page tells its own. A browser never learns that of another site: there the page scrolls by itself. */
   initialHeight: number;
   /** How much of the page's end is left out. */
   cutEnd?: number;
-  renderError?: (retry: () => void) => ReactElement;
+  /** Has to cover what the system says there. */
+  renderError: (retry: () => void) => ReactElement;
 };
 
 /**
@@ -52,41 +54,41 @@ export const SitePart = (props: SitePartProps) => {
   const [height, setHeight] = useState(0);
   const [attempt, setAttempt] = useState(0);
   const hasLoaded = useRef(false);
+  const retry = () => {
+    hasLoaded.current = false;
+    setAttempt(attempt + 1);
+  };
   return (
-    <WebPage
-      key={attempt}
-      source={props.source}
-      userAgent={props.userAgent}
-      style={{height: height ? Math.max(0, height - cutEnd) : initialHeight}}
-      scrollEnabled={false}
-      injectedJavaScript={`${Constants.injectDisabeZoomJsvaScript};${SCRIPT}`}
-      // Its address may lead on to another; after that it stays. Videos stand in frames of their own.
-      onShouldStartLoadWithRequest={({isTopFrame}) => isTopFrame === false || !hasLoaded.current}
-      onLoadEnd={() => {
-        hasLoaded.current = true;
-      }}
-      allowsInlineMediaPlayback
-      allowsFullscreenVideo
-      setSupportMultipleWindows={false}
-      startInLoadingState
-      renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
-      renderError={
-        renderError &&
-        (() =>
-          renderError(() => {
-            hasLoaded.current = false;
-            setAttempt(attempt + 1);
-          }))
-      }
-      onMessage={({nativeEvent}) => {
-        const message = readMessage(nativeEvent.data);
-        if (typeof message.height === 'number' && message.height > 0) {
-          setHeight(message.height);
-        }
-        if (typeof message.href === 'string') {
-          dispatch(stuffActions.openUrl(message.href));
-        }
-      }}
-    />
+    // On phones a page has no height of its own where its surroundings are limited in theirs.
+    <View style={{height: height ? Math.max(0, height - cutEnd) : initialHeight}} testID="sitePart">
+      <WebPage
+        key={attempt}
+        source={props.source}
+        userAgent={props.userAgent}
+        style={ApplicationStyles.flex}
+        scrollEnabled={false}
+        injectedJavaScript={`${Constants.injectDisabeZoomJsvaScript};${SCRIPT}`}
+        // Its address may lead on to another; after that it stays. Videos stand in frames of their own.
+        onShouldStartLoadWithRequest={({isTopFrame}) => isTopFrame === false || !hasLoaded.current}
+        onLoadEnd={() => {
+          hasLoaded.current = true;
+        }}
+        allowsInlineMediaPlayback
+        allowsFullscreenVideo
+        setSupportMultipleWindows={false}
+        startInLoadingState
+        renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
+        renderError={() => renderError(retry)}
+        onMessage={({nativeEvent}) => {
+          const message = readMessage(nativeEvent.data);
+          if (typeof message.height === 'number' && message.height > 0) {
+            setHeight(message.height);
+          }
+          if (typeof message.href === 'string') {
+            dispatch(stuffActions.openUrl(message.href));
+          }
+        }}
+      />
+    </View>
   );
 };

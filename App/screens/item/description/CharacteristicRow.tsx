@@ -17,10 +17,15 @@ import {View} from 'react-native';
 
 const ARTICLE = 'Артикул';
 
-type CharacteristicRowProps = {characteristic: ItemCharacteristic; sid?: number};
+type CharacteristicRowProps = {
+  characteristic: ItemCharacteristic;
+  sid?: number;
+  /** Its values matter more than what they are of. */
+  isBold?: boolean;
+};
 
 /** One property of an item; its values may lead to more goods that have them. */
-export const CharacteristicRow = ({characteristic, sid}: CharacteristicRowProps) => {
+export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicRowProps) => {
   const {label, values = []} = characteristic;
   const {dispatch, getState} = useAppStore();
   const styles = getStyles(useIsDarkMode());
@@ -48,7 +53,7 @@ export const CharacteristicRow = ({characteristic, sid}: CharacteristicRowProps)
           return (
             <FText
               key={value}
-              style={[styles.value, !!href && styles.link]}
+              style={[styles.value, isBold && Fonts.type.bold14, !!href && styles.link]}
               onPress={press}
               accessibilityRole={press && (href ? 'link' : 'button')}
               testID={`characteristic-${label}-${value}`}

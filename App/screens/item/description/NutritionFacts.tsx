@@ -27,6 +27,7 @@ export const NutritionFacts = ({nutritionFacts}: NutritionFactsProps) => {
       {nutritionFacts.map(({label, text}) => (
         <CharacteristicRow
           key={label}
+          isBold
           characteristic={{label: `${label}:`, values: [{value: text}]}}
         />
       ))}

@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {List} from 'App/components/icons/lists';
+import {Statement} from 'App/components/icons/files';
 import {Carousel} from 'App/components/ui/carousel/Carousel';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {useOrientation} from 'App/helpers/hooks/orientation';
@@ -27,7 +27,7 @@ export const ReadFragment = ({content, title}: {content: string[]; title: string
     <>
       <ItemViewRow
         title="Читать отрывок"
-        icon={<List color={isDarkMode ? Colors.white : Colors.grey87} />}
+        icon={<Statement color={isDarkMode ? Colors.white : Colors.grey87} />}
         useArrow
         onPress={open}
         testID="readFragment"

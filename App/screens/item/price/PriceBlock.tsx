@@ -90,6 +90,7 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
         price={prices.ref === prices.main ? undefined : prices.ref}
         unit={prices.refUnit}
         currencySign={currencySign}
+        style={[styles.unit, !!discount && styles.reduced, !isInStock && styles.gone]}
         testID="itemViewUnitPrice"
       />
       <Wholesale
@@ -121,6 +122,7 @@ const getStyles = themed(isDarkMode => {
     label: {...Fonts.type.base12, color},
     price: {flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8},
     amount: {...Fonts.type.extraBold32, color},
+    unit: {color},
     reduced: {color: isDarkMode ? Colors.lightGreen : Colors.teal},
     gone: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
     retail: {...Fonts.type.base14, marginTop: 8, color},

@@ -23,7 +23,14 @@ export const RetailFeeLines = ({item}: {item: Item}) => {
   const text = replaceInTemplate(fee.templates?.modal_count_text, fee);
   return (
     <>
-      <RetailFee item={item} />
+      <RetailFee
+        item={item}
+        style={{
+          ...Fonts.type.base14,
+          marginTop: 8,
+          color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+        }}
+      />
       {!!text && (
         <TouchableOpacity
           // Whoever has more keeps them.
