@@ -23,43 +23,52 @@ import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
 
-const TO_REVIEW = 'Перейти к отзыву';
+const LINES = [0, 1, 2];
 
 /** What the author of the photo in sight thinks of the item. */
 const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) => {
   const isDarkMode = useIsDarkMode();
   const {review, hasFailed, retry} = useReview(itemId, reviewId);
-  if (!review) {
-    return hasFailed ? (
-      <RetryLine text="Не удалось загрузить отзыв." onPress={retry} />
-    ) : (
-      <View testID="reviewSkeleton">
-        <View style={[styles.header, styles.ends]}>
-          <SkeletonUnit height={16} style={[styles.bar, {width: 90}]} />
-          <SkeletonUnit height={16} style={[styles.bar, {width: 115}]} />
-        </View>
-        <FText style={[styles.link, styles.linkText, styles.waiting]}>{TO_REVIEW}</FText>
-        {[0, 1, 2].map(line => (
-          <SkeletonUnit key={line} height={16} style={styles.line} />
-        ))}
-      </View>
-    );
+  if (!review && hasFailed) {
+    return <RetryLine text="Не удалось загрузить отзыв." onPress={retry} />;
   }
-  const openReview = () => getInstance()?.push('Review', {itemId, reviewId: review.id});
+  const openReview = () => reviewId && getInstance()?.push('Review', {itemId, reviewId});
   return (
     <>
       <View style={styles.header}>
-        <StarRating average={review.ratingId} starSize={16} />
-        <FText style={[styles.author, isDarkMode && ApplicationStyles.whiteText]} numberOfLines={1}>
-          {getAuthor(review)}
-        </FText>
+        {review ? (
+          <>
+            <StarRating average={review.ratingId} starSize={16} />
+            <FText
+              style={[styles.author, isDarkMode && ApplicationStyles.whiteText]}
+              numberOfLines={1}
+            >
+              {getAuthor(review)}
+            </FText>
+          </>
+        ) : (
+          <>
+            <SkeletonUnit height={16} style={[styles.line, {width: 90}]} />
+            <SkeletonUnit height={16} style={[styles.line, {width: 115}]} />
+          </>
+        )}
       </View>
       <TouchableOpacity style={styles.link} onPress={openReview} accessibilityRole="link">
-        <FText style={[styles.linkText, isDarkMode && ApplicationStyles.darkLinkText]}>
-          {TO_REVIEW}
+        <FText
+          style={[
+            styles.linkText,
+            isDarkMode && ApplicationStyles.darkLinkText,
+            !review && styles.waiting,
+          ]}
+        >
+          Перейти к отзыву
         </FText>
       </TouchableOpacity>
-      {!!review.message && <ReviewText text={review.message} itemSid={review.item?.sid} isWhole />}
+      {review
+        ? !!review.message && (
+            <ReviewText text={review.message} itemSid={review.item?.sid} isWhole />
+          )
+        : LINES.map(line => <SkeletonUnit key={line} height={16} style={styles.line} />)}
     </>
   );
 };
@@ -122,10 +131,13 @@ export default PhotosReviewsScreen;
 
 const styles = StyleSheet.create({
   review: {marginTop: 24, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 48},
-  header: {flexDirection: 'row', alignItems: 'center', columnGap: 12},
-  ends: {justifyContent: 'space-between'},
-  bar: {...FIXED_SIZE, marginTop: 0},
-  line: {...FIXED_SIZE, marginTop: 8},
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
+  line: {...FIXED_SIZE, marginTop: 0, marginBottom: 8},
   author: {...Fonts.type.base14, flex: 1, textAlign: 'right', color: Colors.grey87},
   link: {alignSelf: 'flex-start', paddingVertical: 8},
   linkText: {...Fonts.type.bold14, color: Colors.taviBlue},
