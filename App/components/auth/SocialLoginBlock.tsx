@@ -14,7 +14,7 @@ import {Login} from './Login';
 import {SocialButton} from './SocialButton';
 import {useSocialLogin, useSocialSignUp} from './useSocialLogin';
 
-const NOT_HERE = 'Этот способ входа доступен только в приложении для телефона';
+const NOT_HERE = 'Этот способ входа здесь недоступен. Выберите другой';
 
 /** Room for an icon and the gap before it, and for the page's edges. */
 const ICON_ROOM = 52;

@@ -6,7 +6,13 @@ import {lazyPart} from 'App/helpers/lazyPart';
 import {type ComponentProps, type ReactNode, Suspense} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {AdvertisingBanner} from './AdvertisingBanner';
-import {getAdvertising, getBannerPicture, getHotSpots, isBannerInert} from './bannerFields';
+import {
+  getAdvertising,
+  getBannerPicture,
+  getHotSpots,
+  isBannerInert,
+  withPlace,
+} from './bannerFields';
 
 const HotSpotBanner = lazyPart(async () => (await import('./HotSpotBanner')).HotSpotBanner);
 
@@ -19,6 +25,8 @@ export type BannerPictureProps = Pick<
   number?: number;
   /** The category or brand of the page, under which goods on the picture are reported. */
   categoryId?: number;
+  /** The place of a banner that doesn't name its own. */
+  placeId?: number;
   /** Size and corners. */
   style?: StyleProp<ViewStyle>;
   /** Moves the mark of an advertisement. */
@@ -57,7 +65,7 @@ export const BannerPicture = (props: BannerPictureProps) => {
             hotSpots={hotSpots}
             onSendAnalytics={link =>
               IvuAnalytics.bannerClick(
-                banner,
+                withPlace(banner, props.placeId),
                 number,
                 banner.pageId ?? props.categoryId,
                 link,

@@ -16,7 +16,7 @@ import {Colors} from 'App/theme/Colors';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
 import type {BannerPictureProps} from './BannerPicture';
-import {getBannerVideo} from './bannerFields';
+import {getBannerVideo, withPlace} from './bannerFields';
 import {VideoBanner} from './VideoBanner';
 
 type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> & {
@@ -115,9 +115,8 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const report = (index: number) => {
     const banner = banners[index];
     if (banner && isActive) {
-      const hasPlace = banner.banner_place_id || banner.placeId;
       IvuAnalytics.bannerView(
-        placeId && !hasPlace ? {...banner, placeId} : banner,
+        withPlace(banner, placeId),
         index,
         banner.pageId ?? props.categoryId,
         {'page-type': props.pageType},
@@ -168,6 +167,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
                 banner={banner}
                 number={index + 1}
                 categoryId={props.pageId ?? props.categoryId}
+                placeId={placeId}
                 isNear={
                   isActive && (Math.abs(index - page) < 2 || index === (page + 1) % banners.length)
                 }

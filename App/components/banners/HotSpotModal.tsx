@@ -3,6 +3,7 @@ import {ItemCalc} from 'App/components/cart/ItemCalc';
 import {CardHeart, CardRating} from 'App/components/items/card/cardParts';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {Price} from 'App/components/items/Price';
+import {PropertyLabel} from 'App/components/items/PropertyLabel';
 import {usePriceSign} from 'App/components/items/usePriceSign';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
@@ -10,9 +11,9 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getBalanceText} from 'App/helpers/item/calculator';
+import {getBalanceText, getCalcRules} from 'App/helpers/item/calculator';
 import {getItemPhoto} from 'App/helpers/item/photos';
-import {getItemPrice, getSubtitleCartButton} from 'App/helpers/item/prices';
+import {getItemPrice} from 'App/helpers/item/prices';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemById, selectItemPage} from 'App/store/catalog/itemPage';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
@@ -67,6 +68,8 @@ const ItemOfBanner = ({item}: {item: Item}) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const sign = usePriceSign(item.id);
   const {price, maxPrice, discount} = getItemPrice(item, status);
+  const badge = item.badges?.find(({type}) => type === 'b-discount');
+  const discountLabel = badge?.definitions?.discountPercent?.value;
   const close = () => dispatch(stuffActions.hideSwipeModal());
   return (
     <>
@@ -86,11 +89,14 @@ const ItemOfBanner = ({item}: {item: Item}) => {
           <FText style={styles.name} numberOfLines={2}>
             {item.name}
           </FText>
-          <CardRating item={item} />
+          <View style={styles.marks}>
+            {!!discountLabel && <PropertyLabel title={discountLabel} color={badge?.textColor} />}
+            <CardRating item={item} />
+          </View>
           <Price
             price={price}
             oldPrice={discount ? maxPrice : undefined}
-            discount={discount}
+            discount={discountLabel ? undefined : discount}
             currencySign={sign}
             isHorizontal
           />
@@ -100,7 +106,7 @@ const ItemOfBanner = ({item}: {item: Item}) => {
         <View style={styles.texts}>
           <ItemCalc
             item={item}
-            subtitle={getSubtitleCartButton(status, item, sign)}
+            subtitle={getCalcRules(status)}
             balance={getBalanceText(status)}
             hideRules
             onPressCart={close}
@@ -119,6 +125,7 @@ const getStyles = themed(isDarkMode => ({
   photo: {width: 80, height: 80},
   texts: {flex: 1},
   name: {...Fonts.type.base14, marginBottom: 8, color: isDarkMode ? Colors.white : Colors.grey87},
+  marks: {flexDirection: 'row', alignItems: 'center', columnGap: 8, marginBottom: 4},
   footer: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -7,6 +7,10 @@ export const getBannerPicture = ({imageSrc, image_url, srcImage, image_src}: Ban
 export const getBannerVideo = ({params, video_src, videoSrc}: BannerRecord) =>
   params?.lowres_video_src || video_src || videoSrc;
 
+/** Banners that don't name their place are reported under the one that they were asked for. */
+export const withPlace = (banner: BannerRecord, placeId?: number) =>
+  placeId && !banner.banner_place_id && !banner.placeId ? {...banner, placeId} : banner;
+
 /** Goods on the picture. */
 export const getHotSpots = ({params, hotSpots}: BannerRecord) => params?.hot_spots ?? hotSpots;
 

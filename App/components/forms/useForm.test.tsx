@@ -144,6 +144,8 @@ test('a captcha sends the form again once it is solved, and leaves it usable if 
   await reply(({onFailure}) => onFailure?.({}, 'yandex'));
   const [[, solveFirst], [, solveSecond]] = mockOpen.mock.calls;
   const solved = {type: 'yandex', token: 'token'};
+  // The page with the captcha takes the keyboard away, and the field is left only then.
+  fireEvent(screen.getByTestId('email'), 'blur');
   act(() => solveFirst(solved));
   expect(send).toHaveBeenCalledTimes(2);
   act(() => solveSecond(solved));

@@ -13,7 +13,7 @@ import {
   type TextPath,
 } from 'App/store/draft';
 import type {FormReply} from 'App/store/formReply';
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {getMessage, useFields} from './useFields';
 import {useSending} from './useSending';
 
@@ -67,6 +67,18 @@ export const useForm = <Values extends Fields, Answer = void>(
       awaited.sending = undefined;
     };
   }, []);
+
+  // What failed without a connection is no news any more once it is back.
+  const forgiveFailure = useEffectEvent(() => {
+    if (now.current.errors.error) {
+      set(forgiveDraft(now.current, ['error']));
+    }
+  });
+  useEffect(() => {
+    if (!isOffline) {
+      forgiveFailure();
+    }
+  }, [isOffline]);
 
   const names = getNames(initial);
   const texts = names.filter(

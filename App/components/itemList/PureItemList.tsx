@@ -76,7 +76,7 @@ const useVideoAutoplay = (arrangement: string) => {
 export const PureItemList = (props: PureItemListProps) => {
   const {list, isWishList, isSearch, isAnalog, hideRules, selection, onLongPress, onPressAnalogs} =
     props;
-  const {question} = list;
+  const {answered} = list;
   const dispatch = useAppDispatch();
   const chosenType = useAppSelector(selectListType);
   const listType = props.customListType ?? chosenType;
@@ -84,8 +84,8 @@ export const PureItemList = (props: PureItemListProps) => {
   const isStretched = list.meta?.mainImageShape === Constants.mainImageShapes.stretched;
 
   useStatusesAfterClearing(list);
-  const views = useItemViews(question);
-  const autoplay = useVideoAutoplay(`${question} ${listType} ${isLandscape}`);
+  const views = useItemViews(answered);
+  const autoplay = useVideoAutoplay(`${answered} ${listType} ${isLandscape}`);
   const showActions = useItemActions();
   const selectVariant = (itemModificationId: number, itemId: number) =>
     dispatch(

@@ -9,6 +9,7 @@ export const getLoadedList = (
 ): ItemListData => ({
   listId,
   question: listId,
+  answered: listId,
   choice: listId,
   items,
   meta: undefined,

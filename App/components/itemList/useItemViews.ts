@@ -14,7 +14,7 @@ const ENOUGH = 99999;
  * Reports the items that come into sight with how many are left of each: once for each question that the
  * list answers. Those that pass by in a fling, or whose stock isn't known yet, wait and go together.
  */
-export const useItemViews = (question?: string) => {
+export const useItemViews = (answered?: string) => {
   const {getState, subscribe} = useAppStore();
   const {route} = usePressOrigin();
   const reported = useRef(new Set<number>());
@@ -26,7 +26,7 @@ export const useItemViews = (question?: string) => {
   useEffect(() => {
     reported.current.clear();
     hasSeenRestricted.current = false;
-  }, [question]);
+  }, [answered]);
 
   const send = () => {
     if (isFlung.current || !waiting.current.length) {

@@ -62,6 +62,8 @@ export const usePages = <Entry>(
   return {
     /** Changes with all that the items depend on. */
     question,
+    /** The question that the items answer: changes with them. */
+    answered,
     choice,
     items,
     failure,

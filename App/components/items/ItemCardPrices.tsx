@@ -1,6 +1,7 @@
 import {ArrowTickRight} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {lighten} from 'App/helpers/colors/colors';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ItemPriceInfo} from 'App/helpers/item/prices';
@@ -34,7 +35,8 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const sign = props.currencySign ?? ownSign;
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
   const styles = getStyles(useIsDarkMode());
-  const openWholesale = useWholesaleSheet(sid);
+  const {route} = usePressOrigin();
+  const openWholesale = useWholesaleSheet(sid, () => (isRecommendation ? undefined : route));
 
   const write = (amount?: number) => `${setDecimalPoint(amount)}${sign}`;
   const isRetailFirst = isPrivatePerson && !isRecommendation;

@@ -139,7 +139,7 @@ const Card = (props: ItemCardsProps) => {
       )}
       {isInStock ? (
         <>
-          {withBadges && <CardBadges item={item} hideTypes={HIDDEN_BADGES} />}
+          {withBadges && <CardBadges item={item} hideTypes={HIDDEN_BADGES} hasSecondLine />}
           <CardPrices item={item} isPair testID="itemPrice" />
         </>
       ) : (

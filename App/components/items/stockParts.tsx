@@ -48,9 +48,9 @@ export const WaitingListLink = ({item}: {item: Item}) => {
 
 const getStyles = themed(isDarkMode => ({
   stock: {
-    ...Fonts.type.bold14,
+    ...Fonts.type.bold16,
     marginTop: 8,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+    color: isDarkMode ? Colors.white : Colors.grey87,
   },
   remainder: {
     ...Fonts.type.base12,

@@ -84,7 +84,7 @@ export const SearchHistory = (props: SearchHistoryProps) => {
         text: 'Да',
         onPress: () => {
           clearHistory();
-          logEvent('search_history_clear');
+          logEvent('search_history_clear', {external: {}});
         },
       },
     ]);

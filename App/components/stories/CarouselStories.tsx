@@ -6,8 +6,9 @@ import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {Gradient} from 'App/components/ui/images/Gradient';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useRef, useState} from 'react';
@@ -21,6 +22,7 @@ type CarouselStoriesProps = {
   isVisible?: boolean;
 };
 
+const {isTablet} = deviceConfig;
 const SHADE = [Colors.transparent, Colors.transparent, Colors.black54];
 
 const getTitle = ({params, title}: BannerRecord) => params?.title || title;
@@ -97,8 +99,8 @@ export const CarouselStories = ({title, groups, isVisible = false}: CarouselStor
 };
 
 const styles = StyleSheet.create({
-  strip: {height: 140, paddingHorizontal: 0},
-  tiles: {gap: 12, paddingHorizontal: LAYOUT_INDENT},
+  strip: {height: 140, paddingHorizontal: 0, marginHorizontal: isTablet ? LAYOUT_INDENT : 0},
+  tiles: {gap: 12, ...ApplicationStyles.paddingOnlyOnPhone},
   tile: {width: 120, height: 140, borderRadius: 8, overflow: 'hidden'},
   picture: {width: 120, height: 140},
   title: {

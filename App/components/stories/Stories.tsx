@@ -124,8 +124,8 @@ export const Stories = (props: StoriesProps) => {
         {!story &&
           (isLoading ? <Loader isDarkMode style={styles.fill} /> : <StoryRetry onPress={load} />)}
       </View>
-      <View style={[styles.controls, {top}, isHeld && styles.hidden]}>
-        <View style={styles.stripes} testID="progressBar">
+      <View style={[styles.controls, {top}]}>
+        <View style={[styles.stripes, isHeld && styles.hidden]} testID="progressBar">
           {pages.map((_page, index) => (
             <StoryStripe
               // biome-ignore lint/suspicious/noArrayIndexKey: they only count

@@ -1,7 +1,25 @@
 import {File} from 'expo-file-system';
+import {startActivityAsync} from 'expo-intent-launcher';
 import {isAvailableAsync, shareAsync} from 'expo-sharing';
+import {Platform} from 'react-native';
 import {fetchFile, type RemoteFile} from './fetchFile';
 import {getRemoteFolder} from './remoteFolder';
+
+const GRANT_READ_PERMISSION = 1;
+
+/** What Android shares with can send a file on, but seldom show it. Answers whether an app has opened it. */
+const view = async ({contentUri: data}: File, type?: string): Promise<boolean> => {
+  try {
+    await startActivityAsync('android.intent.action.VIEW', {
+      data,
+      type,
+      flags: GRANT_READ_PERMISSION,
+    });
+    return true;
+  } catch {
+    return false;
+  }
+};
 
 /** Fetches a file and lets the system show it or hand it to another app. Rejects when it can't be had. */
 export const openRemoteFile = async (file: RemoteFile): Promise<void> => {
@@ -10,7 +28,8 @@ export const openRemoteFile = async (file: RemoteFile): Promise<void> => {
   folder.create({intermediates: true, idempotent: true});
   const saved = new File(folder, file.name);
   saved.write(new Uint8Array(await content.arrayBuffer()));
-  if (await isAvailableAsync()) {
+  const isOpen = Platform.OS === 'android' && (await view(saved, file.mime));
+  if (!isOpen && (await isAvailableAsync())) {
     await shareAsync(saved.uri, {mimeType: file.mime});
   }
 };

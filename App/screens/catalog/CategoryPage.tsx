@@ -32,7 +32,7 @@ const ComposedPage = (props: CategoryPageProps & {categoryId: number}) => {
   ) : (
     <BlocksCatalog
       page={{kind: 'category', id: categoryId}}
-      header={<HeaderTitleList withoutSeparator />}
+      header={<HeaderTitleList />}
       fallback={goods}
     />
   );

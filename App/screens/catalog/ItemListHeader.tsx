@@ -1,5 +1,6 @@
 import {Categories} from 'App/components/catalog/Categories';
 import {HeaderTitleList} from 'App/components/catalog/HeaderTitleList';
+import {Separator} from 'App/components/ui/layout/Separator';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {isEmptyItemListSelector} from 'App/store/catalog/itemLists';
@@ -26,16 +27,19 @@ const SubCategories = ({listId, isTrademark}: {listId: string; isTrademark?: boo
   const subCategories = useAppSelector(state => subCategoriesMapSelector(state, listId));
   const selectedFilters = useAppSelector(state => selectAppliedFilters(state, listId));
   const isEmpty = useAppSelector(state => isEmptyItemListSelector(state, listId));
-  return subCategories && !isEmpty ? (
-    <Categories
-      subCategories={subCategories}
-      mainCategoriesCount={MAIN_CATEGORIES}
-      selectedFilters={selectedFilters}
-      isTrademark={isTrademark}
-      withList
-      withIndent
-      style={styles.categories}
-    />
+  return subCategories?.length && !isEmpty ? (
+    <>
+      <Categories
+        subCategories={subCategories}
+        mainCategoriesCount={MAIN_CATEGORIES}
+        selectedFilters={selectedFilters}
+        isTrademark={isTrademark}
+        withList
+        withIndent
+        style={styles.categories}
+      />
+      <Separator />
+    </>
   ) : null;
 };
 
@@ -44,16 +48,15 @@ export const ItemListHeader = ({header, isTrademark, ...screen}: ItemListHeaderP
   const {route} = screen;
   const {categoryId} = route.params;
   const {giftDiscount, description} = usePromotion(route.params);
+  const isPromotion = !!(giftDiscount || description);
+  const isEmpty = useAppSelector(state => isEmptyItemListSelector(state, route.key));
   return (
     <View>
       {!!categoryId && <CategoryBanners categoryId={categoryId} />}
-      {header ?? <HeaderTitleList withoutSeparator />}
-      {giftDiscount || description ? (
-        <InfoRow giftDiscount={giftDiscount} description={description} />
-      ) : (
-        <SubCategories listId={route.key} isTrademark={isTrademark} />
-      )}
+      {header ?? <HeaderTitleList withoutSeparator={isEmpty} />}
+      {!isPromotion && <SubCategories listId={route.key} isTrademark={isTrademark} />}
       <FilterPages {...screen} />
+      {isPromotion && <InfoRow giftDiscount={giftDiscount} description={description} />}
     </View>
   );
 };

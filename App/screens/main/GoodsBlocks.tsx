@@ -21,7 +21,8 @@ export const ProductCarousel = ({block}: BlockProps<'ProductCarousel'>) => {
       <Heading title={title} moreUrl={moreUrl} isRow={hasRowHeadings} />
       <RelatedItemsBlock
         items={items}
-        algo={getAlgo(block)}
+        // Presses are reported under the name that the goods themselves bring.
+        algo={items[0]?.algo ?? getAlgo(block)}
         isStretched={useIsStretched()}
         isGetItemStatusInMount
         isCard

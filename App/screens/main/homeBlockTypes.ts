@@ -44,7 +44,10 @@ export const homeBlockTypes: {[Type in keyof HomeBlockData]: PageBlockType<HomeB
     onSee: ({id, data}, {seeBanner}) => seeBanner(data.banner, 0, id),
   },
   Story: {View: StoryBlock, isLive: true},
-  Mood: {View: Mood},
+  Mood: {
+    View: Mood,
+    onSee: (_block, {route}) => IvuAnalytics.rsView('mood', undefined, undefined, undefined, route),
+  },
   OrderReadyWidget: {View: Orders},
   LinkIcons: {View: Links, needs: 'items'},
   SocialMedia: {

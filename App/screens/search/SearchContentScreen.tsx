@@ -98,12 +98,26 @@ const useHistoryReport = () => {
   }, [isLong]);
 };
 
+/** The next search begins anew, whatever was left in the field. Results put their own query there. */
+const useFreshStart = () => {
+  const dispatch = useAppDispatch();
+  useEffect(
+    () => () => {
+      if (getInstance()?.getCurrentRoute()?.name !== 'SearchItemList') {
+        dispatch(catalogActions.setSearchQuery(''));
+      }
+    },
+    [dispatch],
+  );
+};
+
 /** Where a query is typed. */
 const SearchContentScreen = ({route, navigation}: ScreenProps<'SearchContent'>) => {
   const isDarkMode = useIsDarkMode();
   const isInSight = useIsScreenInSight();
   const {top} = useSafeAreaInsets();
   useHistoryReport();
+  useFreshStart();
 
   const goBack = () => {
     Keyboard.dismiss();

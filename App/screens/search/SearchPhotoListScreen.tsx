@@ -13,7 +13,7 @@ import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
 
 const BoxItems = ({list}: {list: ItemListData}) => {
-  const views = useItemViews(list.question);
+  const views = useItemViews(list.answered);
   return (
     <ItemList
       list={list}

@@ -49,7 +49,7 @@ const open = async (typeCamera: string, searchByBarcode = answer<object>({items:
   return {alert, push, scan, searchByBarcode, pressInDialog};
 };
 
-test('a code is searched for once, and again when the buyer scans on', async () => {
+test('a code is searched for once, and again when the buyer comes back to it', async () => {
   const {alert, push, scan, searchByBarcode, pressInDialog} = await open('barcode');
   await scan('200');
   await scan('200');
@@ -58,7 +58,13 @@ test('a code is searched for once, and again when the buyer scans on', async () 
 
   pressInDialog('Сканировать другой товар');
   searchByBarcode.mockResolvedValue({ok: true, status: 200, data: {items: [{id: 1, sid: 2}]}});
+  // The camera still sees it: the same message would come up at once.
   await scan('200');
+  expect(push).not.toHaveBeenCalled();
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 2000);
+  await scan('200');
+  jest.mocked(Date.now).mockRestore();
   expect(push.mock.calls).toEqual([['ItemView', {itemId: 1, itemSid: 2, pageType: 'item'}]]);
 });
 

@@ -107,8 +107,8 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
   const openCamera = (typeOfCamera = isBarcode ? barcode : search) =>
     dispatch(stuffActions.openCameraRequest(typeOfCamera));
   const askFirst = useEffectEvent(() => {
-    // Opened by an address: nobody has asked for the camera yet.
-    if (isCameraAuthorized === null) {
+    // Opened by an address: nobody has asked for the camera yet. Or else not for the only search there is.
+    if (isCameraAuthorized === null || (isCameraAuthorized && isBarcode && !isBarcodeChosen)) {
       openCamera();
     }
   });
@@ -187,7 +187,7 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
             isOther={isBarcode}
             withBarcode
             flashMode={flashMode}
-            onCodeScanned={codes.find}
+            onCodeScanned={codes.scan}
           />
           {isBarcode && <SearchFrame />}
         </>

@@ -102,14 +102,19 @@ test('a chip narrows the search to its category; the way back leads to all of th
 });
 
 test('a category that the server has chosen is named, and can be left', async () => {
-  const values = [{id: 3, name: 'Посуда', selected: true}];
-  const {asked, run} = await open(() => find('Кружка'), {
+  const values = [
+    {id: 4, name: 'Подарки', selected: true},
+    {id: 3, name: 'Посуда', selected: true},
+  ];
+  const {asked, run, store} = await open(() => find('Кружка'), {
     filters: [{key: 'category_tree', name: 'Категории', class_name: 'Tree', values}],
   });
   await run();
   // Its goods are there already.
   expect(asked).toHaveLength(1);
   expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
+  // The next pages are asked for by all that it has chosen.
+  expect(Object.values(store.getState().catalog.appliedFilters)).toEqual([{category_tree: [4, 3]}]);
   await run(() => fireEvent.press(screen.getByText('Искать во всех категориях')));
   await run();
   expect(asked.at(-1)).toMatchObject({selectedFilters: {}});

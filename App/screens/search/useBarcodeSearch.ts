@@ -7,6 +7,8 @@ import {catalogActions} from 'App/store/catalog';
 import {useEffect, useRef, useState} from 'react';
 
 const {isIOS} = deviceConfig;
+/** A camera that sees a code tells of it more often than this. */
+const HELD_MS = 1000;
 
 /** Opens the item that a barcode stands on, or the list of what is in a box. The camera reads on all the while: one code at a time counts. */
 export const useBarcodeSearch = (isBox: boolean) => {
@@ -72,8 +74,21 @@ export const useBarcodeSearch = (isBox: boolean) => {
       }),
     );
   };
+  /** A code that was searched for must leave the camera's sight before it counts again: it would fail at once once more. */
+  const held = useRef({barcode: '', seenAt: 0});
+  const scan = (barcode: string) => {
+    const seenAt = Date.now();
+    const isHeld = held.current.barcode === barcode && seenAt - held.current.seenAt < HELD_MS;
+    if (isHeld || !isBusy.current) {
+      held.current = {barcode, seenAt};
+    }
+    if (!isHeld) {
+      find(barcode);
+    }
+  };
   return {
     find,
+    scan,
     hasFailed: failedCode !== undefined,
     retry: () => {
       scanOn();

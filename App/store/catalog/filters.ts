@@ -98,16 +98,16 @@ const readValue = ({key, values, ...value}: ServerFilterValue): FilterValue => (
   selectable: values?.selectable ?? value.selectable,
 });
 
-/** The category that the server prefers, where the buyer has left it the choice and isn't making one. */
+/** The categories that the server prefers, where the buyer has left it the choice and isn't making one. */
 const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilter[]) => {
   const {source} = state.itemLists[listId] ?? {};
   if (!source?.isPreferredCategory || state.draftFilters[listId]) {
     return undefined;
   }
   const filter = filters.findLast(({key}) => key.startsWith('category'));
-  const categories = [...toList(filter?.parents), ...toList(filter?.values)];
-  const id = categories.findLast(({selected}) => selected)?.id;
-  return filter && id !== undefined ? {[filter.key]: [id]} : undefined;
+  const categories = [...toList(filter?.values), ...toList(filter?.parents)];
+  const ids = categories.flatMap(({id, selected}) => (selected && id !== undefined ? [id] : []));
+  return filter && ids.length ? {[filter.key]: ids} : undefined;
 };
 
 const storeFilters = (

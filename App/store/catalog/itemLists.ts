@@ -192,6 +192,9 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
 /** All that is known of a list of goods. */
 export const selectGoodsPages = ({catalog}: RootState, itemListID: string): GoodsPages =>
   catalog.itemLists[itemListID] ?? Constants.object;
+/** Comparisons, searches in favourites and the like are opened again under the key that they had before. */
+export const selectIsListOpen = ({catalog}: RootState, itemListID: string) =>
+  itemListID in catalog.itemLists;
 export const itemListSelector = (state: RootState, itemListID: string) =>
   selectGoodsPages(state, itemListID).items;
 export const metaSelector = (state: RootState, itemListID: string) =>

@@ -51,13 +51,8 @@ export const itemPageActions = createActions({
   }),
   allItemRecommendationsFailure: (itemSid: Id) => ({itemSid}),
   /** With a list the variant takes the item's place in it. */
-  itemModificationRequest: (fields: {
-    itemModificationId: Id;
-    itemListID?: string;
-    itemId?: Id;
-    shouldAddModifierToCart?: boolean;
-    position?: number;
-  }) => fields,
+  itemModificationRequest: (fields: {itemModificationId: Id; itemListID?: string; itemId?: Id}) =>
+    fields,
   itemModificationSuccess: (fields: {data: Partial<Item>; itemListID?: string; itemId?: Id}) =>
     fields,
   itemModificationFailure: (itemId: Id) => ({itemId}),

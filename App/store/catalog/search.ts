@@ -70,5 +70,6 @@ const getCircumstances = (state: RootState) => [
 ];
 export const selectHintsQuestion = (state: RootState) =>
   JSON.stringify([selectQuery(state).trim(), ...getCircumstances(state)]);
+/** Whoever has searched before is recommended something else. */
 export const selectRecommendationsQuestion = (state: RootState) =>
-  JSON.stringify(getCircumstances(state));
+  JSON.stringify([!state.user.searchHistory.length, ...getCircumstances(state)]);

@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {catalogActions} from 'App/store/catalog';
+import {selectIsListOpen} from 'App/store/catalog/itemLists';
 import {itemStatusActions} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
@@ -48,7 +49,8 @@ function* watchItemsDelivery(api: Api) {
     const {itemsId: ids, withoutStatus} = request;
     const {activeScreen, lastCleared} = MutableConstants.screens;
     const listId = request.listId || activeScreen;
-    if (!ids.length || listId === lastCleared) {
+    const isClosed = listId === lastCleared && !(yield* select(selectIsListOpen, listId));
+    if (!ids.length || isClosed) {
       yield* put(itemsDeliveryFailure());
       return;
     }

@@ -2,8 +2,10 @@ import {Api} from 'App/api/Api';
 import type {ItemStatus} from 'App/api/records/item';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {rootReducer} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {root} from 'App/workers/root';
 import {range} from 'es-toolkit/math/range';
@@ -122,4 +124,17 @@ test('a cleared list that comes back is cleared again, but not under a screen in
   }
   await jest.advanceTimersByTimeAsync(1000);
   expect([listed('main'), listed('gone')]).toEqual([1, 0]);
+});
+
+test('a list that is opened again under its old key keeps its statuses', async () => {
+  jest.spyOn(Api, 'getItemsDelivery').mockResolvedValue({ok: true, status: 200, data: []});
+  const {dispatch, listed} = start();
+  dispatch(stuffActions.clearScreen('comparison-2'));
+  dispatch(catalogActions.itemListRequest({itemListID: 'comparison-2', comparisonId: 2}));
+  dispatch(catalogActions.itemsDeliveryRequest({itemsId: [5], listId: 'comparison-2'}));
+  await jest.advanceTimersByTimeAsync(0);
+  await answers[0]?.();
+  expect(listed('comparison-2')).toBe(1);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(listed('comparison-2')).toBe(1);
 });

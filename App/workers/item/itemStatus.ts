@@ -3,6 +3,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
+import {selectIsListOpen} from 'App/store/catalog/itemLists';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import {every, ofUser} from 'App/workers/bindings';
@@ -31,7 +32,7 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const response = yield* call(api.getItemStatus, ids, yield* select(getSelectedCityId));
   yield* cancel([changes, clearing]);
   const list = listId || screens.activeScreen;
-  if (list === screens.lastCleared) {
+  if (list === screens.lastCleared && !(yield* select(selectIsListOpen, list))) {
     yield* put(itemStatusActions.disableFetching());
     return;
   }
@@ -98,7 +99,9 @@ function* itemStatusClear(
   }
   yield* delay(TimeDelay.delay1000);
   const lists = yield* select(selectItemStatusAllItems);
-  if (lists[listId] && listId !== MutableConstants.screens.activeScreen) {
+  const isOpen =
+    listId === MutableConstants.screens.activeScreen || (yield* select(selectIsListOpen, listId));
+  if (lists[listId] && !isOpen) {
     yield* put(itemStatusActions.clearItemStatusList(listId));
   }
 }

@@ -1,8 +1,11 @@
 import type {Api} from 'App/api/Api';
+import {MutableConstants} from 'App/config/MutableConstants';
+import {itemStatusActions, selectCartQty} from 'App/store/itemStatus';
 import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
 import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
+import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {answer, startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
 
@@ -17,8 +20,8 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 const wait = () => jest.advanceTimersByTimeAsync(10000);
 
-const start = async (api: object) => {
-  const {store, types} = startTestStore(api as Partial<Api>, ...orderBindings);
+const start = async (api: object, ...others: Parameters<typeof startTestStore>[1][]) => {
+  const {store, types} = startTestStore(api as Partial<Api>, ...orderBindings, ...others);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   store.dispatch(userActions.userSuccess({id: 7, person_type: 1}));
   store.dispatch(
@@ -52,6 +55,19 @@ test('one order comes of however many presses', async () => {
   expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining({id: 5, contact_name: 'Анна'}));
   expect(types()).toContain('CART_REQUEST');
   expect(selectIsPlacing(store.getState())).toBe(false);
+});
+
+test('cards of goods learn that those in the cart were ordered', async () => {
+  const getItemStatus = answer({items: [{id: 1, cart_item: null}]});
+  const createOrder = answer({id: 5});
+  const {store, press} = await start({createOrder, getItemStatus}, ...itemStatusBindings);
+  const statuses = [{id: 1, cart_item: {id: 9, qty: 2}}, {id: 2}];
+  store.dispatch(itemStatusActions.itemStatusSuccess({items: statuses}, 'Category-1'));
+  MutableConstants.screens.cart = 'Cart-1';
+  press();
+  await wait();
+  expect(getItemStatus.mock.calls).toEqual([[[1], undefined]]);
+  expect(selectCartQty(store.getState(), 1)).toBe(0);
 });
 
 test.each([

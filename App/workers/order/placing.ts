@@ -12,7 +12,7 @@ import {type FieldErrors, flattenErrors, getFormErrors} from 'App/helpers/server
 import {cartActions} from 'App/store/cart';
 import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
 import {giftActions} from 'App/store/gift';
-import {itemStatusActions} from 'App/store/itemStatus';
+import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {jpActions} from 'App/store/jp';
 import {getSelectedCityId} from 'App/store/location';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
@@ -104,13 +104,23 @@ const logOrderErrors = (errors: FieldErrors) => {
   }
 };
 
+/** Goods that cards anywhere in the app show as lying in the cart: there they could be added to what was ordered. */
+const getIdsInCart = (state: RootState) =>
+  Object.values(selectItemStatusAllItems(state)).flatMap(statuses =>
+    Object.keys(statuses)
+      .map(Number)
+      .filter(id => statuses[id]?.cart_item?.qty),
+  );
+
 /** All that the order has changed elsewhere. */
 function* followOrder(order: OrderDraft) {
-  const ids = yield* select(getPersonalRecommendationsIds);
   yield* put(cartActions.cartRequest({page: 1}));
-  if (ids) {
-    const listId = MutableConstants.screens.cart;
-    yield* put(itemStatusActions.itemStatusRequest({ids, listId}));
+  const listId = MutableConstants.screens.cart;
+  const recommended = yield* select(getPersonalRecommendationsIds);
+  for (const ids of [recommended, yield* select(getIdsInCart)]) {
+    if (ids.length) {
+      yield* put(itemStatusActions.itemStatusRequest({ids, listId}));
+    }
   }
   if (yield* select(({gift}: RootState) => gift.userPromotion.id)) {
     yield* put(giftActions.clearAllGifts());

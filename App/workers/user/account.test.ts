@@ -202,13 +202,18 @@ describe('whom the user buys for', () => {
     description: '6600000001',
     isSelected: true,
   };
-  const ask = async (isSelected: boolean) => {
+  /** The change of the next order after the last of these answers. */
+  const ask = async (...answers: boolean[]) => {
+    let isSelected = false;
     const {store, actions} = start({
-      getActiveCounterparty: answer({items: [{...company, isSelected}]}),
+      getActiveCounterparty: () => answer({items: [{...company, isSelected}]})(),
       getLegalEntities: answer({items: []}),
     });
-    store.dispatch(userActions.getActiveCounterpartyRequest());
-    await settle();
+    for (isSelected of answers) {
+      actions.length = 0;
+      store.dispatch(userActions.getActiveCounterpartyRequest());
+      await settle();
+    }
     return actions.find(({type}) => type === 'UPDATE_ORDER_DATA');
   };
 
@@ -225,8 +230,12 @@ describe('whom the user buys for', () => {
     });
   });
 
-  test('is the user again once nobody is chosen', async () => {
-    expect(await ask(false)).toMatchObject({order: {legalEntity: null, person_type: 1}});
+  test('leaves the order as the last one has filled it in when nobody ever was chosen', async () => {
+    expect(await ask(false)).toBeUndefined();
+  });
+
+  test('is the user again once nobody is chosen any more', async () => {
+    expect(await ask(true, false)).toMatchObject({order: {legalEntity: null, person_type: 1}});
     expect(cookies.remove).toHaveBeenCalledWith(expect.any(String), 'selectedCounterpartyId');
   });
 });

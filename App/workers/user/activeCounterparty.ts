@@ -5,7 +5,7 @@ import {cookies} from 'App/platform/cookies';
 import {getSelectedCityId} from 'App/store/location';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {serverUrlSelector} from 'App/store/settings';
-import {userActions} from 'App/store/user';
+import {selectActiveCounterparty, userActions} from 'App/store/user';
 import {keepTrying} from 'App/workers/keepTrying';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -13,11 +13,12 @@ const {legalEntity: company, privatePerson} = Constants.personTypes;
 const COOKIE = 'selectedCounterpartyId';
 
 /** The site goes by the same buyer. */
-function* keepForSite(counterparty?: Counterparty) {
+export function* keepForSite(counterpartyId?: number) {
   const serverUrl = yield* select(serverUrlSelector);
-  const change = counterparty
-    ? cookies.set(serverUrl, {name: COOKIE, value: String(counterparty.id)})
-    : cookies.remove(serverUrl, COOKIE);
+  const change =
+    counterpartyId === undefined
+      ? cookies.remove(serverUrl, COOKIE)
+      : cookies.set(serverUrl, {name: COOKIE, value: String(counterpartyId)});
   yield* call(() => change.catch(() => undefined));
 }
 
@@ -32,18 +33,25 @@ function* findCompany(api: Api, {name, description: inn = ''}: Counterparty) {
   };
 }
 
-/** Learns whom the user buys for. The next order is made out to them, or else to the user. */
+/**
+ * Learns whom the user buys for: the next order is made out to them. It is the user's again when they are
+ * gone; who never had any keeps what his last order has filled in.
+ */
 export function* getActiveCounterparty(api: Api) {
   const {ok, data} = yield* keepTrying(() => call(api.getActiveCounterparty));
   if (!ok || !data) {
     return;
   }
   const active = data.items?.find(({isSelected}) => isSelected);
+  const before = yield* select(selectActiveCounterparty);
   yield* put(userActions.getActiveCounterpartySuccess(active, data));
+  if (!active && !before) {
+    return;
+  }
   const order =
     active?.type === 'legalEntity'
       ? {legalEntity: yield* findCompany(api, active), person_type: company.id}
       : {legalEntity: null, person_type: privatePerson.id};
   yield* put(draftUpdateActions.updateOrderData(order));
-  yield* keepForSite(active);
+  yield* keepForSite(active?.id);
 }

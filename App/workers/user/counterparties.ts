@@ -8,6 +8,7 @@ import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select, take} from 'typed-redux-saga';
+import {keepForSite} from './activeCounterparty';
 
 export function* getCounterpartiesList(api: Api) {
   const {ok, data} = yield* call(api.getCounterpartiesList);
@@ -38,16 +39,9 @@ function* isChosen(id: number, response?: ApiResponse) {
 }
 
 /** Prices depend on the buyer, so the cart is asked for anew. */
-export function* setUserActiveCounterparty(
-  api: Api,
-  {id}: ReturnType<typeof userActions.setUserActiveCounterparty>,
-) {
-  const userId = yield* select(selectUserID);
-  const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
-  if (!(yield* isChosen(id, response))) {
-    yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
-    return;
-  }
+function* changeBuyer(api: Api, counterpartyId?: number) {
+  // What is asked for from here on goes with the new one.
+  yield* keepForSite(counterpartyId);
   yield* put(userActions.getActiveCounterpartyRequest());
   const {ok, data} = yield* call(api.getCurrentUser);
   if (ok && data) {
@@ -55,6 +49,19 @@ export function* setUserActiveCounterparty(
     yield* put(userActions.updateUserData({isWholesalePricePriority}));
   }
   yield* put(cartActions.cartRequest({page: 1}));
+}
+
+export function* setUserActiveCounterparty(
+  api: Api,
+  {id}: ReturnType<typeof userActions.setUserActiveCounterparty>,
+) {
+  const userId = yield* select(selectUserID);
+  const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
+  if (yield* isChosen(id, response)) {
+    yield* changeBuyer(api, id);
+  } else {
+    yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
+  }
 }
 
 /** Who is added is whom the user buys for from then on. */
@@ -93,7 +100,12 @@ export function* deleteCounterparty(
   yield* put(
     stuffActions.showSnackbar({icon: 'LinkCheck', message: 'Контрагент удалён', subtitle: name}),
   );
-  yield* put(userActions.getActiveCounterpartyRequest());
+  const active = yield* select(selectActiveCounterparty);
+  if (active?.id === id) {
+    yield* changeBuyer(api);
+  } else {
+    yield* put(userActions.getActiveCounterpartyRequest());
+  }
 }
 
 const CREATED = 201;

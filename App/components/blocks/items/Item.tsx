@@ -1,8 +1,10 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
+import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -20,11 +22,15 @@ type ItemProps = {
 
 /** An item of an order or a request, which opens its page. */
 export const Item = ({id, sid, uri, title, sidText, count, price}: ItemProps) => {
+  const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const open = () => {
-    if (id || sid) {
+    if (id) {
       const to = {itemId: Number(id), itemSid: Number(sid) || undefined, pageType: 'item'};
       getInstance()?.navigate('ItemView', to);
+    } else if (sid) {
+      // The site's address of an item begins with this number, and tells the other one.
+      dispatch(stuffActions.openUrl(`/${sid}/`));
     }
   };
   return (

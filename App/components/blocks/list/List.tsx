@@ -80,7 +80,8 @@ const getItemSid = (entry: Entry) => {
 const toRowRecord = (row: Fields, template?: BlockRecord): BlockRecord =>
   template ? setBlockComponent(template, toRecord(row[template.id ?? ''])) : (row as BlockRecord);
 
-const EndWatch = withViewPortHOC(View);
+/** Tells when it is reached in a page that scrolls as a whole. */
+const Watched = withViewPortHOC(View);
 
 /** A list whose rows the server sends page after page. */
 export const List = (props: ListProps) => {
@@ -123,13 +124,14 @@ export const List = (props: ListProps) => {
   // After another choice of sort all are new to the buyer.
   const getSeenKey = (sid: number) => `${list.sort} ${sid}`;
   const seen = useRef(new Set<string>());
-  const sight = useItemsInSight(entries, getKey, (_inSight, appeared) => {
+  const reportViews = (appeared: Entry[]) => {
     const sids = appeared.flatMap(getItemSid).filter(sid => !seen.current.has(getSeenKey(sid)));
     if (sids.length) {
       seen.current = new Set([...seen.current, ...sids.map(getSeenKey)]);
       IvuAnalytics.itemView(0, undefined, undefined, undefined, sids, route);
     }
-  });
+  };
+  const sight = useItemsInSight(entries, getKey, (_inSight, appeared) => reportViews(appeared));
 
   const renderEntry = (entry: Entry) => {
     if (entry.key === 'header') {
@@ -191,13 +193,21 @@ export const List = (props: ListProps) => {
     return (
       <View style={getTransformBlockStyle(props.blockStyle)} testID={props.id}>
         {top}
-        {entries.map(entry => (
-          <View key={entry.key}>{renderEntry(entry)}</View>
-        ))}
+        {entries.map(entry => {
+          const row = renderEntry(entry);
+          const isItem = [getItemSid(entry)].flat().length > 0;
+          return isItem ? (
+            <Watched key={entry.key} screen={screen} onChangeVisible={() => reportViews([entry])}>
+              {row}
+            </Watched>
+          ) : (
+            <View key={entry.key}>{row}</View>
+          );
+        })}
         {renderEnd()}
         {/* Anew for each page: it tells only once. */}
         {!list.isLoading && (
-          <EndWatch
+          <Watched
             key={rows.length}
             screen={screen}
             onChangeVisible={list.loadMore}

@@ -58,7 +58,7 @@ const usePressValue = () => {
       return () => dispatch(stuffActions.openUrl(getSiteLink(link, queryParams?.campaign)));
     }
     return type === 'modalHtmlView'
-      ? () => dispatch(stuffActions.showSwipeModal('HtmlView', {text: content}))
+      ? () => runHandler('modal', {type: 'HtmlView', params: {text: content}})
       : undefined;
   };
 };

@@ -1,5 +1,7 @@
 import {Chips} from 'App/components/ui/buttons/Chips';
 import {sortBy} from 'es-toolkit/array/sortBy';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
+import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {ChipStrip} from './ChipStrip';
 
@@ -11,7 +13,7 @@ type FastFiltersProps<Chip> = {
   onClear?: () => void;
 };
 
-/** Shortcuts side by side, the chosen one first. */
+/** Shortcuts side by side. The one that is chosen when they come stands first; later on none moves under the finger. */
 export const FastFilters = <Chip extends {id?: number | string; name?: string}>({
   data = [],
   currentFilterPageId,
@@ -19,19 +21,25 @@ export const FastFilters = <Chip extends {id?: number | string; name?: string}>(
   onClear,
 }: FastFiltersProps<Chip>) => {
   const isChosen = ({id}: Chip) => id !== undefined && id === currentFilterPageId;
+  const [shown, setShown] = useState({data, firstId: currentFilterPageId});
+  if (!isEqual(shown.data, data)) {
+    setShown({data, firstId: currentFilterPageId});
+  }
   return data.length ? (
     <ChipStrip style={styles.chips} testID="carouselView">
-      {sortBy([...data], [chip => !isChosen(chip)]).map((chip, index) => (
-        <Chips
-          key={chip.id ?? chip.name}
-          title={chip.name}
-          item={chip}
-          isSelected={isChosen(chip)}
-          onPress={onPress}
-          onPressCross={isChosen(chip) ? onClear : undefined}
-          testID={`chipItem-${index}`}
-        />
-      ))}
+      {sortBy([...data], [({id}) => id === undefined || id !== shown.firstId]).map(
+        (chip, index) => (
+          <Chips
+            key={chip.id ?? chip.name}
+            title={chip.name}
+            item={chip}
+            isSelected={isChosen(chip)}
+            onPress={onPress}
+            onPressCross={isChosen(chip) ? onClear : undefined}
+            testID={`chipItem-${index}`}
+          />
+        ),
+      )}
     </ChipStrip>
   ) : null;
 };

@@ -37,9 +37,11 @@ export const ItemGallery = ({item, listType, isStretched, isDimmed}: ItemGallery
     shouldHideBullets: true,
     imageStyle: isDimmed && dimmedPhoto,
   };
+  // A row shows its only photo as it is.
+  const hasCover = !!videoCoverUrl && (listType === 'cards' || photos?.length !== 1);
   return (
     <PinchableBox onZoomed={() => IvuAnalytics.catalogPhotoZoom(sid, categoryId, route)}>
-      {videoCoverUrl && autoplay ? (
+      {hasCover && autoplay ? (
         <PlayableGallery
           {...gallery}
           ref={cover => autoplay.register(id, cover)}

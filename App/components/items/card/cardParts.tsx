@@ -23,10 +23,20 @@ import {cornerStyles} from './ItemCard';
 
 type PartProps = {item: Item; testID?: string};
 
+type CardBadgesProps = PartProps & {
+  hideTypes?: readonly string[];
+  /** Badges that find no room in the first line stand in a second one. */
+  hasSecondLine?: boolean;
+};
+
 /** One line of badges. It keeps its place without any, so that the prices of neighbours stand in one line. */
-export const CardBadges = ({item, hideTypes}: PartProps & {hideTypes?: readonly string[]}) =>
+export const CardBadges = ({item, hideTypes, hasSecondLine}: CardBadgesProps) =>
   hasBadges(item, hideTypes) ? (
-    <ItemPropertyLabels item={item} hideTypes={hideTypes} style={styles.badges} />
+    <ItemPropertyLabels
+      item={item}
+      hideTypes={hideTypes}
+      style={hasSecondLine ? styles.allBadges : styles.badges}
+    />
   ) : (
     <View style={styles.badges} />
   );
@@ -84,7 +94,7 @@ type CardRatingProps = {
 
 export const CardRating = ({item, isAny}: CardRatingProps) => {
   const {average, reviewsCount} = getItemRating(item);
-  return reviewsCount && (isAny || average >= GOOD_RATING) ? (
+  return (isAny ? average || reviewsCount : reviewsCount && average >= GOOD_RATING) ? (
     <RatingAndComments
       averageRating={average}
       commentsCount={reviewsCount}
@@ -97,20 +107,25 @@ type CardHeartProps = {
   item: Item;
   /** Stands beside the photo, not on it. */
   isBeside?: boolean;
+  /** Reports the category of the list in place of the item's own. */
+  isInRow?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-export const CardHeart = ({item, isBeside, style}: CardHeartProps) => {
+export const CardHeart = ({item, isBeside, isInRow, style}: CardHeartProps) => {
   const dispatch = useAppDispatch();
   const ownColor = useIsDarkMode() ? Colors.white : Colors.grey87;
-  const {algo, wishList} = usePressOrigin();
+  const {route, algo, wishList} = usePressOrigin();
+  const categoryId = isInRow
+    ? (route?.params as {categoryId?: number} | undefined)?.categoryId
+    : undefined;
   return (
     <WishButton
       itemID={item.id}
       color={isBeside ? ownColor : undefined}
       style={style ?? (!isBeside && cornerStyles.left)}
       onAction={isWished => {
-        dispatch(wishActions.addOrRemoveItemRequest({item, isWished, algo, wishList}));
+        dispatch(wishActions.addOrRemoveItemRequest({item, isWished, algo, wishList, categoryId}));
         FirebaseCrashlytics.logPress('wish', {sid: item.sid, id: item.id});
       }}
     />
@@ -121,6 +136,8 @@ const LINE = Fonts.type.base14.lineHeight;
 
 const styles = StyleSheet.create({
   badges: {height: 20, marginTop: 8, overflow: 'hidden'},
+  // Each badge has 4 points below it, which the price doesn't need.
+  allBadges: {marginTop: 8, marginBottom: -4},
   prices: {minHeight: 20, marginTop: 8},
   pair: {minHeight: 40},
   name: {height: 2 * LINE, marginTop: 4, overflow: 'hidden'},

@@ -25,7 +25,7 @@ export const ItemsLeftColumn = (props: ItemsLeftColumnProps) => {
       ) : (
         <ItemGallery item={item} listType="row" isStretched={isStretched} isDimmed={!isInStock} />
       )}
-      {props.showWish && <CardHeart item={item} />}
+      {props.showWish && <CardHeart item={item} isInRow />}
       {isInStock && (
         <ItemPropertyLabels item={item} hideTypes={HIDDEN_BADGES} style={styles.badges} />
       )}

@@ -18,12 +18,14 @@ import {ModalModifiers} from 'App/components/items/variants/ModalModifiers';
 import {WholesaleRow} from 'App/components/items/WholesaleRow';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
+import {lighten} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {selectItemWeightAndVolumeMarkup} from 'App/store/catalog/delivery';
 import {selectCartQty, selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {selectIsPrivatePerson} from 'App/store/user';
@@ -71,7 +73,7 @@ export const NewItemRow = (props: ItemRowProps) => {
           <RowDescription item={item} />
         </View>
         <View style={styles.icons}>
-          <CardHeart item={item} isBeside />
+          <CardHeart item={item} isBeside isInRow />
           <CompareToggle item={item} isBeside />
         </View>
       </View>
@@ -103,7 +105,8 @@ const RowPrices = ({item}: {item: Item}) => {
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
   const isDarkMode = useIsDarkMode();
   const sign = usePriceSign(item.id);
-  const openWholesale = useWholesaleSheet(item.sid);
+  const {route} = usePressOrigin();
+  const openWholesale = useWholesaleSheet(item.sid, () => route);
   const {price, maxPrice, discount, bonus, wholesale, isFixed} = getItemPrice(item, status);
   const isWholesaleFirst = !!wholesale && !isPrivatePerson;
   return (
@@ -120,6 +123,11 @@ const RowPrices = ({item}: {item: Item}) => {
         isHorizontal
         withGradient={isWholesaleFirst}
         onPressWholesale={openWholesale}
+        onPressBonus={() => getInstance()?.push('BonusInfo')}
+        priceStyle={[
+          styles.price,
+          isWholesaleFirst && {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
+        ]}
         priceTestID="itemPrice"
         oldPriceTestID="oldItemPrice"
       />
@@ -158,6 +166,7 @@ const WaitingListButton = ({item}: {item: Item}) => {
       })}
       onPress={toggle}
       style={styles.waiting}
+      textStyle={styles.waitingTitle}
     />
   );
 };
@@ -166,10 +175,13 @@ const styles = StyleSheet.create({
   top: {flexDirection: 'row', columnGap: 8},
   texts: {flex: 1, minWidth: 0, rowGap: 6},
   icons: {width: 24, rowGap: 16},
+  price: Fonts.type.extraBold16,
   rating: {marginTop: 4, marginBottom: 0},
   purchase: {marginTop: 12, rowGap: 6},
   cart: {width: '100%'},
-  waiting: {width: 161, marginTop: 12},
+  // The tick beside the title needs more room in some fonts.
+  waiting: {alignSelf: 'flex-start', minWidth: 161, marginTop: 12},
+  waitingTitle: {...Fonts.type.bold14, paddingHorizontal: 8},
   fixed: {...Fonts.type.base12, color: Colors.grey38},
   darkFixed: {color: Colors.darkSecondary},
 });

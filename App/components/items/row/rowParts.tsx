@@ -5,6 +5,7 @@ import {useRestriction} from 'App/components/items/useRestriction';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getBalanceText} from 'App/helpers/item/calculator';
@@ -78,7 +79,7 @@ export const RowName = ({item, index}: {item: Item; index: number}) => {
   return (
     <FText
       style={getStyles(useIsDarkMode()).name}
-      numberOfLines={2}
+      numberOfLines={deviceConfig.isSmallScreen ? 3 : 2}
       onPress={() => openItem(item, index + 1)}
       accessibilityRole="link"
       testID="itemName"

@@ -86,8 +86,8 @@ export type InputProps = PlatformProps & {
   inputStyle?: StyleProp<TextStyle>;
   testID?: string;
   onChange?: (text: string) => void;
-  /** `nameWithError` is empty unless the field has an error; `isFromField`: not by a press on the box. */
-  onFocus?: (nameWithError: string, isFromField: boolean) => void;
+  /** `nameWithError` is empty unless the field has an error; `isFromUser`: not led there by the form. */
+  onFocus?: (nameWithError: string, isFromUser: boolean) => void;
   onBlur?: () => void;
   onSubmit?: (event: NativeSyntheticEvent<unknown>) => void;
   onEndEditing?: () => void;
@@ -120,7 +120,7 @@ const DrawnInput = (props: InputProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const field = useRef<TextInput>(null);
-  const isPressed = useRef(!!props.autoFocus);
+  const isLed = useRef(!!props.autoFocus);
   const [ownValue, setOwnValue] = useState(props.value ?? '');
   const [lastProp, setLastProp] = useState(props.value);
   const [isFocused, setIsFocused] = useState(false);
@@ -140,9 +140,10 @@ const DrawnInput = (props: InputProps) => {
   // Lower fields have no room for it: there it stands in for the placeholder.
   const hasLabel = !!label && inputType === 'L';
 
-  const focus = () => {
-    isPressed.current = !isFocused;
-    field.current?.focus();
+  const focus = () => field.current?.focus();
+  const lead = () => {
+    isLed.current = !isFocused;
+    focus();
   };
   const blur = () => field.current?.blur();
   const change = (text: string) => {
@@ -165,8 +166,8 @@ const DrawnInput = (props: InputProps) => {
       return;
     }
     hideError();
-    props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isPressed.current);
-    isPressed.current = false;
+    props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isLed.current);
+    isLed.current = false;
   };
   const handleEndEditing = () => {
     props.onEndEditing?.();
@@ -188,7 +189,7 @@ const DrawnInput = (props: InputProps) => {
 
   const {onRef} = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the field is handed out once
-  useEffect(() => onRef?.({handleFocus: focus, handlePressInput: focus, handleBlur: blur}), []);
+  useEffect(() => onRef?.({handleFocus: lead, handlePressInput: lead, handleBlur: blur}), []);
 
   const isRed = !props.isOnlyError && (!!error || !!props.errorWithoutText);
   const message = error || hint;

@@ -38,7 +38,7 @@ export type PhoneInputProps = {
   countrySelectorDisable?: boolean;
   label?: string;
   error?: string;
-  /** It stays while the field has the focus. */
+  /** The message alone is red, and it stays while the field has the focus. */
   isOnlyError?: boolean;
   accessibilityLabel?: string;
   containerStyle?: StyleProp<ViewStyle>;
@@ -144,7 +144,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             onSubmitEditing={props.onSubmit}
             placeholder={getPhoneFormat(country).placeholder}
             placeholderTextColor={isDarkMode ? Colors.grey38 : Colors.black38}
-            style={[styles.text, !!shownError && styles.error]}
+            style={[styles.text, !!shownError && !props.isOnlyError && styles.error]}
             selectionColor={getSelectionColor(isDarkMode)}
             keyboardAppearance={isDarkMode ? 'dark' : 'light'}
             keyboardType="phone-pad"
