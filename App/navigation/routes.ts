@@ -334,8 +334,8 @@ export type OrderHistoryRoutes = {
 };
 
 export type WishRoutes = {
-  /** The whole wish list, or one of the user's own lists in it. Another `visit` ends the search in it. */
-  WishList: {collectionId?: number; collectionName?: string; visit?: number};
+  /** The whole wish list, without a search from before if `popToTop`, or one of the user's own lists in it. */
+  WishList: {collectionId?: number; collectionName?: string; popToTop?: boolean};
 };
 
 type OfClaim = {claimId: number};

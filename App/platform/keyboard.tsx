@@ -1,20 +1,41 @@
-import type {PropsWithChildren, Ref} from 'react';
-import type {ScrollView, ScrollViewProps, ViewProps} from 'react-native';
+import {type PropsWithChildren, type Ref, useEffect} from 'react';
+import {
+  Keyboard,
+  Platform,
+  type ScrollView,
+  type ScrollViewProps,
+  type ViewProps,
+} from 'react-native';
 import {
   KeyboardAvoidingView,
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
+  KeyboardEvents,
   KeyboardProvider as Provider,
 } from 'react-native-keyboard-controller';
 
 /** Leaves the next field in sight, and room for a bar that has risen. */
 const BELOW_FIELD = 120;
 
+/**
+ * Android's way back closes the keyboard, but its field stays focused: what is sent or saved when a field is
+ * left, such as a quantity in the cart, would wait while the buyer goes on.
+ */
+const useLeaveField = () => {
+  useEffect(() => {
+    if (Platform.OS === 'android') {
+      const listener = KeyboardEvents.addListener('keyboardDidHide', () => Keyboard.dismiss());
+      return () => listener.remove();
+    }
+  }, []);
+};
+
 /** Phones lay the keyboard over the app. What stands in here learns of it, sheets too. */
-export const KeyboardProvider = ({children}: PropsWithChildren) => (
+export const KeyboardProvider = ({children}: PropsWithChildren) => {
+  useLeaveField();
   // The start doesn't wait for the system to load its keyboard.
-  <Provider preload={false}>{children}</Provider>
-);
+  return <Provider preload={false}>{children}</Provider>;
+};
 
 /** What scrolls and has fields: the one that is being filled in stays in sight. */
 export const KeyboardScrollView = ({ref, ...props}: ScrollViewProps & {ref?: Ref<ScrollView>}) => (

@@ -42,8 +42,8 @@ export const trademarkActions = createActions({
   }) => fields,
   trademarksSuccess: (fields: {page: number; name?: string; data: TrademarkListItem[]}) => fields,
   trademarksFailure: (name?: string) => ({name}),
-  /** Whoever closes a search begins the next one anew. */
-  clearFoundTrademarks: () => undefined,
+  /** Whoever comes back to a list, or to the search, begins anew. */
+  clearTrademarks: (list: 'others' | 'found') => ({list}),
   ourTrademarksRequest: () => undefined,
   ourTrademarksSuccess: (data: OurTrademarksGroup[]) => ({data}),
   ourTrademarksFailure: () => undefined,
@@ -79,7 +79,7 @@ export const reducer = createReducer<TrademarksState, ActionsOf<typeof trademark
     },
     TRADEMARKS_FAILURE: (state, {name}) => changeList(state, name, failPage),
 
-    CLEAR_FOUND_TRADEMARKS: state => ({...state, found: INITIAL_STATE.found}),
+    CLEAR_TRADEMARKS: (state, {list}) => ({...state, [list]: INITIAL_STATE[list]}),
 
     OUR_TRADEMARKS_REQUEST: state => ({...state, ours: state.ours ?? undefined}),
     OUR_TRADEMARKS_SUCCESS: (state, {data}) => ({...state, ours: data}),

@@ -55,7 +55,7 @@ export const BannerTimer = (props: BannerTimerProps) => {
   // Nobody knows when an unreadable moment comes.
   return left.days === undefined ? null : (
     <View style={styles.timer}>
-      {write(title, Fonts.type.bold24)}
+      {write(title, styles.title)}
       <View style={styles.cells}>
         {UNITS.map(([unit, caption], index) => (
           <Fragment key={unit}>
@@ -79,6 +79,7 @@ const styles = StyleSheet.create({
     gap: 8,
     pointerEvents: 'none',
   },
+  title: {...Fonts.type.bold24, textAlign: 'center'},
   cells: {flexDirection: 'row'},
   cell: {alignItems: 'center'},
   colon: {marginHorizontal: 4},

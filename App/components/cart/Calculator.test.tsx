@@ -114,12 +114,18 @@ test('minus to none takes the item out, unless plus follows in time', async () =
   expect(screen.getByTestId('add')).toBeTruthy();
 });
 
-test('what was pressed last is kept when the card goes, but not against a removal', async () => {
+test('what was pressed or typed last is kept when the card goes, but not against a removal', async () => {
   const {sent, unmount} = show({}, {qty: 2});
   press('plusButton');
   unmount();
   await wait(100);
   expect(sent).toEqual([3]);
+
+  const typed = show({}, {qty: 2});
+  fireEvent.changeText(screen.getByTestId('stepper'), '7');
+  typed.unmount();
+  await wait(100);
+  expect(typed.sent).toEqual([7]);
 
   const second = show({}, {qty: 2});
   press('plusButton');

@@ -94,7 +94,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
                 testID="goToCart"
               />
               <Animated.View entering={FadeInRight.duration(SLIDE_MS)} style={styles.stepper}>
-                <Stepper item={item} updateItemInCart={update} withoutTimerUpdate />
+                <Stepper size="M" item={item} updateItemInCart={update} withoutTimerUpdate />
               </Animated.View>
             </>
           ) : (

@@ -6,7 +6,6 @@ import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {ItemBlur} from 'App/components/items/ItemBlur';
 import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {rowStyles} from 'App/components/items/row/rowStyles';
-import {useRestriction} from 'App/components/items/useRestriction';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
@@ -24,6 +23,7 @@ import {TouchableOpacity, View} from 'react-native';
 import {CartRow, type CartRowType} from './CartRow';
 import {GiftRow} from './GiftRow';
 import {PyrotechnicsRow} from './PyrotechnicsRow';
+import {useIsCovered} from './useIsCovered';
 
 type Place = {
   /** In its list, from 0. */
@@ -88,14 +88,14 @@ type RowFrameProps = Place & {
 const RowFrame = (props: RowFrameProps) => {
   const {item, index, isStretched, isSelectable, disabled} = props;
   const openItem = useOpenItem();
-  const restriction = useRestriction(item);
+  const isCovered = useIsCovered(item);
   const isSoldOut = useAppSelector(
     state => !!props.canBeSoldOut && !itemInStockSelector(selectItemStatus(state, item.id)),
   );
   const styles = getStyles(useIsDarkMode());
   const open = () => openItem(item, index + 1);
-  if (restriction) {
-    return <ItemBlur item={item} restriction={restriction} isStretched={isStretched} />;
+  if (isCovered) {
+    return <ItemBlur item={item} restriction="adults" isStretched={isStretched} />;
   }
   return (
     <TouchableOpacity

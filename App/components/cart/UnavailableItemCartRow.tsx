@@ -4,7 +4,6 @@ import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {ItemBlur} from 'App/components/items/ItemBlur';
 import {rowStyles} from 'App/components/items/row/rowStyles';
-import {useRestriction} from 'App/components/items/useRestriction';
 import {useWaitingList} from 'App/components/items/useWaitingList';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -19,6 +18,7 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {LinkButton, RemoveButton, RowHeart} from './rowButtons';
 import {useCartItem} from './useCartItem';
+import {useIsCovered} from './useIsCovered';
 
 type UnavailableItemCartRowProps = {
   item: CartItem & {is_balanced?: boolean};
@@ -32,19 +32,19 @@ type UnavailableItemCartRowProps = {
 /** An item of the cart that can't be bought now, and what can be done about it. */
 export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
   const {item, index, isStretched, disabled} = props;
-  const isSoldHere = useAppSelector(
-    state => !!selectItemStatus(state, item.id).is_available_in_settlement,
-  );
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const isSoldHere = !!status.is_available_in_settlement;
   const openItem = useOpenItem();
-  const restriction = useRestriction(item);
+  const isCovered = useIsCovered(item);
   const {showAnalogues, toggleWish, remove} = useCartItem(item);
   const styles = getStyles(useIsDarkMode());
-  if (restriction) {
-    return <ItemBlur item={item} restriction={restriction} isStretched={isStretched} />;
+  if (isCovered) {
+    return <ItemBlur item={item} restriction="adults" isStretched={isStretched} />;
   }
   const open = disabled ? undefined : () => openItem(item, index + 1);
   const getReason = () => {
-    if (isSoldHere) {
+    // Until its status has come nobody knows why.
+    if (isSoldHere || !status.id) {
       return 'Нет в наличии';
     }
     return item.is_balanced

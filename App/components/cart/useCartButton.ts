@@ -22,7 +22,7 @@ import {
 import type {RootState} from 'App/store/rootReducer';
 import {debounce} from 'es-toolkit/function/debounce';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {useEffect, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 
 /** An item whose quantity can be chosen: for sale, or a gift. */
 export type CountedItem = ItemForCart &
@@ -127,6 +127,21 @@ export const useCartButton = (options: CartButtonOptions) => {
     commit(wanted, cartQty);
   };
 
+  const endTyping = () => {
+    if (isTyped && isCurrent && qty) {
+      submit();
+    } else if (isTyped) {
+      // Leaving an emptied field takes nothing out of the cart.
+      setDraft(undefined);
+    }
+  };
+  // Neither is a typed number: a field that goes with its page isn't left first.
+  const leave = useRef(endTyping);
+  useEffect(() => {
+    leave.current = endTyping;
+  });
+  useEffect(() => () => leave.current(), []);
+
   return {
     qty,
     text,
@@ -144,13 +159,6 @@ export const useCartButton = (options: CartButtonOptions) => {
     type: (typed: string) =>
       setDraft({...getTypedCalculatorQty(typed, text, isGift ? null : status), typedOver: cartQty}),
     submit,
-    endTyping: () => {
-      if (isTyped && isCurrent && qty) {
-        submit();
-      } else if (isTyped) {
-        // Leaving an emptied field takes nothing out of the cart.
-        setDraft(undefined);
-      }
-    },
+    endTyping,
   };
 };

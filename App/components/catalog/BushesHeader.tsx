@@ -69,24 +69,26 @@ export const BushesHeader = ({trademark, banners, withoutIndent, style}: BushesH
   const text = !!description && <FText style={styles.description}>{description}</FText>;
   return (
     <View style={[styles.header, style]} testID="bushHeader">
-      <View style={[styles.row, !withoutIndent && styles.indent]}>
-        {!!listing_image && (
-          <View style={styles.logo} testID="bushLogo">
-            <ImageWithErrorHandler
-              source={{uri: listing_image}}
-              style={styles.picture}
-              hideBackground
-              withoutStub
-            />
+      {(!!name || !!listing_image) && (
+        <View style={[styles.row, !withoutIndent && styles.indent]}>
+          {!!listing_image && (
+            <View style={styles.logo} testID="bushLogo">
+              <ImageWithErrorHandler
+                source={{uri: listing_image}}
+                style={styles.picture}
+                hideBackground
+                withoutStub
+              />
+            </View>
+          )}
+          <View style={styles.texts}>
+            <FText style={styles.name} accessibilityRole="header">
+              {name}
+            </FText>
+            {isTablet && text}
           </View>
-        )}
-        <View style={styles.texts}>
-          <FText style={styles.name} accessibilityRole="header">
-            {name}
-          </FText>
-          {isTablet && text}
         </View>
-      </View>
+      )}
       {!isTablet && !!text && <View style={!withoutIndent && styles.indent}>{text}</View>}
       <TrademarkBanners trademark={trademark} banners={banners} />
     </View>

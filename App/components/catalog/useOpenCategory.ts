@@ -16,6 +16,8 @@ export type CategoryOptions = {
   isTrademark?: boolean;
   /** What the buyer has chosen here holds there too. */
   selectedFilters?: FilterSelection;
+  /** In place of this list's own. */
+  pageType?: string;
 };
 
 const {promotion, catalog, hasDiscount} = Constants.pageTypes;
@@ -35,8 +37,8 @@ const getListParams = ({slice, trademarkId, treeId, seriesId, route, ...params}:
 export const useOpenCategory = (options: CategoryOptions = {}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
-  const params: ListRoute = route?.params ?? {};
-  const {isNextScreenItemList, isTrademark, selectedFilters} = options;
+  const {isNextScreenItemList, isTrademark, selectedFilters, pageType} = options;
+  const params: ListRoute = {...route?.params, ...(pageType && {pageType})};
 
   /** A second press lands on a page that is about to be covered. */
   const push = (next: ListRoute) => {

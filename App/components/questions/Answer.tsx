@@ -26,7 +26,7 @@ export const Answer = ({answer, onPressLike}: AnswerProps) => {
   return (
     <View style={styles.answer}>
       <View style={styles.header}>
-        <CheckmarkRound color={Colors.gold} />
+        <CheckmarkRound color={Colors.gold} isDarkMode={isDarkMode} />
         <FText style={[styles.name, isDarkMode && ApplicationStyles.whiteText]}>
           Ответ Тавимарт
         </FText>

@@ -25,7 +25,7 @@ export const DiscountsBlock = ({discounts}: {discounts: readonly CartDiscount[]}
   </View>
 );
 
-/** An offer and how far the cart is from it: the ground fills from the left. */
+/** An offer and how far the cart is from it: the ground fills from the left, over a line where its colour is faint. */
 export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
   const {id = 0, title, type, typeId, tooltip, description, hint, thumbnail} = discountItem;
   const {currentValue = 0, targetValue = 0, progressColor, progressColorDark} = discountItem;
@@ -58,15 +58,17 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
       accessibilityLabel={title}
       testID={`discountBlock-${id}`}
     >
-      <View
-        style={[
-          styles.progress,
-          {width: `${progress}%`, backgroundColor: color},
-          // Texts must be read on it.
-          color?.startsWith('#') && styles.sheer,
-        ]}
-        testID="progress"
-      />
+      <View style={[styles.progress, {width: `${progress}%`}]} testID="progress">
+        <View
+          style={[
+            styles.fill,
+            {backgroundColor: color},
+            // Texts must be read on it.
+            color?.startsWith('#') && styles.sheer,
+          ]}
+        />
+        {progress > 0 && <View style={styles.line} />}
+      </View>
       {!!thumbnail?.uri && (
         <View style={styles.thumbnail}>
           {thumbnail.type === 'image' ? (
@@ -111,7 +113,9 @@ const getStyles = themed(isDarkMode => ({
     backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
   },
   progress: {position: 'absolute', top: 0, bottom: 0, left: 0},
+  fill: {flex: 1},
   sheer: {opacity: 0.2},
+  line: {height: 3, backgroundColor: isDarkMode ? lighten(Colors.teal) : Colors.teal},
   limit: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
   limitText: {flexShrink: 1},
   thumbnail: {width: 56, height: 56, borderRadius: 28, overflow: 'hidden'},

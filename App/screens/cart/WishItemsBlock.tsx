@@ -62,8 +62,8 @@ export const WishItemsBlock = () => {
   const openWishes = () => {
     getInstance()?.navigate('TabWish', {
       screen: 'WishList',
-      params: {visit: Date.now()},
       initial: false,
+      params: {popToTop: true},
     });
     IvuAnalytics.moreFromWishList();
   };

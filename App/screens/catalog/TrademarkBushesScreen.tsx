@@ -41,7 +41,10 @@ const TrademarkView = (props: TrademarkProps & {trademarkId: number}) => {
   if (page.isAdult && !isAdult) {
     return <ItemViewBlur isList />;
   }
-  const header = trademark && <BushesHeader trademark={trademark} banners={banners} />;
+  const header =
+    trademark || banners?.length ? (
+      <BushesHeader trademark={{id: trademarkId, ...trademark}} banners={banners} />
+    ) : undefined;
   switch (page.viewPage) {
     case 'block':
       return <ComposedPage {...props} />;

@@ -22,7 +22,10 @@ export const TrademarkCategories = ({
   const {key, params} = screen.route;
   const list = useItemList(key, toSource(params), {sortType: catalog});
   const categories = useAppSelector(state => subCategoriesMapSelector(state, key));
-  const {openCategory} = useOpenCategory({isTrademark: true});
+  const {openCategory} = useOpenCategory({
+    isTrademark: true,
+    pageType: Constants.pageTypes.catalog,
+  });
   useShareList(screen, catalog);
   useForgetWhenClosed(key);
 

@@ -1,6 +1,7 @@
 import {useLoadBanners} from 'App/components/banners/useLoadBanners';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {selectBanners} from 'App/store/catalog/banners';
 import {trademarkActions} from 'App/store/trademarks';
@@ -16,11 +17,15 @@ export const useTrademark = (trademarkId: number) => {
     dispatch(trademarkActions.trademarkRequest(trademarkId));
   };
   useWhenInSight(load, trademarkId);
+  const page = useAppSelector(({trademarks}) => trademarks.pages[trademarkId]);
+  const trademark = useAppSelector(({trademarks}) => trademarks.info[trademarkId]);
+  // The page alone may have come. Without it there is a button that tries again.
+  useRetryWhenOnline(page && !trademark ? load : undefined);
   useLoadBanners({categoryId: trademarkId, placeId: PLACE, pageType: PAGE_TYPE});
   return {
     /** Null when it failed to load. */
-    page: useAppSelector(({trademarks}) => trademarks.pages[trademarkId]),
-    trademark: useAppSelector(({trademarks}) => trademarks.info[trademarkId]),
+    page,
+    trademark,
     banners: useAppSelector(state => selectBanners(state, PAGE_TYPE, trademarkId, PLACE)),
     load,
   };

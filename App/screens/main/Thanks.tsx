@@ -1,7 +1,6 @@
 import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Images} from 'App/theme/Images';
 import {StyleSheet} from 'react-native';
 
@@ -20,17 +19,23 @@ export const Thanks = ({visible, onHide}: ThanksProps) => (
   >
     <ImageWithButton
       imageUri={Images.thanks}
-      imageStyle={{width: 224, height: 156}}
+      imageStyle={styles.picture}
       title="Спасибо за участие!"
+      titleStyle={styles.title}
       description={
         'Мы уже приступили к обработке ваших ответов. Уверены, там много полезного.\nУдачных вам покупок!'
       }
       buttonTitle="Продолжить покупки"
       onPress={onHide}
-      style={ApplicationStyles.flex}
+      style={styles.page}
       buttonStyle={styles.button}
     />
   </CustomSwipeModal>
 );
 
-const styles = StyleSheet.create({button: {marginTop: 32}});
+const styles = StyleSheet.create({
+  page: {flex: 1, marginHorizontal: 0, paddingHorizontal: 32, paddingBottom: 76},
+  picture: {width: 224, height: 156, marginBottom: 24},
+  title: {marginBottom: 8},
+  button: {marginTop: 24},
+});

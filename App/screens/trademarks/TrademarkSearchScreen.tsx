@@ -6,16 +6,13 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {EditedTitle} from 'App/components/ui/text/EditedTitle';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
-import {trademarkActions} from 'App/store/trademarks';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {FlashList} from '@shopify/flash-list';
-import {useEffect} from 'react';
 import {Keyboard, TouchableOpacity, View} from 'react-native';
 import {ListEnd} from './ListEnd';
 import {getHeadings} from './searchHeadings';
@@ -87,8 +84,6 @@ const TrademarkSearchScreen = ({route, navigation}: ScreenProps<'TrademarkSearch
   const query = text.trim();
   const list = useTrademarkPages(query);
   const {items = [], isOutdated, isAnswered, failure, retry} = list;
-  const dispatch = useAppDispatch();
-  useEffect(() => () => void dispatch(trademarkActions.clearFoundTrademarks()), [dispatch]);
 
   const renderContent = () => {
     if (!query) {

@@ -1,7 +1,9 @@
 import type {TrademarkListItem} from 'App/api/records/trademark';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
+import {toRecord} from 'App/helpers/server/answers';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {stuffActions} from 'App/store/stuff';
 
@@ -9,9 +11,11 @@ import {stuffActions} from 'App/store/stuff';
 export const useOpenTrademark = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
+  const {route} = usePressOrigin();
   return ({url = ''}: TrademarkListItem) => {
     const sort = selectSortName(getState(), Constants.sortType.catalog);
+    const {isOpenedFromMain} = toRecord(route?.params);
     const link = `${AppConfig.baseUrl}/${url.replace(/^\/+/, '')}`;
-    dispatch(stuffActions.openUrl(link, {isOpenedFromUrl: true, sort}));
+    dispatch(stuffActions.openUrl(link, {isOpenedFromUrl: true, isOpenedFromMain, sort}));
   };
 };

@@ -2,12 +2,15 @@ import {usePages} from 'App/components/itemList/usePages';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getSelectedCityId} from 'App/store/location';
 import {trademarkActions} from 'App/store/trademarks';
+import {useEffect} from 'react';
 
 /** The trademarks with a name like this one, or without a name all that aren't the marketplace's own. */
 export const useTrademarkPages = (name?: string) => {
   const dispatch = useAppDispatch();
   const isSearch = name !== undefined;
-  const pages = useAppSelector(({trademarks}) => (isSearch ? trademarks.found : trademarks.others));
+  const list = isSearch ? 'found' : 'others';
+  const pages = useAppSelector(({trademarks}) => trademarks[list]);
+  useEffect(() => () => void dispatch(trademarkActions.clearTrademarks(list)), [dispatch, list]);
   const cityId = useAppSelector(getSelectedCityId);
   const question = JSON.stringify([name, cityId]);
   return usePages(pages, {

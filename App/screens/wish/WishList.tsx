@@ -54,13 +54,25 @@ const useTabRefresh = (navigation: ScreenProps<'WishList'>['navigation'], refres
   }, [navigation, isInSight]);
 };
 
+/** Whoever comes for the whole list isn't met by what he searched for last time. */
+const useFreshVisit = ({navigation, route}: ScreenProps<'WishList'>, finish: () => void) => {
+  const {popToTop} = route.params;
+  const run = useEffectEvent(finish);
+  useEffect(() => {
+    if (popToTop) {
+      run();
+      navigation.setParams({popToTop: undefined});
+    }
+  }, [navigation, popToTop]);
+};
+
 /** The favourites of a signed-in user, or one of his own lists of them. */
 export const WishList = (props: ScreenProps<'WishList'>) => {
   const {navigation, route} = props;
-  const {collectionId, visit} = route.params;
+  const {collectionId} = route.params;
   const dispatch = useAppDispatch();
   const collections = useWishCollections();
-  const search = useWishSearch(visit);
+  const search = useWishSearch();
   const {list, isFound, count} = useWishList(collectionId, search.query);
   const {listId, items = [], meta} = list;
   const hasFilters = useAppSelector(
@@ -72,6 +84,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
     selection.end();
     search.close();
   };
+  useFreshVisit(props, finish);
   // It may stand on a page of them that isn't loaded.
   const collection = collectionId
     ? {

@@ -3,11 +3,8 @@ import {useEffect, useState} from 'react';
 
 const MIN_LENGTH = 2;
 
-/**
- * The text that is typed, and what is searched for: once the typing rests, or at once by the keyboard's key.
- * Whoever comes on another `visit` wants to see all there is.
- */
-export const useWishSearch = (visit?: number) => {
+/** The text that is typed, and what is searched for: once the typing rests, or at once by the keyboard's key. */
+export const useWishSearch = () => {
   const [isOpen, setIsOpen] = useState(false);
   const [text, setText] = useState('');
   const [query, setQuery] = useState('');
@@ -23,11 +20,6 @@ export const useWishSearch = (visit?: number) => {
     setText('');
     setQuery('');
   };
-  const [lastVisit, setLastVisit] = useState(visit);
-  if (visit !== lastVisit) {
-    setLastVisit(visit);
-    close();
-  }
   return {
     isOpen,
     text,

@@ -4,6 +4,7 @@ import type {ItemStatus} from 'App/api/records/item';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
+import {selectIsSumAwaited} from 'App/store/cart/sums';
 import {itemStatusActions, selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -407,7 +408,7 @@ describe('a removal', () => {
     expect(shop.rows()).toEqual([9]);
   });
 
-  test('in a row with others leads to one reload, and none under an open notice', async () => {
+  test('in a row with others leads to one reload, under an open notice, too', async () => {
     const shop = openShop({}, {5: 1, 6: 1, 7: 1});
     shop.show(5, 6, 7);
     shop.dispatch(remove(5));
@@ -418,7 +419,8 @@ describe('a removal', () => {
     shop.dispatch(cartActions.setCurrentNoticeType('qty'));
     shop.dispatch(remove(7));
     await shop.settle();
-    expect(shop.api.getCart).toHaveBeenCalledTimes(1);
+    expect(shop.api.getCart).toHaveBeenCalledTimes(2);
+    expect(selectIsSumAwaited(shop.getState())).toBe(false);
   });
 });
 

@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {cartActions, currentNoticeTypeSelector} from 'App/store/cart';
+import {cartActions} from 'App/store/cart';
 import {CART_QUEUE} from 'App/store/cart/sums';
 import {choiceActions} from 'App/store/choices';
 import {
@@ -126,7 +126,8 @@ export function* watchCartChanges(api: Api) {
       yield* call(reloadSelected, selections);
       selections = [];
     }
-    if (hasRemovedRows && !(yield* select(currentNoticeTypeSelector))) {
+    // Under an open notice, too: what it says depends on the cart's sum and weight.
+    if (hasRemovedRows) {
       yield* put(cartActions.reloadCartSoon());
     }
     hasRemovedRows = false;

@@ -142,7 +142,7 @@ const getStyles = themed(isDarkMode => ({
   group: {
     flexGrow: 0,
     borderRadius: 10,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
   },
   row: {paddingVertical: 15, paddingHorizontal: 16},
   lowRow: {paddingVertical: 11},
@@ -151,10 +151,14 @@ const getStyles = themed(isDarkMode => ({
     textAlign: 'center',
     color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
   },
-  close: {marginTop: 5, paddingVertical: 15},
+  close: {
+    marginTop: 5,
+    paddingVertical: 15,
+    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+  },
   closeText: {
-    ...Fonts.type.bold14,
+    ...(isTablet ? Fonts.type.base14 : Fonts.type.bold14),
     textAlign: 'center',
-    color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
+    color: isTablet ? Colors.red : isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
   },
 }));

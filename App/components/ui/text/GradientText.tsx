@@ -1,7 +1,7 @@
 import {type GradientSettings, getEnds} from 'App/helpers/colors/gradients';
 import {Defs, LinearGradient, Stop, Svg, Text as SvgText} from 'App/platform/pictures/svg';
 import {useId, useState} from 'react';
-import {StyleSheet, type TextProps, View} from 'react-native';
+import {StyleSheet, type TextLayoutLine, type TextProps, View} from 'react-native';
 import {FText} from './FText';
 
 type GradientTextProps = TextProps & {linearProps?: GradientSettings};
@@ -9,26 +9,35 @@ type GradientTextProps = TextProps & {linearProps?: GradientSettings};
 const GOLD = ['#D4A65D', '#FDDC94'];
 const TOP_TO_MIDDLE = {start: {x: 0, y: 0}, end: {x: 0, y: 0.5}};
 
-/** One line of text filled with a gradient, gold if not told otherwise. */
+/** Text filled with a gradient, gold if not told otherwise. */
 export const GradientText = ({linearProps, children, ...props}: GradientTextProps) => {
   const id = useId();
-  const [size, setSize] = useState({width: 0, height: 0});
+  const [{width, height}, setSize] = useState({width: 0, height: 0});
+  const [lines, setLines] = useState<TextLayoutLine[]>([]);
   const {colors = GOLD, locations} = linearProps ?? {};
   const {start, end} = getEnds({...TOP_TO_MIDDLE, ...linearProps});
   const {fontSize = 14, fontWeight, fontFamily} = StyleSheet.flatten(props.style) ?? {};
   return (
     <View>
-      {/* Gives the drawing its size, and screen readers the text. */}
+      {/* Gives the drawing its size and lines, and screen readers the text. */}
       <FText
         {...props}
         style={[props.style, styles.invisible]}
         onLayout={({nativeEvent: {layout}}) => setSize(layout)}
+        onTextLayout={({nativeEvent}) => setLines(nativeEvent.lines)}
       >
         {children}
       </FText>
-      <Svg {...size} style={StyleSheet.absoluteFill} aria-hidden>
+      <Svg width={width} height={height} style={StyleSheet.absoluteFill} aria-hidden>
         <Defs>
-          <LinearGradient id={id} x1={start.x} y1={start.y} x2={end.x} y2={end.y}>
+          <LinearGradient
+            id={id}
+            gradientUnits="userSpaceOnUse"
+            x1={start.x * width}
+            y1={start.y * height}
+            x2={end.x * width}
+            y2={end.y * height}
+          >
             {colors.map((color, i) => (
               <Stop
                 key={color}
@@ -38,17 +47,19 @@ export const GradientText = ({linearProps, children, ...props}: GradientTextProp
             ))}
           </LinearGradient>
         </Defs>
-        <SvgText
-          fill={`url(#${id})`}
-          x={0}
-          y={size.height / 2}
-          alignmentBaseline="central"
-          fontSize={fontSize}
-          fontWeight={fontWeight}
-          fontFamily={fontFamily}
-        >
-          {children}
-        </SvgText>
+        {lines.map(({text, x, y, ascender}) => (
+          <SvgText
+            key={y}
+            fill={`url(#${id})`}
+            x={x}
+            y={y + ascender}
+            fontSize={fontSize}
+            fontWeight={fontWeight}
+            fontFamily={fontFamily}
+          >
+            {text.trimEnd()}
+          </SvgText>
+        ))}
       </Svg>
     </View>
   );
