@@ -47,7 +47,7 @@ type ItemListProps<Item> = Pick<
   loader?: ReactElement;
   /** `row`: the items that stand in one line with it. */
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
-  /** Scrolls away with the items. */
+  /** Scrolls away with the items. Of this and the next one, `null` keeps the place of what comes and goes. */
   header?: ReactElement | null;
   /** Stays at the top of the list, out of the way of whoever scrolls on. */
   stickyHeader?: ReactElement | null;
@@ -178,11 +178,12 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
   const {items = [], failure} = list;
   const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
+  // The list keeps heights by place: items that moved up by one would take over those of others.
   const headers: Header[] = [];
-  if (props.header) {
+  if (props.header !== undefined) {
     headers.push('header');
   }
-  if (stickyHeader) {
+  if (stickyHeader !== undefined) {
     headers.push('stickyHeader');
   }
   const drawn = useFirstRows(items, columns);
