@@ -256,7 +256,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         }}
         stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
         ListFooterComponent={renderEnd()}
-        contentContainerStyle={{paddingBottom: props.renderScroll ? 0 : lowerInset}}
+        contentContainerStyle={{paddingBottom: lowerInset}}
         renderScrollComponent={props.renderScroll ?? renderListScroll}
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}

@@ -9,7 +9,7 @@ export const useWindowInset = () => {
   return Platform.OS === 'android' ? 0 : bottom;
 };
 
-/** What a screen keeps free there: the tabs below it have done so already. */
+/** What a screen keeps free there: the tabs below it have done so already, or the sheet around it. */
 export const useLowerInset = () => {
   const inset = useWindowInset();
   return useContext(BottomTabBarHeightContext) === undefined ? inset : 0;

@@ -7,6 +7,7 @@ import {useWindowInset} from 'App/helpers/hooks/useLowerInset';
 import {KeyboardRoom} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
+import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
 import {type PropsWithChildren, useEffect, useEffectEvent, useState} from 'react';
 import {
   type LayoutChangeEvent,
@@ -235,7 +236,10 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
               ) : (
                 !props.withCustomHeader && <View style={styles.gap} />
               )}
-              <SheetScrollContext value={scroll}>{props.children}</SheetScrollContext>
+              {/* As above the tabs, nothing in it has to keep clear of the phone's strip. */}
+              <BottomTabBarHeightContext value={0}>
+                <SheetScrollContext value={scroll}>{props.children}</SheetScrollContext>
+              </BottomTabBarHeightContext>
               {isAndroid && <NavBarSpacer withTransparent />}
             </Animated.View>
           </GestureDetector>
