@@ -83,7 +83,6 @@ import {
 import {SUMMARY, type SummaryState, summaryActions, summaryHandlers} from './order/summary';
 import {forgetUser, type SignOut} from './signOut';
 
-/** The server's forms name paths of this slice, such as "order.refundFormData". */
 export type OrderState = OrderDraftState &
   SummaryState &
   DeliveryState &

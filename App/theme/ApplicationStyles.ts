@@ -3,7 +3,7 @@ import {StyleSheet} from 'react-native';
 import {Colors} from './Colors';
 import {getScreenSize} from './screenSize';
 
-const {isTablet, hasNotchIos} = deviceConfig;
+const {isTablet} = deviceConfig;
 
 /** Free space at both sides of a page. */
 export const LAYOUT_INDENT = isTablet ? 24 : 16;
@@ -37,7 +37,7 @@ const borderBottomWhite = {borderBottomWidth: 1, borderBottomColor: Colors.white
 const footerButtonContainer = {
   paddingHorizontal: LAYOUT_INDENT,
   paddingTop: 16,
-  paddingBottom: hasNotchIos ? 34 : 16,
+  paddingBottom: 16,
   borderTopWidth: 1,
 };
 

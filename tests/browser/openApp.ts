@@ -21,6 +21,8 @@ type Options = {
   size?: {width: number; height: number};
   colorScheme?: 'light' | 'dark';
   answers?: Answers;
+  /** How far a phone's notch and its lower strip reach into the page. */
+  edges?: {top: number; bottom: number};
   /** Opens the app without its sample shop, and sends its requests to this address. */
   server?: string;
 };
@@ -34,6 +36,7 @@ export const openApp = async ({
   size = {width: 390, height: 844},
   colorScheme,
   answers,
+  edges,
   server,
 }: Options = {}): Promise<{page: Page; errors: string[]}> => {
   browser ??= await chromium.launch({
@@ -63,6 +66,12 @@ export const openApp = async ({
     const isFile = existsSync(file) && statSync(file).isFile();
     return route.fulfill({path: isFile ? file : join(build, 'index.html')});
   });
+  if (edges) {
+    const {top, bottom} = edges;
+    const insets = {top, topMax: top, bottom, bottomMax: bottom, left: 0, right: 0};
+    const session = await context.newCDPSession(page);
+    await session.send('Emulation.setSafeAreaInsetsOverride', {insets});
+  }
   await page.goto(`http://localhost${address}`);
   return {page, errors};
 };

@@ -38,6 +38,20 @@ test('favourites are filed in a new list, and leave only when the server has rem
   expect(errors).toEqual([]);
 });
 
+test('cards side by side stay as high as each other while goods of an own list are chosen', async () => {
+  const {page, errors} = await openApp({address: '/wish'});
+  await page.getByTestId('collectionRow-Подарки').tap();
+  await page.getByText('6 товаров').waitFor();
+  const cards = page.getByTestId(/^itemBlock-/).filter({visible: true});
+  await cards.first().click({delay: 700});
+  await page.getByText('Выбрано: 0').waitFor();
+  const getHeights = () =>
+    Promise.all([0, 1].map(async index => (await cards.nth(index).boundingBox())?.height));
+  const [left, right] = await getHeights();
+  expect(right).toBe(left);
+  expect(errors).toEqual([]);
+});
+
 test('compared goods show where they differ, until the last has gone', async () => {
   const {page, errors} = await openApp({address: '/home/ComparisonList'});
   await page.getByTestId('collectionRow-Мячи и ракетки').tap();

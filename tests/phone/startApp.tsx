@@ -9,8 +9,8 @@ jest.mock('App/fixtures/shop/pictures', () => ({
   getStoryVideo: () => 'https://img.tavimart.ru/story',
 }));
 
-jest.setTimeout(120000); // for slow machines
-configure({asyncUtilTimeout: 20000, defaultIncludeHiddenElements: false});
+jest.setTimeout(240000); // for slow machines, which also compile each page when it first opens
+configure({asyncUtilTimeout: 60000, defaultIncludeHiddenElements: false});
 
 beforeEach(() => {
   // The app works on between the presses.

@@ -4,6 +4,7 @@ import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -33,6 +34,7 @@ const unpin = ({props, ...record}: BlockRecord): BlockRecord => ({
 export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) => {
   const {blocks, hasFailed, load} = page;
   const isDarkMode = useIsDarkMode();
+  const lowerInset = useLowerInset();
   useRetryWhenOnline(hasFailed && blocks ? load : undefined);
 
   if (!blocks) {
@@ -65,7 +67,10 @@ export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) =
       ) : (
         <KeyboardScrollView
           style={ground}
-          contentContainerStyle={deviceConfig.isTablet && ApplicationStyles.layoutPadding}
+          contentContainerStyle={[
+            deviceConfig.isTablet && ApplicationStyles.layoutPadding,
+            !pinned.length && {paddingBottom: lowerInset},
+          ]}
           keyboardShouldPersistTaps="handled"
           refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
           testID={testID}

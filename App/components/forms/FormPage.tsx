@@ -1,5 +1,6 @@
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {KeyboardBar, KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {PropsWithChildren, ReactNode, Ref} from 'react';
@@ -16,6 +17,7 @@ type FormPageProps = PropsWithChildren<{
 /** A screen that is a form: it scrolls, and stays clear of the keyboard. Password managers know it for a form. */
 export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
   const isDarkMode = useIsDarkMode();
+  const lowerInset = useLowerInset();
   return (
     <View
       role="form"
@@ -27,7 +29,11 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
       <KeyboardScrollView
         ref={scroll}
         style={ApplicationStyles.flex}
-        contentContainerStyle={[ApplicationStyles.layoutPadding, styles.content]}
+        contentContainerStyle={[
+          ApplicationStyles.layoutPadding,
+          styles.content,
+          !footer && {paddingBottom: 24 + lowerInset},
+        ]}
         keyboardShouldPersistTaps="handled"
         testID={testID}
       >

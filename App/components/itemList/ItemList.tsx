@@ -6,6 +6,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useHasDrawn} from 'App/helpers/hooks/useHasDrawn';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ListRef} from 'App/helpers/hooks/useTopOnTabPress';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import type {ListType} from 'App/store/user/state';
@@ -46,7 +47,7 @@ type ItemListProps<Item> = Pick<
   loader?: ReactElement;
   /** `row`: the items that stand in one line with it. */
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
-  /** Scrolls away with the items. */
+  /** Scrolls away with the items. Of this and the next one, `null` keeps the place of what comes and goes. */
   header?: ReactElement | null;
   /** Stays at the top of the list, out of the way of whoever scrolls on. */
   stickyHeader?: ReactElement | null;
@@ -177,15 +178,17 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
   const {items = [], failure} = list;
   const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
+  // The list keeps heights by place: items that moved up by one would take over those of others.
   const headers: Header[] = [];
-  if (props.header) {
+  if (props.header !== undefined) {
     headers.push('header');
   }
-  if (stickyHeader) {
+  if (stickyHeader !== undefined) {
     headers.push('stickyHeader');
   }
   const drawn = useFirstRows(items, columns);
   const entries: (Item | Header)[] = [...headers, ...drawn];
+  const lowerInset = useLowerInset();
   const flashList = useStart(list, headers.length);
   useImperativeHandle(props.listRef, () => flashList.current as FlashListRef<unknown>);
   const place = useKeptPlace(flashList, entries, headers.length);
@@ -253,6 +256,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         }}
         stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
         ListFooterComponent={renderEnd()}
+        contentContainerStyle={{paddingBottom: lowerInset}}
         renderScrollComponent={props.renderScroll ?? renderListScroll}
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}

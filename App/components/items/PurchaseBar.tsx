@@ -23,8 +23,7 @@ import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
 type PurchaseBarProps = {item: Item; currencySign: string};
@@ -76,10 +75,7 @@ export const PurchaseBar = ({item, currencySign}: PurchaseBarProps) => {
   const stock = useAppSelector(state => selectStock(state, item.id));
   const hasCompany = useAppSelector(selectHasLegalEntity);
   const [height, setHeight] = useState(0);
-  // Above the tabs it lies clear of the system's own strip.
-  const hasTabs = useContext(BottomTabBarHeightContext) !== undefined;
-  const lowerInset = useLowerInset();
-  const inset = hasTabs ? 0 : lowerInset;
+  const inset = useLowerInset();
   useBottomBar(height - inset);
 
   const renderContent = () => {

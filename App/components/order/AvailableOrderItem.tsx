@@ -3,10 +3,9 @@ import {useSending} from 'App/components/forms/useSending';
 import {EllipseImages} from 'App/components/reviews/EllipseImages';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
-import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {writeRoubles} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {selectBusyOrderId} from 'App/store/order/placedOrders';
@@ -38,7 +37,7 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
   return (
     <Button
       // Whatever goods are shown in, orders are paid in roubles.
-      title={`Оплатить ${setDecimalPoint(total_cost)}${Constants.currencyRUB.grapheme}`}
+      title={`Оплатить ${writeRoubles(total_cost)}`}
       isLoading={isSending || isBusy}
       onPress={() =>
         send<{canChange: boolean}>(

@@ -14,6 +14,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {InfoButton} from './InfoButton';
 import {PaymentBadge} from './PaymentBadge';
 import {PaymentIcon} from './PaymentIcon';
 import {usePaymentDetails} from './usePaymentDetails';
@@ -106,14 +107,7 @@ export const PaymentTypeOption = ({
             </View>
           </TouchableOpacity>
           {!!details && !isCredit && (
-            <TouchableOpacity
-              onPress={details}
-              hitSlop={14}
-              accessibilityRole="button"
-              accessibilityLabel={`Подробнее: ${name}`}
-            >
-              <InfoCircle isSmall color={styles.text.color} />
-            </TouchableOpacity>
+            <InfoButton onPress={details} color={styles.text.color} label={`Подробнее: ${name}`} />
           )}
         </View>
         {!!sberbank && (

@@ -1,18 +1,16 @@
 import {SberColorID} from 'App/components/icons/brands';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {isCompanyType} from 'App/helpers/user/personTypes';
 import {openOutside} from 'App/platform/openOutside';
 import {selectSberbankAuthorize, selectUser} from 'App/store/user';
 import {BalanceItem} from './BalanceItem';
 import {useSberSignIn} from './useSberSignIn';
 
-const {legalEntity, business} = Constants.personTypes;
-const COMPANIES: (number | undefined)[] = [legalEntity.id, business.id];
-
 /** What a company can still buy on credit, once its bank has told. */
 export const SberCredit = ({isRow}: {isRow?: boolean}) => {
   const isAuthorised = useAppSelector(selectSberbankAuthorize);
-  const isCompany = useAppSelector(state => COMPANIES.includes(selectUser(state)?.person_type));
+  const isCompany = useAppSelector(state => isCompanyType(selectUser(state)?.person_type));
   const credit = useAppSelector(({user}) => user.sberCreditLimit);
   const isLoading = useAppSelector(({user}) => !!user.sberCreditLimitFetching);
   // The user's record is loaded anew after a sign-in, and brings the limit.

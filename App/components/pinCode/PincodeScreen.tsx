@@ -4,6 +4,8 @@ import type {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -79,6 +81,9 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
     </FormPage>
   );
 };
+
+/** From one code until another can be sent. */
+export const CODE_WAIT = Constants.pinCodeTimer * TimeDelay.delay1000;
 
 type PinCodeNoticeProps = {
   /** Until another code can be sent. */

@@ -1,6 +1,5 @@
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {SheetParams} from 'App/store/sheets';
@@ -16,7 +15,7 @@ export const BuyOutModal = ({buyOut}: SheetParams['BuyOut']) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   return (
-    <View style={[styles.sheet, ApplicationStyles.layoutPadding]}>
+    <View style={ApplicationStyles.layoutPadding}>
       <BuyOutHeader buyOut={buyOut} />
       <View style={styles.description} testID="buyOutDescription">
         <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
@@ -38,7 +37,6 @@ export const BuyOutModal = ({buyOut}: SheetParams['BuyOut']) => {
 };
 
 const styles = StyleSheet.create({
-  sheet: {paddingBottom: deviceConfig.hasNotchIos ? 36 : 16},
   description: {gap: 8, marginVertical: 16},
   text: {...Fonts.type.base14, color: Colors.grey87},
   hint: {...Fonts.type.base12, color: Colors.grey54},

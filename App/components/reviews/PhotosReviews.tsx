@@ -1,5 +1,6 @@
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -20,6 +21,7 @@ export const PhotosReviews = ({itemId}: {itemId: number}) => {
   const photos = useAppSelector(state => selectPhotosReviews(state, itemId));
   return photos.length ? (
     <View style={styles.block}>
+      <Separator />
       <FText
         style={[styles.title, isDarkMode && ApplicationStyles.whiteText]}
         accessibilityRole="header"
@@ -53,7 +55,7 @@ export const PhotosReviews = ({itemId}: {itemId: number}) => {
 };
 
 const styles = StyleSheet.create({
-  block: {gap: 12, paddingVertical: 16},
+  block: {gap: 12, paddingBottom: 16},
   title: {...Fonts.type.bold16, ...ApplicationStyles.layoutPadding, color: Colors.grey87},
   strip: {paddingHorizontal: 0, backgroundColor: undefined},
   gap: {marginRight: MARGIN_RIGHT},

@@ -6,10 +6,16 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet} from 'react-native';
 
-type ReviewTextProps = {text: string; itemSid?: number; actionName?: string};
+type ReviewTextProps = {
+  text: string;
+  itemSid?: number;
+  actionName?: string;
+  /** Not cut. */
+  isWhole?: boolean;
+};
 
 /** What somebody wrote about an item, cut to a few lines. Its tags ("#размер") are links of the site. */
-export const ReviewText = ({text, itemSid, actionName}: ReviewTextProps) => {
+export const ReviewText = ({text, itemSid, actionName, isWhole}: ReviewTextProps) => {
   const {route} = usePressOrigin();
   const reportTag = (shown: string) => {
     const tag = getHashFromReview(shown);
@@ -19,7 +25,7 @@ export const ReviewText = ({text, itemSid, actionName}: ReviewTextProps) => {
   };
   return (
     <ExpandableText
-      numberOfLines={5}
+      numberOfLines={isWhole ? undefined : 5}
       actionName={actionName}
       textStyle={styles.text}
       isReview

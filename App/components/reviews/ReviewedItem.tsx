@@ -29,7 +29,10 @@ export const ReviewedItem = ({item = {}, isPreview, children, testID}: ReviewedI
       accessibilityLabel={isPreview ? undefined : 'Открыть товар'}
       testID={testID}
     >
-      <ImageWithErrorHandler source={{uri: photoUrl}} style={styles.photo} />
+      <ImageWithErrorHandler
+        source={{uri: photoUrl}}
+        style={[styles.photo, isPreview && styles.large]}
+      />
       <View style={styles.texts}>
         <FText style={[styles.name, isDarkMode && styles.white]} numberOfLines={2}>
           {name}
@@ -43,6 +46,7 @@ export const ReviewedItem = ({item = {}, isPreview, children, testID}: ReviewedI
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 16},
   photo: {width: 64, height: 64, borderRadius: 4},
+  large: {width: 72, height: 72},
   texts: {flex: 1, gap: 4},
   name: {...Fonts.type.base14, color: Colors.grey87},
   white: {color: Colors.white},

@@ -82,7 +82,6 @@ const getStyles = themed(isDarkMode => ({
     alignItems: 'center',
     gap: 12,
     height: 56,
-    marginTop: Constants.defaultToastOffset,
     paddingHorizontal: LAYOUT_INDENT,
   },
   button: {

@@ -1,9 +1,7 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {Dimensions} from 'react-native';
 
-const {isIOS, hasNotchIos} = deviceConfig;
-
-const iosToastOffset = hasNotchIos ? 44 : 20;
+const {isIOS} = deviceConfig;
 
 export const layout = {
   edges: {top: ['top'], bottom: ['bottom']},
@@ -13,7 +11,6 @@ export const layout = {
   /** Counters on tab icons show "99+" from here on. */
   largeCountIconBadge: 100,
   toastType: {success: 'success', error: 'error', warning: 'warning', info: 'info'},
-  defaultToastOffset: isIOS ? iosToastOffset : 0,
   hapticTriggerType: isIOS ? 'impactLight' : 'impactMedium',
   TrademarksTabLabels: {our: 'Тавимарт', other: 'Другие'},
   swiperRemoveActionProps: {title: 'Удалить', Icon: 'Trash', testID: 'trash-', type: 'delete'},

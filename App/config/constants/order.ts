@@ -4,14 +4,16 @@ export const order = {
   orderTypes: {
     guest: 'guest-order',
     user: 'user-order',
+    /** A buyer's request to the organiser of a joint purchase. */
     jpOrganizer: 'jp-request',
+    /** What an organiser orders for his participants. */
     jpOrder: 'jp-order',
   },
   orderStepTabs: {
-    delivery: {text: 'Доставка', screen: 'OrderDeliveryStep', pageType: 'delivery_type', step: 0},
-    info: {text: 'Данные', screen: 'OrderInfoStep', pageType: 'recipient_data', step: 1},
-    payment: {text: 'Оплата', screen: 'OrderPaymentStep', pageType: 'payment_type', step: 2},
-    details: {text: 'Проверка', screen: 'OrderDetailsStep', pageType: 'order_data', step: 3},
+    delivery: {text: 'Доставка', pageType: 'delivery_type'},
+    info: {text: 'Данные', pageType: 'recipient_data'},
+    payment: {text: 'Оплата', pageType: 'payment_type'},
+    details: {text: 'Проверка', pageType: 'order_data'},
   },
   /** Titles of the buttons that lead to a step. */
   nextStepText: {

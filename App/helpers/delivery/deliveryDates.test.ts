@@ -34,7 +34,7 @@ test.each([
   ['nothing', '', '2025-03-05', [], ''],
   ['what is no date', 'позже', '', [], ''],
 ])('writes %s', (_, initial_date, final_date, slots, expected) => {
-  const text = getDeliveryInterval({initial_date, final_date, times: slots}, false);
+  const text = getDeliveryInterval({initial_date, final_date, times: slots});
   expect(text.replaceAll('\u00a0', ' ')).toBe(expected);
 });
 
@@ -42,9 +42,14 @@ test('writes an interval as each screen wants it', () => {
   const evening = {initial_date: '31.01.2025 20:00', final_date: '01.02.2025 00:00', times};
   const range = {initial_date: '2025-02-01', final_date: '2025-02-03'};
   expect([
-    getDeliveryInterval(evening, true, false, false, true, false, true, true),
-    getDeliveryInterval(evening, false, true, true),
-    getDeliveryInterval(range, false, true, false, false, true),
+    getDeliveryInterval(evening, {
+      withYear: true,
+      isMonthFull: true,
+      isAlwaysWeekday: true,
+      isMidnight24: true,
+    }),
+    getDeliveryInterval(evening, {isOneDayWithoutTime: true, isWithoutWeekday: true}),
+    getDeliveryInterval(range, {isStartFull: true}),
   ]).toEqual([
     '31\u00a0января 2025 (пт) с 20:00 до 24:00',
     '31\u00a0янв',

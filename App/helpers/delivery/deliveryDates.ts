@@ -20,16 +20,31 @@ const isOneDay = (start: Dayjs, end: Dayjs) =>
   start.isSame(end, 'day') ||
   (!isMidnight(start) && isMidnight(end) && start.isSame(end.subtract(1, 'minute'), 'day'));
 
+type IntervalStyle = {
+  withYear?: boolean;
+  isOneDayWithoutTime?: boolean;
+  isWithoutWeekday?: boolean;
+  isMonthFull?: boolean;
+  /** Both ends name their month, also when it is the same. */
+  isStartFull?: boolean;
+  /** "(пт)" rather than "(завтра)". */
+  isAlwaysWeekday?: boolean;
+  /** A day ends at 24:00, not at 00:00. */
+  isMidnight24?: boolean;
+};
+
 /** "5 мар (ср) с 10:00 до 18:00", "5 — 7 мар (пт)". */
 export const getDeliveryInterval = (
   interval: Maybe<DeliveryIntervalRecord>,
-  withYear = true,
-  isOneDayWithoutTime = false,
-  isWithoutWeekday = false,
-  isMonthFull = false,
-  isStartFull = false,
-  isAlwaysWeekday = false,
-  isMidnight24 = false,
+  {
+    withYear,
+    isOneDayWithoutTime,
+    isWithoutWeekday,
+    isMonthFull,
+    isStartFull,
+    isAlwaysWeekday,
+    isMidnight24,
+  }: IntervalStyle = {},
 ): string => {
   const {initial_date, final_date, times} = interval ?? {};
   const start = readDate(initial_date);

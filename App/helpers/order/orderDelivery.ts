@@ -75,7 +75,11 @@ export const describeDates = ({
     return [approximate_date_text || unknown];
   }
   return delivery_dates.map((shipment, index) => {
-    const text = getDeliveryInterval(shipment, true, false, false, true, false, true);
+    const text = getDeliveryInterval(shipment, {
+      withYear: true,
+      isMonthFull: true,
+      isAlwaysWeekday: true,
+    });
     const prefix = delivery_dates.length > 1 ? `${index + 1} отправление — ` : '';
     return prefix + (text || 'Сообщит менеджер');
   });

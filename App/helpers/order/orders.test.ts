@@ -24,7 +24,6 @@ it.each<[string, Parameters<typeof getOrderData>, OrderDraft]>([
       false,
       {id: 8, jp_purchase_selected_orders: [{order_id: 1}, {order_id: 2}]},
       {type: 'jp-request'},
-      true,
     ],
     {type: 'jp-order', jp_requests: '1,2'},
   ],

@@ -7,9 +7,13 @@ import {upperFirst} from 'es-toolkit/string/upperFirst';
 
 type Buyer = Pick<UserRecord, 'email' | 'phone' | 'name' | 'person_type'>;
 
-const getOrderType = (user: Maybe<Buyer>, draft: Maybe<OrderDraft>, isJPOrder: boolean) => {
+const getOrderType = (
+  user: Maybe<Buyer>,
+  draft: Maybe<OrderDraft>,
+  purchase: Maybe<JPPurchase>,
+) => {
   const {jpOrganizer, jpOrder, user: userOrder, guest} = Constants.orderTypes;
-  if (isJPOrder) {
+  if (purchase) {
     return jpOrder;
   }
   if (draft?.type === jpOrganizer) {
@@ -18,17 +22,16 @@ const getOrderType = (user: Maybe<Buyer>, draft: Maybe<OrderDraft>, isJPOrder: b
   return user ? userOrder : guest;
 };
 
-/** The draft with which the checkout opens. */
+/** The draft with which the checkout opens. `purchase`: its organiser orders for the participants. */
 export const getOrderData = (
   user?: Maybe<Buyer>,
   isPartnerGoods = false,
   purchase?: Maybe<JPPurchase>,
   draft?: Maybe<OrderDraft>,
-  isJPOrder = false,
 ): OrderDraft => {
   const requests = purchase?.jp_purchase_selected_orders ?? [];
   return {
-    type: getOrderType(user, draft, isJPOrder),
+    type: getOrderType(user, draft, purchase),
     contact_email: draft?.contact_email || user?.email || '',
     contact_phone: draft?.contact_phone || user?.phone || '',
     contact_name: draft?.contact_name || user?.name || '',

@@ -1,7 +1,5 @@
 import {Share} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
-import {Constants} from 'App/config/Constants';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -78,9 +76,7 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
   };
 
   return (
-    <View
-      style={[styles.bar, {paddingTop: deviceConfig.isIOS ? Constants.defaultToastOffset : top}]}
-    >
+    <View style={[styles.bar, {paddingTop: top}]}>
       <BackButton
         onPress={params.onBack ?? (() => navigation.goBack())}
         hitSlop={Metrics.hitSlopBackButton}

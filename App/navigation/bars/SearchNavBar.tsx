@@ -1,5 +1,4 @@
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {CatalogRoutes} from 'App/navigation/routes';
 import {Colors} from 'App/theme/Colors';
@@ -10,15 +9,13 @@ import {type BarProps, bar} from './bar';
 
 type Params = CatalogRoutes['TrademarkSearch'];
 
-const IOS_TOP = deviceConfig.hasNotch ? 52 : 28;
-
 /** A search field that the screen below drives by its route's params. */
 const SearchNavBarComponent = ({navigation, route}: BarProps) => {
   const params: Params = route.params ?? {};
   const isDarkMode = useIsDarkMode(params.isDarkMode);
   const {top} = useSafeAreaInsets();
   return (
-    <View style={[getStyles(isDarkMode).bar, {paddingTop: deviceConfig.isIOS ? IOS_TOP : top + 8}]}>
+    <View style={[getStyles(isDarkMode).bar, {paddingTop: top + 8}]}>
       <FakeSearchBar
         hideCamera
         navigation={navigation}

@@ -12,13 +12,20 @@ import {pressTab} from './pressTab';
 const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
   const isDarkMode = useIsDarkMode();
   const {bottom} = useSafeAreaInsets();
-  // On iOS the bar reaches over the system's strip.
+  // On iOS the bar's own height reaches over the system's strip, on Android the app ends above it.
   useBottomBar(TAB_BAR_HEIGHT - (Platform.OS === 'ios' ? bottom : 0));
+  const strip = Platform.OS === 'web' ? bottom : 0;
   const [shown, other] = isDarkMode
     ? [Colors.white, Colors.grey38]
     : [Colors.grey100, Colors.grey24];
   return (
-    <View style={getStyles(isDarkMode).bar} accessibilityRole="tablist">
+    <View
+      style={[
+        getStyles(isDarkMode).bar,
+        !!strip && {height: TAB_BAR_HEIGHT + strip, paddingBottom: strip},
+      ]}
+      accessibilityRole="tablist"
+    >
       {state.routes.map((route, index) => {
         const isFocused = index === state.index;
         const {tabBarIcon: TabIcon, tabBarLabel} = descriptors[route.key]?.options ?? {};

@@ -11,7 +11,7 @@ import {Notice} from 'App/components/ui/text/Notice';
 import {formatMoment} from 'App/helpers/dates/dates';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {pluralize} from 'App/helpers/text/plurals';
+import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {claimActions, selectClaim, selectClaimData} from 'App/store/claim';
@@ -54,7 +54,7 @@ const ClaimViewHeader = ({claim, count}: {claim?: Claim | ClaimPageView; count: 
       )}
       <View style={styles.header}>
         <FText style={styles.count}>
-          {`${count || 'Нет'} ${pluralize(count, 'товар', 'товара', 'товаров')}`}
+          {count ? getItemsProfileDeclension(count) : 'Нет товаров'}
         </FText>
         <FText style={styles.date}>{formatMoment(claim?.created_at)}</FText>
       </View>

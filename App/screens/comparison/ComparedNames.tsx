@@ -8,33 +8,56 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
+import Animated, {FadeIn} from 'react-native-reanimated';
+import {ComparedColumn} from './ComparedColumn';
 
-type ComparedNamesProps = {items: readonly ComparisonItem[]; columnWidth: number};
+const FADE_MS = 150;
+export const NAMES_HEIGHT = 56;
 
-/** Stays above the properties once the cards have scrolled away, to tell whose they are. */
-export const ComparedNames = ({items, columnWidth}: ComparedNamesProps) => {
+type ComparedNamesProps = {
+  items: readonly ComparisonItem[];
+  /** Those in the columns. */
+  shown: readonly ComparisonItem[];
+  columnWidth: number;
+  /** Absent where each item has a column. */
+  onTurn?: (column: number, item?: ComparisonItem) => void;
+};
+
+/** What stays of the cards once their photos have scrolled away: whose properties these are, and a way to turn to others. */
+export const ComparedNames = ({items, shown, columnWidth, onTurn}: ComparedNamesProps) => {
   const styles = getStyles(useIsDarkMode());
   const openItem = useOpenItem();
+  const renderName = (item: ComparisonItem) => (
+    <TouchableOpacity
+      key={item.id}
+      style={styles.column}
+      onPress={() => openItem(item, items.indexOf(item) + 1)}
+      accessibilityRole="link"
+      accessibilityLabel={`Товар ${item.name ?? ''}`}
+    >
+      <View style={styles.photo}>
+        <ItemPhoto item={item} />
+      </View>
+      <FText style={styles.name} numberOfLines={2}>
+        {item.name}
+      </FText>
+    </TouchableOpacity>
+  );
   return (
-    <View style={styles.bar} testID="comparedNames">
-      {items.map((item, column) => (
-        <TouchableOpacity
-          // biome-ignore lint/suspicious/noArrayIndexKey: two columns may show the same item
+    <Animated.View style={styles.bar} entering={FadeIn.duration(FADE_MS)} testID="comparedNames">
+      {shown.map((item, column) => (
+        <ComparedColumn
+          // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
           key={column}
-          style={[styles.column, {width: columnWidth}]}
-          onPress={() => openItem(item, column + 1)}
-          accessibilityRole="link"
-          accessibilityLabel={`Товар ${item.name ?? ''}`}
-        >
-          <View style={styles.photo}>
-            <ItemPhoto item={item} />
-          </View>
-          <FText style={styles.name} numberOfLines={2}>
-            {item.name}
-          </FText>
-        </TouchableOpacity>
+          items={items}
+          item={item}
+          width={columnWidth}
+          onTurn={onTurn && (other => onTurn(column, other))}
+          renderItem={renderName}
+          testID={`names-${column}`}
+        />
       ))}
-    </View>
+    </Animated.View>
   );
 };
 
@@ -45,11 +68,17 @@ const getStyles = themed(isDarkMode => ({
     left: 0,
     right: 0,
     flexDirection: 'row',
-    paddingVertical: 8,
+    height: NAMES_HEIGHT,
     backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
     ...ApplicationStyles.shadow,
   },
-  column: {flexDirection: 'row', alignItems: 'center', columnGap: 8, paddingHorizontal: 16},
+  column: {
+    height: NAMES_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 8,
+    paddingHorizontal: 16,
+  },
   photo: {width: 40},
   name: {...Fonts.type.base12, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
 }));

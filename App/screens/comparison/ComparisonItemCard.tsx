@@ -30,6 +30,9 @@ type ComparisonItemCardProps = {
   testID?: string;
 };
 
+/** Above the photo. */
+export const CARD_TOP = 12;
+
 /** An item above the column of its properties. */
 export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
   const {item, index, count, categoryId, isStretched, testID} = props;
@@ -92,7 +95,7 @@ export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
 };
 
 const getStyles = themed(isDarkMode => ({
-  card: {paddingHorizontal: 16, paddingTop: 12},
+  card: {paddingHorizontal: 16, paddingTop: CARD_TOP},
   leaving: {opacity: 0.4, pointerEvents: 'none'},
   footer: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   icon: {color: isDarkMode ? Colors.white : Colors.grey87},

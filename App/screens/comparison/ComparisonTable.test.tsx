@@ -1,7 +1,10 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {Carousel} from 'App/components/ui/carousel/Carousel';
-import {act, screen, within} from '@testing-library/react-native';
+import {act, fireEvent, screen, within} from '@testing-library/react-native';
+import type {ComponentProps} from 'react';
 import {ComparisonTable, getShownItems} from './ComparisonTable';
+
+type CarouselProps = ComponentProps<typeof Carousel>;
 
 const items = [1, 2, 3, 4].map(id => ({id}));
 
@@ -15,7 +18,7 @@ test.each([
   expect(getShownItems(items, chosen).map(({id}) => id)).toEqual(shown);
 });
 
-test('turning one column leaves the item and the properties of the other', () => {
+test('turning a card, or later its name, leaves the item and the properties beside it', () => {
   const weigh = (id: number) => ({
     id,
     groupedAttrs: [{sectionName: 'Размер', attrs: [{name: 'Вес', value: 100 * id}]}],
@@ -28,8 +31,22 @@ test('turning one column leaves the item and the properties of the other', () =>
       onSwitch={jest.fn()}
     />,
   );
-  const [left] = screen.UNSAFE_getAllByType(Carousel);
-  act(() => left?.props.onAnimateNextPage?.(1, 0));
+  const turn = (testID: string, page: number) => {
+    const {props} = screen
+      .UNSAFE_getAllByType(Carousel)
+      .find(carousel => carousel.props.testID === testID) as {props: CarouselProps};
+    act(() => {
+      props.onScrollBeginDrag?.();
+      props.onAnimateNextPage?.(page, 0);
+    });
+  };
+  turn('carousel-0', 1);
   within(screen.getByTestId('Вес-0')).getByText('200');
   within(screen.getByTestId('Вес-1')).getByText('200');
+  fireEvent.scroll(screen.getByTestId('comparisonItemsScreen'), {
+    nativeEvent: {contentOffset: {y: 1000}},
+  });
+  turn('names-1', 2);
+  within(screen.getByTestId('Вес-0')).getByText('200');
+  within(screen.getByTestId('Вес-1')).getByText('300');
 });

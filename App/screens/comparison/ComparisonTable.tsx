@@ -1,12 +1,12 @@
 import type {ComparisonItem, ComparisonList} from 'App/api/records/item';
 import {Switch} from 'App/components/ui/buttons/Switch';
-import {Carousel} from 'App/components/ui/carousel/Carousel';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getComparisonData} from 'App/helpers/item/comparison';
 import {KeyboardScrollView} from 'App/platform/keyboard';
+import {LAYOUT_INDENT, STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -14,8 +14,9 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {AddComparedItem} from './AddComparedItem';
 import {CompareCharacteristics} from './CompareCharacteristics';
-import {ComparedNames} from './ComparedNames';
-import {ComparisonItemCard} from './ComparisonItemCard';
+import {ComparedColumn} from './ComparedColumn';
+import {ComparedNames, NAMES_HEIGHT} from './ComparedNames';
+import {CARD_TOP, ComparisonItemCard} from './ComparisonItemCard';
 
 type ComparisonTableProps = {
   items: readonly ComparisonItem[];
@@ -25,9 +26,6 @@ type ComparisonTableProps = {
   onlyDifferences: boolean;
   onSwitch: (isOn: boolean) => void;
 };
-
-/** What stands below the names on the cards. */
-const CARD_END = 84;
 
 /** Tablets have room for more columns than the two of a phone. */
 const TABLET_COLUMN = 200;
@@ -49,8 +47,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
   const styles = getStyles(useIsDarkMode());
   // One column for each item at first. A column keeps its item when another one turns or loses its own.
   const [chosen, setChosen] = useState(() => items.map(({id}) => id));
-  const [cardsHeight, setCardsHeight] = useState(0);
-  const [areNamesGone, setAreNamesGone] = useState(false);
+  const [arePhotosGone, setArePhotosGone] = useState(false);
 
   const places = deviceConfig.isTablet ? Math.max(2, Math.floor(width / TABLET_COLUMN)) : 2;
   const columnWidth = width / places;
@@ -69,6 +66,8 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
         .map(({id}) => id),
     );
   const hasMore = items.length > places;
+  const photoRatio = category?.isStretchedImages ? STRETCHED_ASPECT_RATIO : 1;
+  const photoEnd = CARD_TOP + (columnWidth - 2 * LAYOUT_INDENT) / photoRatio;
   const arrangement = items.map(({id}) => id).join();
   const sections = getComparisonData(shown, onlyDifferences && shown.length > 1);
 
@@ -92,32 +91,22 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
       <KeyboardScrollView
         scrollEventThrottle={16}
         onScroll={({nativeEvent}) =>
-          setAreNamesGone(cardsHeight > 0 && nativeEvent.contentOffset.y > cardsHeight - CARD_END)
+          setArePhotosGone(nativeEvent.contentOffset.y > photoEnd - NAMES_HEIGHT)
         }
         testID="comparisonItemsScreen"
       >
-        <View
-          style={styles.columns}
-          onLayout={({nativeEvent}) => setCardsHeight(nativeEvent.layout.height)}
-        >
+        <View style={styles.columns}>
           {shown.map((item, column) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
-            <View key={column} style={{width: columnWidth}}>
-              {hasMore ? (
-                <Carousel
-                  // It heeds its page only at the start.
-                  key={arrangement}
-                  isLooped
-                  currentPage={items.indexOf(item)}
-                  onAnimateNextPage={page => turn(column, items[page])}
-                  testID={`carousel-${column}`}
-                >
-                  {items.map(other => renderCard(other, column))}
-                </Carousel>
-              ) : (
-                renderCard(item, column)
-              )}
-            </View>
+            <ComparedColumn
+              // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+              key={`${column} ${arrangement}`}
+              items={items}
+              item={item}
+              width={columnWidth}
+              onTurn={hasMore ? other => turn(column, other) : undefined}
+              renderItem={other => renderCard(other, column)}
+              testID={`carousel-${column}`}
+            />
           ))}
           {shown.length < places && (
             <AddComparedItem
@@ -151,7 +140,15 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
           </FText>
         )}
       </KeyboardScrollView>
-      {areNamesGone && <ComparedNames items={shown} columnWidth={columnWidth} />}
+      {arePhotosGone && (
+        <ComparedNames
+          key={arrangement}
+          items={items}
+          shown={shown}
+          columnWidth={columnWidth}
+          onTurn={hasMore ? turn : undefined}
+        />
+      )}
     </View>
   );
 };

@@ -9,6 +9,7 @@ import {Row} from 'App/components/ui/layout/Row';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectedCity} from 'App/store/location';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -49,6 +50,7 @@ const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
 const CityListScreen = (props: ScreenProps<'CityList'>) => {
   const {navigation, route} = props;
   const styles = getStyles(useIsDarkMode());
+  const lowerInset = useLowerInset();
   const {cities, selectedId, searched, hasFailed, load} = useCities(route.params.query);
   const {choose, busyId} = useChoice(props);
 
@@ -99,6 +101,7 @@ const CityListScreen = (props: ScreenProps<'CityList'>) => {
             style={styles.empty}
           />
         }
+        contentContainerStyle={{paddingBottom: lowerInset}}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         showsVerticalScrollIndicator={false}

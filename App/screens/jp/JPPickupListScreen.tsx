@@ -8,7 +8,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {writeRoubles} from 'App/helpers/text/numbers';
 import type {ScreenProps} from 'App/navigation/screen';
-import {useOrganizerDelivery} from 'App/screens/delivery/address/useTypedAddress';
+import {useOrganizerDelivery} from 'App/screens/delivery/useOrganizerDelivery';
 import {selectedCity} from 'App/store/location';
 import {orderSelector} from 'App/store/order/draft';
 import {selectJPOrganizers} from 'App/store/order/organizers';

@@ -1,7 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
@@ -109,7 +108,6 @@ const getStyles = themed(isDarkMode => ({
     width: '100%',
     gap: 20,
     padding: 16,
-    paddingBottom: deviceConfig.hasNotch ? 30 : 12,
     borderTopLeftRadius: 15,
     borderTopRightRadius: 15,
     backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,

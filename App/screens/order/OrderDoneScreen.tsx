@@ -14,6 +14,7 @@ import {pushPermissionSelector, selectUser, userActions} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect} from 'react';
 import {View} from 'react-native';
+import {openOrders} from './openOrders';
 
 /** Whoever has just bought something is asked once what he thinks of the app. */
 const useReview = () => {
@@ -41,11 +42,7 @@ const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
 
   const leave = () => {
     if (isSignedIn) {
-      getInstance()?.popTo('Main', {
-        screen: 'TabProfile',
-        initial: false,
-        params: {screen: 'OrderHistory', initial: false},
-      });
+      openOrders();
     } else {
       getInstance()?.popTo('Main', {screen: 'TabCatalog'});
     }

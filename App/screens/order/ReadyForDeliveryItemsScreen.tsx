@@ -56,7 +56,7 @@ const ReadyForDeliveryItemsScreen = () => {
   const {check_ids = '', items} = useAppSelector(selectReadyItems);
   const date = useAppSelector(state => orderSelector(state).delivery_dates?.[0]);
   const getButton = useAnswer();
-  const interval = getDeliveryInterval(date, false, false, true).replaceAll(' ', '\u00a0');
+  const interval = getDeliveryInterval(date, {isWithoutWeekday: true}).replaceAll(' ', '\u00a0');
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={fixed.content} testID="readyForDeliveryItemsScreen">

@@ -6,6 +6,7 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {changeSubtitleBlocks} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {getListKey} from 'App/store/block';
 import {selectSortName} from 'App/store/catalog/sorts';
@@ -14,6 +15,7 @@ import {selectWaitingListCounter} from 'App/store/user/profilePage';
 import {useEffect, useState} from 'react';
 
 const {listKey, sortType} = Constants;
+const WORDS = ['товар', 'товара', 'товаров'] as const;
 
 /** Counts the changes that were made on other screens: the rows here don't know of them. */
 const useRevision = (count: number | string) => {
@@ -25,14 +27,25 @@ const useRevision = (count: number | string) => {
   return known.revision;
 };
 
+/** Rows that were deleted since the page came: its subtitle still counts them. */
+const useDeleted = (size: number, blocks?: BlockRecord[]) => {
+  const [known, setKnown] = useState({size, blocks});
+  if (known.blocks !== blocks) {
+    setKnown({size, blocks});
+  }
+  return size - known.size;
+};
+
 const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
   const sort = useAppSelector(state => selectSortName(state, sortType.itemWaitingList));
   const count = useAppSelector(selectWaitingListCounter);
   const key = getListKey(listKey.waitingList, route.key);
-  const deleted = useAppSelector(({block}) => block.deletedIndexes[key]?.size ?? 0);
+  const size = useAppSelector(({block}) => block.deletedIndexes[key]?.size ?? 0);
   const revision = useRevision(count);
-  const page = useBlockPage({name: 'WaitingList', sort}, `${count} ${deleted}`);
-  usePageTitle(navigation, page);
+  const page = useBlockPage({name: 'WaitingList', sort}, revision);
+  const deleted = useDeleted(size, page.blocks);
+  const subtitle = changeSubtitleBlocks(page.subtitle, deleted, false, ...WORDS) ?? '';
+  usePageTitle(navigation, {...page, subtitle});
 
   const getHostProps = ({component}: BlockRecord) =>
     component === 'List' ? {revision} : undefined;

@@ -1,8 +1,6 @@
 import {useForm} from 'App/components/forms/useForm';
 import {useSending} from 'App/components/forms/useSending';
-import {PinCodeNotice, PincodeScreen} from 'App/components/pinCode/PincodeScreen';
-import {Constants} from 'App/config/Constants';
-import {TimeDelay} from 'App/config/TimeDelay';
+import {CODE_WAIT, PinCodeNotice, PincodeScreen} from 'App/components/pinCode/PincodeScreen';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useSecondsUntil} from 'App/helpers/hooks/useCountdown';
 import {toMessage} from 'App/helpers/server/errors';
@@ -12,8 +10,6 @@ import {type RefundOutcome, refundFormActions, selectRefundPhone} from 'App/stor
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useState} from 'react';
 import {useRefundOutcome} from './useRefundOutcome';
-
-const WAIT = Constants.pinCodeTimer * TimeDelay.delay1000;
 
 /** A code that came by push while the page is open; one from before was for something else. */
 const usePushedCode = () => {
@@ -31,7 +27,7 @@ const PinCodeRefundScreen = () => {
   const dispatch = useAppDispatch();
   const showOutcome = useRefundOutcome();
   const phone = useAppSelector(selectRefundPhone);
-  const secondsLeft = useSecondsUntil(useAppSelector(({order}) => order.refundCodeAt) + WAIT);
+  const secondsLeft = useSecondsUntil(useAppSelector(({order}) => order.refundCodeAt) + CODE_WAIT);
   const pushedCode = usePushedCode();
   const {send, isSending: isAsking} = useSending();
   const [failure, setFailure] = useState('');

@@ -7,7 +7,7 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
+import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -23,36 +23,52 @@ import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
 
+const LINES = [0, 1, 2];
+
 /** What the author of the photo in sight thinks of the item. */
 const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) => {
   const isDarkMode = useIsDarkMode();
   const {review, hasFailed, retry} = useReview(itemId, reviewId);
-  if (!review) {
-    return hasFailed ? (
-      <RetryLine text="Не удалось загрузить отзыв." onPress={retry} />
-    ) : (
-      <View testID="reviewSkeleton">
-        {[0, 1, 2].map(line => (
-          <SkeletonUnit key={line} height={16} />
-        ))}
-      </View>
-    );
+  if (!review && hasFailed) {
+    return <RetryLine text="Не удалось загрузить отзыв." onPress={retry} />;
   }
-  const openReview = () => getInstance()?.push('Review', {itemId, reviewId: review.id});
+  const openReview = () => reviewId && getInstance()?.push('Review', {itemId, reviewId});
   return (
     <>
       <View style={styles.header}>
-        <StarRating average={review.ratingId} starSize={16} />
-        <FText style={[styles.author, isDarkMode && ApplicationStyles.whiteText]} numberOfLines={1}>
-          {getAuthor(review)}
-        </FText>
+        {review ? (
+          <>
+            <StarRating average={review.ratingId} starSize={16} />
+            <FText
+              style={[styles.author, isDarkMode && ApplicationStyles.whiteText]}
+              numberOfLines={1}
+            >
+              {getAuthor(review)}
+            </FText>
+          </>
+        ) : (
+          <>
+            <SkeletonUnit height={16} style={[styles.line, {width: 90}]} />
+            <SkeletonUnit height={16} style={[styles.line, {width: 115}]} />
+          </>
+        )}
       </View>
       <TouchableOpacity style={styles.link} onPress={openReview} accessibilityRole="link">
-        <FText style={[styles.linkText, isDarkMode && ApplicationStyles.darkLinkText]}>
+        <FText
+          style={[
+            styles.linkText,
+            isDarkMode && ApplicationStyles.darkLinkText,
+            !review && styles.waiting,
+          ]}
+        >
           Перейти к отзыву
         </FText>
       </TouchableOpacity>
-      {!!review.message && <ReviewText text={review.message} itemSid={review.item?.sid} />}
+      {review
+        ? !!review.message && (
+            <ReviewText text={review.message} itemSid={review.item?.sid} isWhole />
+          )
+        : LINES.map(line => <SkeletonUnit key={line} height={16} style={styles.line} />)}
     </>
   );
 };
@@ -66,6 +82,7 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
   const {items, failure} = useAppSelector(state => selectPhotoPages(state, itemId));
   const addresses = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));
   const [index, setIndex] = useState(initialPhotoIndex);
+  const [isPinched, setIsPinched] = useState(false);
 
   const load = () => {
     dispatch(catalogActions.photosReviewsRequest(itemId));
@@ -91,13 +108,14 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
       style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
       testID="photosReviewsScreen"
     >
-      <PinchableBox>
+      <PinchableBox onHold={setIsPinched}>
         <ImageSwiper
           photos={addresses}
           // A turned device shows the photo that was in sight.
           initialPhoto={index}
           onPageChanged={setIndex}
           withoutPreview
+          shouldHideBullets={isPinched}
           imageCarouselStyle={{width: screen.width, height}}
           imageStyle={{width: screen.width, height}}
         />
@@ -113,8 +131,15 @@ export default PhotosReviewsScreen;
 
 const styles = StyleSheet.create({
   review: {marginTop: 24, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 48},
-  header: {flexDirection: 'row', alignItems: 'center', columnGap: 12},
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
+  line: {...FIXED_SIZE, marginTop: 0, marginBottom: 8},
   author: {...Fonts.type.base14, flex: 1, textAlign: 'right', color: Colors.grey87},
   link: {alignSelf: 'flex-start', paddingVertical: 8},
   linkText: {...Fonts.type.bold14, color: Colors.taviBlue},
+  waiting: {color: Colors.grey38},
 });

@@ -3,20 +3,17 @@ import {useReview} from 'App/components/reviews/useReview';
 import {useReviewActions} from 'App/components/reviews/useReviewActions';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
-import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {ScrollView} from 'react-native';
 
-/** One review by itself. */
+/** One review by itself, as any reader sees it: its author, too. */
 const ReviewScreen = ({route}: ScreenProps<'Review'>) => {
   const {itemId, reviewId} = route.params;
   const isDarkMode = useIsDarkMode();
-  const userId = useAppSelector(selectUserID);
   const {review, hasFailed, retry} = useReview(itemId, reviewId);
-  const {react, edit} = useReviewActions('review');
+  const {react} = useReviewActions('review');
 
   if (!review) {
     return hasFailed ? <RetryButton onPress={retry} /> : <Loader style={ApplicationStyles.flex} />;
@@ -27,13 +24,7 @@ const ReviewScreen = ({route}: ScreenProps<'Review'>) => {
       contentContainerStyle={ApplicationStyles.layoutPadding}
       testID="reviewScreen"
     >
-      <Review
-        review={review}
-        itemId={itemId}
-        isOwn={review.userId === userId}
-        onReact={react}
-        onEdit={edit}
-      />
+      <Review review={review} itemId={itemId} onReact={react} />
     </ScrollView>
   );
 };

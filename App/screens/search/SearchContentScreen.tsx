@@ -5,7 +5,6 @@ import {SearchBarContent} from 'App/components/search/searchBars';
 import {useSearchHints} from 'App/components/search/useSearchHints';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -133,7 +132,7 @@ const SearchContentScreen = ({route, navigation}: ScreenProps<'SearchContent'>) 
       style={[
         ApplicationStyles.flex,
         isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-        !deviceConfig.isIOS && {paddingTop: top},
+        {paddingTop: top},
       ]}
     >
       <SearchBarContent

@@ -3,8 +3,6 @@ import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {BlocksCatalog} from 'App/components/catalogPage/BlocksCatalog';
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
-import {Constants} from 'App/config/Constants';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
@@ -34,7 +32,7 @@ const SearchScreen = () => {
       style={[
         ApplicationStyles.flex,
         isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-        {paddingTop: deviceConfig.isIOS ? Constants.defaultToastOffset : top},
+        {paddingTop: top},
       ]}
     >
       <FakeSearchBar

@@ -1,9 +1,9 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {OTHER_COLUMNS, toLines} from './arrangeLines';
 import {ListEnd} from './ListEnd';
 import {TrademarkLines} from './TrademarkLines';
-import {OTHER_COLUMNS, toLines} from './trademarkLines';
 import {useTrademarkPages} from './useTrademarkPages';
 
 /** All trademarks but the marketplace's own. */

@@ -8,8 +8,8 @@ import {themed} from 'App/theme/themed';
 import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
 import type {RefObject} from 'react';
 import {View} from 'react-native';
+import type {TrademarkLine} from './arrangeLines';
 import {TrademarkRow} from './TrademarkRow';
-import type {TrademarkLine} from './trademarkLines';
 import {useOpenTrademark} from './useOpenTrademark';
 
 type TrademarkLinesProps = Pick<

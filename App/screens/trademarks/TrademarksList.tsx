@@ -12,9 +12,9 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {FlashListRef} from '@shopify/flash-list';
 import {useRef, useState} from 'react';
 import {useWindowDimensions, View} from 'react-native';
+import {getOwnColumns, type TrademarkLine, toGroupLines} from './arrangeLines';
 import {CategoryChips, CHIPS_HEIGHT} from './CategoryChips';
 import {TrademarkLines} from './TrademarkLines';
-import {getOwnColumns, type TrademarkLine, toGroupLines} from './trademarkLines';
 
 const ALL = 'Все категории';
 

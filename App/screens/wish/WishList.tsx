@@ -121,6 +121,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         subtitle: `Выбрано: ${selection.marked.length}`,
         headerLeftText: 'Отмена',
         onBack: selection.end,
+        hideBottomBorder: !!collectionId,
         data: [{Icon: Search, label: 'Поиск', onPress: search.open}],
       };
     }

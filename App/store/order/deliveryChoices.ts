@@ -146,17 +146,9 @@ const findCategory = (categories: Maybe<DeliveryCategory[]>, categoryId: number)
 /** A category at the address that the buyer tries out, or else at that of the order. */
 export const selectDeliveryByType = (state: RootState, categoryId: number) =>
   findCategory(selectNewDeliveryTypes(state) ?? deliveryTypesSelector(state), categoryId);
-export const selectDeliveries = (
-  state: RootState,
-  categoryId: number,
-): NonNullable<DeliveryCategory['items']> =>
-  findCategory(deliveryTypesSelector(state), categoryId)?.items ?? Constants.array;
 
-export const selectEnabledDelivery = (state: RootState) =>
-  !!deliveryTypesSelector(state)?.some(({is_enabled}) => is_enabled);
-
-const selectPickupServices = (state: RootState) =>
-  selectDeliveries(state, deliveryCategories.pickup);
+const selectPickupServices = (state: RootState): NonNullable<DeliveryCategory['items']> =>
+  findCategory(deliveryTypesSelector(state), deliveryCategories.pickup)?.items ?? Constants.array;
 export const selectPickupPoints = createSelector(selectPickupServices, mapPickupPoints);
 /** Those at which the buyer has collected orders before, if orders still go there. */
 export const selectKnownPickupPoints = createSelector(

@@ -72,8 +72,6 @@ export const summaryHandlers: HandlersOf<OrderState, typeof summaryActions> = {
 /** Nothing of an organiser's own cart, when he orders for the participants of his purchase. */
 export const orderInfoSelector = (state: RootState): CartInfo =>
   (!orderSelector(state).jp_requests && state.order.summary.data?.info) || Constants.object;
-export const orderConditionSelector = ({order}: RootState): OrderCondition =>
-  order.conditions.data ?? Constants.object;
 
 /** What the conditions are asked with. */
 export const selectOrderConditionRequest = createSelector(

@@ -9,7 +9,7 @@ import {all, call, put} from 'typed-redux-saga';
 const PHOTOS = 6;
 
 /** What was ordered, and when: the form does without it, too. */
-function* getOrderData(api: Api, orderId: number) {
+function* askForOrder(api: Api, orderId: number) {
   const {data} = yield* call(api.getOrderWithSelectedItem, orderId);
   const {created_at, items} = toRecord(data);
   const created = readDate(toText(created_at));
@@ -28,7 +28,7 @@ export function* getFeedbackForm(
   const {form, order} = yield* all({
     form: call(api.getOrderFeedbackForm, orderID),
     order: call(function* () {
-      return isUnknown ? yield* getOrderData(api, orderID) : undefined;
+      return isUnknown ? yield* askForOrder(api, orderID) : undefined;
     }),
   });
   yield* put(

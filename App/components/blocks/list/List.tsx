@@ -16,6 +16,7 @@ import {useOrientation} from 'App/helpers/hooks/orientation';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {type Fields, toList, toRecord, toRecords} from 'App/helpers/server/answers';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -87,6 +88,7 @@ const Watched = withViewPortHOC(View);
 export const List = (props: ListProps) => {
   const {uri = '', componentTemplate: template, horizontal, separatorComponent} = props;
   const isDarkMode = useIsDarkMode();
+  const lowerInset = useLowerInset();
   const {route} = usePressOrigin();
   const {screen} = useOrientation();
   const {isInScroll} = useBlockSurroundings();
@@ -243,6 +245,7 @@ export const List = (props: ListProps) => {
       ])}
       contentContainerStyle={[
         deviceConfig.isTablet && ApplicationStyles.layoutPadding,
+        !horizontal && {paddingBottom: lowerInset},
         getTransformBlockStyle(props.contentContainerStyle),
       ]}
       keyboardDismissMode="on-drag"

@@ -24,13 +24,15 @@ export type PinchableBoxProps = {
   children: ReactNode;
   /** The fingers have lifted. */
   onZoomed?: () => void;
+  /** Until it is back in its place. */
+  onHold?: (isHeld: boolean) => void;
 };
 
 /**
  * Two fingers enlarge and move what stands in it, over all around; when they lift it goes back. In a list
  * its cells have to be `RaisableCell`s.
  */
-export const PinchableBox = ({children, onZoomed}: PinchableBoxProps) => {
+export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) => {
   const raiseCell = useContext(RaiseContext);
   const {width, height} = useWindowDimensions();
   const [isHeld, setIsHeld] = useState(false);
@@ -41,6 +43,7 @@ export const PinchableBox = ({children, onZoomed}: PinchableBoxProps) => {
   const hold = (value: boolean) => {
     setIsHeld(value);
     raiseCell(value);
+    onHold?.(value);
   };
   const pinch = Gesture.Pinch()
     .withTestId('pinch')

@@ -14,6 +14,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {scheduleOnRN} from 'react-native-worklets';
 import {Gallery, type GalleryRefType, type VerticalPullOptions} from 'react-native-zoom-toolkit';
 import {ImageWithErrorHandler} from './ImageWithErrorHandler';
@@ -36,11 +37,10 @@ const FADED_AT = 350;
 /** A picture that is pulled further up or down closes the viewer. */
 const CLOSING_PULL = 120;
 
-const {isIOS, hasNotchIos} = deviceConfig;
-
 const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) => {
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const {width, height} = useWindowDimensions();
+  const insets = useSafeAreaInsets();
   const gallery = useRef<GalleryRefType>(null);
   const [page, setPage] = useState(index);
   const pull = useSharedValue(FADED_AT);
@@ -110,7 +110,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
           )}
         />
         <TouchableOpacity
-          style={styles.close}
+          style={[styles.close, {top: Math.max(32, insets.top + 20)}]}
           hitSlop={15}
           onPress={onCancel}
           accessibilityRole="button"
@@ -120,7 +120,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
           <CloseIcon size={24} color={isDarkMode ? Colors.white : Colors.grey87} />
         </TouchableOpacity>
         {props.bullets && imageUrls.length > 1 && (
-          <View style={styles.bullets}>
+          <View style={[styles.bullets, {bottom: insets.bottom + 20}]}>
             <Bullets
               currentPage={page}
               maxPage={imageUrls.length}
@@ -145,8 +145,7 @@ const styles = StyleSheet.create({
   darkGround: {backgroundColor: Colors.grey100},
   close: {
     position: 'absolute',
-    left: isIOS ? 10 : 16,
-    top: isIOS ? (hasNotchIos ? 63 : 40) : 32,
+    left: deviceConfig.isIOS ? 10 : 16,
   },
-  bullets: {position: 'absolute', bottom: 20, width: '100%', alignItems: 'center'},
+  bullets: {position: 'absolute', width: '100%', alignItems: 'center'},
 });

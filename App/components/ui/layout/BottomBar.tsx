@@ -17,6 +17,7 @@ export const BottomBar = ({children, style}: PropsWithChildren<{style?: StylePro
         isDarkMode
           ? ApplicationStyles.footerButtonContainerDark
           : ApplicationStyles.footerButtonContainer,
+        {paddingBottom: Math.max(inset, 16)},
         style,
       ]}
       onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height - inset)}

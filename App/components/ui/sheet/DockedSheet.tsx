@@ -3,6 +3,7 @@ import {ArrowUp} from 'App/components/icons/arrows';
 import {useEscape} from 'App/helpers/hooks/useEscape';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {type PropsWithChildren, type ReactNode, useRef, useState} from 'react';
@@ -30,6 +31,7 @@ const WHEEL_PAUSE = 200;
 export const DockedSheet = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   const {stops, stop, height, moveTo, scroll} = sheet;
   const styles = getStyles(useIsDarkMode());
+  const lowerInset = useLowerInset();
   const [footerHeight, setFooterHeight] = useState(0);
   const [first] = useState(stop);
   const last = stops.length - 1;
@@ -78,7 +80,7 @@ export const DockedSheet = ({sheet, label, header, footer, children}: DockedShee
         </Animated.View>
       </GestureDetector>
       <View
-        style={styles.footer}
+        style={[styles.footer, !!footer && {paddingBottom: lowerInset}]}
         onLayout={({nativeEvent}) => setFooterHeight(nativeEvent.layout.height)}
       >
         {footer}

@@ -1,8 +1,8 @@
 import type {IconComponent} from 'App/components/icons';
 import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useWindowInset} from 'App/helpers/hooks/useLowerInset';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -41,6 +41,7 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
   const {data, selected, currencySign} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = getStyles(isDarkMode);
+  const inset = useWindowInset();
   if (!props.visibleModal) {
     return null;
   }
@@ -92,7 +93,7 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
       onPressHeaderRightButton={props.onPressHideModal}
       onHideModal={props.onPressHideModal}
       isDarkMode={isDarkMode}
-      style={fixed.sheet}
+      style={{paddingBottom: inset}}
     >
       <SheetScrollView
         showsVerticalScrollIndicator={false}
@@ -126,7 +127,6 @@ const getStyles = themed(isDarkMode => {
 });
 
 const fixed = StyleSheet.create({
-  sheet: {paddingBottom: deviceConfig.hasNotchIos ? 36 : 0},
   icon: {margin: 16},
   texts: {flex: 1, margin: 16},
   checkmark: {marginRight: 16},

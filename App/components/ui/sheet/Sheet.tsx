@@ -3,9 +3,11 @@ import {Messages} from 'App/components/ui/overlays/Messages';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useWindowInset} from 'App/helpers/hooks/useLowerInset';
 import {KeyboardRoom} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
+import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
 import {type PropsWithChildren, useEffect, useEffectEvent, useState} from 'react';
 import {
   type LayoutChangeEvent,
@@ -61,7 +63,7 @@ const SHADE = 0.7;
 const CLOSING_SHARE = 1 / 3;
 const CARRY_SECONDS = 0.15;
 
-const {isIOS, hasNotch, hasNotchIos} = deviceConfig;
+const {isIOS} = deviceConfig;
 const isAndroid = Platform.OS === 'android';
 
 /** How high a sheet may be: what the system's bars leave of the available height, or less if it was measured so. */
@@ -84,6 +86,8 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
   const {visible, onHideModal, isFullScreen, coverScreen, onLayout} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const insets = useSheetInsets();
+  const {top} = useSafeAreaInsets();
+  const lowerInset = useWindowInset();
   const {screen} = useOrientation();
   const room = getMaxHeight(screen.height - (props.topIndent ?? 0), insets);
   // What was measured on another screen height says nothing any more.
@@ -220,20 +224,22 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
                 styles.sheet,
                 isDarkMode && ApplicationStyles.darkBackground,
                 {maxHeight},
-                isFull && styles.full,
-                coverScreen && styles.cover,
+                isFull && [styles.full, {paddingBottom: Math.max(16, lowerInset)}],
+                coverScreen && [styles.cover, {paddingTop: top}],
                 props.style,
                 place,
               ]}
               testID="sheet"
             >
-              {isAndroid && coverScreen && <View style={{height: insets.top}} />}
               {props.showHeader ? (
                 <CustomSwipeModalHeader {...props} />
               ) : (
                 !props.withCustomHeader && <View style={styles.gap} />
               )}
-              <SheetScrollContext value={scroll}>{props.children}</SheetScrollContext>
+              {/* As above the tabs, nothing in it has to keep clear of the phone's strip. */}
+              <BottomTabBarHeightContext value={0}>
+                <SheetScrollContext value={scroll}>{props.children}</SheetScrollContext>
+              </BottomTabBarHeightContext>
               {isAndroid && <NavBarSpacer withTransparent />}
             </Animated.View>
           </GestureDetector>
@@ -258,7 +264,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: Colors.white,
   },
-  full: {height: '100%', paddingBottom: hasNotchIos ? 36 : 16},
-  cover: {height: '100%', maxHeight: '100%', paddingTop: isIOS ? (hasNotch ? 52 : 28) : 0},
+  full: {height: '100%'},
+  cover: {height: '100%', maxHeight: '100%'},
   gap: {height: 16},
 });

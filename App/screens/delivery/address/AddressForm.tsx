@@ -10,10 +10,10 @@ import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
-import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
-import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {writeRoubles} from 'App/helpers/text/numbers';
+import {useOrganizerDelivery} from 'App/screens/delivery/useOrganizerDelivery';
 import {selectedCity} from 'App/store/location';
 import {orderSelector} from 'App/store/order/draft';
 import {selectJPOrganizerDistrict} from 'App/store/order/organizers';
@@ -21,7 +21,7 @@ import {pick} from 'es-toolkit/object/pick';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {AddressSearch} from './AddressSearch';
-import {type Addressed, useAddressCheck, useOrganizerDelivery} from './useTypedAddress';
+import {type Addressed, useAddressCheck} from './useAddressCheck';
 
 type District = Pick<
   UserDeliveryAddress,
@@ -30,7 +30,7 @@ type District = Pick<
 
 /** Organisers are paid in roubles, whatever currency the buyer has chosen. */
 const writeDistrict = ({city_district = '', sum}: District) => {
-  const price = sum ? `${setDecimalPoint(sum)}${Constants.currencyRUB.grapheme}` : 'Бесплатно';
+  const price = sum ? writeRoubles(sum) : 'Бесплатно';
   return city_district && typeof sum === 'number' ? `${city_district} ${price}` : city_district;
 };
 

@@ -11,7 +11,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {transliterate} from 'App/helpers/text/transliterate';
 import {orderSelector} from 'App/store/order/draft';
-import {useAddressCheck} from './useTypedAddress';
+import {useAddressCheck} from './useAddressCheck';
 
 const LATIN = {keyboardType: 'ascii-capable', disableAutoComplete: true} as const;
 

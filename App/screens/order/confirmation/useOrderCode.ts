@@ -1,14 +1,11 @@
 import {useSending} from 'App/components/forms/useSending';
-import {Constants} from 'App/config/Constants';
-import {TimeDelay} from 'App/config/TimeDelay';
+import {CODE_WAIT} from 'App/components/pinCode/PincodeScreen';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useSecondsUntil} from 'App/helpers/hooks/useCountdown';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {toMessage} from 'App/helpers/server/errors';
 import {type CodeOutcome, placingActions, selectSentCode} from 'App/store/order/placing';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-
-const WAIT = Constants.pinCodeTimer * TimeDelay.delay1000;
 
 type OrderCode = {
   phone: string;
@@ -23,7 +20,7 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   const {send, isSending: isAsking} = useSending();
   const isInSight = useIsScreenInSight();
   const sent = useAppSelector(selectSentCode);
-  const secondsLeft = useSecondsUntil(sent?.phone === phone ? sent.at + WAIT : 0);
+  const secondsLeft = useSecondsUntil(sent?.phone === phone ? sent.at + CODE_WAIT : 0);
   const [hasReachedLimit, setHasReachedLimit] = useState(false);
   const [failure, setFailure] = useState('');
 
@@ -52,7 +49,7 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
     const last = selectSentCode(getState());
     if (isCalled) {
       onCall();
-    } else if (last?.phone !== phone || last.at + WAIT < Date.now()) {
+    } else if (last?.phone !== phone || last.at + CODE_WAIT < Date.now()) {
       request();
     }
   });

@@ -60,6 +60,7 @@ const CancelScreen = ({navigation, route}: ScreenProps<'OrderCancel'>) => {
           testID="confirmButton"
         />
         <Button
+          type="secondaryS"
           title="Вернуться"
           onPress={navigation.goBack}
           disabled={isSending}

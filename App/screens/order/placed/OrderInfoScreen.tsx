@@ -13,6 +13,7 @@ import {getOrderId} from 'App/helpers/order/orderId';
 import {toRecords} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import {openOrders} from 'App/screens/order/openOrders';
 import {selectOrderChanges} from 'App/store/order/placedOrders';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -28,11 +29,7 @@ const useWayBack = ({navigation, route}: OrderInfoProps) => {
     if (route.params.isOrderHistory) {
       navigation.goBack();
     } else {
-      getInstance()?.popTo('Main', {
-        screen: 'TabProfile',
-        initial: false,
-        params: {screen: 'OrderHistory', initial: false},
-      });
+      openOrders();
     }
   };
   useHardwareBack(leave);

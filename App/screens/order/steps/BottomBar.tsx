@@ -1,4 +1,4 @@
-import {InfoCircle} from 'App/components/icons';
+import {InfoButton} from 'App/components/payment/InfoButton';
 import {Switch} from 'App/components/ui/buttons/Switch';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -8,7 +8,7 @@ import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 
 const TITLE = 'Оплата после получения';
 
@@ -35,14 +35,7 @@ export const BottomBar = ({postPaymentId}: {postPaymentId: number}) => {
         accessibilityLabel={TITLE}
       />
       <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>{TITLE}</FText>
-      <TouchableOpacity
-        onPress={explain}
-        hitSlop={14}
-        accessibilityRole="button"
-        accessibilityLabel="Подробнее"
-      >
-        <InfoCircle isSmall color={isDarkMode ? Colors.darkSecondary : Colors.grey54} />
-      </TouchableOpacity>
+      <InfoButton onPress={explain} color={isDarkMode ? Colors.darkSecondary : Colors.grey54} />
     </View>
   );
 };

@@ -6,18 +6,19 @@ import {Input} from 'App/components/ui/fields/Input';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
+import {isCompanyType} from 'App/helpers/user/personTypes';
 import type {DraftPatch} from 'App/store/draft';
 import {selectDeliveryTypeById, toPersonType} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {CheckoutPage} from './CheckoutPage';
-import {isForCompany, isPaidElsewhere} from './checkoutSteps';
+import {isForCompany, isForOrganizer, isPaidElsewhere} from './checkoutSteps';
 import {LegalEntity} from './LegalEntity';
 import {NotifyBeforeBlock} from './NotifyBeforeBlock';
 import {PersonTypeBlock} from './PersonTypeBlock';
 import {useCheckoutStep} from './useCheckoutStep';
 import {usePaymentTypes} from './usePaymentTypes';
 
-const {personTypes, orderTypes, deliveryCodes, nextStepText, noErrorsForInfoScreen} = Constants;
+const {personTypes, deliveryCodes, nextStepText, noErrorsForInfoScreen} = Constants;
 const {privatePerson, legalEntity, business, selfEmployed} = personTypes;
 
 const CONTACT = ['contact_name', 'contact_phone', 'contact_email'] as const;
@@ -49,8 +50,7 @@ const OrderInfoStepScreen = () => {
   const isRussia = useAppSelector(({location}) => location.selectedCity.country === 'RU');
   const isLegalTabHidden = useAppSelector(({cart}) => !!cart.info.isLegalTabHidden);
   const order = useAppSelector(selectOrderDraft).values;
-  const {person_type, type, jp_purchase_id} = order;
-  const isJPOrder = type === orderTypes.jpOrganizer && !!jp_purchase_id;
+  const {person_type} = order;
   const isCompany = isForCompany(order);
   const {getField, errors, message, button} = useDraft({
     ...step,
@@ -68,11 +68,10 @@ const OrderInfoStepScreen = () => {
   };
 
   const choosePersonType = (chosen: number) => {
-    const isCompanyNow = chosen === legalEntity.id || chosen === business.id;
     change({
       ...toPersonType(getState(), chosen),
       // Without any the server wouldn't say what is missing.
-      ...(isCompanyNow && !order.legalEntity && {legalEntity: NO_COMPANY}),
+      ...(isCompanyType(chosen) && !order.legalEntity && {legalEntity: NO_COMPANY}),
     });
   };
 
@@ -86,7 +85,7 @@ const OrderInfoStepScreen = () => {
       missing={isCompany && !hasCompany(order) ? 'Укажите организацию' : undefined}
       testID="orderInfoScreen"
     >
-      {!isJPOrder && !isLegalTabHidden && (
+      {!isForOrganizer(order) && !isLegalTabHidden && (
         <PersonTypeBlock
           personType={person_type}
           onPress={tab => {

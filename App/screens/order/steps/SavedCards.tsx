@@ -1,7 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {SavedCard} from 'App/api/records/payment';
-import {ArrowTickRight, InfoCircle, Plus} from 'App/components/icons';
+import {ArrowTickRight, Plus} from 'App/components/icons';
 import {PaymentCards} from 'App/components/icons/payment';
+import {InfoButton} from 'App/components/payment/InfoButton';
 import {PaymentIcon} from 'App/components/payment/PaymentIcon';
 import {usePageSheet} from 'App/components/payment/usePageSheet';
 import type {useSavedCards} from 'App/components/payment/useSavedCards';
@@ -112,14 +113,7 @@ export const SavedCards = ({cards = [], hasFailed, load}: ReturnType<typeof useS
             <ItemCheckBox isSelected={isSaved} style={styles.round} />
             <FText style={styles.saveText}>{SAVE}</FText>
           </TouchableOpacity>
-          <TouchableOpacity
-            onPress={explain}
-            hitSlop={14}
-            accessibilityRole="button"
-            accessibilityLabel="Подробнее"
-          >
-            <InfoCircle isSmall color={styles.text.color} />
-          </TouchableOpacity>
+          <InfoButton onPress={explain} color={styles.text.color} />
         </View>
       )}
     </View>

@@ -1,7 +1,8 @@
 import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
+import {isCompanyType} from 'App/helpers/user/personTypes';
 
-const {orderStepTabs, orderTypes, deliveryTypes, personTypes, noErrorsForInfoScreen} = Constants;
+const {orderStepTabs, orderTypes, deliveryTypes, noErrorsForInfoScreen} = Constants;
 
 export type CheckoutStep = keyof typeof orderStepTabs;
 
@@ -37,10 +38,13 @@ export const concernsStep = (step: CheckoutStep) => CONCERNS[step];
 export const isPaidElsewhere = ({deliveryTypeId, jp_purchase_id, type}: OrderDraft) =>
   deliveryTypeId === deliveryTypes.manager || (!!jp_purchase_id && type !== orderTypes.jpOrder);
 
-/** Whether a company or a sole trader buys. An organiser gets his participants' orders from people. */
-export const isForCompany = ({person_type, type, jp_purchase_id}: OrderDraft) =>
-  (person_type === personTypes.legalEntity.id || person_type === personTypes.business.id) &&
-  !(type === orderTypes.jpOrganizer && jp_purchase_id);
+/** Whether the order is a request to the organiser of a joint purchase. */
+export const isForOrganizer = ({type, jp_purchase_id}: OrderDraft) =>
+  type === orderTypes.jpOrganizer && !!jp_purchase_id;
+
+/** Whether a company or a sole trader buys. Organisers take requests from people alone. */
+export const isForCompany = (order: OrderDraft) =>
+  isCompanyType(order.person_type) && !isForOrganizer(order);
 
 export const getNextStep = (step: CheckoutStep, order: OrderDraft): CheckoutStep | undefined => {
   const next = STEPS[STEPS.indexOf(step) + 1];

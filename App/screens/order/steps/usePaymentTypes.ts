@@ -1,23 +1,18 @@
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectDeliveryPaymentsRequest, selectPaymentOffer} from 'App/store/order/paymentChoices';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
+import {useOrderAnswer} from './useOrderAnswer';
 import {useOrderInfo} from './useOrderInfo';
 
 /** The ways to pay for what the buyer has chosen so far. A step that calls this has them ready for the next one. */
 export const usePaymentTypes = () => {
-  const dispatch = useAppDispatch();
   const summary = useOrderInfo();
-  const request = useAppSelector(selectDeliveryPaymentsRequest);
-  const offer = useAppSelector(selectPaymentOffer);
-  const {hasFailed, ...answer} = useAppSelector(({order}) => order.paymentTypes);
-  const load = () => {
-    if (request) {
-      dispatch(paymentTypeActions.deliveryPaymentsRequest(request));
-    } else {
-      summary.load();
-    }
-  };
-  useInStep(answer, request?.question ?? '', load, !!request);
-  return {offer, hasFailed: request ? !!hasFailed : summary.hasFailed, load};
+  const types = useOrderAnswer(
+    ({order}) => order.paymentTypes,
+    selectDeliveryPaymentsRequest,
+    paymentTypeActions.deliveryPaymentsRequest,
+  );
+  // They wait for the order's sum.
+  const {hasFailed, load} = types.request ? types : summary;
+  return {offer: useAppSelector(selectPaymentOffer), hasFailed, load};
 };

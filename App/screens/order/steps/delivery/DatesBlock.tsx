@@ -10,7 +10,7 @@ import {getOfferedServices, toggleService} from 'App/helpers/delivery/deliveryPl
 import type {ShipmentToDate} from 'App/helpers/delivery/shipments';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {writeRoubles} from 'App/helpers/text/numbers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {selectAddressDelivery} from 'App/store/order/addressDelivery';
 import {selectCityDelivery} from 'App/store/order/deliveryChoices';
@@ -24,7 +24,7 @@ import {ServiceOffer} from './ServiceOffer';
 import {ShipmentType} from './ShipmentType';
 import type {Shipments} from './useShipments';
 
-const {deliveryClass, currencyRUB} = Constants;
+const {deliveryClass} = Constants;
 
 /** As high as one shipment, until the real ones were seen. */
 const USUAL_HEIGHT = 280;
@@ -132,7 +132,7 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
                 Всего за доставку
               </FText>
               <FText style={[styles.sum, isDarkMode && ApplicationStyles.whiteText]}>
-                {`${setDecimalPoint(total)}${currencyRUB.grapheme}`}
+                {writeRoubles(total)}
               </FText>
             </View>
           )}

@@ -12,8 +12,8 @@ import {Constants} from 'App/config/Constants';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/answers';
-import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
-import {pluralize} from 'App/helpers/text/plurals';
+import {roundToPrecision, writeRoubles} from 'App/helpers/text/numbers';
+import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -61,8 +61,7 @@ type DeliveryDetailsProps = {
   cost?: number | null;
 };
 
-const writeCost = (cost: DeliveryDetailsProps['cost']) =>
-  cost ? `${setDecimalPoint(cost)}${currencyRUB.grapheme}` : 'Бесплатно';
+const writeCost = (cost: DeliveryDetailsProps['cost']) => (cost ? writeRoubles(cost) : 'Бесплатно');
 
 /** When a shipment comes, for how much, and what is in it. */
 export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) => {
@@ -74,9 +73,12 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
   }
   const {stock_name, date_min, items_weight} = shipment;
   const days = date?.initial_date && date.final_date ? date : {initial_date: date_min};
-  const when = getDeliveryInterval({...days, times: {}}, false, true, true, true);
+  const when = getDeliveryInterval(
+    {...days, times: {}},
+    {isWithoutWeekday: true, isMonthFull: true},
+  );
   const title = ['Доставка', when, stock_name && `(${stock_name})`].filter(Boolean).join(' ');
-  const count = `${items.length} ${pluralize(items.length, 'товар', 'товара', 'товаров')}`;
+  const count = getItemsProfileDeclension(items.length);
   const weight = items_weight ? `${roundToPrecision(items_weight / 1000, 1)} кг` : '';
   const close = () => setIsOpen(false);
   return (

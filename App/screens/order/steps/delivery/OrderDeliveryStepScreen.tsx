@@ -107,13 +107,7 @@ const useNewOrder = (purchase?: JPPurchase) => {
     // What a request to an organiser has left is no reason to send him this order, too.
     const before = omit(orderSelector(state), ['type']);
     const user = selectUser(state);
-    const order = getOrderData(
-      user,
-      !purchase && isPartnerGoods(state),
-      purchase,
-      before,
-      !!purchase,
-    );
+    const order = getOrderData(user, !purchase && isPartnerGoods(state), purchase, before);
     dispatch(orderDraftActions.createOrderData(order));
     setIsBegun(true);
   });

@@ -35,11 +35,7 @@ type ShipmentTypeProps = {
 const writeDay = ({date, dateInterval}: DateOption) =>
   getDeliveryInterval(
     {initial_date: dateInterval?.from ?? date, final_date: dateInterval?.to},
-    false,
-    true,
-    false,
-    false,
-    true,
+    {isStartFull: true},
   );
 
 /** A part of the order that travels together: when it comes, and what the buyer adds to it. */

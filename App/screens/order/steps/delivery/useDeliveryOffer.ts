@@ -1,8 +1,8 @@
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useOrderAnswer} from 'App/screens/order/steps/useOrderAnswer';
 import {useOrderInfo} from 'App/screens/order/steps/useOrderInfo';
-import type {Asked} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
 import {
   addressDeliveryActions,
@@ -25,28 +25,9 @@ import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summary';
-import type {RootState} from 'App/store/rootReducer';
 import {useEffect, useEffectEvent} from 'react';
-import type {UnknownAction} from 'redux';
 
 const {deliveryTypes, deliveryCategories, orderTypes} = Constants;
-
-/** Asks for an answer of the order's slice whenever that would be another one. */
-const useAnswer = <Request extends {question: string}>(
-  selectAsked: (state: RootState) => Asked,
-  selectRequest: (state: RootState) => Request,
-  ask: (request: Request) => UnknownAction,
-  isReady: boolean,
-) => {
-  const dispatch = useAppDispatch();
-  const request = useAppSelector(selectRequest);
-  const load = () => {
-    dispatch(ask(request));
-  };
-  const asked = useAppSelector(selectAsked);
-  useInStep(asked, request.question, load, isReady);
-  return {load, hasFailed: !!asked.hasFailed, isAnswered: asked.answered === request.question};
-};
 
 /** Asks for all ways in which the order can get to its buyer, in step with his city, his address and the cart. */
 export const useDeliveryOffer = () => {
@@ -55,13 +36,13 @@ export const useDeliveryOffer = () => {
   const hasCity = !!cityId;
 
   // The warehouses stand first: extra services and prices depend on them.
-  useAnswer(
+  useOrderAnswer(
     ({order}) => order.conditions,
     selectOrderConditionRequest,
     summaryActions.orderConditionRequest,
     hasCity,
   );
-  const types = useAnswer(
+  const types = useOrderAnswer(
     ({order}) => order.deliveryTypes,
     selectDeliveryTypesRequest,
     deliveryActions.deliveryTypesRequest,

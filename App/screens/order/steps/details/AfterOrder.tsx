@@ -13,7 +13,7 @@ import {placingActions} from 'App/store/order/placing';
 import {selectUser, userActions} from 'App/store/user';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {getNextMove} from './afterOrderMove';
+import {getNextMove} from './getNextMove';
 import {OrderPaymentModal} from './OrderPaymentModal';
 
 /**

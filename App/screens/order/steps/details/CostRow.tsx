@@ -1,9 +1,8 @@
 import {Tavi} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
-import {Constants} from 'App/config/Constants';
 import {lighten} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {writeRoubles} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -26,7 +25,7 @@ export const CostRow = ({title, cost, kind, children}: CostRowProps) => {
   const unknown = isTotal ? 'Считаем…' : '…';
   const text =
     typeof cost === 'number'
-      ? `${kind === 'discount' ? '-' : ''}${setDecimalPoint(cost)}${Constants.currencyRUB.grapheme}`
+      ? `${kind === 'discount' ? '-' : ''}${writeRoubles(cost)}`
       : (cost ?? unknown);
   return (
     <View style={styles.row} testID={`cost-${title}`}>

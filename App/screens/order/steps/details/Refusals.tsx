@@ -14,7 +14,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
-import {findPlace} from './refusals';
+import {findPlace} from './findPlace';
 
 /** These are asked for, or shown, where they belong. */
 const ELSEWHERE = [...CONFIRMATION_ERRORS, 'promo_code'];

@@ -1,17 +1,12 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {DeliveryService, UserDeliveryAddress} from 'App/api/records/delivery';
-import type {JPDelivery} from 'App/api/records/jp';
+import type {DeliveryService} from 'App/api/records/delivery';
 import type {OrderDraft} from 'App/api/records/order';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
-import {Constants} from 'App/config/Constants';
-import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch} from 'App/helpers/hooks/store';
 import {flattenErrors, keepErrors, parseErrorsToString} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {FormReply} from 'App/store/formReply';
 import {orderDraftActions} from 'App/store/order/draft';
-import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
-import {selectJPOrganizers} from 'App/store/order/organizers';
-import {selectUser} from 'App/store/user';
 import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
 import {useEffect} from 'react';
 
@@ -72,32 +67,4 @@ export const useAddressCheck = (service?: DeliveryService) => {
     }
   };
   return {check, take};
-};
-
-/** Sends the order to an organiser of joint purchases, who brings it to the address or hands it over at the point. */
-export const useOrganizerDelivery = () => {
-  const dispatch = useAppDispatch();
-  const {getState} = useAppStore();
-  return (
-    organizerId: number,
-    {address, point}: {address?: UserDeliveryAddress; point?: JPDelivery},
-  ) => {
-    const organizer = selectJPOrganizers(getState()).find(({id}) => id === organizerId);
-    dispatch(
-      orderDraftActions.updateOrderData({
-        ...WITHOUT_DELIVERY,
-        type: Constants.orderTypes.jpOrganizer,
-        jp_purchase_id: organizer?.jp_purchase?.id,
-        jp_delivery_address_id: address?.jp_delivery_address_id,
-        userDeliveryAddress: address,
-        jp_delivery_pickup_id: point?.id,
-        jp_delivery_pickup_address: point?.text,
-        person_type: selectUser(getState())?.person_type,
-        paymentTypeId: null,
-        postPaymentId: null,
-      }),
-    );
-    dispatch(orderDraftActions.orderClearErrors());
-    getInstance()?.popTo('OrderSteps');
-  };
 };

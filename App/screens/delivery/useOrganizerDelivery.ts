@@ -1,0 +1,36 @@
+import type {UserDeliveryAddress} from 'App/api/records/delivery';
+import type {JPDelivery} from 'App/api/records/jp';
+import {Constants} from 'App/config/Constants';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {orderDraftActions} from 'App/store/order/draft';
+import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
+import {selectJPOrganizers} from 'App/store/order/organizers';
+import {selectUser} from 'App/store/user';
+
+/** Sends the order to an organiser of joint purchases, who brings it to the address or hands it over at the point. */
+export const useOrganizerDelivery = () => {
+  const {dispatch, getState} = useAppStore();
+  return (
+    organizerId: number,
+    {address, point}: {address?: UserDeliveryAddress; point?: JPDelivery},
+  ) => {
+    const organizer = selectJPOrganizers(getState()).find(({id}) => id === organizerId);
+    dispatch(
+      orderDraftActions.updateOrderData({
+        ...WITHOUT_DELIVERY,
+        type: Constants.orderTypes.jpOrganizer,
+        jp_purchase_id: organizer?.jp_purchase?.id,
+        jp_delivery_address_id: address?.jp_delivery_address_id,
+        userDeliveryAddress: address,
+        jp_delivery_pickup_id: point?.id,
+        jp_delivery_pickup_address: point?.text,
+        person_type: selectUser(getState())?.person_type,
+        paymentTypeId: null,
+        postPaymentId: null,
+      }),
+    );
+    dispatch(orderDraftActions.orderClearErrors());
+    getInstance()?.popTo('OrderSteps');
+  };
+};

@@ -1,0 +1,9 @@
+import {getInstance} from 'App/navigation/navigationHandle';
+
+/** Leads to the buyer's orders from wherever nobody gets back to. */
+export const openOrders = () =>
+  getInstance()?.popTo('Main', {
+    screen: 'TabProfile',
+    initial: false,
+    params: {screen: 'OrderHistory', initial: false},
+  });

@@ -1,0 +1,32 @@
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
+import type {Asked} from 'App/store/answer';
+import type {RootState} from 'App/store/rootReducer';
+import type {UnknownAction} from 'redux';
+
+/**
+ * Keeps an answer of the order's slice in step with its request, which is absent while something that it needs
+ * is still unknown.
+ */
+export const useOrderAnswer = <Request extends {question: string}>(
+  selectAnswer: (state: RootState) => Asked,
+  selectRequest: (state: RootState) => Request | undefined,
+  ask: (request: Request) => UnknownAction,
+  isNeeded = true,
+) => {
+  const dispatch = useAppDispatch();
+  const request = useAppSelector(selectRequest);
+  const answer = useAppSelector(selectAnswer);
+  const load = () => {
+    if (request) {
+      dispatch(ask(request));
+    }
+  };
+  useInStep(answer, request?.question ?? '', load, isNeeded && !!request);
+  return {
+    request,
+    isAnswered: !!request && answer.answered === request.question,
+    hasFailed: !!answer.hasFailed,
+    load,
+  };
+};

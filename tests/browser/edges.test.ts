@@ -1,0 +1,35 @@
+import type {Page} from 'playwright-core';
+import {openApp} from './openApp';
+
+const edges = {top: 59, bottom: 34};
+
+/** Buttons and fields that lie under the notch or in the lower strip. What scrolls may pass there. */
+const findCovered = (page: Page) =>
+  page.evaluate(({top, bottom}) => {
+    const isInScroll = (element: Element | null): boolean =>
+      !!element &&
+      ((/auto|scroll/.test(getComputedStyle(element).overflowY) &&
+        element.scrollHeight > element.clientHeight) ||
+        isInScroll(element.parentElement));
+    return [...document.querySelectorAll('button, input, [role=button], [role=tab]')]
+      .filter(element => {
+        const {x, y, width, height} = element.getBoundingClientRect();
+        const isSeen = element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+        const isCovered = y < top || y + height > window.innerHeight - bottom;
+        return isSeen && isCovered && !isInScroll(element);
+      })
+      .map(element => element.ariaLabel ?? element.textContent);
+  }, edges);
+
+test.each([
+  {address: '/cart', shows: 'Перейти к оформлению заказа'},
+  {address: '/home/ItemView?itemId=3500140', shows: 'В корзине'},
+  {address: '/StepsOrder/ItemView?itemId=3500140', shows: 'В корзине'},
+  {address: '/StepsOrder/OrderSteps', shows: 'Перейти к данным получателя'},
+  {address: '/SearchPhoto/SearchPhoto', shows: 'По фото'},
+])('on a phone with a notch all buttons of $address are within reach', async ({address, shows}) => {
+  const {page, errors} = await openApp({address, edges});
+  await page.getByText(shows, {exact: true}).first().waitFor();
+  expect(await findCovered(page)).toEqual([]);
+  expect(errors).toEqual([]);
+});
