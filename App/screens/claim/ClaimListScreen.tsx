@@ -87,13 +87,14 @@ const ClaimTabs = ({navigation}: ScreenProps<'ClaimList'>) => {
   const [shown, setShown] = useState(ALL_CLAIMS);
   const create = useEffectEvent(useCreateClaim());
 
+  const isHidden = isOffline || !isAllowed || !isSignedIn;
   useEffect(() => {
     const Icon = isCreating ? Creating : undefined;
-    navigation.setParams({data: [{label: 'Создать', Icon, onPress: () => create()}]});
-  }, [navigation, isCreating]);
-  useEffect(() => {
-    navigation.setParams({hideRightButtons: isOffline || !isAllowed || !isSignedIn});
-  }, [navigation, isOffline, isAllowed, isSignedIn]);
+    navigation.setParams({
+      data: [{label: 'Создать', Icon, onPress: () => create()}],
+      hideRightButtons: isHidden,
+    });
+  }, [navigation, isCreating, isHidden]);
 
   // The claims themselves don't wait for the names of the tabs.
   const tabs = statuses.length ? statuses : [{id: ALL_CLAIMS, name: 'Все'}];
