@@ -37,6 +37,8 @@ test('a buyer narrows a list, sees the count beforehand, and finds the same list
   await page.waitForURL(/selectedFilters=/);
   expect(getAddress(page)).toMatch(/"has_stock".*"price"|"price".*"has_stock"/);
 
+  // Until the window has closed, the address before it can come back.
+  await page.waitForFunction(() => !history.state.isSecondEntry);
   await page.reload();
   await page.getByTestId('selected-Цена-true').filter({visible: true}).first().waitFor();
   await page

@@ -33,7 +33,8 @@ test('a buyer searches, narrows what was found, searches anew, and finds his way
 
   await found.tap();
   await field.fill('');
-  await page.getByTestId('searchHistoryRow-1').getByText('набор').tap();
+  const row = page.getByTestId('searchHistoryRow-1').filter({visible: true});
+  await row.getByText('набор').tap();
   await found.getByText('183 товара').waitFor();
   expect(errors).toEqual([]);
 });
