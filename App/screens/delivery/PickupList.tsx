@@ -50,6 +50,8 @@ export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) =
         <FlashList
           data={rows}
           renderScrollComponent={SheetScrollView}
+          // Looking for the place of a row that a filter has taken out, the list would throw.
+          maintainVisibleContentPosition={{disabled: true}}
           keyExtractor={({id, pickup_point_id}) => `${id}_${pickup_point_id}`}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
