@@ -53,7 +53,7 @@ export type SheetParams = {
     /** The flag in the store that says that the actions are still loading, such as "cart.fetchingCart". */
     fetchingPath?: string;
   };
-  /** A question and one or two buttons, which close the sheet themselves. */
+  /** A question and one or two buttons: either closes the sheet before it does anything else. */
   Confirmation: {
     title?: string;
     description?: string;

@@ -87,7 +87,6 @@ export const PickupPointAdress = ({service, isChosen, ...props}: PickupPointAdre
               stuffActions.showSwipeModal('Confirmation', {
                 description: tooltip,
                 secondButtonTitle: 'Понятно',
-                onSecondPress: () => dispatch(stuffActions.hideSwipeModal()),
               }),
             )
           }

@@ -73,10 +73,7 @@ export const useTakeDelivery = () => {
         title,
         description: text,
         secondButtonTitle: 'Принять',
-        onSecondPress: () => {
-          dispatch(stuffActions.hideSwipeModal());
-          take();
-        },
+        onSecondPress: take,
       }),
     );
   };

@@ -77,13 +77,9 @@ const Editing = ({question}: {question: ItemQuestion}) => {
     IvuAnalytics.itemQuestion('click_edit', route);
     getInstance()?.navigate('CreateQuestion', {itemId: question.itemId, question});
   };
-  const hide = () => {
-    dispatch(stuffActions.hideSwipeModal());
-  };
   const remove = () => {
     IvuAnalytics.itemQuestion('click_delete', route);
     dispatch(catalogActions.removeQuestionRequest({id: question.id, itemId: question.itemId}));
-    hide();
   };
   const askToRemove = () => {
     if (isOffline) {
@@ -95,7 +91,6 @@ const Editing = ({question}: {question: ItemQuestion}) => {
         hideHeader: true,
         title: 'Удалить вопрос?',
         buttonTitle: 'Отмена',
-        onPress: hide,
         secondButtonTitle: 'Удалить',
         onSecondPress: remove,
       }),

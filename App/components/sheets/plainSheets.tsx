@@ -100,28 +100,35 @@ export const PickerSheet = ({fetchingPath, pickerData}: SheetParams['Picker']) =
   return isFetching ? <Loader /> : <ModalSwipeActions onPressAction={hide} {...pickerData} />;
 };
 
-export const ConfirmationSheet = (params: SheetParams['Confirmation']) => (
-  <ImageWithButton
-    isButtons
-    imageUri={params.picture}
-    imageStyle={styles.picture}
-    title={params.title}
-    titleStyle={styles.leftText}
-    description={params.description}
-    descriptionStyle={styles.leftText}
-    contentStyle={[styles.confirmation, ApplicationStyles.layoutMargin]}
-    style={styles.wide}
-    buttonType={params.secondButtonTitle ? 'secondaryM' : 'primaryM'}
-    buttonTitle={params.buttonTitle}
-    onPress={params.onPress}
-    buttonStyle={params.secondButtonTitle ? ApplicationStyles.flex : styles.onlyButton}
-    buttonsContainerStyle={styles.buttons}
-    secondButtonType="primaryM"
-    secondButtonTitle={params.secondButtonTitle}
-    onSecondPress={params.onSecondPress}
-    buttonTextStyle={isSmallScreen && styles.narrowText}
-  />
-);
+export const ConfirmationSheet = (params: SheetParams['Confirmation']) => {
+  const hide = useHide();
+  const closeAnd = (press?: () => void) => () => {
+    hide();
+    press?.();
+  };
+  return (
+    <ImageWithButton
+      isButtons
+      imageUri={params.picture}
+      imageStyle={styles.picture}
+      title={params.title}
+      titleStyle={styles.leftText}
+      description={params.description}
+      descriptionStyle={styles.leftText}
+      contentStyle={[styles.confirmation, ApplicationStyles.layoutMargin]}
+      style={styles.wide}
+      buttonType={params.secondButtonTitle ? 'secondaryM' : 'primaryM'}
+      buttonTitle={params.buttonTitle}
+      onPress={closeAnd(params.onPress)}
+      buttonStyle={params.secondButtonTitle ? ApplicationStyles.flex : styles.onlyButton}
+      buttonsContainerStyle={styles.buttons}
+      secondButtonType="primaryM"
+      secondButtonTitle={params.secondButtonTitle}
+      onSecondPress={closeAnd(params.onSecondPress)}
+      buttonTextStyle={isSmallScreen && styles.narrowText}
+    />
+  );
+};
 
 const styles = StyleSheet.create({
   scroll: {paddingHorizontal: 16, marginBottom: 16},

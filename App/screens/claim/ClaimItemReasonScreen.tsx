@@ -93,17 +93,13 @@ const ItemReasons = ({claimId, claimItem}: {claimId: number; claimItem: ClaimedI
   const uploads = useUploads(toPlace(claimId, claimItem), files);
 
   const askToDelete = () => {
-    const hide = () => dispatch(stuffActions.hideSwipeModal());
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
         title: 'Удалить товар из претензии?',
         buttonTitle: 'Оставить',
-        onPress: hide,
         secondButtonTitle: 'Удалить',
-        onSecondPress: () => {
-          hide();
-          dispatch(claimActions.deleteItemInClaimRequest({claimId, claimItemId}));
-        },
+        onSecondPress: () =>
+          dispatch(claimActions.deleteItemInClaimRequest({claimId, claimItemId})),
       }),
     );
   };

@@ -43,17 +43,12 @@ const Claims = ({tab}: {tab: string}) => {
   const open = ({id, is_editable}: Claim) =>
     push(is_editable ? 'ClaimOrdersStep' : 'ClaimView', {claimId: id});
   const askToDelete = (claimId: number) => {
-    const hide = () => dispatch(stuffActions.hideSwipeModal());
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
         title: 'Удалить черновик?',
         buttonTitle: 'Оставить',
-        onPress: hide,
         secondButtonTitle: 'Удалить',
-        onSecondPress: () => {
-          hide();
-          dispatch(claimActions.deleteClaimRequest(claimId));
-        },
+        onSecondPress: () => dispatch(claimActions.deleteClaimRequest(claimId)),
       }),
     );
   };

@@ -5,19 +5,14 @@ import {stuffActions} from 'App/store/stuff';
 /** Removes a whole comparison, once the buyer has said so again. */
 export const useRemoveComparison = () => {
   const dispatch = useAppDispatch();
-  const hide = () => dispatch(stuffActions.hideSwipeModal());
   return (categoryId: number) =>
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
         title: 'Уверены, что хотите удалить список?',
         description: 'Товары из списка сравнения будут удалены.',
         buttonTitle: 'Не удалять',
-        onPress: hide,
         secondButtonTitle: 'Да, удалить',
-        onSecondPress: () => {
-          hide();
-          dispatch(catalogActions.removeComparisonListRequest(categoryId));
-        },
+        onSecondPress: () => dispatch(catalogActions.removeComparisonListRequest(categoryId)),
       }),
     );
 };

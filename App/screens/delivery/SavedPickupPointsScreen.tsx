@@ -38,20 +38,17 @@ const SavedPickupPointsScreen = () => {
     push('DeliveriesMapScreen', {pointId});
   };
   const askToRemove = ({pickup_point_id: pointId, address}: PickupPointEntry) => {
-    const hide = () => dispatch(stuffActions.hideSwipeModal());
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
         title: 'Удалить сохранённый пункт выдачи?',
         description: address,
         buttonTitle: 'Удалить',
         onPress: () => {
-          hide();
           if (pointId !== undefined) {
             dispatch(pickupPointActions.deleteSavedPickupPointRequest(pointId));
           }
         },
         secondButtonTitle: 'Оставить',
-        onSecondPress: hide,
       }),
     );
   };

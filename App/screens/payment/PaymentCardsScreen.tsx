@@ -55,24 +55,21 @@ const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) =>
     );
   };
   const askToRemove = (card: SavedCard) => {
-    const close = (step: string) => {
-      dispatch(stuffActions.hideSwipeModal());
-      IvuAnalytics.paymentCardProfile(['delete', step]);
-    };
-    IvuAnalytics.paymentCardProfile(['delete', 'click']);
+    const report = (step: string) => IvuAnalytics.paymentCardProfile(['delete', step]);
+    report('click');
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
         hideHeader: true,
         title: 'Удалить карту?',
         description: [card.cardLabel, card.date_out].filter(Boolean).join(', '),
         buttonTitle: 'Оставить',
-        onPress: () => close('cancel'),
+        onPress: () => report('cancel'),
         secondButtonTitle: 'Удалить',
         onSecondPress: () => {
-          close('confirm');
+          report('confirm');
           remove(card);
         },
-        onPressHide: () => IvuAnalytics.paymentCardProfile(['delete', 'close']),
+        onPressHide: () => report('close'),
       }),
     );
   };

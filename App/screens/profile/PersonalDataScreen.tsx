@@ -44,7 +44,6 @@ const MatureSwitch = ({user}: {user: UserRecord}) => {
         onPress: () => {
           IvuAnalytics.showMature('confirm');
           dispatch(userActions.setIsMatureRequest(user.id));
-          dispatch(stuffActions.hideSwipeModal());
         },
       }),
     );

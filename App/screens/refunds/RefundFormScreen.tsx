@@ -81,17 +81,14 @@ const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
     if (!claimId) {
       return;
     }
-    const hide = () => dispatch(stuffActions.hideSwipeModal());
     const askToDelete = () =>
       dispatch(
         stuffActions.showSwipeModal('Confirmation', {
           title: 'Хотите удалить претензию?',
           description: 'Вы не сможете восстановить товары и данные, которые успели указать.',
           buttonTitle: 'Отмена',
-          onPress: hide,
           secondButtonTitle: 'Удалить',
           onSecondPress: () => {
-            hide();
             dispatch(claimActions.deleteClaimRequest(claimId));
             openClaims();
           },

@@ -70,18 +70,13 @@ export const useRefundFields = (blocks: BlockRecord[]) => {
       sendForm();
       return;
     }
-    const hide = () => dispatch(stuffActions.hideSwipeModal());
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
         title: 'Отправить без реквизитов?',
         description: 'Мы не будем знать, на какой счёт вернуть деньги.',
         buttonTitle: 'Отправить',
-        onPress: () => {
-          hide();
-          sendForm();
-        },
+        onPress: sendForm,
         secondButtonTitle: 'Заполнить',
-        onSecondPress: hide,
       }),
     );
   };

@@ -36,18 +36,13 @@ export const AccountActions = ({user}: {user: UserRecord}) => {
           })
         : userActions.logout(),
     );
-  const hide = () => dispatch(stuffActions.hideSwipeModal());
   const askToLeaveEverywhere = () =>
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
         ...SIGN_OUT_EVERYWHERE,
         buttonTitle: 'Отмена',
-        onPress: hide,
         secondButtonTitle: 'Выйти',
-        onSecondPress: () => {
-          hide();
-          dispatch(userActions.logoutAllSessions());
-        },
+        onSecondPress: () => dispatch(userActions.logoutAllSessions()),
       }),
     );
   const linkStyle = [styles.link, isDarkMode && ApplicationStyles.darkLinkText];

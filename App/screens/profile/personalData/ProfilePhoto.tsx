@@ -56,19 +56,15 @@ export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
     IvuAnalytics.downloadProfilePhoto(word);
     addPhotos(source);
   };
-  const hide = () => dispatch(stuffActions.hideSwipeModal());
   const askToDelete = () => {
     IvuAnalytics.downloadProfilePhoto('delete');
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
         title: 'Удалить фото?',
         buttonTitle: 'Оставить',
-        onPress: hide,
         secondButtonTitle: 'Удалить',
-        onSecondPress: () => {
-          hide();
-          change(reply => dispatch(personalDataActions.deleteProfilePhotoRequest(reply)));
-        },
+        onSecondPress: () =>
+          change(reply => dispatch(personalDataActions.deleteProfilePhotoRequest(reply))),
       }),
     );
   };

@@ -49,10 +49,7 @@ const useChoice = () => {
         title: 'Другая служба',
         description: service?.notation ?? '',
         secondButtonTitle: 'Готово',
-        onSecondPress: () => {
-          dispatch(stuffActions.hideSwipeModal());
-          take(service);
-        },
+        onSecondPress: () => take(service),
       }),
     );
 

@@ -37,7 +37,6 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
         titleModal: 'Бонусы',
         description: balance?.tooltip?.join('\n\n'),
         buttonTitle: 'Понятно',
-        onPress: () => dispatch(stuffActions.hideSwipeModal()),
       }),
     );
   };
