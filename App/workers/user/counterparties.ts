@@ -6,8 +6,9 @@ import {cartActions} from 'App/store/cart';
 import {counterpartyActions} from 'App/store/counterparties';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
+import {keepTrying} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
-import {call, put, select, take} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import {keepForSite} from './activeCounterparty';
 
 export function* getCounterpartiesList(api: Api) {
@@ -29,13 +30,12 @@ export function* getCounterParty(api: Api) {
 }
 
 /** After an answer that got lost, the server's own list tells. */
-function* isChosen(id: number, response?: ApiResponse) {
+function* isChosen(api: Api, id: number, response?: ApiResponse) {
   if (!response || response.ok || response.status) {
     return !!response?.ok;
   }
-  yield* put(userActions.getActiveCounterpartyRequest());
-  yield* take(userActions.getActiveCounterpartySuccess.type);
-  return (yield* select(selectActiveCounterparty))?.id === id;
+  const {ok, data} = yield* keepTrying(() => call(api.getActiveCounterparty));
+  return ok && !!data?.items?.some(item => item.isSelected && item.id === id);
 }
 
 /** Prices depend on the buyer, so the cart is asked for anew. */
@@ -57,7 +57,7 @@ export function* setUserActiveCounterparty(
 ) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
-  if (yield* isChosen(id, response)) {
+  if (yield* isChosen(api, id, response)) {
     yield* changeBuyer(api, id);
   } else {
     yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
