@@ -6,7 +6,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getCalcRules, increaseCalculatorQty} from 'App/helpers/item/calculator';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {openCart} from 'App/navigation/openCart';
 import {triggerHaptic} from 'App/platform/haptics';
 import {cartActions} from 'App/store/cart';
 import {
@@ -65,8 +65,8 @@ export const ItemCalc = (props: ItemCalcProps) => {
       dispatch(tellOffline());
     }
   };
-  const openCart = () => {
-    getInstance()?.popTo('Main', {screen: 'TabCart', params: {screen: 'Cart', initial: false}});
+  const leaveForCart = () => {
+    openCart();
     IvuAnalytics.toCartFromItem(route);
     props.onPressCart?.();
   };
@@ -88,7 +88,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
                 type="subtitle"
                 title="В корзине"
                 subtitle="Перейти"
-                onPress={openCart}
+                onPress={leaveForCart}
                 style={styles.button}
                 buttonStyle={styles.inCart}
                 testID="goToCart"

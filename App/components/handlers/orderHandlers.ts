@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import {payOrder} from 'App/components/payment/payOrder';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
 import {claimActions} from 'App/store/claim';
 import {placedOrderActions, selectBusyOrderId} from 'App/store/order/placedOrders';
@@ -16,13 +17,6 @@ const claimOrder = handler({orderId: 'number'}, (claimData, store) => {
   const open = openClaimStep('ClaimItemsStep', store);
   store.dispatch(claimActions.createClaimFromOrdersListRequest(claimData, open));
 });
-
-const openCart = () =>
-  getInstance()?.popTo('Main', {
-    screen: 'TabCart',
-    initial: false,
-    params: {screen: 'Cart', initial: false},
-  });
 
 /** Puts the goods of an order into the cart once more. */
 const repeatOrder = (

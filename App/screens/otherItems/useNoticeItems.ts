@@ -2,12 +2,12 @@ import type {CartItem} from 'App/api/records/cart';
 import {usePages} from 'App/components/itemList/usePages';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
 import {getSelectedCityId} from 'App/store/location';
 import type {Pages} from 'App/store/pages';
 import {selectBuyer, selectCurrencyName} from 'App/store/user';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {openCart} from './useNoticeSteps';
 
 const NOT_LOADED: Pages<CartItem> = {};
 

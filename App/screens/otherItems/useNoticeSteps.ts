@@ -1,5 +1,5 @@
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
 import {useState} from 'react';
 
@@ -50,6 +50,3 @@ export const useNoticeSteps = ({noticeType, accepted, onClose}: NoticeProps) => 
     },
   };
 };
-
-export const openCart = () =>
-  getInstance()?.popTo('Main', {screen: 'TabCart', params: {screen: 'Cart', initial: false}});

@@ -8,6 +8,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {openCart} from 'App/navigation/openCart';
 import {Animations} from 'App/theme/Animations';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -57,8 +58,7 @@ const openCatalogue = () =>
 
 const ACTIONS: Record<EmptyAction, (props: EmptyDataProps) => (() => void) | undefined> = {
   back: () => () => getInstance()?.goBack(),
-  cart: () => () =>
-    getInstance()?.popTo('Main', {screen: 'TabCart', params: {screen: 'Cart', initial: false}}),
+  cart: () => openCart,
   catalogue: () => openCatalogue,
   catalogueFromCart: () => () => {
     IvuAnalytics.pressEmptyCatalogFromCart();

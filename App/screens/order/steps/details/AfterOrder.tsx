@@ -7,7 +7,7 @@ import {useAppStore} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {openCart} from 'App/screens/otherItems/useNoticeSteps';
+import {openCart} from 'App/navigation/openCart';
 import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placingActions} from 'App/store/order/placing';
 import {selectUser, userActions} from 'App/store/user';
