@@ -194,6 +194,7 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     () => import('App/screens/order/steps/delivery/OrderDeliveryStepScreen'),
     CHECKOUT_BAR,
     getStepParams('delivery'),
+    {isPurchase: 'flag?'},
   ),
   OrderInfoStep: screen(
     () => import('App/screens/order/steps/OrderInfoStepScreen'),

@@ -1,7 +1,6 @@
 import type {DeliveryRestriction, UserDeliveryAddress} from 'App/api/records/delivery';
 import type {AttachedFile} from 'App/api/records/file';
 import type {FilterSelection} from 'App/api/records/itemList';
-import type {JPPurchase} from 'App/api/records/jp';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
 import type {IssueReport} from 'App/api/records/user';
@@ -98,8 +97,8 @@ export type CreateOrderRoutes = {
   InstantPaymentGateway: object;
   /** The first step of the checkout; the others follow it. */
   OrderSteps: {
-    /** The joint purchase that its organiser orders, with the requests that he has chosen. */
-    purchase?: JPPurchase;
+    /** An organiser orders what he has chosen of the requests to him, not his own cart. */
+    isPurchase?: boolean;
   };
   OrderInfoStep: object;
   OrderPaymentStep: object;

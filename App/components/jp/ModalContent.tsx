@@ -39,7 +39,7 @@ export const ModalContent = ({isOpen}: {isOpen?: boolean}) => {
     dispatch(stuffActions.hideSwipeModal());
     getInstance()?.push('StepsOrder', {
       screen: 'OrderSteps',
-      params: {purchase, pageType: 'order_checkout'},
+      params: {isPurchase: true, pageType: 'order_checkout'},
     });
   };
   const toggle = () =>

@@ -10,6 +10,7 @@ import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {placingActions} from 'App/store/order/placing';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
+import {jpBindings} from 'App/workers/jp/jpBindings';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
@@ -17,9 +18,15 @@ import type {UnknownAction} from 'redux';
 import OrderDeliveryStepScreen from './OrderDeliveryStepScreen';
 
 const mockPush = jest.fn();
+const mockPopTo = jest.fn();
 jest.mock('App/navigation/navigationHandle', () => ({
   ...jest.requireActual('App/navigation/navigationHandle'),
-  getInstance: () => ({push: mockPush, prepare: jest.fn(), getCurrentRoute: () => undefined}),
+  getInstance: () => ({
+    push: mockPush,
+    popTo: mockPopTo,
+    prepare: jest.fn(),
+    getCurrentRoute: () => undefined,
+  }),
 }));
 
 const {ekbId, deliveryTypes} = Constants;
@@ -56,9 +63,18 @@ type Setting = {
   failing?: string[];
   /** What the server holds against the delivery. */
   refusal?: string;
+  /** The requests that an organiser has chosen for the order. */
+  requests?: number[];
 };
 
-const open = async ({chosen = {}, cityId = ekbId, failing = [], refusal, ...cart}: Setting) => {
+const open = async ({
+  chosen = {},
+  cityId = ekbId,
+  failing = [],
+  refusal,
+  requests,
+  ...cart
+}: Setting) => {
   memory.cart = memory.cart
     .slice(0, cart.isSmall ? 4 : undefined)
     .map(row => ({...row, qty: cart.isHeavy ? row.qty * 3 : row.qty}));
@@ -73,20 +89,26 @@ const open = async ({chosen = {}, cityId = ekbId, failing = [], refusal, ...cart
           if (refusal && name === 'validateOrder') {
             return {ok: false, status: 422, data: [{field: 'deliveryTypeId', message: refusal}]};
           }
+          if (requests && name === 'getPurchase') {
+            const selected = requests.map(order_id => ({order_id}));
+            return {ok: true, status: 200, data: {id: 7, jp_purchase_selected_orders: selected}};
+          }
           return failing.includes(String(name)) ? BROKEN : respond(String(name), args);
         },
     },
   );
-  const {store} = startTestStore(api, ...orderBindings);
+  const {store} = startTestStore(api, ...orderBindings, ...jpBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
-  store.dispatch(userActions.userSuccess(memory.buyer));
+  const organised = requests && {active_jp_purchase: {id: 7}};
+  store.dispatch(userActions.userSuccess({...memory.buyer, ...organised}));
   const setCity = (id: number) => {
     const city = cities.find(known => known.id === id);
     store.dispatch(locationActions.setCitySuccess({...city, id}));
   };
   setCity(cityId);
   store.dispatch(orderDraftActions.updateOrderData(chosen));
-  const route = {key: 'OrderSteps-1', name: 'OrderSteps', params: {}} as never;
+  const params = {isPurchase: !!requests};
+  const route = {key: 'OrderSteps-1', name: 'OrderSteps', params} as never;
   renderInApp(<OrderDeliveryStepScreen navigation={{} as never} route={route} />, {store});
   const rest = () => act(() => jest.advanceTimersByTimeAsync(1000));
   await rest();
@@ -114,6 +136,7 @@ const press = (name: string) => {
 beforeEach(() => {
   jest.useFakeTimers({now: new Date(2026, 11, 24, 12)});
   mockPush.mockClear();
+  mockPopTo.mockClear();
 });
 afterEach(() => {
   forget();
@@ -293,4 +316,14 @@ test.each([
   screen.unmount();
   await rest();
   expect(calls.filter(([name]) => name === 'deletePromoCode')).toHaveLength(deletions);
+});
+
+test('an organiser orders the chosen requests also after a reload, or chooses first', async () => {
+  const {getOrder} = await open({requests: [31, 32]});
+  expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31,32'});
+  expect(mockPopTo).not.toHaveBeenCalled();
+  screen.unmount();
+
+  await open({requests: []});
+  expect(mockPopTo.mock.calls).toEqual([['JP', {screen: 'JPMain'}]]);
 });

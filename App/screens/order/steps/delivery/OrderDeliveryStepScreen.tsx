@@ -1,5 +1,8 @@
 import type {JPPurchase} from 'App/api/records/jp';
+import {usePurchase} from 'App/components/jp/usePurchase';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
@@ -13,6 +16,7 @@ import {usePushOnce} from 'App/navigation/usePushOnce';
 import {CheckoutPage} from 'App/screens/order/steps/CheckoutPage';
 import {useCheckoutStep} from 'App/screens/order/steps/useCheckoutStep';
 import {daDataActions} from 'App/store/daData';
+import {toSelectedIds} from 'App/store/jp';
 import {selectedCity} from 'App/store/location';
 import {
   isPartnerGoods,
@@ -125,9 +129,31 @@ const useNewOrder = (purchase?: JPPurchase) => {
   return isBegun;
 };
 
+const NewOrder = ({purchase}: {purchase?: JPPurchase}) => useNewOrder(purchase) && <DeliveryStep />;
+
+/** An organiser's order, of the requests that were chosen when it began: the server forgets them once it is placed. */
+const PurchaseOrder = () => {
+  const {purchaseId, purchase, hasFailed, load} = usePurchase();
+  const [ordered, setOrdered] = useState<JPPurchase>();
+  const hasChosen = toSelectedIds(purchase).length > 0;
+  if (!ordered && hasChosen) {
+    setOrdered(purchase);
+  }
+  const isKnown = !purchaseId || !!purchase;
+  useEffect(() => {
+    if (isKnown && !ordered && !hasChosen) {
+      getInstance()?.popTo('JP', {screen: 'JPMain'});
+    }
+  }, [isKnown, ordered, hasChosen]);
+  if (ordered) {
+    return <NewOrder purchase={ordered} />;
+  }
+  return hasFailed && !isKnown ? <RetryButton onPress={load} /> : <Loader />;
+};
+
 /** Where the order goes, and when it comes there. */
 const OrderDeliveryStepScreen = ({route}: ScreenProps<'OrderSteps'>) =>
-  useNewOrder(route.params.purchase) && <DeliveryStep />;
+  route.params.isPurchase ? <PurchaseOrder /> : <NewOrder />;
 
 export default OrderDeliveryStepScreen;
 
