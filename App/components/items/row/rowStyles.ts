@@ -1,4 +1,3 @@
-import {deviceConfig} from 'App/config/deviceConfig';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet} from 'react-native';
 
@@ -10,6 +9,6 @@ export const rowStyles = StyleSheet.create({
     paddingHorizontal: LAYOUT_INDENT,
     paddingVertical: 16,
   },
-  photoColumn: {width: deviceConfig.isTablet ? '25%' : '35.5%'},
+  photoColumn: {width: '35.5%'},
   textColumn: {flex: 1, minWidth: 0},
 });
