@@ -5,6 +5,7 @@ import {useMapSheet} from 'App/components/delivery/useMapSheet';
 import {usePickupCard} from 'App/components/delivery/usePickupCard';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Button} from 'App/components/ui/buttons/Button';
+import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {MarkerMap} from 'App/components/ui/map/MarkerMap';
 import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
@@ -46,6 +47,9 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
 
   const {lat, lng} = card?.coordinates ?? {};
   const place = lat && lng ? {lat, lon: lng} : point && getPlaceOf(point);
+  if (card && !card.address && !point) {
+    return <EmptyData type="pickup" />;
+  }
   return (
     <View style={ApplicationStyles.flex}>
       {place ? (
