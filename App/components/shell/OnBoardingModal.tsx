@@ -190,6 +190,8 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
       isDarkMode={isDarkMode}
       coverScreen={coversScreen}
       showHeader={!withStripes}
+      withCustomHeader={withStripes}
+      style={withStripes && styles.toEdges}
       HeaderRightIcon={canClose ? () => <CloseIcon color={closeColor} /> : undefined}
       onPressHeaderRightButton={hide}
       accessibilityLabel="Закрыть"
@@ -240,6 +242,13 @@ export const OnBoardingModal = () => {
 
 const styles = StyleSheet.create({
   content: {flexGrow: 1},
+  // The stripes keep clear of the system's bar by themselves; the page's ground goes under it.
+  toEdges: {
+    paddingTop: 0,
+    paddingBottom: 0,
+    borderTopLeftRadius: 0,
+    borderTopRightRadius: 0,
+  },
   full: {flex: 1},
   page: {flex: 1},
   backdrop: {position: 'absolute', alignSelf: 'center'},

@@ -68,7 +68,7 @@ export const RootContainer = ({hasPageSplash}: RootContainerProps) => {
 
   const retry = () => {
     if (isTestServer) {
-      dispatch(settingsActions.setTestServer(Constants.domainName));
+      dispatch(settingsActions.setTestServer(Constants.domainName, Constants.serviceList));
     }
     dispatch(stuffActions.getManifestRequest());
   };

@@ -1,5 +1,7 @@
 import type {OnboardingEntry} from 'App/api/records/app';
 import {renderInApp} from 'App/components/renderInApp';
+import {FText} from 'App/components/ui/text/FText';
+import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {categoryActions} from 'App/store/category';
 import {onboardingActions} from 'App/store/onboarding';
@@ -8,7 +10,7 @@ import {userActions} from 'App/store/user';
 import {startBindings} from 'App/workers/start/startBindings';
 import {startTestStore} from 'App/workers/testStore';
 import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
-import {act} from '@testing-library/react-native';
+import {act, screen} from '@testing-library/react-native';
 import {AppState, type AppStateStatus} from 'react-native';
 import {ServicesContainer} from './ServicesContainer';
 import {getServicesInstance} from './servicesHandle';
@@ -41,13 +43,21 @@ afterEach(() => {
 
 const openScreen = (name: string) => setInstance({getCurrentRoute: () => ({name})} as never);
 
+const Bar = () => <FText testID="bar">{useNavBarBackground().navBar}</FText>;
+
 const start = (...before: {type: string}[]) => {
   const app = startTestStore({}, ...startBindings);
   for (const action of before) {
     app.store.dispatch(action);
   }
   app.actions.length = 0;
-  const view = renderInApp(<ServicesContainer />, {store: app.store});
+  const services = (
+    <>
+      <ServicesContainer />
+      <Bar />
+    </>
+  );
+  const view = renderInApp(services, {store: app.store});
   const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
   return {...app, ...view, wait, state: () => app.store.getState()};
 };
@@ -126,6 +136,15 @@ describe('introductions', () => {
     act(() => getServicesInstance()?.checkOnBoarding('ItemView'));
     await wait(0);
     expect(state().onboarding.onBoarding.visible).toBe(isShown);
+  });
+
+  test('one with stripes changes the colour of the system’s bar only while it is there', async () => {
+    const striped = {...welcome, params: {withStripes: true}};
+    const {store, wait} = start(endSplash, onboardingActions.setOnboarding([striped], 'new-user'));
+    await wait(0);
+    expect(screen.getByTestId('bar')).toHaveTextContent('light');
+    act(() => void store.dispatch(onboardingActions.hideOnBoardingModal()));
+    expect(screen.getByTestId('bar')).toHaveTextContent('auto');
   });
 
   test('lists are asked for when they are new, or never came', () => {

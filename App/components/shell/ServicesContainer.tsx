@@ -84,6 +84,7 @@ export const ServicesContainer = () => {
   // Under the splash nobody would see an introduction, and it would count as seen.
   const canIntroduce = useAppSelector(({stuff}) => stuff.isLoaded) || !!deviceConfig.isDetox;
   const hasWelcome = useAppSelector(selectHasWelcome);
+  const isIntroducing = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
 
   useEffect(() => {
     requestOnboardings(store);
@@ -100,8 +101,12 @@ export const ServicesContainer = () => {
         return;
       }
       const {id, pages = [], params} = chosen.entry;
-      setBarsStyle({statusBar: 'auto', navBar: params?.withStripes ? 'light' : 'auto'});
+      // The screens that it covers have set the system's bars by then.
       setTimeout(() => {
+        setBarsStyle({
+          statusBar: params?.withDarkMode ? 'light' : 'auto',
+          navBar: params?.withStripes ? 'light' : 'auto',
+        });
         const options = {id, type: chosen.type, ...params};
         store.dispatch(onboardingActions.showOnBoardingModal(pages, options));
       });
@@ -116,6 +121,11 @@ export const ServicesContainer = () => {
     show(chooseForStart(store));
     return () => setServicesInstance(undefined);
   }, [store, setBarsStyle, canIntroduce, hasWelcome]);
+
+  useEffect(
+    () => (isIntroducing ? () => setBarsStyle({statusBar: 'auto', navBar: 'auto'}) : undefined),
+    [isIntroducing, setBarsStyle],
+  );
 
   useEffect(() => {
     if (isConnected) {

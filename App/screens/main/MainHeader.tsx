@@ -42,17 +42,15 @@ const useIsPromoGone = (scrollY: Animated.Value) => {
   return isGone;
 };
 
-/** Keeps the system's bars readable over the dark header. */
+/** Keeps the system's bars readable over the dark header. An introduction that covers it has bars of its own. */
 const useBars = () => {
   const isFocused = useIsFocused();
   const isOnboarding = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
   const {setBarsStyle} = useNavBarBackground();
   useEffect(() => {
-    setBarsStyle(
-      isFocused
-        ? {statusBar: 'light', navBar: isOnboarding ? 'light' : 'auto'}
-        : {statusBar: 'auto', navBar: 'auto'},
-    );
+    if (!isOnboarding) {
+      setBarsStyle({statusBar: isFocused ? 'light' : 'auto', navBar: 'auto'});
+    }
   }, [isFocused, isOnboarding, setBarsStyle]);
 };
 

@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {stuffActions} from 'App/store/stuff';
+import {tellFailure} from 'App/workers/tellFailure';
 import {call, put} from 'typed-redux-saga';
 
 export function* getPageText(
@@ -12,6 +13,10 @@ export function* getPageText(
     onSuccess?.();
   } else {
     yield* put(stuffActions.pageTextFailure());
+    // Whoever waits for it has pressed something, and sees nothing of the page itself.
+    if (onSuccess) {
+      yield* tellFailure(response, 'Не удалось открыть страницу. Попробуйте ещё раз');
+    }
   }
 }
 

@@ -4,7 +4,7 @@ import {pushKit} from 'App/platform/kits/pushKit';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {startBindings} from 'App/workers/start/startBindings';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {userBindings} from './userBindings';
 
 jest.mock('App/platform/cameraPermission');
@@ -65,4 +65,14 @@ test('two pages asked for at once both arrive', async () => {
   store.dispatch(stuffActions.pageTextRequest(2));
   await settle();
   expect(Object.keys(store.getState().stuff.infoPages)).toEqual(['1', '2']);
+});
+
+test.each([
+  {who: 'a press waits for it', onSuccess: jest.fn(), toasts: 1},
+  {who: 'it has a screen of its own', onSuccess: undefined, toasts: 0},
+])('a page that fails is told of where $who', async ({onSuccess, toasts}) => {
+  const {store} = startTestStore({getPageText: refuse()}, ...startBindings);
+  store.dispatch(stuffActions.pageTextRequest(1, onSuccess));
+  await settle();
+  expect(store.getState().stuff.toastMessages).toHaveLength(toasts);
 });
