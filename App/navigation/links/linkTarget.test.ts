@@ -19,7 +19,12 @@ test.each([
   {link: `/${slugOf(true)}/`, move: 'push', name: 'Category'},
   {link: `/${slugOf(false)}/?sort=price`, move: 'push', name: 'ItemList', params: {sort: 'price'}},
   {link: '/trademark/', move: 'navigate', name: 'Trademarks'},
-  {link: '/promo/fiksceny/', move: 'push', name: 'PromoList'},
+  {
+    link: '/promo/fiksceny/',
+    move: 'push',
+    name: 'PromoList',
+    params: {referer: '/promo/fiksceny/'},
+  },
   {link: '/gift/', move: 'navigate', name: 'Promotions'},
   {link: '/cabinet/cart/', move: 'navigate', name: 'Cart'},
 ])('$link of the shop leads to $name', ({link, params = {}, ...target}) => {
