@@ -59,8 +59,13 @@ test.each<{
   },
   {
     why: 'to a screen over the tabs',
-    route: {routeName: 'OrderInfo', params: {id: 1}},
-    target: {move: 'navigate', name: 'OrderInfo', params: {screen: 'OrderInfo', params: {id: 1}}},
+    route: {routeName: 'OrderInfo', params: {id: 1, fullSlug: '/orders/1/'}},
+    // All that the link says, not only its path.
+    target: {
+      move: 'navigate',
+      name: 'OrderInfo',
+      params: {screen: 'OrderInfo', params: {id: 1, referer: '/a/'}},
+    },
   },
   {
     why: 'to a screen of a certain tab',

@@ -87,8 +87,8 @@ export const getLinkTarget = (
     isOpenedFromLink: true,
     initial: false,
     ...extraParams,
-    // Lists are shared by it.
-    referer: path || (routeParams.fullSlug ?? fullSlug),
+    // Lists are shared by their path; other pages read more in a link, such as the key to a payment.
+    referer: path || (notUnique.includes(target) && (routeParams.fullSlug ?? fullSlug)) || link,
     isItemList: target === 'ItemList',
     settlementId,
   };
