@@ -31,6 +31,8 @@ export type BannerRecord = {
     erid?: string;
     placeId?: number;
     title?: string;
+    /** What the picture shows. */
+    alt_text?: string;
     description?: string;
     buttonTitle?: string;
     sound?: string;

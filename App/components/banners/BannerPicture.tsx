@@ -8,6 +8,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {AdvertisingBanner} from './AdvertisingBanner';
 import {
   getAdvertising,
+  getBannerLabel,
   getBannerPicture,
   getHotSpots,
   isBannerInert,
@@ -54,7 +55,7 @@ export const BannerPicture = (props: BannerPictureProps) => {
         onPress={isBannerInert(banner) ? undefined : props.onPress}
         paramsForOnPress={banner}
         index={number}
-        accessibilityLabel={banner.title || banner.params?.title}
+        accessibilityLabel={getBannerLabel(banner)}
         testID={props.testID ?? `banner-${banner.id}`}
       >
         {props.children}

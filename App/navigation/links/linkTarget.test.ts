@@ -19,7 +19,12 @@ test.each([
   {link: `/${slugOf(true)}/`, move: 'push', name: 'Category'},
   {link: `/${slugOf(false)}/?sort=price`, move: 'push', name: 'ItemList', params: {sort: 'price'}},
   {link: '/trademark/', move: 'navigate', name: 'Trademarks'},
-  {link: '/promo/fiksceny/', move: 'push', name: 'PromoList'},
+  {
+    link: '/promo/fiksceny/',
+    move: 'push',
+    name: 'PromoList',
+    params: {referer: '/promo/fiksceny/'},
+  },
   {link: '/gift/', move: 'navigate', name: 'Promotions'},
   {link: '/cabinet/cart/', move: 'navigate', name: 'Cart'},
 ])('$link of the shop leads to $name', ({link, params = {}, ...target}) => {
@@ -54,8 +59,13 @@ test.each<{
   },
   {
     why: 'to a screen over the tabs',
-    route: {routeName: 'OrderInfo', params: {id: 1}},
-    target: {move: 'navigate', name: 'OrderInfo', params: {screen: 'OrderInfo', params: {id: 1}}},
+    route: {routeName: 'OrderInfo', params: {id: 1, fullSlug: '/orders/1/'}},
+    // All that the link says, not only its path.
+    target: {
+      move: 'navigate',
+      name: 'OrderInfo',
+      params: {screen: 'OrderInfo', params: {id: 1, referer: '/a/'}},
+    },
   },
   {
     why: 'to a screen of a certain tab',

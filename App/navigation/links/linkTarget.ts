@@ -58,7 +58,7 @@ export const getLinkTarget = (
   extraParams: Params,
   context: LinkContext,
 ): LinkTarget => {
-  const {routeName = 'WebView', external, path = '', params: routeParams = {}} = route;
+  const {routeName = 'WebView', external, path = '', fullSlug, params: routeParams = {}} = route;
   if (external) {
     return {move: 'open outside', name: path};
   }
@@ -87,7 +87,8 @@ export const getLinkTarget = (
     isOpenedFromLink: true,
     initial: false,
     ...extraParams,
-    referer: path,
+    // Lists are shared by their path; other pages read more in a link, such as the key to a payment.
+    referer: path || (notUnique.includes(target) && (routeParams.fullSlug ?? fullSlug)) || link,
     isItemList: target === 'ItemList',
     settlementId,
   };

@@ -7,6 +7,7 @@ import {withVideoCoverControls} from 'App/components/items/gallery/withVideoCove
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {getItemPhoto} from 'App/helpers/item/photos';
+import {toList} from 'App/helpers/server/answers';
 import {type ComponentProps, useContext} from 'react';
 import {dimmedPhoto} from './ItemPhoto';
 
@@ -23,9 +24,11 @@ type ItemGalleryProps = {
 export const ItemGallery = ({item, listType, isStretched, isDimmed}: ItemGalleryProps) => {
   const autoplay = useContext(VideoAutoplayContext);
   const {route} = usePressOrigin();
-  const {id, sid = 0, categoryId = 0, photos, videoCoverUrl} = item;
+  const {id, sid = 0, categoryId = 0, videoCoverUrl} = item;
+  // The cart's service sends a record where there are none.
+  const photos = toList(item.photos);
   const gallery: ComponentProps<typeof ImageSwiper> = {
-    photos: photos?.slice(0, Constants.maxImageCount),
+    photos: photos.slice(0, Constants.maxImageCount),
     img: getItemPhoto(item),
     itemId: id,
     listType,
@@ -38,7 +41,7 @@ export const ItemGallery = ({item, listType, isStretched, isDimmed}: ItemGallery
     imageStyle: isDimmed && dimmedPhoto,
   };
   // A row shows its only photo as it is.
-  const hasCover = !!videoCoverUrl && (listType === 'cards' || photos?.length !== 1);
+  const hasCover = !!videoCoverUrl && (listType === 'cards' || photos.length !== 1);
   return (
     <PinchableBox onZoomed={() => IvuAnalytics.catalogPhotoZoom(sid, categoryId, route)}>
       {hasCover && autoplay ? (
