@@ -72,7 +72,6 @@ export class IvuCollector {
 
   /** How the user last set each range filter. */
   readonly rangeFilters: Record<string, string> = {};
-  activeBanner: {categoryId?: Id; url?: string} = {};
   listType?: string;
   /** The fast filter in force. */
   pfsID?: Id;
@@ -235,10 +234,6 @@ export class IvuCollector {
     this.isSegmentKnown = true;
     this.defaultInfo['test-segment'] = segment;
     return segment;
-  }
-
-  setActiveBanner(categoryId?: Id, url?: string): void {
-    this.activeBanner = categoryId && url ? {categoryId, url} : {};
   }
 
   setPfsID(id?: Id): void {

@@ -92,13 +92,14 @@ export const createScreenTracking = (ivu: IvuCollector) => {
 
   const handleCompleteTransition = (route: Route, previousRoute?: Route): void => {
     const {storyRef = '', filterPageId, itemSid, categoryId} = getParams(route);
-    const previousReferer = getReferer(previousRoute);
+    const previousReferer = previousRoute ? getReferer(previousRoute) : undefined;
     ivu.setReferer(encodeLink(getReferer(route) + storyRef));
     ivu.defaultInfo.ref = previousReferer;
     setPageType(route);
     ivu.prevReferer = previousReferer;
     ivu.pfsID = filterPageId;
-    hit(ivu.defaultInfo['page-type'], encodeLink(previousReferer), itemSid, categoryId);
+    const ref = previousReferer && encodeLink(previousReferer);
+    hit(ivu.defaultInfo['page-type'], ref, itemSid, categoryId);
   };
 
   return {

@@ -1,3 +1,4 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {StoreProvider} from 'App/components/StoreProvider';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {quickActions} from 'App/platform/quickActions';
@@ -64,6 +65,16 @@ test('quick actions open their screens, also when chosen before there were any',
   await choose('Evil|{}');
   await start();
   expect(getShown()?.name).toBe('SearchContent');
+});
+
+test('each page seen is counted once, beginning with the first', async () => {
+  const logEvent = jest.spyOn(IvuAnalytics, 'logEvent').mockReturnValue();
+  await start();
+  await act(async () => getInstance()?.navigate('ItemView', {itemId: 5}));
+  expect(logEvent.mock.calls.map(([{n, i}]) => [n, i])).toEqual([
+    ['hit', {'page-type': 'catalog'}],
+    ['hit', {'page-type': 'item_view', ref: 'Catalog'}],
+  ]);
 });
 
 test('another screen takes away what was said on the last one, but not what was said in leaving it', async () => {

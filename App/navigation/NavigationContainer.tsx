@@ -48,7 +48,10 @@ const getDocumentTitle = (route?: ActiveRoute) =>
 const isOfLastScreen = (message?: {timestamp: number}) =>
   !!message && Date.now() - message.timestamp > TimeDelay.delay500;
 
-/** Tells everybody who follows the screens that another one is shown. The first one reports itself. */
+/**
+ * Tells everybody who follows the screens that another one is shown. The first one, which in a browser any
+ * address may have opened, is only counted.
+ */
 const trackScreen = (store: Store) => {
   const handle = getInstance();
   const route = handle?.getCurrentRoute();
@@ -58,7 +61,11 @@ const trackScreen = (store: Store) => {
   const previous = handle.prevNavigationRef;
   handle.prevNavigationRef = route;
   MutableConstants.screens.activeScreen = route.key ?? '';
-  if (!previous || route.key === previous.key) {
+  if (route.key === previous?.key) {
+    return;
+  }
+  IvuAnalytics.handleCompleteTransition(route, previous);
+  if (!previous) {
     return;
   }
   const {stuff} = store.getState();
@@ -68,7 +75,6 @@ const trackScreen = (store: Store) => {
   if (isOfLastScreen(stuff.snackbarData)) {
     store.dispatch(stuffActions.hideSnackbar());
   }
-  IvuAnalytics.handleCompleteTransition(route, previous);
   YMetrica.showScreen(route.name ?? '', (route.params as {title?: string})?.title ?? '');
   logScreenView(getScreenTitle(route));
   if (route.name !== previous.name) {

@@ -36,10 +36,6 @@ export function* trackQuantity(
   const sid = answer.item_sid ?? item.sid ?? 0;
   const soldItem = [sid, item.name ?? '', price, maxPrice, qty] as const;
   if (newQty > oldQty) {
-    const {activeBanner} = IvuAnalytics;
-    if (categoryId && categoryId === activeBanner.categoryId && activeBanner.url) {
-      IvuAnalytics.setReferer(activeBanner.url);
-    }
     const itemCategory = item.category_id ?? item.categoryId;
     const category = categoryId ?? itemCategory;
     const added = newQty - oldQty;
