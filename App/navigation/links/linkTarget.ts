@@ -85,7 +85,6 @@ export const getLinkTarget = (
     fullSlug: undefined,
     params: {fullSlug: undefined},
     isOpenedFromLink: true,
-    initial: false,
     ...extraParams,
     referer: path,
     isItemList: target === 'ItemList',
