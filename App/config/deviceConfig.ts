@@ -38,8 +38,6 @@ export const deviceConfig = {
   isBigScreen: portraitWidth >= 414,
   isSmallScreen: portraitWidth < 360,
   majorSystemVersion,
-  /** Photos and files can be chosen without the storage permission. */
-  isNewestAndroid: isAndroid && majorSystemVersion >= 13,
   /** The keyboard doesn't open on the first press. No device that is still supported is known to do so. */
   isBrokenKeyboardAndroid: false,
   useNativeDriver: Platform.OS !== 'web',

@@ -23,7 +23,7 @@ const start = () => {
 };
 const {push, popTo} = StackActions;
 const inWish = (name: string, params: Params) =>
-  popTo('Main', {screen: 'TabWish', params: {screen: name, params, initial: false, pop: true}});
+  popTo('Main', {screen: 'TabWish', params: {screen: name, params, pop: true, initial: true}});
 
 test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
   ['ItemView', {itemId: 1}, push('ItemView', {itemId: 1, merge: true})],

@@ -1,7 +1,7 @@
 import {logEvent} from 'App/analytics/logEvent';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {toSiteLink} from 'App/helpers/navigation/links';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {openOutside} from 'App/platform/openOutside';
 import type {AppStore} from 'App/store/createStore';
 import {locationActions} from 'App/store/location';
@@ -20,9 +20,18 @@ import {AllScreens} from './registry';
 import {getRouteHome, holds, isFirstOf, isFlow, isTab} from './routeHome';
 import type {AnyGroup} from './screen';
 
-/** What lies over a tab's own page closes when that page is asked for: it would open a second time otherwise. */
-const toTabParams = (tab: unknown, params?: Params): Params | undefined =>
-  isTab(tab) && isFirstOf(tab, params?.screen) ? {...params, pop: true} : params;
+/**
+ * What lies over a tab's own page closes when that page is asked for: it would open a second time otherwise.
+ * Any other page opens over it, also in a tab that nobody has seen yet: there would be no way to it otherwise.
+ */
+const toTabParams = (tab: unknown, params?: Params): Params | undefined => {
+  if (!isTab(tab) || !params?.screen) {
+    return params;
+  }
+  const isFirst = isFirstOf(tab, params.screen);
+  // A tab keeps what isn't given anew: the page would get the params of the one before it.
+  return {params: undefined, ...params, pop: isFirst, initial: isFirst};
+};
 
 /** The names are checked where they come from, or here: a route that doesn't exist is never asked for. */
 export const createHandle = (
@@ -59,7 +68,7 @@ export const createHandle = (
     } else if (isFlow(home)) {
       container.navigate(home, {screen: name, params});
     } else if (home) {
-      const inTab = name === home ? params : {screen: name, params, initial: false};
+      const inTab = name === home ? params : {screen: name, params};
       popTo('Main', {screen: home, params: inTab});
     } else if (__DEV__) {
       console.warn(`No tab or flow has a route "${name}"`);
@@ -94,8 +103,7 @@ export const createHandle = (
     if (name === 'OrderInfo') {
       navigate(name, {screen: name, params});
     } else if (isTab(place) && holds(place, name)) {
-      // The tab's own page lies below, for the way back.
-      popTo('Main', {screen: place, params: {screen: name, params, initial: false}});
+      popTo('Main', {screen: place, params: {screen: name, params}});
     } else if (isFlow(place) && holds(place, name)) {
       navigate(place, {screen: name, params});
     } else if (handle.prevNavigationRef?.name === getCurrentRoute()?.name) {
@@ -142,7 +150,7 @@ export const createHandle = (
         offers: getState().catalog.offers ?? Constants.array,
       });
       if (target.move === 'open outside') {
-        openOutside(toSiteLink(target.name));
+        openOutside(toAbsoluteLink(target.name));
         return;
       }
       if (target.name === 'Info' || target.name === 'ContentScreens') {

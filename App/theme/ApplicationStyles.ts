@@ -48,7 +48,6 @@ const styles = StyleSheet.create({
   liteGreyBackground: {backgroundColor: Colors.grey4},
   darkBackground,
   darkGreyBackground,
-  darkTransparentBackground: {backgroundColor: Colors.blurBlack},
 
   whiteText: {color: Colors.white},
   darkText: {color: Colors.grey87},
@@ -62,7 +61,6 @@ const styles = StyleSheet.create({
   layoutPadding: {paddingHorizontal: LAYOUT_INDENT},
   layoutMargin: {marginHorizontal: LAYOUT_INDENT},
   paddingOnlyOnPhone: {paddingHorizontal: isTablet ? 0 : LAYOUT_INDENT},
-  marginOnlyOnPhone: {marginHorizontal: isTablet ? 0 : LAYOUT_INDENT},
 
   /** A line of a list to choose from. */
   choiceRow: {
@@ -80,15 +78,8 @@ const styles = StyleSheet.create({
   borderBottomWhite,
   borderRightWhite: {borderRightWidth: 1, borderRightColor: Colors.white10},
   borderBottomLiteGrey: {borderBottomWidth: 1, borderBottomColor: Colors.grey12},
-  darkBackgroundAndBorderWhite: {...darkBackground, ...borderWhite},
   darkBackgroundAndBorderTopWhite: {...darkBackground, ...borderTopWhite},
-  darkBackgroundAndBorderBottomWhite: {...darkBackground, ...borderBottomWhite},
   darkGreyBackgroundAndBorderWhite: {...darkGreyBackground, ...borderWhite},
-  darkGreyBackgroundAndVerticalBorderWhite: {
-    ...darkGreyBackground,
-    ...borderTopWhite,
-    ...borderBottomWhite,
-  },
 
   shadow: {boxShadow: `0 2px 10px ${Colors.black12}`},
   stretchedImage: {width: '100%', aspectRatio: STRETCHED_ASPECT_RATIO},

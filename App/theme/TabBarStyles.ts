@@ -23,12 +23,6 @@ export const TabBarStyles = StyleSheet.create({
     borderTopColor: Colors.grey12,
     elevation: 0,
   },
-  tabBarNavigator: {
-    paddingTop: 5,
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.grey12,
-    elevation: 1,
-  },
   labelStyle: {...Fonts.type.bold16, textAlign: 'center', textTransform: 'none'},
   trademarksIndicatorNavBar: {
     bottom: -1,

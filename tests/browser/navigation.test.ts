@@ -30,6 +30,17 @@ test('tabs keep what was opened in them, and the address follows', async () => {
   expect(errors).toEqual([]);
 });
 
+test('a tab that first opens with a search has the catalogue below it', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  await page.getByLabel('Удалить', {exact: true}).first().tap();
+  await page.getByRole('button', {name: 'Удалить', exact: true}).last().tap();
+  await page.getByText('поиском').tap();
+  await page.waitForURL('http://localhost/catalog/SearchContent');
+  await page.getByTestId('TabSearch').tap();
+  await page.waitForURL('http://localhost/catalog');
+  expect(errors).toEqual([]);
+});
+
 test('a browser leads back through the pages as they were seen, also after a reload', async () => {
   const {page, errors} = await openApp();
   const sales = page.getByText('Хиты продаж', {exact: true}).filter({visible: true});

@@ -19,7 +19,6 @@ export const cart = {
   /** Always listed; of the others two or more are replaced by `bumpChangedCartNotice`. */
   availableCartNotices: ['temperature', 'pyrotechnics'] as readonly string[],
   bumpChangedCartNotice: {text: 'В корзине кое-что изменилось.', id: 'changedNotices'},
-  rowItemType: {isRestrict: 'restrict', isFew: 'few', isOther: 'other'},
   /** Stands in the cart until a gift is chosen. */
   templateGift: {
     id: 1,

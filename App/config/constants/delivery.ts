@@ -82,7 +82,6 @@ export const delivery = {
     russianPost: 'russian_post',
     internationalRussianPost: 'international_russian_post',
     tavimart: 'tavimart',
-    taviMart: 'tavimart',
     otherDelivery: 'other_delivery',
     manager: 'manager',
     partners: 'partners',

@@ -4,10 +4,8 @@ import {Dimensions} from 'react-native';
 const {isIOS} = deviceConfig;
 
 export const layout = {
-  edges: {top: ['top'], bottom: ['bottom']},
   iphone6Width: 375,
   isSmallHeightDevice: Dimensions.get('window').height < 550,
-  infinityBorderRadius: 99999,
   /** Counters on tab icons show "99+" from here on. */
   largeCountIconBadge: 100,
   toastType: {success: 'success', error: 'error', warning: 'warning', info: 'info'},

@@ -5,7 +5,6 @@ export const lists = {
   /** What a list request answers with. */
   filters: {onlyItems: 0, itemsAndFilters: 1, onlyFilters: 2},
   rangeFilters: ['AggRange', 'Range'] as readonly string[],
-  dictionaryFilters: ['HasOne', 'ColoredCheckboxList', 'Color'] as readonly string[],
   typesFilterForTransform: {
     oneOption: ['HasOne', 'ColoredCheckboxList', 'Color', 'AggMinQty'] as readonly string[],
     skip: ['AggRange', 'Range', 'Tree', 'Toggle'] as readonly string[],
@@ -67,14 +66,6 @@ export const lists = {
     waitingList: 'WaitingList',
   },
   reviewStatusTypes: {moderate: 1, success: 3, declined: 4, notRated: 5},
-  optimizationListParameters: {
-    maxToRenderPerBatch: 11,
-    updateCellsBatchingPeriod: 64,
-    windowSize: 11,
-    initialNumToRender: 4,
-  },
-  scrollIndicatorInsets: {right: 1},
   /** When a banner or block counts as seen. */
   viewAbilityConfig: {minimumViewTime: 450, viewAreaCoveragePercentThreshold: 60},
-  itemLayout: {sectionHeader: 'SECTION_HEADER', row: 'ROW', sectionFooter: 'SECTION_FOOTER'},
 } as const;

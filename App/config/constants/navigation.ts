@@ -15,7 +15,6 @@ const shortcut = (
 });
 
 export const navigation = {
-  mainTabs: ['TabCatalog', 'TabSearch', 'TabCart', 'TabWish', 'TabProfile'] as readonly string[],
   /** Routes that may stand several times in one stack. */
   notUniqueScreen: [
     'ItemView',

@@ -12,7 +12,6 @@ export const site = {
   managerPhone: settings.managerPhone,
   linkForDownloadCart: `${domainName}/cart/`,
   defaultImage: `https://${settings.imageHost}/280.jpg`,
-  trademarkSlug: 'trademark',
   /** Services that don't stand on the site's own address, with those of the production server. */
   serviceList: [
     {name: 'auth', base_url: `https://${settings.servicesHost}/auth`},

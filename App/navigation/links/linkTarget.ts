@@ -85,7 +85,6 @@ export const getLinkTarget = (
     fullSlug: undefined,
     params: {fullSlug: undefined},
     isOpenedFromLink: true,
-    initial: false,
     ...extraParams,
     // Lists are shared by their path; other pages read more in a link, such as the key to a payment.
     referer: path || (notUnique.includes(target) && (routeParams.fullSlug ?? fullSlug)) || link,
