@@ -23,7 +23,11 @@ const start = () => {
 };
 const {push, popTo} = StackActions;
 const inWish = (name: string, params: Params) =>
-  popTo('Main', {screen: 'TabWish', params: {screen: name, params, pop: true, initial: true}});
+  popTo('Main', {
+    initial: false,
+    screen: 'TabWish',
+    params: {screen: name, params, pop: true, initial: true},
+  });
 
 test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
   ['ItemView', {itemId: 1}, push('ItemView', {itemId: 1, merge: true})],

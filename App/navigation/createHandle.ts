@@ -52,7 +52,7 @@ export const createHandle = (
       StackActions.popTo(
         name,
         name === 'Main' && inMain
-          ? {...params, params: toTabParams(params?.screen, inMain)}
+          ? {initial: false, ...params, params: toTabParams(params?.screen, inMain)}
           : params,
       ),
     );

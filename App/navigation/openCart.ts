@@ -2,4 +2,4 @@ import {getInstance} from './navigationHandle';
 
 /** Leads to the cart from wherever nobody gets back to. */
 export const openCart = () =>
-  getInstance()?.popTo('Main', {screen: 'TabCart', params: {screen: 'Cart', initial: false}});
+  getInstance()?.popTo('Main', {screen: 'TabCart', params: {screen: 'Cart'}});

@@ -12,7 +12,7 @@ export const Welcome = () => {
   const dispatch = useAppDispatch();
   const openCatalog = () => {
     dispatch(stuffActions.hideSwipeModal());
-    getInstance()?.popTo('Main', {screen: 'TabSearch', initial: false});
+    getInstance()?.popTo('Main', {screen: 'TabSearch'});
   };
   return (
     <ImageWithButton

@@ -22,7 +22,6 @@ export const useSocialSignUp = () => {
       getInstance()?.popTo('Main', {
         screen: 'TabProfile',
         params: {screen: 'Profile'},
-        initial: false,
       });
     };
     getInstance()?.push('SocialSignUp', {content: <SignUp clientId={clientId} />, onBack});

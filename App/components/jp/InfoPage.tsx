@@ -34,8 +34,7 @@ const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: bool
       dispatch(stuffActions.hideSwipeModal());
       getInstance()?.popTo('Main', {
         screen: 'TabProfile',
-        initial: false,
-        params: {screen: 'Profile', initial: false},
+        params: {screen: 'Profile'},
       });
       showDialog(
         'Закупка успешно завершена',

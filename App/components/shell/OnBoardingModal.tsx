@@ -10,14 +10,13 @@ import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getTransformBlockStyle, getTransformTextStyle} from 'App/helpers/block/serverStyles';
-import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getOnboarding, type OnboardingParams, onboardingActions} from 'App/store/onboarding';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {OnBoardingStrips} from './OnBoardingStrips';
 
@@ -126,10 +125,6 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
   const coversScreen = id !== 'partial_order';
   const canClose = isLast || type !== 'new-user';
   const closeColor = isDarkMode ? Colors.white : Colors.grey38;
-
-  // It was opened with bars of its own. Pages that have theirs set them again.
-  const {setBarsStyle} = useNavBarBackground();
-  useEffect(() => () => setBarsStyle({statusBar: 'auto', navBar: 'auto'}), [setBarsStyle]);
 
   const hide = () => {
     dispatch(onboardingActions.hideOnBoardingModal());

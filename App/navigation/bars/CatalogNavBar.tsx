@@ -65,10 +65,8 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
     }
     getInstance()?.popTo('Main', {
       screen: 'TabSearch',
-      initial: false,
       params: {
         screen: 'SearchContent',
-        initial: false,
         params: {isOpenedFromMain: params.isOpenedFromMain},
       },
     });

@@ -85,8 +85,7 @@ describe('the bar of the catalogue', () => {
     press('Найти в Тавимарт');
     expect(popTo).toHaveBeenCalledWith('Main', {
       screen: 'TabSearch',
-      initial: false,
-      params: {screen: 'SearchContent', initial: false, params: {isOpenedFromMain: true}},
+      params: {screen: 'SearchContent', params: {isOpenedFromMain: true}},
     });
     expect(store.getState().catalog.q).toBe('');
     press('Вернуться назад');

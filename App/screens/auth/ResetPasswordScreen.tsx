@@ -50,9 +50,8 @@ const NewPasswordForm = ({link}: {link: string}) => {
       navigation?.popTo('Main', {
         screen: 'TabProfile',
         params: {screen: 'Profile'},
-        initial: false,
       });
-      navigation?.popTo('Main', {screen: 'TabCatalog', initial: false});
+      navigation?.popTo('Main', {screen: 'TabCatalog'});
       dispatch(
         stuffActions.showToastMessage({
           toastType: Constants.toastType.success,

@@ -33,7 +33,6 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
     getInstance()?.popTo('Main', {
       screen: 'TabProfile',
       params: {screen: 'Profile'},
-      initial: false,
     });
     dispatch(stuffActions.showSwipeModal('Welcome'));
   };

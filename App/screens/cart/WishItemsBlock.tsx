@@ -62,7 +62,6 @@ export const WishItemsBlock = () => {
   const openWishes = () => {
     getInstance()?.navigate('TabWish', {
       screen: 'WishList',
-      initial: false,
       params: {popToTop: true},
     });
     IvuAnalytics.moreFromWishList();

@@ -100,7 +100,6 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
     dispatch(catalogActions.setSearchQuery(''));
     getInstance()?.navigate('TabSearch', {
       screen: 'SearchContent',
-      initial: false,
       params: {isOpenedFromMain: true},
     });
     IvuAnalytics.viewSearchHistory('main');

@@ -4,6 +4,5 @@ import {getInstance} from 'App/navigation/navigationHandle';
 export const openOrders = () =>
   getInstance()?.popTo('Main', {
     screen: 'TabProfile',
-    initial: false,
-    params: {screen: 'OrderHistory', initial: false},
+    params: {screen: 'OrderHistory'},
   });

@@ -99,7 +99,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
     IvuAnalytics.review('done', sid, route);
     navigation.goBack();
     if (isOpenFromStack) {
-      const params = {screen: 'SuccessReview', params: {isProfile}, initial: false} as const;
+      const params = {screen: 'SuccessReview', params: {isProfile}} as const;
       getInstance()?.navigate('TabProfile', params);
     }
   };

@@ -36,7 +36,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
       [
         {
           text: isIOS ? 'Перейти в каталог' : 'В каталог',
-          onPress: () => getInstance()?.popTo('Main', {screen: 'TabSearch', initial: false}),
+          onPress: () => getInstance()?.popTo('Main', {screen: 'TabSearch'}),
         },
         {
           text: isIOS ? 'Сканировать другой товар' : 'Сканировать другой',

@@ -22,8 +22,7 @@ export const useOpenItem = (categoryId?: number) => {
     if (route?.name === 'OrderDone') {
       getInstance()?.popTo('Main', {
         screen: 'TabCatalog',
-        initial: false,
-        params: {screen: 'ItemView', params, initial: false},
+        params: {screen: 'ItemView', params},
       });
     } else {
       getInstance()?.push('ItemView', params);

@@ -17,10 +17,7 @@ const show = (props: ComponentProps<typeof EmptyData>) =>
     ),
   });
 
-const CATALOGUE = [
-  'Main',
-  {screen: 'TabSearch', params: {screen: 'Search'}, initial: false},
-] as const;
+const CATALOGUE = ['Main', {screen: 'TabSearch', params: {screen: 'Search'}}] as const;
 
 test('leads to where there is something', () => {
   show({type: 'wish'});
@@ -31,7 +28,7 @@ test('leads to where there is something', () => {
   fireEvent.press(screen.getByText('Вернуться в корзину'));
   expect(navigation.popTo).toHaveBeenLastCalledWith('Main', {
     screen: 'TabCart',
-    params: {screen: 'Cart', initial: false},
+    params: {screen: 'Cart'},
   });
 });
 

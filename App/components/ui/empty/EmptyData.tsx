@@ -54,7 +54,7 @@ export type EmptyDataProps = {
 };
 
 const openCatalogue = () =>
-  getInstance()?.popTo('Main', {screen: 'TabSearch', params: {screen: 'Search'}, initial: false});
+  getInstance()?.popTo('Main', {screen: 'TabSearch', params: {screen: 'Search'}});
 
 const ACTIONS: Record<EmptyAction, (props: EmptyDataProps) => (() => void) | undefined> = {
   back: () => () => getInstance()?.goBack(),
