@@ -1,3 +1,4 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {StoreProvider} from 'App/components/StoreProvider';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {quickActions} from 'App/platform/quickActions';
@@ -5,6 +6,7 @@ import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
 import {act, render} from '@testing-library/react-native';
 import type {Action} from 'expo-quick-actions';
+import {browserHistory} from './links/browserHistory';
 import {NavigationContainer} from './NavigationContainer';
 import {getInstance} from './navigationHandle';
 
@@ -64,6 +66,18 @@ test('quick actions open their screens, also when chosen before there were any',
   await choose('Evil|{}');
   await start();
   expect(getShown()?.name).toBe('SearchContent');
+});
+
+test.each([
+  ['Catalog', 'main'],
+  ['ItemView', 'item'],
+])('a start on %s counts as a view of %s', async (name, pageType) => {
+  const hit = jest.spyOn(IvuAnalytics, 'logEvent').mockReturnValue();
+  jest
+    .spyOn(browserHistory, 'getStart')
+    .mockReturnValue({routes: [{name, params: {pageType}}]} as never);
+  await start();
+  expect(hit.mock.calls).toMatchObject([[{n: 'hit', i: {'page-type': pageType}}]]);
 });
 
 test('another screen takes away what was said on the last one, but not what was said in leaving it', async () => {

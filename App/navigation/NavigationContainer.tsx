@@ -48,7 +48,25 @@ const getDocumentTitle = (route?: ActiveRoute) =>
 const isOfLastScreen = (message?: {timestamp: number}) =>
   !!message && Date.now() - message.timestamp > TimeDelay.delay500;
 
-/** Tells everybody who follows the screens that another one is shown. The first one reports itself. */
+const reportScreen = (route: ActiveRoute, previous?: ActiveRoute) => {
+  IvuAnalytics.handleCompleteTransition(route, previous);
+  YMetrica.showScreen(route.name ?? '', (route.params as {title?: string})?.title ?? '');
+  logScreenView(getScreenTitle(route));
+  if (route.name !== previous?.name) {
+    logScreen(route.name ?? '');
+  }
+};
+
+/** A browser may open any page first. That the app starts on its home page is no news to the outside services. */
+const reportFirstScreen = (route: ActiveRoute) => {
+  if (route.name === 'Catalog') {
+    IvuAnalytics.hit('main');
+  } else {
+    reportScreen(route);
+  }
+};
+
+/** Tells everybody who follows the screens that another one is shown. */
 const trackScreen = (store: Store) => {
   const handle = getInstance();
   const route = handle?.getCurrentRoute();
@@ -58,7 +76,11 @@ const trackScreen = (store: Store) => {
   const previous = handle.prevNavigationRef;
   handle.prevNavigationRef = route;
   MutableConstants.screens.activeScreen = route.key ?? '';
-  if (!previous || route.key === previous.key) {
+  if (!previous) {
+    reportFirstScreen(route);
+    return;
+  }
+  if (route.key === previous.key) {
     return;
   }
   const {stuff} = store.getState();
@@ -68,12 +90,7 @@ const trackScreen = (store: Store) => {
   if (isOfLastScreen(stuff.snackbarData)) {
     store.dispatch(stuffActions.hideSnackbar());
   }
-  IvuAnalytics.handleCompleteTransition(route, previous);
-  YMetrica.showScreen(route.name ?? '', (route.params as {title?: string})?.title ?? '');
-  logScreenView(getScreenTitle(route));
-  if (route.name !== previous.name) {
-    logScreen(route.name ?? '');
-  }
+  reportScreen(route, previous);
   getServicesInstance()?.checkOnBoarding(route.name ?? '');
 };
 

@@ -1,4 +1,3 @@
-import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {MainScreenSkeleton} from 'App/components/ui/skeletons/MainScreenSkeleton';
@@ -62,7 +61,6 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   );
   const list = useRef<FlashListRef<PageBlock>>(null);
 
-  useEffect(() => IvuAnalytics.hit('main'), []);
   useSystemToast();
   // From here the system's back button leaves the app; a browser's does so by itself.
   useHardwareBack(Platform.OS === 'web' ? undefined : () => BackHandler.exitApp());
