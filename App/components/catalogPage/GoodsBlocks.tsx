@@ -32,7 +32,8 @@ export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts' | 'Pr
       <RelatedItemsBlock
         items={items}
         blockId={block.id}
-        algo={getAlgo(block)}
+        // Presses are reported under the name that the goods themselves bring.
+        algo={items?.[0]?.algo ?? getAlgo(block)}
         isGetItemStatusInMount
         isBlockCatalog
         withBadges

@@ -13,7 +13,7 @@ import type {ComponentProps} from 'react';
 import {ItemsTile} from './ItemsTile';
 
 const items = [
-  {id: 1, sid: 11, name: 'Мишка'},
+  {id: 1, sid: 11, name: 'Мишка', algo: 'bears'},
   {id: 2, name: 'Чайник'},
 ];
 
@@ -76,7 +76,7 @@ test('goods by weight cost what a kilogram does', () => {
   expect(screen.getByTestId('tilesItem-7-0')).toHaveTextContent(/^455\D/);
 });
 
-test('opens an item, and reports it where the item can be named', () => {
+test('opens an item, and reports it under the name of the block where the item can be named', () => {
   const push = jest.fn();
   setInstance({push} as Partial<NavigationHandle> as NavigationHandle);
   const report = jest.spyOn(IvuAnalytics, 'rsClick').mockImplementation();

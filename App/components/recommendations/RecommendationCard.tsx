@@ -37,7 +37,7 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
   return (
     <ItemCard
       label={item.name}
-      onPress={() => openItem(item, index + 1)}
+      onPress={() => openItem(item, index + 1, item.algo)}
       marks={
         <>
           <CardHeart item={item} />

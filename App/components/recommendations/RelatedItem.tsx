@@ -65,7 +65,7 @@ export const RelatedItem = (props: RelatedItemProps) => {
   return (
     <ItemCard
       label={`Товар ${item.name ?? ''}`}
-      onPress={() => openItem(item, position)}
+      onPress={() => openItem(item, position, item.algo)}
       disabled={isVeiled}
       marks={
         !isVeiled && (

@@ -115,7 +115,7 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
       {categoryId !== car && rows.length > 1 && (
         <SortList
           sortType={sortType.pickup}
-          onSortSelected={chosen => logEvent('pickupPoint_sort', {external: {value: chosen}})}
+          onSortSelected={chosen => logEvent('pickupPoint_sort', {external: chosen})}
         />
       )}
     </View>

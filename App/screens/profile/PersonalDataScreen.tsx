@@ -4,8 +4,9 @@ import {Counterparties} from 'App/components/counterparties/Counterparties';
 import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
 import {SelfSavingPage} from 'App/components/forms/SelfSavingPage';
 import {SelfSavingPhone} from 'App/components/forms/SelfSavingPhone';
-import {ArrowTickRight, Mature} from 'App/components/icons';
+import {ArrowTickRight} from 'App/components/icons';
 import {Card} from 'App/components/icons/payment';
+import {MatureSwitcher} from 'App/components/icons/shop';
 import {Lock} from 'App/components/icons/signs';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
@@ -51,7 +52,7 @@ const MatureSwitch = ({user}: {user: UserRecord}) => {
   return (
     <BooleanRow
       title="Показывать товары 18+"
-      icon={<Mature size={24} color={useIsDarkMode() ? Colors.white : Colors.grey87} />}
+      icon={<MatureSwitcher isDarkMode={useIsDarkMode()} />}
       isChecked={!!user.is_mature}
       onCheckedChange={change}
       testID="matureSwitch"

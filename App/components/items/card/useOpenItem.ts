@@ -9,8 +9,8 @@ import {catalogActions} from 'App/store/catalog';
 export const useOpenItem = (categoryId?: number) => {
   const dispatch = useAppDispatch();
   const {route, algo, rsId} = usePressOrigin();
-  /** The position counts from 1. */
-  return (item: Item, position: number) => {
+  /** The position counts from 1. Recommendations may each have been chosen by an algorithm of its own. */
+  return (item: Item, position: number, itemAlgo = algo ?? item.algo) => {
     const inFront = route?.key && getInstance()?.getCurrentRoute()?.key;
     // A second press lands on a page that is about to be covered.
     if (inFront && inFront !== route?.key) {
@@ -27,7 +27,6 @@ export const useOpenItem = (categoryId?: number) => {
     } else {
       getInstance()?.push('ItemView', params);
     }
-    const itemAlgo = item.algo ?? algo;
     if (itemAlgo && itemSid) {
       IvuAnalytics.rsClick(itemAlgo, itemSid, position, rsId, route);
     }
