@@ -50,6 +50,16 @@ test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
   }
 });
 
+test('the analogues open by the name that servers have for them', () => {
+  const {handle, container} = start();
+  handle.open('SimilarItemList', {itemSid: 5});
+  const params = {listType: 'similarWaitingList', itemSid: 5};
+  expect(container.navigate).toHaveBeenCalledWith('OtherItemList', {
+    screen: 'OtherItemList',
+    params: expect.objectContaining(params),
+  });
+});
+
 test('a name that no route has is told, and leads nowhere', () => {
   const warn = jest.spyOn(console, 'warn').mockReturnValue();
   const {handle, container} = start();

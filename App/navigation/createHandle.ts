@@ -102,6 +102,9 @@ export const createHandle = (
     const place = String(params.tabName ?? '');
     if (name === 'OrderInfo') {
       navigate(name, {screen: name, params});
+    } else if (name === 'SimilarItemList') {
+      // The waiting list still calls the page of analogues so.
+      open('OtherItemList', {title: 'Аналоги', listType: 'similarWaitingList', ...params});
     } else if (isTab(place) && holds(place, name)) {
       popTo('Main', {screen: place, params: {screen: name, params}});
     } else if (isFlow(place) && holds(place, name)) {

@@ -1,5 +1,5 @@
 import type {ItemBadge, ItemPrices, ServerItem} from './item';
-import type {BadgeDescriptor} from './itemList';
+import type {BadgeDescriptors} from './itemList';
 
 /** One row of the cart: the row's own fields under those of its item; `id` and `sid` are the item's. */
 export type CartItem = Omit<ServerItem, 'prices'> & {
@@ -104,7 +104,7 @@ export type CartAnswer = {
   info?: CartInfo;
   itemList?: CartItem[];
   item?: CartItem;
-  meta?: PageMeta & {badges?: BadgeDescriptor[]};
+  meta?: PageMeta & {badges?: BadgeDescriptors};
   gifts?: Gift[];
   reserved?: Gift[];
   cart_discount_info?: CartDiscountInfo;

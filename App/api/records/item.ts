@@ -246,6 +246,8 @@ export type ComparisonList = {
 export type DeliveryTerm = {
   deliveryInfoDate?: string;
   deliveryInfoType?: string;
+  /** Both in one text. */
+  deliveryInfo?: string;
   /** 0 when free. */
   cost?: number;
   total?: number;

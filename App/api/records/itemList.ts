@@ -64,11 +64,14 @@ export type ItemListMeta = PageMeta & {
   totalCountWithoutFilters?: number;
   /** "vertical-rectangle": photos are higher than wide. */
   mainImageShape?: string;
-  badges?: BadgeDescriptor[];
+  badges?: BadgeDescriptors;
 };
 
 /** How every badge of a type looks, and what it says when pressed. */
 export type BadgeDescriptor = ItemBadge & {title?: string};
+
+/** Some services list them, others send them by their type. */
+export type BadgeDescriptors = BadgeDescriptor[] | Record<string, BadgeDescriptor>;
 
 export type CategoryChip = {
   id: number;

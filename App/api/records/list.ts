@@ -26,3 +26,6 @@ export type SortItem = {
   asc?: SortDirection;
   desc?: SortDirection;
 };
+
+/** A list as one service sends it, or in a record as another does. */
+export type Wrapped<Entry> = Entry[] | {items?: Entry[] | null} | null;

@@ -1,4 +1,5 @@
 import type {Item} from './item';
+import type {Wrapped} from './list';
 
 type Hint = {id?: number; name?: string; url?: string};
 export type CategoryHint = Hint & {
@@ -21,17 +22,15 @@ export type SearchHintsData = {
   manualRedirect?: string;
 };
 
-type Group<Entry> = Entry[] | {items?: Entry[] | null; showViewAllButton?: boolean} | null;
-
 /** The same as the server sends it. */
 export type SearchTips = {
-  products?: Group<Item>;
+  products?: Wrapped<Item>;
   /** `category` is the name of the one that it lies in. */
-  categories?: Group<CategoryHint & {category?: string}>;
-  trademarks?: Group<Hint & {imageSrc?: string}>;
-  popularRequests?: Group<Hint>;
-  suggests?: Group<Suggest>;
-  infoLinks?: Group<InfoLink>;
+  categories?: Wrapped<CategoryHint & {category?: string}>;
+  trademarks?: Wrapped<Hint & {imageSrc?: string}>;
+  popularRequests?: Wrapped<Hint>;
+  suggests?: Wrapped<Suggest>;
+  infoLinks?: Wrapped<InfoLink>;
   manualRedirect?: string | null;
 };
 

@@ -1,4 +1,4 @@
-import {getItemPrice, getSubtitleCartButton} from './prices';
+import {getCardPrices, getItemPrice, getSubtitleCartButton} from './prices';
 
 test('finds the prices in every form that items come in', () => {
   expect(getItemPrice({minPrice: 90, old_price: 100})).toMatchObject({price: 90, maxPrice: 100});
@@ -33,6 +33,14 @@ test.each([
 ])('tells on the cart button what %s costs', (_, status, price) => {
   expect(getItemPrice({price: 100}, status, true).price).toBe(price);
   expect(getSubtitleCartButton(status, {price: 100}, '₽')).toBe(`${price}\u2009₽`);
+});
+
+test('a card compares the prices of a metre', () => {
+  const wholesale = {prices: {main: 5399, unit: 'шт', ref: 269.95, refUnit: 'пог. м'}};
+  const byMetre = {prices: {main: 334.95, ref: 6699, unit: 'пог. м'}, wholesale};
+  expect(getCardPrices(byMetre)).toMatchObject({price: 334.95, wholesale: 269.95, unit: 'пог. м'});
+  const bySheet = {prices: {main: 6699, ref: 334.95, refUnit: 'пог. м', unit: 'шт'}, wholesale};
+  expect(getCardPrices(bySheet)).toEqual(getItemPrice(bySheet));
 });
 
 test('tells the retail price of one piece only for sets', () => {

@@ -66,6 +66,20 @@ export const getItemPrice = (
   };
 };
 
+/**
+ * The figures of a card. Goods by the metre have a retail price for a metre and a wholesale one for the
+ * whole roll; with room for one each, both are for the metre, which `unit` names.
+ */
+export const getCardPrices = (
+  item: Partial<ServerItem>,
+  status?: Maybe<ItemStatus>,
+): ItemPriceInfo & {unit?: string} => {
+  const prices = getItemPrice(item, status);
+  const unit = Array.isArray(item.prices) ? undefined : item.prices?.unit;
+  const {ref, refUnit} = item.wholesale?.prices ?? {};
+  return ref && unit && refUnit === unit ? {...prices, wholesale: ref, unit} : prices;
+};
+
 /** Under the label of the cart button: the smallest possible order, before the currency sign. */
 export const getSubtitleCartButton = (
   status: Maybe<ItemStatus>,

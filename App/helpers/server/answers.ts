@@ -1,5 +1,6 @@
 /** Reading answers that may hold anything. */
 
+import type {Wrapped} from 'App/api/records/list';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omitBy} from 'es-toolkit/object/omitBy';
 
@@ -35,6 +36,10 @@ export type TextLike = Maybe<string | number>;
 /** What is no text counts as an empty one. */
 export const toText = (value: unknown): string =>
   typeof value === 'string' || Number.isFinite(value) ? String(value) : '';
+
+/** The entries of a list that a service sends as it is, or in a record. */
+export const unwrap = <Entry>(answer?: Wrapped<Entry>): Entry[] =>
+  (Array.isArray(answer) ? answer : answer?.items) ?? [];
 
 /** What is no list counts as an empty one. */
 export const toList = <List extends readonly unknown[]>(value: Maybe<List>): List =>

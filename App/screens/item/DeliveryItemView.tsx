@@ -84,7 +84,7 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
       // biome-ignore lint/suspicious/noArrayIndexKey: the terms have nothing of their own
       <View key={index} style={styles.term}>
         <View style={styles.texts}>
-          <FText style={styles.text}>{term.deliveryInfoDate}</FText>
+          <FText style={styles.text}>{term.deliveryInfoDate ?? term.deliveryInfo}</FText>
           <FText style={styles.quiet}>{term.deliveryInfoType}</FText>
         </View>
         <View style={styles.cost}>{renderCost(term)}</View>

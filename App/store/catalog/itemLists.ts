@@ -2,6 +2,7 @@ import type {Problem} from 'App/api/ApiResponse';
 import type {Item} from 'App/api/records/item';
 import type {
   BadgeDescriptor,
+  BadgeDescriptors,
   ItemListAnswer,
   ItemListRequestParams,
   ListSource,
@@ -64,13 +65,11 @@ export const isSearchList = (itemListID: string) => itemListID.includes('Search'
 export const toSearchListId = (routeKey = '', q = '') => `${routeKey} ${q}`;
 
 /** How badges look, by their type. */
-export const toTypeBadges = (badges: BadgeDescriptor[] = []) =>
-  keyBy(badges, ({type}) => type ?? '');
+export const toTypeBadges = (badges: BadgeDescriptors = {}): Record<string, BadgeDescriptor> =>
+  Array.isArray(badges) ? keyBy(badges, ({type}) => type ?? '') : badges;
 
-const addBadges = (
-  typeBadges: CatalogState['typeBadges'],
-  badges: BadgeDescriptor[] | undefined,
-) => (badges?.length ? {...typeBadges, ...toTypeBadges(badges)} : typeBadges);
+const addBadges = (typeBadges: CatalogState['typeBadges'], badges: BadgeDescriptors | undefined) =>
+  badges ? {...typeBadges, ...toTypeBadges(badges)} : typeBadges;
 
 const toSource = (params: ItemListRequest): ListSource =>
   omit(params, [

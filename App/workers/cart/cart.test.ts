@@ -72,6 +72,14 @@ test.each([
   },
 );
 
+test('badges that the cart describes by their type get their looks', async () => {
+  const hit = {textColor: '#ff7200', fields: ['label']};
+  const data = {...page([1]), meta: {badges: {'b-hit': hit}}};
+  const cart = start({getCart: answer(data)});
+  await cart.dispatch(cartActions.cartRequest({page: 1}));
+  expect(cart.store.getState().catalog.typeBadges).toEqual({'b-hit': hit});
+});
+
 test('a reload before the answer keeps the chosen sort', async () => {
   const getCart = answer(page([1]));
   const cart = start({getCart});

@@ -3,7 +3,7 @@ import type {Api} from 'App/api/Api';
 import type {SearchHintsData, SearchRecommendation, SearchTips} from 'App/api/records/search';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {toRecords, withoutNulls} from 'App/helpers/server/answers';
+import {toRecords, unwrap, withoutNulls} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {getABSegmentSelector} from 'App/store/settings';
@@ -21,20 +21,16 @@ function* requestStatuses(items: readonly {id: number}[], listId: string) {
   }
 }
 
-/** The server gives a group as a list, or as a record that holds it. */
-const toGroup = <Hint>(group?: Hint[] | {items?: Hint[] | null} | null): Hint[] =>
-  (Array.isArray(group) ? group : group?.items) ?? [];
-
 const toHints = (tips: SearchTips): SearchHintsData => ({
-  products: toGroup(tips.products),
-  categories: toGroup(tips.categories).map(({category, ...hint}) => ({
+  products: unwrap(tips.products),
+  categories: unwrap(tips.categories).map(({category, ...hint}) => ({
     categoryPath: category,
     ...hint,
   })),
-  trademarks: toGroup(tips.trademarks),
-  popularRequests: toGroup(tips.popularRequests),
-  suggests: toGroup(tips.suggests),
-  infoLinks: toGroup(tips.infoLinks),
+  trademarks: unwrap(tips.trademarks),
+  popularRequests: unwrap(tips.popularRequests),
+  suggests: unwrap(tips.suggests),
+  infoLinks: unwrap(tips.infoLinks),
   manualRedirect: tips.manualRedirect ?? undefined,
 });
 

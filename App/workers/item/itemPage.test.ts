@@ -34,6 +34,17 @@ test('pages that load at once all get their own variants', async () => {
   });
 });
 
+test.each([
+  {form: 'a list', sent: [{title: 'Очаг'}]},
+  {form: 'a record with a list', sent: {items: [{title: 'Очаг'}]}},
+  {form: 'nothing', sent: null},
+])('links to where an item belongs come as $form', async ({sent}) => {
+  const {store} = startTestStore({getProductLinks: answer(sent)} as never, ...itemPageBindings);
+  store.dispatch(catalogActions.productLinksRequest(7));
+  await settle();
+  expect(store.getState().catalog.productLinks?.[7]).toEqual(sent ? [{title: 'Очаг'}] : []);
+});
+
 test('terms of delivery hold only in the city that they were asked for', async () => {
   const terms = {items: [{cost: 199}]};
   const getShuttleTypeView = answer(terms);

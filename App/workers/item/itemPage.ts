@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {unwrap} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {selectDeliveryPlace} from 'App/store/catalog/itemPage';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -83,7 +84,7 @@ export function* getItemCounter(api: Api, {itemSid}: Request<'itemCounterRequest
 export function* getProductLinks(api: Api, {itemId}: Request<'productLinksRequest'>) {
   const {ok, data} = yield* call(api.getProductLinks, itemId);
   if (ok) {
-    yield* put(catalogActions.productLinksSuccess(data ?? [], itemId));
+    yield* put(catalogActions.productLinksSuccess(unwrap(data), itemId));
   }
 }
 

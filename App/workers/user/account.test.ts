@@ -203,11 +203,11 @@ describe('whom the user buys for', () => {
     isSelected: true,
   };
   /** The change of the next order after the last of these answers. */
-  const ask = async (...answers: boolean[]) => {
+  const ask = async (answers: boolean[], registered: {ogrn: string}[] = []) => {
     let isSelected = false;
     const {store, actions} = start({
       getActiveCounterparty: () => answer({items: [{...company, isSelected}]})(),
-      getLegalEntities: answer({items: []}),
+      getLegalEntities: answer({items: registered}),
     });
     for (isSelected of answers) {
       actions.length = 0;
@@ -218,7 +218,7 @@ describe('whom the user buys for', () => {
   };
 
   test('is the buyer of the next order, and known to the site', async () => {
-    expect(await ask(true)).toMatchObject({
+    expect(await ask([true])).toMatchObject({
       order: {
         legalEntity: {name: company.name, inn: company.description, isCustomCounterparty: true},
         person_type: 2,
@@ -230,12 +230,18 @@ describe('whom the user buys for', () => {
     });
   });
 
+  test('keeps its name where the register says the rest', async () => {
+    const known = {ogrn: '1026600000001'};
+    const legalEntity = {name: company.name, ...known};
+    expect(await ask([true], [known])).toMatchObject({order: {legalEntity}});
+  });
+
   test('leaves the order as the last one has filled it in when nobody ever was chosen', async () => {
-    expect(await ask(false)).toBeUndefined();
+    expect(await ask([false])).toBeUndefined();
   });
 
   test('is the user again once nobody is chosen any more', async () => {
-    expect(await ask(true, false)).toMatchObject({order: {legalEntity: null, person_type: 1}});
+    expect(await ask([true, false])).toMatchObject({order: {legalEntity: null, person_type: 1}});
     expect(cookies.remove).toHaveBeenCalledWith(expect.any(String), 'selectedCounterpartyId');
   });
 });

@@ -27,7 +27,8 @@ function* findCompany(api: Api, {name, description: inn = ''}: Counterparty) {
   const {ok, data} = yield* call(api.getLegalEntities, inn, 'party');
   const found = ok ? data?.items?.[0] : undefined;
   return {
-    ...(found ?? {name, inn, isCustomCounterparty: true}),
+    name,
+    ...(found ?? {inn, isCustomCounterparty: true}),
     settlement_id: yield* select(getSelectedCityId),
     ownership_type_id: 0,
   };

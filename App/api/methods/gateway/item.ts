@@ -1,5 +1,5 @@
 import type {Item, ItemStatus, ProductLink, RecommendationStrip} from 'App/api/records/item';
-import type {PageAnswer} from 'App/api/records/list';
+import type {PageAnswer, Wrapped} from 'App/api/records/list';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {EvaluationItem, ReviewPermission} from 'App/api/records/review';
 import {del, get, path, post, put} from 'App/api/request';
@@ -14,7 +14,8 @@ export const gatewayItemMethods = {
   getItem: (field: 'id' | 'sid', value: Id) =>
     get<Item>(path`/goods/v1/${field}/${value}/product-page-view`),
 
-  getProductLinks: (itemId: Id) => get<ProductLink[]>(path`/goods/v2/${itemId}/product-links`),
+  getProductLinks: (itemId: Id) =>
+    get<Wrapped<ProductLink>>(path`/goods/v2/${itemId}/product-links`),
 
   /** The strips of goods by their kind. */
   getItemRecommendations: (

@@ -4,6 +4,7 @@ import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBloc
 import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
 import {renderInApp} from 'App/components/renderInApp';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
+import {catalogActions} from 'App/store/catalog';
 import {blockBindings} from 'App/workers/blocks';
 import {customRequestBindings} from 'App/workers/customRequests';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
@@ -26,12 +27,18 @@ const list: BlockRecord = {
     id: 'orders',
     uri: '/orders/',
     componentTemplate: {component: 'Text', id: 'row', props: {handler: 'blockDelete'}},
+    headerComponent: {
+      component: 'FilterAndSortBar',
+      props: {items: [{type: 'sortList', params: {sortType: 'Goods'}}]},
+    },
     emptyComponent: {component: 'Text', props: {value: 'Пусто'}},
   },
 };
 
 const openPages = async (api: object, ...screenKeys: string[]) => {
   const {store} = startTestStore(api, ...blockBindings, ...customRequestBindings);
+  const sorts = {component: 'Goods', default: 'price', items: [{name: 'price'}]};
+  store.dispatch(catalogActions.sortListSuccess([sorts]));
   renderInApp(
     <>
       <HandlerContainer />
@@ -66,6 +73,13 @@ test('a row leaves its own list once the server has deleted it', async () => {
   await act(settle);
   expect(customDeleteRequest.mock.calls).toEqual([[expect.stringContaining('/rows/a/'), {}]]);
   expect([screen.getAllByText('a').length, screen.getAllByText('b').length]).toEqual([1, 2]);
+});
+
+test('the rows are sorted as their bar says', async () => {
+  const customGetRequest = answer({items: []});
+  await openPages({customGetRequest}, 'page');
+  const [[, params]] = customGetRequest.mock.calls as [[string, object]];
+  expect(params).toEqual({row_num_after: 0, sort: 'price'});
 });
 
 test('a failure stands where the rows would be, and one can try again', async () => {

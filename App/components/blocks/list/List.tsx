@@ -17,7 +17,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
-import {type Fields, toList, toRecord, toRecords} from 'App/helpers/server/answers';
+import {type Fields, toList, toRecord, toRecords, toText} from 'App/helpers/server/answers';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {FlashList} from '@shopify/flash-list';
@@ -81,6 +81,12 @@ const getItemSid = (entry: Entry) => {
 const toRowRecord = (row: Fields, template?: BlockRecord): BlockRecord =>
   template ? setBlockComponent(template, toRecord(row[template.id ?? ''])) : (row as BlockRecord);
 
+/** What the bar over the rows sorts by, when only the bar names it. */
+const findSortType = (bar?: BlockRecord) => {
+  const sorts = toRecords(toRecord(bar?.props).items)?.find(({type}) => type === 'sortList');
+  return toText(toRecord(sorts?.params).sortType);
+};
+
 /** Tells when it is reached in a page that scrolls as a whole. */
 const Watched = withViewPortHOC(View);
 
@@ -96,6 +102,7 @@ export const List = (props: ListProps) => {
   const list = useServerList({
     ...props,
     uri,
+    sortType: props.sortType ?? findSortType(props.headerComponent),
     templateId: template?.id,
     rowsBefore: sent.length,
   });

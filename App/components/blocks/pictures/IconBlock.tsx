@@ -29,6 +29,7 @@ const HEART = 'wishIconItem';
 const LABELS: Partial<Record<string, string>> = {
   [HEART]: 'Добавить в избранное',
   moreIcon: 'Подробнее',
+  modalPicker: 'Подробнее',
 };
 
 /** A vector picture of the server, maybe one to press. */

@@ -11,7 +11,7 @@ import {WishButton} from 'App/components/wish/WishButton';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getItemPrice} from 'App/helpers/item/prices';
+import {getCardPrices} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {wishActions} from 'App/store/wish';
@@ -52,12 +52,12 @@ type CardPricesProps = PartProps & {
 export const CardPrices = ({item, isOnlyIfSold, isPair, testID}: CardPricesProps) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const sign = usePriceSign(item.id);
-  const prices = getItemPrice(item, status);
+  const {unit, ...prices} = getCardPrices(item, status);
   return !isOnlyIfSold || (!!prices.price && status.is_available_in_settlement) ? (
     <ItemCardPrices
       itemPrices={prices}
       sid={item.sid}
-      currencySign={sign}
+      currencySign={unit ? `${sign}/${unit}` : sign}
       isRecommendation={!isPair}
       style={[styles.prices, isPair && styles.pair]}
       testID={testID}
