@@ -26,11 +26,13 @@ export const getSuggestionsValue = (suggestion?: AddressSuggestion | null): stri
 const SERVER_MARKS = [
   ['руб.', '₽'],
   ['&ndash;', '–'],
+  ['&mdash;', '—'],
   ['&thinsp;', ' '],
   ['&laquo;', '«'],
   ['&raquo;', '»'],
   ['&nbsp;', ' '],
   ['&quot;', '"'],
+  ['&amp;', '&'],
 ] as const;
 
 /** Prepares a description of the server for display: whole links, no stray white space, real characters. */
