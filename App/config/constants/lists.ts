@@ -76,5 +76,4 @@ export const lists = {
   scrollIndicatorInsets: {right: 1},
   /** When a banner or block counts as seen. */
   viewAbilityConfig: {minimumViewTime: 450, viewAreaCoveragePercentThreshold: 60},
-  itemLayout: {sectionHeader: 'SECTION_HEADER', row: 'ROW', sectionFooter: 'SECTION_FOOTER'},
 } as const;
