@@ -1,27 +1,22 @@
 import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
 import type {OrderDraft} from 'App/api/records/order';
 import {
-  getCityWithType,
   getDeliveryCost,
   getDeliveryTypeAndCost,
   getDeliveryTypeById,
-  getPaymentId,
   getShipmentCompanies,
   isDeliveryChecked,
 } from './deliveries';
 
-const courier: DeliveryService = {id: 15, cost: 300, paymentTypes: [{id: 2, name: 'Наличные'}]};
+const courier: DeliveryService = {id: 15, cost: 300};
 const categories: DeliveryCategory[] = [
   {id: 0, items: {}},
   {id: 1, items: {_15: courier}},
 ];
 
-it('finds a service in any category, and its payment types', () => {
+it('finds a service in any category', () => {
   expect(getDeliveryTypeById(categories, 15)).toBe(courier);
   expect(getDeliveryTypeById(categories, 16)).toBeNull();
-  expect(getPaymentId(categories, 15, 2)).toBe(2);
-  expect(getPaymentId(categories, 15, 1)).toBeUndefined();
-  expect(getPaymentId(undefined, 15, 2)).toBeUndefined();
 });
 
 it.each<[string, number | undefined, DeliveryCategory, boolean, boolean]>([
@@ -93,9 +88,7 @@ it('shows the price before the discount only behind a prefix', () => {
   expect(getDeliveryCost(true, {cost: 200, sum: 90}, true)).toBe(90);
 });
 
-it('writes cities and companies', () => {
-  expect(getCityWithType('village', 'Берёзовка')).toBe('д. Берёзовка');
-  expect(getCityWithType('region', 'Омск')).toBe('Омск');
+it('names the companies', () => {
   expect(getShipmentCompanies([[{company_code: 'a'}, {}, {company_code: 'b'}]])).toBe('a,b');
   expect(getShipmentCompanies([[{}]])).toBeUndefined();
 });

@@ -29,13 +29,6 @@ export const getDeliveryTypeById = (
   return null;
 };
 
-/** The payment type, when the delivery service accepts it. */
-export const getPaymentId = (
-  categories: Maybe<DeliveryCategory[]>,
-  serviceId: Maybe<number>,
-  paymentId: Maybe<number>,
-) => getDeliveryTypeById(categories, serviceId)?.paymentTypes?.find(({id}) => id === paymentId)?.id;
-
 /** A service's points; another company's service may carry a single one without a list. */
 export const getPoints = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>): PickupPoint[] => {
   const points = service?.pickup_point;
@@ -183,11 +176,6 @@ export const getPaymentsText = (types: Maybe<DeliveryPaymentType[]>) =>
     .filter(type => !type.is_disabled)
     .map(({name}) => name)
     .join(', ');
-
-const SETTLEMENT_TYPES: Record<string, string> = {city: 'г. ', village: 'д. ', town: 'п. '};
-
-export const getCityWithType = (type: Maybe<string>, name: Maybe<string>) =>
-  `${SETTLEMENT_TYPES[type ?? ''] ?? ''}${name ?? ''}`;
 
 /** The companies that carry the order when it travels in one piece. */
 export const getShipmentCompanies = (shipmentTypes: Maybe<Shipment[][]>) =>

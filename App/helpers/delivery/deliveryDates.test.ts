@@ -1,4 +1,4 @@
-import {formatDateRange, getDeliveryInterval, getDeliveryIntervalToCity} from './deliveryDates';
+import {formatDateRange, getDeliveryInterval} from './deliveryDates';
 
 // A Friday, the last day of its month.
 beforeEach(() => jest.useFakeTimers({now: new Date(2025, 0, 31, 20)}));
@@ -55,16 +55,6 @@ test('writes an interval as each screen wants it', () => {
     '31\u00a0янв',
     '1\u00a0февр (завтра) — 3\u00a0февр (пн)',
   ]);
-});
-
-test.each([
-  ['2025-03-05', '2025-03-07', null, 'Доставим 5 марта - 7 марта в город '],
-  ['2025-03-05', '2025-03-05', '2025-02-01', 'Доставим завтра в город '],
-  [null, null, '2025-02-02', 'Доставим послезавтра в город '],
-  [null, null, '2025-01-30', 'Доставим 30 января в город '],
-  [null, null, null, 'Доставим в город '],
-])('tells a city the dates %p, %p, %p', (start, end, single, expected) => {
-  expect(getDeliveryIntervalToCity(start, end, single)).toBe(expected);
 });
 
 test.each([

@@ -81,23 +81,6 @@ export const getDeliveryInterval = (
   return `${isStartShort ? start.date() : startText} — ${writeDay(end)}${timeText}`;
 };
 
-/** "Доставим завтра в город "; the caller adds the city. */
-export const getDeliveryIntervalToCity = (
-  startDate: Maybe<string>,
-  endDate: Maybe<string>,
-  singleDate: Maybe<string>,
-): string => {
-  const [start, end, single] = [startDate, endDate, singleDate].map(readDate);
-  if (start && end && startDate !== endDate) {
-    return `Доставим ${formatDate(start, 'D MMMM')} - ${formatDate(end, 'D MMMM')} в город `;
-  }
-  if (!single) {
-    return 'Доставим в город ';
-  }
-  const relativeDay = ['сегодня', 'завтра', 'послезавтра'][getDaysFromToday(single)];
-  return `Доставим ${relativeDay ?? formatDate(single, 'D MMMM')} в город `;
-};
-
 /** The short date beside a point on the map; "с 5 янв" when it is the first of several days. */
 export const formatDateRange = (
   service: Maybe<Pick<DeliveryService, 'min_delivery_date' | 'max_delivery_date'>>,

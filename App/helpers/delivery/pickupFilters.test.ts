@@ -57,17 +57,22 @@ describe('summary of a service', () => {
     ]) {
       expect(summarize(...points)?.minDeliveryDate).toBe('2024-05-03');
     }
-    expect(summarize(closed)).toMatchObject({
-      minDeliveryDate: null,
-      isAllPointsUnavailable: true,
-      isUnavailablePoint: true,
-    });
+    expect(summarize(closed)).toMatchObject({minDeliveryDate: null, hasUnavailablePoint: true});
   });
+});
 
-  it('gathers the advantages once', () => {
-    const points = [{advantages: ['a', 'b']}, {advantages: ['c', 'a']}];
-    expect(summarize(...points)?.advantages).toEqual(['c', 'a', 'b']);
-  });
+it.each<[string, Partial<DeliveryService>, number[]]>([
+  ['the service', {cost: 0, pickup_point: [{id: 1}]}, [1]],
+  ['one point alone', {cost: 90, pickup_point: [{id: 1}, {id: 2, is_free_delivery: true}]}, [2]],
+  ['no point of a free service', {cost: 0, pickup_point: [{cost_modifiers: [[{cost: 9}]]}]}, []],
+  ['a point that is closed', {cost: 0, pickup_point: [closed]}, []],
+  ['a service that is closed', {cost: 0, is_disabled: true, pickup_point: [{id: 1}]}, []],
+])('offers free points only where it finds some: free is %s', (_, fields, found) => {
+  const offered = [{id: 1, ...fields}];
+  const {filters} = getPickupPointsFiltersList({}, mapPickupPointsInfo(offered));
+  const free = setPickupPointsFilters(mapPickupPoints(offered), {freeDelivery: ['freeDelivery']});
+  expect(free.map(({pickup_point_id}) => pickup_point_id)).toEqual(found);
+  expect(filters.some(({queryParam}) => queryParam === 'freeDelivery')).toBe(found.length > 0);
 });
 
 describe('list of filters', () => {

@@ -4,7 +4,7 @@ import {type Maybe, toList} from 'App/helpers/server/answers';
 import {uniq} from 'es-toolkit/array/uniq';
 import {getPoints} from './deliveries';
 import {getPointDates} from './pickupPointDates';
-import {getPickupCode, type PickupPointEntry} from './pickupPoints';
+import {getPickupCode, getPickupPointCost, type PickupPointEntry} from './pickupPoints';
 
 type FilterType = keyof typeof Constants.deliveryFilterTypes;
 
@@ -25,11 +25,10 @@ export type PickupFilterItem = {
 export type PickupFilterGroup = {queryParam: FilterType; title: string; items: PickupFilterItem[]};
 
 /** What the filters need to know of a delivery service and its points. */
-export type PickupServiceInfo = Pick<DeliveryService, 'id' | 'code' | 'group' | 'type' | 'cost'> & {
+export type PickupServiceInfo = Pick<DeliveryService, 'code' | 'group' | 'type'> & {
   company?: string;
-  isAllPointsUnavailable: boolean;
-  isUnavailablePoint: boolean;
-  advantages: string[];
+  hasFreePoint: boolean;
+  hasUnavailablePoint: boolean;
   minDeliveryDate: string | null;
 };
 
@@ -42,23 +41,20 @@ export const mapPickupPointsInfo = (
 ): PickupServiceInfo[] =>
   Object.values(services ?? {}).map(service => {
     const points = getPoints(service);
-    const available = points.filter(point => !point.is_disabled);
-    const hasUnavailable = available.length < points.length;
+    const available = service.is_disabled ? [] : points.filter(point => !point.is_disabled);
+    const hasUnavailablePoint = available.length < points.length;
     const serviceDate = service.min_delivery_date;
     return {
-      id: service.id,
       code: service.code,
       group: service.group,
       type: service.type,
-      cost: service.cost,
       company: service.filter_name,
-      isAllPointsUnavailable: available.length === 0,
-      isUnavailablePoint: hasUnavailable,
-      // Those of later points come first.
-      advantages: uniq([...available].reverse().flatMap(point => point.advantages ?? [])),
+      // Points have prices of their own: a free service may have none that is free.
+      hasFreePoint: available.some(point => getPickupPointCost(point, service) === 0),
+      hasUnavailablePoint,
       minDeliveryDate: getEarliest([
         // The service's own date may be that of a point which can't be chosen.
-        hasUnavailable ? null : serviceDate,
+        hasUnavailablePoint ? null : serviceDate,
         ...available.map(point => getPointDates(point)?.min_date ?? serviceDate),
       ]),
     };
@@ -73,11 +69,10 @@ export const getPickupPointsFiltersList = (
 
   const dates = uniq(infos.flatMap(({minDeliveryDate}) => minDeliveryDate || []));
   const fastestDate = dates.length > 1 ? getEarliest(dates) : null;
-  const isFree = ({cost}: PickupServiceInfo) => cost === 0;
+  const isFree = ({hasFreePoint}: PickupServiceInfo) => hasFreePoint;
   const isFastest = ({minDeliveryDate}: PickupServiceInfo) =>
     fastestDate !== null && minDeliveryDate === fastestDate;
   const isFastestFree = infos.some(info => isFree(info) && isFastest(info));
-  const hasFreePoint = (info: PickupServiceInfo) => isFree(info) && !info.isAllPointsUnavailable;
 
   /** Whether one of the services behind a code passes. */
   const passes = (code: string, test: (info: PickupServiceInfo) => boolean) =>
@@ -105,7 +100,7 @@ export const getPickupPointsFiltersList = (
       value: code,
       queryParam: 'deliveryType',
       isEnabled:
-        (!freeDelivery || passes(code, hasFreePoint)) && (!fastDelivery || passes(code, isFastest)),
+        (!freeDelivery || passes(code, isFree)) && (!fastDelivery || passes(code, isFastest)),
       isSelected: chosen.includes(code),
     }),
   );
@@ -115,7 +110,7 @@ export const getPickupPointsFiltersList = (
   ): PickupFilterGroup => ({queryParam: item.queryParam, title: '', items: [item]});
 
   const filters: PickupFilterGroup[] = [];
-  if (infos.some(hasFreePoint)) {
+  if (infos.some(isFree)) {
     filters.push(
       single({
         queryParam: 'freeDelivery',
@@ -138,7 +133,7 @@ export const getPickupPointsFiltersList = (
       }),
     );
   }
-  if (infos.some(info => info.isUnavailablePoint)) {
+  if (infos.some(info => info.hasUnavailablePoint)) {
     filters.push(
       single({
         queryParam: 'accessibility',

@@ -61,6 +61,7 @@ it("takes the first price there is, the service's last", () => {
   expect(getPickupPointCost({cost_modifiers: [[{cost: 0}]], cost: 30}, service)).toBe(0);
   expect(getPickupPointCost({cost: 30}, service)).toBe(30);
   expect(getPickupPointCost({}, service)).toBe(40);
+  expect(getPickupPointCost({is_free_delivery: true, cost: 30}, service)).toBe(0);
 });
 
 it('tells for which sum a point opens', () => {

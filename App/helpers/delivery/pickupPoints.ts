@@ -38,8 +38,10 @@ export const getPickupPointCost = (
   service: Maybe<Pick<DeliveryService, 'cost' | 'undiscounted_cost'>>,
   field: 'cost' | 'undiscounted_cost' = 'cost',
 ) =>
-  point?.price_in_list?.[field] ||
-  (point?.cost_modifiers?.[0]?.[0]?.[field] ?? (point?.[field] || service?.[field]));
+  point?.is_free_delivery
+    ? 0
+    : point?.price_in_list?.[field] ||
+      (point?.cost_modifiers?.[0]?.[0]?.[field] ?? (point?.[field] || service?.[field]));
 
 /** Whether the price is the lowest possible one and reads "от …". Of pickup, the point itself knows it. */
 export const checkPrefixInPrice = (

@@ -2,7 +2,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {act, renderHook} from '@testing-library/react-native';
 import {Dimensions, type ScaledSize} from 'react-native';
-import {OrientationProvider, useOrientation, useOrientationEffect} from './orientation';
+import {OrientationProvider, useOrientation} from './orientation';
 
 const isTablet = deviceConfig.isTablet;
 
@@ -15,34 +15,30 @@ const turn = (width: number, height: number) => {
   act(() => Dimensions.set({window: size, screen: size}));
 };
 
-const drawWith = (onTurn: () => void) => {
-  const drawn: boolean[] = [];
-  const draw = () => {
-    useOrientationEffect(onTurn);
-    drawn.push(useOrientation().isLandscape);
+/** The orientation and the shared widths of each drawing. */
+const draw = () => {
+  const drawn: [isLandscape: boolean, width: number][] = [];
+  const note = () => {
+    drawn.push([useOrientation().isLandscape, ApplicationStyles.sortWidth.width]);
   };
-  renderHook(draw, {wrapper: OrientationProvider});
+  renderHook(note, {wrapper: OrientationProvider});
   return drawn;
 };
 
-test('on a tablet whoever hears of a rotation finds the new widths', () => {
+test('on a tablet whoever is drawn after a rotation finds the new widths', () => {
   deviceConfig.isTablet = true;
   turn(800, 1280);
-  const widths: number[] = [];
-  const drawn = drawWith(() => widths.push(ApplicationStyles.sortWidth.width));
+  const drawn = draw();
   turn(1280, 800);
   turn(800, 1280);
-  expect(widths).toHaveLength(2);
-  expect(widths[0]).toBeGreaterThan(widths[1] ?? 0);
-  expect(drawn).toEqual([false, true, false]);
+  expect(drawn.map(([isLandscape]) => isLandscape)).toEqual([false, true, false]);
+  expect(drawn[1]?.[1]).toBeGreaterThan(drawn[2]?.[1] ?? 0);
 });
 
 test('a phone does not follow a rotation', () => {
   deviceConfig.isTablet = false;
   turn(390, 844);
-  const onTurn = jest.fn();
-  const drawn = drawWith(onTurn);
+  const drawn = draw();
   turn(844, 390);
-  expect(onTurn).not.toHaveBeenCalled();
-  expect(drawn).toEqual([false]);
+  expect(drawn).toHaveLength(1);
 });

@@ -1,9 +1,4 @@
-import {
-  getBreadcrumbs,
-  getDeliveriesId,
-  getTextCopyCharacteristics,
-  needUpdateItemsDelivery,
-} from './items';
+import {getBreadcrumbs, getTextCopyCharacteristics, needUpdateItemsDelivery} from './items';
 
 it('copies characteristics as lines', () => {
   const values = [{value: 'красный'}, {value: 'синий'}];
@@ -30,11 +25,7 @@ it('puts the siblings of a category behind it', () => {
   expect(getBreadcrumbs(chains, 4)).toEqual({});
 });
 
-it('asks for the delivery dates that are missing', () => {
-  const items = [{id: 7}, {id: '8'}, {id: 'banner-1'}, {id: 9}];
-  expect(getDeliveriesId({8: {}}, items)).toEqual([7, 9]);
-  expect(getDeliveriesId({8: {}}, items, false, true)).toEqual([7, 8, 9]);
-  expect(getDeliveriesId({1: {}}, items, true)).toEqual([0, 3]);
+it('knows whether delivery dates are missing', () => {
   expect(needUpdateItemsDelivery({list: {7: {}}}, [7], 'list')).toBe(false);
   expect(needUpdateItemsDelivery({list: {7: {}}}, [7, 8], 'list')).toBe(true);
   expect(needUpdateItemsDelivery({}, [], 'list')).toBe(true);

@@ -52,20 +52,3 @@ export const needUpdateItemsDelivery = (
   const known = delivery?.[listId];
   return !known || toList(itemIds).some(id => !known[id]);
 };
-
-/** The items, by id or by place, whose delivery dates are still to be asked for. */
-export const getDeliveriesId = (
-  known: Maybe<Record<string, unknown>>,
-  items: Maybe<{id?: Id}[]>,
-  byPosition = false,
-  all = false,
-) =>
-  toList(items).flatMap(({id}, position) => {
-    // Placeholders between the items have ids with a hyphen.
-    if (String(id).includes('-')) {
-      return [];
-    }
-    const key = byPosition ? position : Number(id);
-    const isNeeded = (byPosition || key) && (all || !known?.[key]);
-    return isNeeded ? key : [];
-  });

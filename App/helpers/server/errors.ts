@@ -102,5 +102,3 @@ export const getFormErrors = (
   }
   return {error: status === 429 ? TOO_OFTEN : ((problem && FAILURES[problem]) ?? unknown)};
 };
-
-export const getErrorMessage = (error?: {message?: string} | null): string => error?.message ?? '';

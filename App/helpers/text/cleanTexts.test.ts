@@ -1,4 +1,4 @@
-import {getSuggestionsValue, getViewedCounterText, htmlTransform} from './cleanTexts';
+import {getViewedCounterText, htmlTransform} from './cleanTexts';
 
 test.each([
   ['Цена 5 руб.', '<span>Цена 5 ₽</span>'],
@@ -11,9 +11,3 @@ test.each([
 
 test('keeps numbers with their words', () =>
   expect(getViewedCounterText('1 2 человека смотрят')).toBe('1\u00A02\u00A0человека смотрят'));
-
-test('writes an address within a city in full', () => {
-  const suggestion = {value: 'Томск', unrestricted_value: 'Томск, ул. Мира'};
-  expect(getSuggestionsValue(suggestion)).toBe('Томск');
-  expect(getSuggestionsValue({...suggestion, data: {city_kladr_id: '70'}})).toBe('Томск, ул. Мира');
-});

@@ -11,26 +11,16 @@ export const removeSymbolsLeaveSpacesInText = (text: TextLike): string =>
 export const getViewedCounterText = (text: TextLike): string =>
   toText(text).replace(/(\d)\s/g, `$1${Constants.unicodeCharacter.noBreakSpace}`);
 
-type AddressSuggestion = {
-  value?: string;
-  unrestricted_value?: string;
-  data?: {city_kladr_id?: string | null};
-};
-
-/** A suggested address; within a city it is written out in full. */
-export const getSuggestionsValue = (suggestion?: AddressSuggestion | null): string => {
-  const {value, unrestricted_value, data} = suggestion ?? {};
-  return (data?.city_kladr_id == null ? value : unrestricted_value) ?? '';
-};
-
 const SERVER_MARKS = [
   ['руб.', '₽'],
   ['&ndash;', '–'],
+  ['&mdash;', '—'],
   ['&thinsp;', ' '],
   ['&laquo;', '«'],
   ['&raquo;', '»'],
   ['&nbsp;', ' '],
   ['&quot;', '"'],
+  ['&amp;', '&'],
 ] as const;
 
 /** Prepares a description of the server for display: whole links, no stray white space, real characters. */

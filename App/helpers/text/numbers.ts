@@ -41,6 +41,3 @@ export const setDecimalPoint = (value: Amount, isWithoutSpace = false): string =
 
 export const writeRoubles = (value: Amount): string =>
   setDecimalPoint(value) + Constants.currencyRUB.grapheme;
-
-/** The same price with plain spaces, which automated runs compare with. */
-export const setDecimalPointDetox = (value: Amount): string => groupDigits(writeAmount(value), ' ');

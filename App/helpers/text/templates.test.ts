@@ -4,6 +4,7 @@ test.each([
   [replaceInTemplate('от {cost}', {cost: '150 ₽'}), 'от 150 ₽'],
   [replaceInTemplate('от {cost}', {cost: {value: '$& 1'}}, true), 'от \n$& 1'],
   [replaceInTemplate('{a} и {b}', {a: 1}), '1 и 1'],
+  [replaceInTemplate('от {count} шт. без {cost}', {cost: '5 ₽', count: 3}), 'от 3 шт. без 5 ₽'],
   [replaceInTemplate('от {cost}', {cost: 1}, false, true), 'от '],
   [replaceInTemplate('от {cost}', {}), 'от '],
   [replaceInTemplate('без цены', {cost: 1}), 'без цены'],

@@ -9,7 +9,7 @@ const EVERY_PLACEHOLDER = new RegExp(PLACEHOLDER, 'g');
 
 const toValueText = (entry: unknown): string => toText(isRecord(entry) ? entry.value : entry);
 
-/** Fills a server's text with the value that its first "{name}" names. */
+/** Fills a server's text, mostly with one value. What isn't known takes the first one. */
 export function replaceInTemplate(
   template?: string | null,
   values?: TemplateValues,
@@ -38,15 +38,18 @@ export function replaceInTemplate(
     return text;
   }
 
-  const value = `${hasLineBreak ? '\n' : ''}${toValueText(values?.[key])}`;
+  const write = (name: string) =>
+    `${hasLineBreak ? '\n' : ''}${toValueText(values?.[name] ?? values?.[key])}`;
+  const fill = (piece: string) =>
+    piece.replace(EVERY_PLACEHOLDER, (_, name) => (isCleared ? '' : write(name)));
   if (!isInParts) {
-    return text.replace(EVERY_PLACEHOLDER, () => (isCleared ? '' : value));
+    return fill(text);
   }
   return text
     .split(placeholder)
     .flatMap((item, index) => [
-      ...(item ? [{item, isValue: false, key}] : []),
-      ...(index === 0 ? [{item: value, isValue: true, key}] : []),
+      ...(item ? [{item: fill(item), isValue: false, key}] : []),
+      ...(index === 0 ? [{item: write(key), isValue: true, key}] : []),
     ]);
 }
 

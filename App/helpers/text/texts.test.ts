@@ -1,6 +1,5 @@
 import {getDescriptionItem} from 'App/helpers/item/itemDescription';
-import {Base64} from './base64';
-import {getSplitedTextInObject} from './searchMatches';
+import {toBase64} from './base64';
 import {
   isEmoji,
   messageWithoutBraces,
@@ -34,22 +33,6 @@ test('describes an item with the fields that it has', () => {
   expect(getDescriptionItem({country: {name: 'Россия'}}, '!')).toBe('Россия; ');
 });
 
-test('cuts the found part out of ids', () => {
-  const items = [{id: 12345, sid: 7}, {id: 234, sid: 8}, {id: 9}];
-  expect(getSplitedTextInObject(items, '234')).toEqual([
-    {id: 12345, sid: 7, textArray: ['1', '234', '5']},
-    {id: 234, sid: 8, textArray: ['', '234']},
-  ]);
-  expect(getSplitedTextInObject(items, '8', 1)).toHaveLength(1);
-});
-
-test('codes any text in Base64, and Latin text byte by byte', () => {
-  expect(Base64.btoa('Привет 🎁')).toBe('0J/RgNC40LLQtdGCIPCfjoE=');
-  expect(Base64.atob('0J/RgNC40LLQtdGCIPCfjoE=')).toBe('Привет 🎁');
-  expect(() => Base64.atob('/w==')).toThrow();
-
-  expect(Base64.btoaAscii('Приaétчто')).toBe('Yel0');
-  expect(Base64.atobAscii('Y e l0==')).toBe('aét');
-  expect(() => Base64.btoaAscii('ё')).toThrow('outside of the Latin1 range');
-  expect(() => Base64.atobAscii('YWJjZ')).toThrow('not correctly encoded');
+test('codes any text in Base64', () => {
+  expect(toBase64('Привет 🎁')).toBe('0J/RgNC40LLQtdGCIPCfjoE=');
 });

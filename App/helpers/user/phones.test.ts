@@ -5,7 +5,6 @@ import {
   isWholePhone,
   transformMask,
   transformTextToMasked,
-  trimRussianPhoneNumber,
 } from './phones';
 
 test('lays digits into the mask of a country', () => {
@@ -32,14 +31,6 @@ test.each([
   [undefined, 0],
 ])('finds the country of %p', (phone, country) => {
   expect(getCountryForPhone(phone)).toBe(country);
-});
-
-test.each([
-  ['+7(900', '7(900'],
-  ['8900', '7900'],
-  ['88900555019', '7900555019'],
-])('begins %p with the code of Russia', (phone, expected) => {
-  expect(trimRussianPhoneNumber(phone)).toBe(expected);
 });
 
 test.each([

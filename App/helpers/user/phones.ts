@@ -3,10 +3,6 @@ import {type TextLike, toText} from 'App/helpers/server/answers';
 
 export const getRawPhone = (phone: TextLike): string => toText(phone).replace(/\D/g, '');
 
-/** Begins a Russian number with 7, whether it was typed as 7, +7 or 8. */
-export const trimRussianPhoneNumber = (phone: TextLike): string =>
-  toText(phone).replace(/[+78]+/, '7');
-
 export const addWhiteSpacesAroundBrackets = (text: TextLike): string =>
   toText(text).replace(/\([^)]*\)/g, ' $& ');
 

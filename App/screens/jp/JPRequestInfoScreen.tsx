@@ -16,8 +16,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getJPStatus} from 'App/helpers/order/jpStatus';
 import {getRequestSize} from 'App/helpers/order/jpTexts';
 import {writeRoubles} from 'App/helpers/text/numbers';
-import {formatPhone} from 'App/helpers/user/phoneInput';
-import {getCountryForPhone, getRawPhone} from 'App/helpers/user/phones';
+import {formatKeptPhone} from 'App/helpers/user/phoneInput';
 import type {ScreenNavigation, ScreenProps} from 'App/navigation/screen';
 import {openOutside, openPhoneApp} from 'App/platform/openOutside';
 import {jpActions, requestsInOrderSelector, selectRequest} from 'App/store/jp';
@@ -30,7 +29,9 @@ type RequestProps = {request: JPRequest};
 
 const Participant = ({request: {user_id, jp_order, order_delivery}}: RequestProps) => {
   const isOwn = useAppSelector(selectUserID) === user_id;
-  const {name, email, phone = ''} = jp_order ?? {};
+  const {name, email, phone} = jp_order ?? {};
+  // Dialled without its plus, a kept number reaches nobody.
+  const shownPhone = phone && formatKeptPhone(phone);
   return (
     <>
       <View style={styles.section}>
@@ -46,13 +47,15 @@ const Participant = ({request: {user_id, jp_order, order_delivery}}: RequestProp
             onPress={() => openOutside(`mailto:${email}`)}
           />
         )}
-        <Row
-          type="withLabel"
-          label="Номер телефона"
-          title={formatPhone(getRawPhone(phone), getCountryForPhone(phone))}
-          Icon={Phone}
-          onPress={() => openPhoneApp(phone)}
-        />
+        {!!shownPhone && (
+          <Row
+            type="withLabel"
+            label="Номер телефона"
+            title={shownPhone}
+            Icon={Phone}
+            onPress={() => openPhoneApp(shownPhone)}
+          />
+        )}
       </View>
       <View style={styles.section}>
         <Row type="header" title="Способ доставки" />

@@ -7,7 +7,7 @@ import {View} from 'react-native';
 export const BUTTON_HEIGHT = 200;
 
 type ViewPortProps = {
-  /** Comes from `withOrientation`. */
+  /** Comes from `useOrientation`. */
   screen?: Orientation['screen'];
   /** Called once, when the view first comes into sight. */
   onChangeVisible?: () => void;
