@@ -2,12 +2,11 @@ import {NoticeBlock} from 'App/components/blocks/texts/NoticeBlock';
 import {Colors} from 'App/theme/Colors';
 import type {ComponentProps} from 'react';
 import type {StoryFile} from '../helpers/story';
+import {svgPaths, toSvgAddress} from '../helpers/svgSamples';
 
 export default {title: 'NoticeBlock'} satisfies StoryFile;
 
-const ICON = `data:image/svg+xml,${encodeURIComponent(
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 20"><circle cx="10" cy="10" r="9" fill="${Colors.taviBlue}"/><path d="M9 5h2v7H9zm0 8.5h2v2H9z" fill="#fff"/></svg>`,
-)}`;
+const ICON = toSvgAddress(svgPaths.notice, Colors.taviBlue);
 
 const show = (props: Partial<ComponentProps<typeof NoticeBlock>>) => () => (
   <NoticeBlock

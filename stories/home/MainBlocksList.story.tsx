@@ -1,10 +1,15 @@
 import type {HomeBlock} from 'App/api/records/banner';
+import {GROUPS_PLACE} from 'App/components/stories/storyBanners';
+import {Constants} from 'App/config/Constants';
+import {goods} from 'App/fixtures/shop/goods';
 import {MainBlocksList} from 'App/screens/main/MainBlocksList';
 import {View} from 'react-native';
 import {noop} from '../helpers/action';
 import {categoryTiles, getHomeSample, getHomeSamples, homePage} from '../helpers/homeSamples';
-import {MockStore} from '../helpers/MockStore';
+import {type MockState, MockStore} from '../helpers/MockStore';
+import {sampleVideo} from '../helpers/sampleVideo';
 import type {StoryFile} from '../helpers/story';
+import {storyGroups} from '../helpers/storySamples';
 import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'MainBlocksList'} satisfies StoryFile;
@@ -23,15 +28,35 @@ const blocks: HomeBlock[] = [
   ...homePage,
   {type: 'ProductCarousel', data: {title: 'Вам понравится', moreUrl: '/hit/', items}},
   {type: 'HorizontalOffers', data: {banners: strips, moreUrl: '/all-offers/'}},
-  {type: 'BigHighBanner', data: {title: 'Выбор недели', banner: banners[2]}},
+  {type: 'VideoBanner', data: {...banners[2], video_src: sampleVideo}},
   {type: 'Categories', data: {title: 'Категории', items: categories}},
   {type: 'SocialMedia', data: getHomeSample('LinkIcons')},
 ].map((block, index) => ({...block, id: index + 1}));
 
+const {pageId, pageType} = Constants.banners;
+const inStock = {is_available_in_settlement: true, is_enough: true};
+
+/** What blocks show that comes apart from the page. */
+const state: MockState = {
+  user: {user: {id: 1, is_bonus_enabled: true}, bonus: 7258},
+  location: {selectedCity: {id: 1, name: 'Екатеринбург'}},
+  catalog: {
+    banners: {[pageType.mainScreen]: {[pageId.catalog]: {[GROUPS_PLACE]: storyGroups}}},
+  },
+  itemStatus: {
+    list: {home: Object.fromEntries(goods.map(({id}) => [id, {...inStock, id}]))},
+  },
+};
+
 const show =
   (from: number, isStretchedMainScreenPhoto = false) =>
   () => (
-    <MockStore state={{stuff: {isConnected: true, appManifest: {isStretchedMainScreenPhoto}}}}>
+    <MockStore
+      state={{
+        ...state,
+        stuff: {isConnected: true, appManifest: {isStretchedMainScreenPhoto, showBonus: true}},
+      }}
+    >
       <View style={storyStyles.flex}>
         <MainBlocksList
           data={blocks.slice(from, from + 4)}
@@ -54,3 +79,4 @@ export const Regular1216 = show(12);
 export const Stretched1216 = show(12, true);
 export const Regular1720 = show(16);
 export const Stretched1720 = show(16, true);
+export const Regular2124 = show(20);

@@ -2,8 +2,10 @@ import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {Constants} from 'App/config/Constants';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
+import {svgPaths, toSvgAddress} from '../helpers/svgSamples';
 
 const text = (value: string) => ({type: 'text', value});
+const icon = (path: string, color: string) => ({type: 'icon', value: toSvgAddress(path, color)});
 
 const CASHBACK = '3 % кешбека баллами Плюса';
 
@@ -18,8 +20,13 @@ const typeBadges = {
   'b-yandexPlus': {
     textColor: '#8E3CC9',
     title: CASHBACK,
-    fields: ['label'],
-    definitions: {label: text(CASHBACK)},
+    fields: ['icon', 'label'],
+    definitions: {icon: icon(svgPaths.plus, '#8E3CC9'), label: text(CASHBACK)},
+  },
+  'b-video-file': {
+    textColor: '#607D8B',
+    fields: ['icon'],
+    definitions: {icon: icon(svgPaths.play, '#607D8B')},
   },
   'b-discount': {textColor: '#DB323F'},
   'b-wholesale': {textColor: '#1D4FB8', fields: ['label'], definitions: {label: text('Опт')}},
@@ -35,6 +42,7 @@ const item = {
   badges: [
     {type: 'b-hit'},
     {type: 'b-exclusive'},
+    {type: 'b-video-file'},
     {type: 'b-markdown'},
     {type: 'b-yandexPlus'},
     {

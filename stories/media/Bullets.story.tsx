@@ -1,4 +1,5 @@
 import {Bullets} from 'App/components/ui/carousel/Bullets';
+import {View} from 'react-native';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
@@ -10,5 +11,7 @@ export const BulletsCurrentPage67Items = () => <Bullets currentPage={6} maxPage=
 export const BulletsCurrentPage610Items = () => <Bullets currentPage={6} maxPage={10} />;
 export const BulletsCurrentPage1010Items = () => <Bullets currentPage={6} maxPage={10} />;
 export const BulletsCurrentPage1010ItemsOpaque = () => (
-  <Bullets currentPage={6} maxPage={10} dotType="opaque" />
+  <View style={[storyStyles.backgroundWhite, storyStyles.paddingMedium]}>
+    <Bullets currentPage={6} maxPage={10} dotType="opaque" />
+  </View>
 );

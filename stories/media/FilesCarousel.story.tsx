@@ -1,15 +1,10 @@
 import {FilesCarousel} from 'App/components/ui/files/FilesCarousel';
 import {noop} from '../helpers/action';
 import {CLAIM_DOWNLOADS, CLAIM_FILES} from '../helpers/claimFiles';
-import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
-export default {
-  title: 'FilesCarousel',
-  args: storyStyles.paddingSmall,
-  decorators: withStore({user: {mode: 'dark'}}),
-} satisfies StoryFile;
+export default {title: 'FilesCarousel', args: storyStyles.paddingSmall} satisfies StoryFile;
 
 const onRemoveFile = () => noop;
 

@@ -1,6 +1,8 @@
 import {GradientText} from 'App/components/ui/text/GradientText';
 import type {StoryFile} from '../helpers/story';
+import {storyStyles} from '../helpers/storyStyles';
 
-export default {title: 'GradientText'} satisfies StoryFile;
+/** Gold stands on dark grounds, such as a banner's. */
+export default {title: 'GradientText', args: storyStyles.backgroundBlack} satisfies StoryFile;
 
 export const Regular = () => <GradientText>Тестовое красивое сообщение</GradientText>;

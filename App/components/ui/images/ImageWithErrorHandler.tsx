@@ -123,8 +123,11 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
       {props.children}
     </>
   );
+  const {borderRadius} = StyleSheet.flatten(props.style) ?? {};
   const containerStyle = [
     styles.container,
+    // The tint has the corners of the picture.
+    borderRadius !== undefined && {borderRadius},
     autoHeight && styles.wide,
     isRemote && props.containerStyle,
     isRounded && styles.rounded,
