@@ -30,7 +30,7 @@ const list: BlockRecord = {
   },
 };
 
-const openPages = async (api: object, ...screenKeys: string[]) => {
+const openPages = async (api: object, screenKeys = ['page'], record = list) => {
   const {store} = startTestStore(api, ...blockBindings, ...customRequestBindings);
   renderInApp(
     <>
@@ -38,7 +38,7 @@ const openPages = async (api: object, ...screenKeys: string[]) => {
       {screenKeys.map(key => (
         <PressOriginProvider key={key} listId={key}>
           <BlockSurroundingsProvider types={Blocks} isInScroll>
-            <Block record={list} />
+            <Block record={record} />
           </BlockSurroundingsProvider>
         </PressOriginProvider>
       ))}
@@ -58,7 +58,7 @@ const Page = ({onDraw}: {onDraw: (list: ServerList) => void}) => {
 test('a row leaves its own list once the server has deleted it', async () => {
   const customDeleteRequest = answer({});
   const customGetRequest = answer({items: ['a', 'b'].map(toRow)});
-  await openPages({customGetRequest, customDeleteRequest}, 'first', 'second');
+  await openPages({customGetRequest, customDeleteRequest}, ['first', 'second']);
   expect(screen.getAllByText('a')).toHaveLength(2);
 
   const [row] = screen.getAllByText('a');
@@ -68,9 +68,19 @@ test('a row leaves its own list once the server has deleted it', async () => {
   expect([screen.getAllByText('a').length, screen.getAllByText('b').length]).toEqual([1, 2]);
 });
 
+test('rows that came with the list are followed by those that the server has left', async () => {
+  const text = (value: string) => ({component: 'Text', props: {value}});
+  const line = {component: 'Separator'};
+  const customGetRequest = answer({items: [text('b')]});
+  const record = {component: 'List', props: {uri: '/rows/', components: [line, text('a'), line]}};
+  await openPages({customGetRequest}, undefined, record);
+  expect(screen.getAllByText(/^[ab]$/).map(({props}) => props.children)).toEqual(['a', 'b']);
+  expect(customGetRequest).toHaveBeenCalledWith(expect.anything(), {row_num_after: 1});
+});
+
 test('a failure stands where the rows would be, and one can try again', async () => {
   let customGetRequest: jest.Mock = refuse();
-  await openPages({customGetRequest: (...args: unknown[]) => customGetRequest(...args)}, 'page');
+  await openPages({customGetRequest: (...args: unknown[]) => customGetRequest(...args)});
   customGetRequest = answer({items: []});
   await run(() => fireEvent.press(screen.getByText('Обновить')));
   expect(screen.getByText('Пусто')).toBeTruthy();

@@ -97,7 +97,8 @@ export const List = (props: ListProps) => {
     ...props,
     uri,
     templateId: template?.id,
-    rowsBefore: sent.length,
+    // The server doesn't count the lines between its rows.
+    rowsBefore: sent.filter(({component}) => component !== 'Separator').length,
   });
   const rows = [...sent, ...(list.rows ?? [])]
     .map((row, position): Row => {
