@@ -3,6 +3,7 @@ import {InfoCircle} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {getPaymentsText} from 'App/helpers/delivery/deliveries';
 import {
+  getCollectionText,
   getDayText,
   getObstacle,
   getPriceText,
@@ -34,9 +35,6 @@ const describe = (service: DeliveryService) => {
   return service.subtitle || (payments && `Способы оплаты: ${payments}`);
 };
 
-const getWhen = (service: DeliveryService) =>
-  getDayText(service) || (service.delivery_text ? `Можно забрать ${service.delivery_text}` : '');
-
 /** A delivery service to choose, or a place where a car hands over the order. */
 export const PickupPointAdress = ({service, isChosen, ...props}: PickupPointAdressProps) => {
   const dispatch = useAppDispatch();
@@ -45,7 +43,7 @@ export const PickupPointAdress = ({service, isChosen, ...props}: PickupPointAdre
   const {name, tooltip} = service;
   const isDisabled = isUnavailable(service);
   const description = describe(service);
-  const when = isDisabled ? '' : getWhen(service);
+  const when = isDisabled ? '' : getDayText(service) || getCollectionText(service);
   return (
     <View>
       <TouchableOpacity

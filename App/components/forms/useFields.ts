@@ -2,6 +2,7 @@ import type {InputHandle} from 'App/components/ui/fields/Input';
 import {toText} from 'App/helpers/server/answers';
 import {toMessage} from 'App/helpers/server/errors';
 import {covers, type Draft, getField as getValue, type TextPath} from 'App/store/draft';
+import {uniq} from 'es-toolkit/array/uniq';
 import {useRef} from 'react';
 
 type FieldsOf<Values extends object> = {
@@ -52,7 +53,8 @@ export const useFields = <Values extends object>({
 
 /** What the server holds against none of the fields that the screen shows: for a `FormMessage` above the button. */
 export const getMessage = (errors: Draft<object>['errors'], shown: readonly string[] = []) =>
-  Object.entries(errors)
-    .filter(([name]) => !shown.some(field => covers(field, name)))
-    .map(([, error]) => toMessage(error))
-    .join('\n');
+  uniq(
+    Object.entries(errors)
+      .filter(([name]) => !shown.some(field => covers(field, name)))
+      .map(([, error]) => toMessage(error)),
+  ).join('\n');

@@ -52,6 +52,12 @@ test('lists and markers tell the same price and the same day', () => {
   ]);
 });
 
+test('a sentence in place of a day stays as it is', () => {
+  const text = 'Дату сообщит менеджер';
+  expect(getArrivalText({id: 1, approximate_date_text: text, delivery_text: text})).toBe(text);
+  expect(getArrivalText({id: 1, delivery_text: text})).toBe(text);
+});
+
 test.each<[what: string, service: Partial<DeliveryService>, message: string, sids?: number[]]>([
   [
     "the point's goods",

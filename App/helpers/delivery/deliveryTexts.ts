@@ -49,13 +49,18 @@ export const getDayText = (service: DeliveryService): string =>
   service.approximate_date_text ||
   '';
 
+/** In place of a day there may be a whole sentence: "Дату сообщит менеджер". */
+const writeWhen = (words: string, when: string) =>
+  /^[А-ЯЁ]/.test(when) ? when : `${words} ${when}`;
+
+/** What is known where no day is. */
+export const getCollectionText = ({delivery_text}: DeliveryService): string =>
+  delivery_text ? writeWhen('Можно забрать', delivery_text) : '';
+
 /** When the order is at the pickup point. */
 export const getArrivalText = (service: DeliveryService): string => {
   const day = getDayText(service);
-  if (day) {
-    return `Доставим ${day}`;
-  }
-  return service.delivery_text ? `Можно забрать ${service.delivery_text}` : '';
+  return day ? writeWhen('Доставим', day) : getCollectionText(service);
 };
 
 /** What stands at markers, where there is little room. Thousands of points have the same few days. */

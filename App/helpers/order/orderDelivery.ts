@@ -61,7 +61,7 @@ export const describeDelivery = (
   }
   return address
     ? join('Адресная доставка', writeAddress(address))
-    : join(point?.name, point?.address);
+    : join(point?.name, point?.address) || name;
 };
 
 /** A line for each shipment, or one that says who will tell the date. */

@@ -40,13 +40,13 @@ const open = async (createOrder: object) => {
 afterEach(() => setInstance());
 
 test('the cart joins the chosen order once, however often it is pressed', async () => {
-  const createOrder = answer({id: 6, total: 900});
+  const createOrder = answer({id: 9, re_ordering_id: 6, total: 900});
   const {opened} = await open(createOrder);
   const button = screen.getByLabelText(SECOND);
   fireEvent.press(button);
   fireEvent.press(button);
   await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
-  expect(opened).toHaveBeenCalledWith('OrderDone', {orderId: 6, title: 'Ваш заказ дополнен'});
+  expect(opened).toHaveBeenCalledWith('OrderDone', {orderId: 9, title: 'Ваш заказ дополнен'});
   expect(createOrder.mock.calls).toEqual([
     [expect.objectContaining({type: 'user-order', re_ordering_id: 6})],
   ]);

@@ -50,8 +50,9 @@ const useReordering = (onPacked: () => void) => {
     setMessage('');
     const order = {type: Constants.orderTypes.user, re_ordering_id: orderId};
     send<PlacedOrder>(reply => dispatch(placingActions.createOrderRequest({order, ...reply})), {
-      // Nobody gets back to this page: the cart is empty now.
-      onSuccess: () => getInstance()?.popTo('OrderDone', {orderId, title: 'Ваш заказ дополнен'}),
+      // Nobody gets back to this page: the cart is empty now. What was added has a number of its own.
+      onSuccess: ({id}) =>
+        getInstance()?.popTo('OrderDone', {orderId: id, title: 'Ваш заказ дополнен'}),
       onFailure: refuse,
     });
   };

@@ -1,5 +1,6 @@
+import type {BlockRecord} from 'App/api/records/block';
 import {BlockPage} from 'App/components/blocks/BlockPage';
-import {useBlockPage} from 'App/components/blocks/useBlockPage';
+import {isTitle, useBlockPage} from 'App/components/blocks/useBlockPage';
 import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {InAppReview} from 'App/components/order/InAppReview';
 import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
@@ -27,6 +28,15 @@ const useReview = () => {
   }, [dispatch, getState]);
 };
 
+/** The server leaves the page's margins to the app. Strips of goods reach its edges. */
+const indent = (record: BlockRecord): BlockRecord =>
+  record.component === 'RelatedItemsBlock' || isTitle(record)
+    ? record
+    : {
+        component: 'Group',
+        props: {blockStyle: ApplicationStyles.paddingOnlyOnPhone, components: [record]},
+      };
+
 /** The end of every way to an order, new or extended. Nobody gets back to what led here. */
 const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
   const {dispatch} = useAppStore();
@@ -51,7 +61,7 @@ const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
   return (
     <View style={ApplicationStyles.flex}>
       <View style={ApplicationStyles.flex}>
-        <BlockPage page={page} testID="orderDoneScreen" />
+        <BlockPage page={{...page, blocks: page.blocks?.map(indent)}} testID="orderDoneScreen" />
       </View>
       <ButtonBar buttons={[{title: 'Готово', onPress: leave, testID: 'done'}]} />
     </View>

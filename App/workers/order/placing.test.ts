@@ -1,6 +1,8 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {itemStatusActions, selectCartQty} from 'App/store/itemStatus';
+import {deliveryActions} from 'App/store/order/delivery';
+import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
 import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
 import {stuffActions} from 'App/store/stuff';
@@ -56,6 +58,29 @@ test('one order comes of however many presses', async () => {
   expect(types()).toContain('CART_REQUEST');
   expect(selectIsPlacing(store.getState())).toBe(false);
 });
+
+test.each([
+  {type: 'address', isSent: true},
+  {type: undefined, isSent: true},
+  {type: 'pickup', isSent: false},
+])(
+  'an order that goes by a service of type $type has an address: $isSent',
+  async ({type, isSent}) => {
+    const items = [{id: 1, items: {_39: {id: 39, type}}}];
+    const createOrder = answer({id: 5});
+    const {store, press} = await start({createOrder, getDeliveryTypes: answer({items})});
+    store.dispatch(
+      deliveryActions.deliveryTypesRequest(selectDeliveryTypesRequest(store.getState())),
+    );
+    await wait();
+    const userDeliveryAddress = {street: 'Мира', house_num: '12'};
+    store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 39, userDeliveryAddress}));
+    press();
+    await wait();
+    const sent = Object.keys(createOrder.mock.calls[0]?.[0] ?? {});
+    expect(sent.includes('userDeliveryAddress')).toBe(isSent);
+  },
+);
 
 test('cards of goods learn that those in the cart were ordered', async () => {
   const getItemStatus = answer({items: [{id: 1, cart_item: null}]});

@@ -46,7 +46,8 @@ function* toRecordForServer(order: OrderDraft) {
   const isOutdated = !!user && order.type === orderTypes.guest;
   const type = (!isOutdated && order.type) || getOrderType(order, !!user);
   const isAddressed =
-    service?.type === deliveryType.address ||
+    // Of a service without a type only the buyer's choice says where it goes.
+    (service && (service.type ?? deliveryType.address) === deliveryType.address) ||
     (type === orderTypes.jpOrganizer && !!order.jp_delivery_address_id);
   const {postPaymentId, ...record} = toOrderRequest(
     {...order, type},

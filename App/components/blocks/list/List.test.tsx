@@ -35,7 +35,7 @@ const list: BlockRecord = {
   },
 };
 
-const openPages = async (api: object, ...screenKeys: string[]) => {
+const openPages = async (api: object, screenKeys = ['page'], record = list) => {
   const {store} = startTestStore(api, ...blockBindings, ...customRequestBindings);
   const sorts = {component: 'Goods', default: 'price', items: [{name: 'price'}]};
   store.dispatch(catalogActions.sortListSuccess([sorts]));
@@ -45,7 +45,7 @@ const openPages = async (api: object, ...screenKeys: string[]) => {
       {screenKeys.map(key => (
         <PressOriginProvider key={key} listId={key}>
           <BlockSurroundingsProvider types={Blocks} isInScroll>
-            <Block record={list} />
+            <Block record={record} />
           </BlockSurroundingsProvider>
         </PressOriginProvider>
       ))}
@@ -65,7 +65,7 @@ const Page = ({onDraw}: {onDraw: (list: ServerList) => void}) => {
 test('a row leaves its own list once the server has deleted it', async () => {
   const customDeleteRequest = answer({});
   const customGetRequest = answer({items: ['a', 'b'].map(toRow)});
-  await openPages({customGetRequest, customDeleteRequest}, 'first', 'second');
+  await openPages({customGetRequest, customDeleteRequest}, ['first', 'second']);
   expect(screen.getAllByText('a')).toHaveLength(2);
 
   const [row] = screen.getAllByText('a');
@@ -77,14 +77,24 @@ test('a row leaves its own list once the server has deleted it', async () => {
 
 test('the rows are sorted as their bar says', async () => {
   const customGetRequest = answer({items: []});
-  await openPages({customGetRequest}, 'page');
+  await openPages({customGetRequest});
   const [[, params]] = customGetRequest.mock.calls as [[string, object]];
   expect(params).toEqual({row_num_after: 0, sort: 'price'});
 });
 
+test('rows that came with the list are followed by those that the server has left', async () => {
+  const text = (value: string) => ({component: 'Text', props: {value}});
+  const line = {component: 'Separator'};
+  const customGetRequest = answer({items: [text('b')]});
+  const record = {component: 'List', props: {uri: '/rows/', components: [line, text('a'), line]}};
+  await openPages({customGetRequest}, undefined, record);
+  expect(screen.getAllByText(/^[ab]$/).map(({props}) => props.children)).toEqual(['a', 'b']);
+  expect(customGetRequest).toHaveBeenCalledWith(expect.anything(), {row_num_after: 1});
+});
+
 test('a failure stands where the rows would be, and one can try again', async () => {
   let customGetRequest: jest.Mock = refuse();
-  await openPages({customGetRequest: (...args: unknown[]) => customGetRequest(...args)}, 'page');
+  await openPages({customGetRequest: (...args: unknown[]) => customGetRequest(...args)});
   customGetRequest = answer({items: []});
   await run(() => fireEvent.press(screen.getByText('Обновить')));
   expect(screen.getByText('Пусто')).toBeTruthy();

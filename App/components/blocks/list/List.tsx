@@ -104,7 +104,8 @@ export const List = (props: ListProps) => {
     uri,
     sortType: props.sortType ?? findSortType(props.headerComponent),
     templateId: template?.id,
-    rowsBefore: sent.length,
+    // The server doesn't count the lines between its rows.
+    rowsBefore: sent.filter(({component}) => component !== 'Separator').length,
   });
   const rows = [...sent, ...(list.rows ?? [])]
     .map((row, position): Row => {

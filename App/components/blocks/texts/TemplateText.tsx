@@ -74,7 +74,17 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
   // Some servers write the sign of a no-break space out.
   const text = toText(template).replaceAll('\\u00a0', '\u00a0');
   if (!variables?.length) {
-    return <FText style={[textStyle, isDarkMode && darkTextStyle]}>{text}</FText>;
+    return (
+      <FText
+        style={[
+          getTransformBlockStyle(props.blockStyle) as TextStyle,
+          textStyle,
+          isDarkMode && darkTextStyle,
+        ]}
+      >
+        {text}
+      </FText>
+    );
   }
   return variables.map((variable, index) => {
     const name = toText(variable.name);
@@ -86,12 +96,13 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
         data={{[name]: {value: variable.value}}}
         isWhiteSpace={false}
         style={getTransformBlockStyle(props.blockStyle)}
-        textStyle={[textStyle, isDarkMode && darkTextStyle]}
+        textStyle={[textStyle, isDarkMode && darkTextStyle, styles.word]}
         valueStyle={[
           base,
           isDarkMode ? ApplicationStyles.darkLinkText : styles.value,
           variable.style,
           isDarkMode && variable.styleDark,
+          styles.word,
         ]}
         onPressValue={getPress(variable)}
         testID="additionalOrder"
@@ -103,4 +114,6 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
 const styles = StyleSheet.create({
   text: {...Fonts.type.base14, color: Colors.grey100},
   value: {color: Colors.taviBlue},
+  // A browser would let it lie over the lines around, and take their presses.
+  word: {paddingTop: 0, paddingBottom: 0},
 });

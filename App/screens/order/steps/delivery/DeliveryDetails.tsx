@@ -61,7 +61,18 @@ type DeliveryDetailsProps = {
   cost?: number | null;
 };
 
-const writeCost = (cost: DeliveryDetailsProps['cost']) => (cost ? writeRoubles(cost) : 'Бесплатно');
+const writeCost = (cost: DeliveryDetailsProps['cost']) => {
+  if (cost === null) {
+    return 'Сообщит менеджер';
+  }
+  return cost ? writeRoubles(cost) : 'Бесплатно';
+};
+
+const writeWeight = (grams = 0) => {
+  const kilograms = roundToPrecision(grams / 1000, 1);
+  // What weighs next to nothing still weighs something.
+  return kilograms ? `${kilograms} кг` : grams && `${grams} г`;
+};
 
 /** When a shipment comes, for how much, and what is in it. */
 export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) => {
@@ -79,7 +90,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
   );
   const title = ['Доставка', when, stock_name && `(${stock_name})`].filter(Boolean).join(' ');
   const count = getItemsProfileDeclension(items.length);
-  const weight = items_weight ? `${roundToPrecision(items_weight / 1000, 1)} кг` : '';
+  const weight = writeWeight(items_weight);
   const close = () => setIsOpen(false);
   return (
     <>

@@ -61,9 +61,12 @@ const describeChoice = (
         order.jp_delivery_pickup_address,
       );
 
+/** Where any order will do, the server names one rouble. */
+const ANY_SUM = 1;
+
 const getReason = ({group_restriction, min_order_sum, messages}: DeliveryCategory) =>
   group_restriction?.message ||
-  (min_order_sum
+  (Number(min_order_sum) > ANY_SUM
     ? `Доступно при заказе от ${formatNumber(min_order_sum, true)}${unicodeCharacter.noBreakSpace}₽`
     : messages?.[0]?.disabling_reason_text);
 
