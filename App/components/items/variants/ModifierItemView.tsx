@@ -80,7 +80,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
       >
         {!isInStock && (
           <View style={styles.strike}>
-            <LineSvg startX={size} isSelected={isSelected} isDarkMode={isDarkMode} />
+            <LineSvg isSelected={isSelected} isDarkMode={isDarkMode} />
           </View>
         )}
         {renderContent()}
@@ -120,8 +120,8 @@ const getStyles = themed(isDarkMode => ({
   markdown: {position: 'absolute', right: 0, bottom: 0},
   inCart: {
     position: 'absolute',
+    top: -4,
     right: -4,
-    bottom: -6,
     backgroundColor: Colors.teal,
     pointerEvents: 'none',
   },
