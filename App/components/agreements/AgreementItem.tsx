@@ -38,7 +38,7 @@ export const AgreementItem = (props: AgreementItemProps) => {
         aria-checked={isChecked}
         testID={`${item.name}-${isChecked}-${isMissing}`}
       >
-        <ItemCheckBox isSelected={isChecked} isDarkMode={isSignUp ? undefined : false} />
+        <ItemCheckBox isSelected={isChecked} />
       </TouchableOpacity>
       <TextFromMultipleTemplate
         template={item.templates?.bottom_text}
