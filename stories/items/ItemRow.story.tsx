@@ -8,7 +8,7 @@ export default {title: 'ItemRow', decorators: withItemStatuses} satisfies StoryF
 
 const {hit, withVariants, forLegalEntities, forAdults} = categoryItems;
 
-const withoutPhoto: ServerItem = {...hit, img: undefined, photos: undefined};
+const withoutPhoto: ServerItem = {...hit, image: '', img: '', imageSrc: '', photos: []};
 
 const show = (item: Item) => () => <ItemRow item={item} index={0} testID="row" />;
 const showNew = (item: Item, isStretched?: boolean) => () => (
