@@ -1,6 +1,6 @@
 import {CartFooter} from 'App/screens/cart/CartFooter';
 import {ScrollView} from 'react-native';
-import {itemSamples} from '../helpers/itemSamples';
+import {itemSamples, itemStatuses} from '../helpers/itemSamples';
 import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 
@@ -15,6 +15,7 @@ const show = (userId?: number) => () => (
       user: {user: userId ? {id: userId} : null},
       wish: {itemList: {cart: items}, meta: {cart: {totalCount: 24}}},
       catalog: {personalRecommendations: items},
+      itemStatus: {list: {test: itemStatuses}},
     }}
   >
     <ScrollView>

@@ -1,4 +1,5 @@
 import type {CartDiscount} from 'App/api/records/cart';
+import {getPicture} from 'App/fixtures/shop/pictures';
 import {DiscountBlock, DiscountsBlock} from 'App/screens/cart/DiscountsBlock';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
@@ -15,6 +16,8 @@ const wholesale: CartDiscount = {
   progressColorDark: '#f8f2fc',
   currentValue: 40,
   targetValue: 100,
+  thumbnail: {type: 'image', uri: getPicture('yarn')},
+  description: '<p>Оптовые цены действуют от 1 000 ₽.</p>',
 };
 const family: CartDiscount = {
   id: '0',

@@ -31,7 +31,7 @@ export const Toggle = () => <TryFilter Control={FilterName} filter={findFilter('
 export const Range = () => <TryFilter Control={FilterName} filter={findFilter('price')} />;
 export const RangeDark = Range;
 export const ItemsList = () => <Values filterKey="items" />;
-export const ColorList = () => <Values filterKey="json_ofz" chosen={['Белый']} />;
+export const ColorList = () => <Values filterKey="json_ofz" chosen={['Зелёный']} />;
 export const ColorListDark = ColorList;
 export const TrademarkList = () => <Values filterKey="trademark" />;
 export const LongList = () => <Values filterKey="material" />;

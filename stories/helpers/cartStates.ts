@@ -1,4 +1,5 @@
 import type {CartItem, CartNotice} from 'App/api/records/cart';
+import {badges} from 'App/fixtures/shop/records';
 import {getTransformedCartItems} from 'App/helpers/cart/cartItems';
 import {itemSamples} from './itemSamples';
 import type {MockState} from './MockStore';
@@ -6,7 +7,7 @@ import type {MockState} from './MockStore';
 /** A row as the cart has it, of an item that is in it twice. */
 export const cartItem: CartItem = {
   ...(getTransformedCartItems([
-    {item_id: 29455, item_sid: 123, item: {...itemSamples.items[0], badges: [{type: 'b-hit'}]}},
+    {item_id: 29455, item_sid: 123, item: {...itemSamples.items[0], badges: [badges.hit]}},
   ])[0] as CartItem),
   has_accessory_items: true,
   wholesale: {name: 'Опт'},

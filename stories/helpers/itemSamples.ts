@@ -49,8 +49,11 @@ const statuses: ItemStatus[] = [
   {id: outOfStock.id, is_available_in_settlement: true, is_enough: false, balance: 0},
 ];
 
-/** All of them in stock but one, for somebody who is online. */
+/** All of them in stock but one. */
+export const itemStatuses = keyBy(statuses, ({id}) => `${id}`);
+
+/** For somebody who is online. */
 export const withItemStatuses = withStore({
   stuff: {isConnected: true},
-  itemStatus: {list: {test: keyBy(statuses, ({id}) => `${id}`)}},
+  itemStatus: {list: {test: itemStatuses}},
 });

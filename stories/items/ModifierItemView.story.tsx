@@ -1,5 +1,6 @@
 import type {ItemVariant} from 'App/api/records/item';
 import {ModifierItemView} from 'App/components/items/variants/ModifierItemView';
+import {View} from 'react-native';
 import {action} from '../helpers/action';
 import {categoryItems, withItemStatuses} from '../helpers/itemSamples';
 import type {StoryFile} from '../helpers/story';
@@ -7,7 +8,7 @@ import {storyStyles} from '../helpers/storyStyles';
 
 export default {
   title: 'ModifierItemView',
-  args: storyStyles.rowWrap,
+  args: storyStyles.paddingMedium,
   decorators: withItemStatuses,
 } satisfies StoryFile;
 
@@ -25,17 +26,20 @@ const STATES: Partial<ItemVariant>[] = [
   {isMarkdown: true, ...missing},
 ];
 
-const show = (look: Partial<ItemVariant>) => () =>
-  STATES.map((state, index) => (
-    <ModifierItemView
-      key={JSON.stringify(state)}
-      variant={{name: 'Чёрный', ...look, ...state}}
-      index={index}
-      size={48}
-      isSelected={state.selected}
-      onPress={action('onPress')}
-    />
-  ));
+const show = (look: Partial<ItemVariant>) => () => (
+  <View style={{flexDirection: 'row', flexWrap: 'wrap', gap: 8}}>
+    {STATES.map((state, index) => (
+      <ModifierItemView
+        key={JSON.stringify(state)}
+        variant={{name: 'Чёрный', ...look, ...state}}
+        index={index}
+        size={48}
+        isSelected={state.selected}
+        onPress={action('onPress')}
+      />
+    ))}
+  </View>
+);
 
 export const Image = show({type: 'image', imageUrl: categoryItems.withVariants.img});
 export const ImageDark = Image;

@@ -19,7 +19,7 @@ const Controls = ({isDarkMode}: {isDarkMode: boolean}) => (
   <View style={[storyStyles.paddingMedium, isDarkMode && storyStyles.backgroundBlack]}>
     {STATES.map(state => (
       <View key={JSON.stringify(state)} style={[storyStyles.alignCenter, storyStyles.marginBottom]}>
-        <ItemCheckBox isSelected={state.value} isDarkMode={isDarkMode} />
+        <ItemCheckBox isSelected={state.value} />
         <Switch
           {...state}
           onValueChange={noop}

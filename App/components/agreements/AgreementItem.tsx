@@ -1,6 +1,7 @@
 import type {Agreement, AgreementScreen} from 'App/api/records/user';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {TextFromMultipleTemplate} from 'App/components/ui/text/TextFromMultipleTemplate';
+import {getErrorColor} from 'App/helpers/colors/colors';
 import {multipleReplaceInTemplate} from 'App/helpers/text/templates';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -26,7 +27,6 @@ export const AgreementItem = (props: AgreementItemProps) => {
   const {item, screen, isChecked, onPress, openUrl} = props;
   const isMissing = props.withError && !!item.isRequired && !isChecked;
   const isSignUp = screen === 'registration';
-  const error = isMissing && styles.error;
   return (
     <View style={styles.row}>
       <TouchableOpacity
@@ -38,13 +38,13 @@ export const AgreementItem = (props: AgreementItemProps) => {
         aria-checked={isChecked}
         testID={`${item.name}-${isChecked}-${isMissing}`}
       >
-        <ItemCheckBox isSelected={isChecked} isDarkMode={isSignUp ? undefined : false} />
+        <ItemCheckBox isSelected={isChecked} />
       </TouchableOpacity>
       <TextFromMultipleTemplate
         template={item.templates?.bottom_text}
         data={item.data}
-        textStyle={[isSignUp ? styles.signUpText : styles.orderText, error]}
-        darkTextStyle={[!isSignUp && styles.darkOrderText, error]}
+        textStyle={[isSignUp ? styles.signUpText : styles.orderText, isMissing && styles.error]}
+        darkTextStyle={[!isSignUp && styles.darkOrderText, isMissing && styles.darkError]}
         openUrl={openUrl}
         testID={item.name}
       />
@@ -59,5 +59,6 @@ const styles = StyleSheet.create({
   signUpText: {...Fonts.type.base16},
   orderText: {...Fonts.type.base12, color: Colors.grey38},
   darkOrderText: {...Fonts.type.base12, color: Colors.darkSecondary},
-  error: {color: Colors.darkRed},
+  error: {color: getErrorColor(false)},
+  darkError: {color: getErrorColor(true)},
 });

@@ -81,7 +81,7 @@ export const CartRow = ({item, type}: CartRowProps) => {
           testID="cartPackage"
         >
           <FText style={styles.text}>С этим товаром берут </FText>
-          <ArrowTickRight width={5} height={10} color={Colors.taviBlue} />
+          <ArrowTickRight width={5} height={10} color={styles.link.color} />
         </TouchableOpacity>
       )}
       {!type && <Controls item={item} />}
@@ -224,6 +224,7 @@ const getStyles = themed(isDarkMode => {
       ...Fonts.type.base12,
       color: isDarkMode ? Colors.progressBarOrange : Colors.darkRed,
     },
+    link: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
     accessories: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
     // Keeps its place, or the stepper would slip away below the finger at the second piece.
     unit: {minHeight: 20},

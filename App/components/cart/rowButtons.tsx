@@ -39,7 +39,7 @@ export const RemoveButton = ({onPress}: {onPress: () => void}) => (
 type RowHeartProps = {item: CartItem; onAction: (isWished: boolean) => void};
 
 export const RowHeart = ({item, onAction}: RowHeartProps) => (
-  <WishButton itemID={item.id} onAction={onAction} color={Colors.grey38} />
+  <WishButton itemID={item.id} onAction={onAction} color={useGrey()} />
 );
 
 const useGrey = () => (useIsDarkMode() ? Colors.darkSecondary : Colors.grey54);

@@ -4,7 +4,7 @@ import {Trash} from 'App/components/icons/actions';
 import {OrderCardPhotoRow} from 'App/components/order/OrderCardPhotoRow';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {darken} from 'App/helpers/colors/colors';
+import {darken, lighten} from 'App/helpers/colors/colors';
 import {formatMoment} from 'App/helpers/dates/dates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -29,7 +29,7 @@ export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRo
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const color = status?.color ?? Colors.grey54;
-  const readable = isDarkMode ? color : darken(color);
+  const readable = isDarkMode ? lighten(color) : darken(color);
   const action = is_editable
     ? {label: 'Удалить', Icon: Trash, press: onDeleteClaim}
     : canCancel

@@ -2,6 +2,7 @@ import {FormMessage} from 'App/components/forms/FormMessage';
 import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
+import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {counterpartyActions} from 'App/store/counterparties';
@@ -44,7 +45,7 @@ export const CounterpartiesDeleteModal = ({counterparty}: SheetParams['DeleteCou
           type="secondaryM"
           title="Удалить"
           style={ApplicationStyles.flex}
-          textStyle={styles.delete}
+          textStyle={{color: getErrorColor(isDarkMode)}}
         />
       </View>
     </View>
@@ -57,5 +58,4 @@ const styles = StyleSheet.create({
   inn: {...Fonts.type.base14, marginTop: 4, color: Colors.grey54},
   buttons: {flexDirection: 'row', gap: 16, width: '100%', maxWidth: 448, marginTop: 24},
   keep: {color: Colors.taviBlue},
-  delete: {color: Colors.darkRed},
 });

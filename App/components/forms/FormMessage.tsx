@@ -1,11 +1,13 @@
 import {FText} from 'App/components/ui/text/FText';
+import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
-import {Colors} from 'App/theme/Colors';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Fonts} from 'App/theme/Fonts';
-import {StyleSheet} from 'react-native';
+import {themed} from 'App/theme/themed';
 
 /** Says above a form's button what went wrong with no field in particular. */
 export const FormMessage = ({message}: {message: string}) => {
+  const styles = getStyles(useIsDarkMode());
   useAnnouncement(message);
   return message ? (
     <FText style={styles.message} accessibilityRole="alert" testID="formMessage">
@@ -14,6 +16,6 @@ export const FormMessage = ({message}: {message: string}) => {
   ) : null;
 };
 
-const styles = StyleSheet.create({
-  message: {...Fonts.type.base14, color: Colors.darkRed, marginVertical: 8},
-});
+const getStyles = themed(isDarkMode => ({
+  message: {...Fonts.type.base14, color: getErrorColor(isDarkMode), marginVertical: 8},
+}));

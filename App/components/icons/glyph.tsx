@@ -33,7 +33,6 @@ export type IconProps = {
   roundIcon?: boolean;
   size?: number;
   starSize?: number;
-  startX?: number;
   strokeColor?: string;
   strokeWidth?: number | string;
   style?: StyleProp<ViewStyle>;

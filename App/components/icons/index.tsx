@@ -333,13 +333,13 @@ export const WishItem = glyph(
         rims: strokeColor ? [{color: strokeColor, width: 0.5}] : [],
       };
     }
-    const isPlain = color === Colors.white || color === Colors.grey38;
     return {
       ...shared,
       viewBox: '0 0 24 24',
       color: color ?? inactiveColor,
       lines: HEART,
-      rims: isPlain ? [] : [{color: strokeColor ?? Colors.grey4, width: 0.8}],
+      // A colour of its own suits the ground; the standard one may lie on a photo.
+      rims: color ? [] : [{color: strokeColor ?? Colors.grey4, width: 0.8}],
     };
   },
 );

@@ -67,7 +67,7 @@ export const Modifiers = glyph(({color = Colors.grey38, size = 16, style}) => ({
 }));
 
 /** Strikes out the chip of a variant that is out of stock. */
-export const LineSvg = glyph(({isDarkMode, isSelected, startX, style}) => {
+export const LineSvg = glyph(({isDarkMode, isSelected, style}) => {
   const idleColor = isDarkMode ? Colors.grey54 : Colors.grey12;
   return {
     width: '100%',
@@ -75,10 +75,10 @@ export const LineSvg = glyph(({isDarkMode, isSelected, startX, style}) => {
     style,
     art: (
       <Line
-        x1={startX ? startX - 2 : 46}
+        x1="100%"
         y1={0}
         x2={0}
-        y2={46}
+        y2="100%"
         stroke={isSelected ? Colors.taviBlue : idleColor}
         strokeWidth={2}
       />
@@ -89,7 +89,9 @@ export const LineSvg = glyph(({isDarkMode, isSelected, startX, style}) => {
 
 /** Marks the chip of a marked-down variant ("у" as in "уценка"). */
 export const MarkDown = glyph(({isDarkMode, isDisabled, isSelected, style}) => {
-  const idle = {corner: isDarkMode ? Colors.grey54 : Colors.grey12, letter: Colors.grey87};
+  const idle = isDarkMode
+    ? {corner: Colors.grey54, letter: Colors.white}
+    : {corner: Colors.grey12, letter: Colors.grey87};
   const active = isSelected ? {corner: Colors.taviBlue, letter: Colors.white} : idle;
   const {corner, letter} = isDisabled
     ? {corner: Colors.transparent, letter: Colors.grey38}

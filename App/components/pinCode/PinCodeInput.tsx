@@ -1,5 +1,6 @@
 import type {InputHandle} from 'App/components/ui/fields/Input';
 import {FText} from 'App/components/ui/text/FText';
+import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
@@ -132,5 +133,10 @@ const getStyles = themed(isDarkMode => ({
     color: Colors.transparent,
     ...withoutOutline,
   },
-  error: {...Fonts.type.base12, marginTop: 8, textAlign: 'center', color: Colors.darkRed},
+  error: {
+    ...Fonts.type.base12,
+    marginTop: 8,
+    textAlign: 'center',
+    color: getErrorColor(isDarkMode),
+  },
 }));

@@ -1,7 +1,7 @@
 import type {ItemReview} from 'App/api/records/review';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {lighten} from 'App/helpers/colors/colors';
+import {getErrorColor, lighten} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -24,6 +24,6 @@ export const ReviewStatus = ({review}: {review: ItemReview}) => {
 
 const getStyles = themed(isDarkMode => ({
   status: {...Fonts.type.base12, color: isDarkMode ? Colors.white : Colors.grey38},
-  declined: {color: isDarkMode ? lighten(Colors.darkRed) : Colors.darkRed},
+  declined: {color: getErrorColor(isDarkMode)},
   accepted: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
 }));

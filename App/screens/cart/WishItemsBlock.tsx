@@ -80,7 +80,7 @@ export const WishItemsBlock = () => {
             testID="moreWish"
           >
             <FText style={styles.moreText}>Ещё</FText>
-            <ArrowTickRight width={5} height={10} color={Colors.taviBlue} />
+            <ArrowTickRight width={5} height={10} color={styles.moreText.color} />
           </TouchableOpacity>
         )}
       </View>

@@ -10,6 +10,7 @@ import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {FText} from 'App/components/ui/text/FText';
+import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -19,7 +20,6 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {counterpartyActions} from 'App/store/counterparties';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import dayjs from 'dayjs';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -156,7 +156,10 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
           />
         ))}
         {!!formatError && (
-          <FText style={styles.error} accessibilityRole="alert">
+          <FText
+            style={[styles.error, {color: getErrorColor(isDarkMode)}]}
+            accessibilityRole="alert"
+          >
             {formatError}
           </FText>
         )}
@@ -193,5 +196,5 @@ export default ReconciliationScreen;
 const styles = StyleSheet.create({
   period: {flexDirection: 'row', gap: 16},
   heading: {...Fonts.type.bold16, marginBottom: 8},
-  error: {...Fonts.type.base12, color: Colors.darkRed},
+  error: Fonts.type.base12,
 });

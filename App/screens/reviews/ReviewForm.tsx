@@ -16,6 +16,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {AppConfig} from 'App/config/AppConfig';
+import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toMessage} from 'App/helpers/server/errors';
@@ -190,7 +191,10 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
           </View>
           <Separator style={!!ratingError && styles.wrong} />
           {!!ratingError && (
-            <FText style={styles.error} accessibilityRole="alert">
+            <FText
+              style={[styles.error, {color: getErrorColor(isDarkMode)}]}
+              accessibilityRole="alert"
+            >
               {ratingError}
             </FText>
           )}
@@ -249,6 +253,6 @@ const styles = StyleSheet.create({
   rating: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   star: {marginRight: 9},
   wrong: {backgroundColor: Colors.darkRed},
-  error: {...Fonts.type.base12, marginTop: 4, color: Colors.darkRed},
+  error: {...Fonts.type.base12, marginTop: 4},
   rules: {...Fonts.type.bold14, color: Colors.taviBlue, textAlign: 'center', paddingVertical: 8},
 });

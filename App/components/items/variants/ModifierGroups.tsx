@@ -89,10 +89,11 @@ const getStyles = themed(isDarkMode => ({
   header: {
     flexDirection: 'row',
     justifyContent: 'space-between',
-    marginBottom: 12,
+    marginBottom: 8,
     paddingHorizontal: LAYOUT_INDENT,
   },
   title: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
   link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  strip: {columnGap: 8, paddingBottom: 8},
+  // Counts stand out above.
+  strip: {columnGap: 8, paddingTop: 4, paddingBottom: 8},
 }));

@@ -38,6 +38,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
   const inCart = useAppSelector(state =>
     selectCartQty(state, getVariantId(variant) ?? 0, variant.cartQty),
   );
+  const hasText = !isPictured(type);
   const picture = {width: size - 6, height: size - 6, borderRadius: 2};
 
   const renderContent = () => {
@@ -61,13 +62,20 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
     );
   };
 
+  // A text stays readable over it; a colour would hide it.
+  const strike = !isInStock && (
+    <View style={styles.strike}>
+      <LineSvg isSelected={isSelected} isDarkMode={isDarkMode} />
+    </View>
+  );
+
   return (
     <View style={styles.place}>
       <TouchableOpacity
         style={[
           styles.frame,
           {height: size, minWidth: size},
-          !isPictured(type) && styles.text,
+          hasText && styles.text,
           !isExist && styles.missing,
           isSelected && styles.selected,
         ]}
@@ -78,12 +86,9 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
         aria-checked={!!isSelected}
         testID={`modifiers-${index}`}
       >
-        {!isInStock && (
-          <View style={styles.strike}>
-            <LineSvg startX={size} isSelected={isSelected} isDarkMode={isDarkMode} />
-          </View>
-        )}
+        {hasText && strike}
         {renderContent()}
+        {!hasText && strike}
         {isMarkdown && (
           <MarkDown
             isSelected={isSelected}
@@ -120,8 +125,8 @@ const getStyles = themed(isDarkMode => ({
   markdown: {position: 'absolute', right: 0, bottom: 0},
   inCart: {
     position: 'absolute',
+    top: -4,
     right: -4,
-    bottom: -6,
     backgroundColor: Colors.teal,
     pointerEvents: 'none',
   },

@@ -6,13 +6,12 @@ import {type StyleProp, View, type ViewStyle} from 'react-native';
 
 type ItemCheckBoxProps = {
   isSelected?: boolean;
-  isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** The mark of a row that can be chosen. The row takes the press. */
-export const ItemCheckBox = ({isSelected, isDarkMode, style}: ItemCheckBoxProps) => {
-  const styles = getStyles(useIsDarkMode(isDarkMode));
+export const ItemCheckBox = ({isSelected, style}: ItemCheckBoxProps) => {
+  const styles = getStyles(useIsDarkMode());
   return (
     <View style={[styles.box, style, isSelected && styles.selected]} testID="checkBox">
       {isSelected && <ItemCheckmark />}

@@ -2,7 +2,7 @@ import {ArrowTickRight, Cancel} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {withStableProps} from 'App/components/withStableProps';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getSelectionColor} from 'App/helpers/colors/colors';
+import {getErrorColor, getSelectionColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
@@ -370,7 +370,7 @@ const getStyles = themed(isDarkMode => ({
     ...Platform.select({web: {fieldSizing: 'content'} as TextStyle}),
   },
   disabledText: {color: Colors.grey38},
-  error: {color: Colors.darkRed},
+  error: {color: getErrorColor(isDarkMode)},
   arrow: {marginLeft: 12},
   /** In the middle of the box; the text stands at its bottom. */
   arrowBesideLabel: {transform: [{translateY: -10}]},

@@ -1,3 +1,4 @@
+import {getErrorColor} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {CssView} from 'App/platform/CssView';
 import {Colors} from 'App/theme/Colors';
@@ -51,5 +52,5 @@ const getStyles = themed(isDarkMode => ({
     color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
   },
   raisedLabel: {width: RAISED_WIDTH, maxWidth: RAISED_WIDTH},
-  error: {color: Colors.darkRed},
+  error: {color: getErrorColor(isDarkMode)},
 }));

@@ -4,6 +4,7 @@ import {PopupMenu} from 'App/components/ui/pickers/PopupMenu';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
@@ -249,7 +250,7 @@ const getStyles = themed(isDarkMode => ({
     marginTop: 4,
     color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
   },
-  error: {color: Colors.darkRed},
+  error: {color: getErrorColor(isDarkMode)},
   message: {...Fonts.type.base12, marginTop: 8, marginBottom: 24},
   count: {
     ...Fonts.type.bold14,

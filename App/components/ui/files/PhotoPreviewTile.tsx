@@ -56,7 +56,7 @@ export const PhotoPreviewTile = (props: PhotoPreviewTileProps) => {
             <SVGFileType fileType={fileType} />
             {!!fileSize && (
               <FText style={styles.size} numberOfLines={1}>
-                {`${Math.round(fileSize * 0.001)} Кб`}
+                {`${Math.max(1, Math.round(fileSize * 0.001))} Кб`}
               </FText>
             )}
           </View>

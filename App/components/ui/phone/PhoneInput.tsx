@@ -2,7 +2,7 @@ import {InputLabel} from 'App/components/ui/fields/InputLabel';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getSelectionColor} from 'App/helpers/colors/colors';
+import {getErrorColor, getSelectionColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {editPhone, formatPhone, getPhoneFormat, isPhoneFull} from 'App/helpers/user/phoneInput';
@@ -187,6 +187,6 @@ const getStyles = themed(isDarkMode => ({
     color: isDarkMode ? Colors.white : Colors.grey87,
     ...withoutOutline,
   },
-  error: {color: Colors.darkRed},
-  message: {...Fonts.type.base12, marginTop: 4, color: Colors.darkRed},
+  error: {color: getErrorColor(isDarkMode)},
+  message: {...Fonts.type.base12, marginTop: 4, color: getErrorColor(isDarkMode)},
 }));
