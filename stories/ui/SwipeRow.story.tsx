@@ -28,4 +28,4 @@ export const TwoActions = () => (
   </SwipeRow>
 );
 
-const styles = StyleSheet.create({row: {...storyStyles.swipeRowBlock, width: 340, height: 96}});
+const styles = StyleSheet.create({row: {...storyStyles.swipeRowBlock, width: 300, height: 96}});
