@@ -24,6 +24,9 @@ const GOLD = {
   style: StyleSheet.absoluteFill,
 };
 
+/** So many letters find room on a narrow phone. */
+const LONG_CODE = 14;
+
 /** Copies the code, and says so for a moment. */
 const CopyButton = ({code}: {code: string}) => {
   const styles = getStyles(useIsDarkMode());
@@ -48,7 +51,7 @@ const CopyButton = ({code}: {code: string}) => {
       onPress={copy}
       buttonStyle={copies > 0 && styles.copied}
       buttonLinearParams={GOLD}
-      textStyle={[styles.code, {color}]}
+      textStyle={[code.length > LONG_CODE ? styles.longCode : styles.code, {color}]}
       Icon={copies ? Checkmark : Copy}
       iconProps={{isBig: true, size: 24, color}}
       isRightIcon
@@ -131,6 +134,7 @@ const getStyles = themed(isDarkMode => {
     toggle: {minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start'},
     toggleText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
     code: Fonts.type.extraBold20,
+    longCode: Fonts.type.bold14,
     copied: {backgroundColor: Colors.teal},
   };
 });
