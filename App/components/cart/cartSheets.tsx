@@ -32,7 +32,7 @@ export const MinimumSum = ({minOrderSum}: SheetParams['MinimumSum']) => {
     <ImageWithButton
       imageUri={Images.minSum}
       imageStyle={styles.picture}
-      title={`Минимальная сумма заказа ${amount} (${name})`}
+      title={`Минимальная сумма заказа ${amount}${name ? ` (${name})` : ''}`}
       description={`Вы не можете оформить заказ дешевле ${amount} в этот населенный пункт. Добавьте ещё товаров в корзину, чтобы сделать заказ.`}
       buttonTitle="Продолжить покупки"
       onPress={shopOn}
