@@ -50,12 +50,15 @@ export const Saved = () => (
     onDeleteSavedPickupPoint={action('onDeleteSavedPickupPoint')}
   />
 );
-export const Service = () => (
+const showService = (isChosen: boolean) => () => (
   <PickupPointAdress
     service={point({name: 'Доставка службой DPD до двери', cost: 531, tooltip: 'До подъезда'})}
+    isChosen={isChosen}
     onPress={action('onPress')}
   />
 );
+export const Service = showService(false);
+export const ChosenService = showService(true);
 export const Details = () => (
   <PickupPointDetails
     point={point()}

@@ -30,6 +30,9 @@ export const PinCodeWith6Img = () => (
   <AvailableOrderItem order={{...request, item_photo_list: photos.slice(0, 6)}} />
 );
 export const PinCodeWith6ImgDark = PinCodeWith6Img;
+export const PinCodeWithMoreImg = () => (
+  <AvailableOrderItem order={{...request, item_photo_list: photos, items_photo_count: 3}} />
+);
 export const OrderWithQr = () => (
   <AvailableOrderItem
     order={{

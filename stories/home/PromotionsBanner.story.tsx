@@ -1,11 +1,11 @@
 import type {PromotionRecord} from 'App/api/records/catalog';
 import {PromotionBanner} from 'App/components/banners/PromotionBanner';
-import {getHomeSample} from '../helpers/homeSamples';
+import {getPicture} from 'App/fixtures/shop/pictures';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'PromotionsBanner'} satisfies StoryFile;
 
-const [{image_src: img} = {}] = getHomeSample('MainCarousel').banners;
+const img = getPicture('moodCosy');
 
 const show = (banner: PromotionRecord, isSuperPrice?: boolean) => () => (
   <PromotionBanner banner={{img, ...banner}} isSuperPrice={isSuperPrice} />

@@ -13,4 +13,6 @@ export const Regular = () => <PromoCodeComponent item={first} />;
 export const Dark = Regular;
 export const WithColor = () => <PromoCodeComponent item={second} />;
 export const DarkWithColor = WithColor;
-export const Long = () => <PromoCodeComponent item={{...first, description: conditions}} />;
+export const Long = () => (
+  <PromoCodeComponent item={{...first, code: 'WELCOME-NEW-BUYER-2026', description: conditions}} />
+);

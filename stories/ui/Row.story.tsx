@@ -1,11 +1,12 @@
 import {ArrowTickRight} from 'App/components/icons';
 import {Alert} from 'App/components/icons/signs';
 import {Row} from 'App/components/ui/layout/Row';
+import {Colors} from 'App/theme/Colors';
 import {iosAction} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
-export default {title: 'Row', args: storyStyles.marginLeft} satisfies StoryFile;
+export default {title: 'Row', args: storyStyles.marginHorizontal} satisfies StoryFile;
 
 const press = iosAction('clicked title');
 
@@ -17,7 +18,7 @@ export const WithDescriptionWithRightIcon = () => (
   <Row
     title="Комментарий к заказу"
     description="Позвонить мне завтра"
-    rightIcon={<ArrowTickRight color="#E3E3E5" />}
+    rightIcon={<ArrowTickRight color={Colors.grey38} />}
     onPress={press}
   />
 );
@@ -26,7 +27,7 @@ export const WithDescriptionWithLeftIcon = () => (
   <Row
     title="Комментарий к жизни"
     description="Никогда мне не звонить"
-    leftIcon={<Alert />}
+    leftIcon={<Alert color={Colors.grey38} />}
     leftIconStyle={{marginRight: 16}}
     onPress={press}
   />

@@ -1,6 +1,6 @@
 import {SwipeRow} from 'App/components/ui/layout/SwipeRow';
 import {Constants} from 'App/config/Constants';
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {iosAction} from '../helpers/action';
 import {StoryText} from '../helpers/StoryText';
 import type {StoryFile} from '../helpers/story';
@@ -12,7 +12,7 @@ const remove = {...Constants.swiperRemoveActionProps, handleAction: iosAction('a
 
 export const Regular = () => (
   <SwipeRow actions={[remove]} isDarkMode={false}>
-    <View style={storyStyles.swipeRowBlock}>
+    <View style={styles.row}>
       <StoryText text="Тестовый текст" />
     </View>
   </SwipeRow>
@@ -22,8 +22,10 @@ const share = {...remove, title: 'Поделиться', Icon: 'Share', testID: 
 
 export const TwoActions = () => (
   <SwipeRow actions={[share, remove]} testID="twoActions">
-    <View style={[storyStyles.swipeRowBlock, {width: 340, height: 96}]}>
+    <View style={styles.row}>
       <StoryText text="Кружка «Северное сияние», 350 мл" />
     </View>
   </SwipeRow>
 );
+
+const styles = StyleSheet.create({row: {...storyStyles.swipeRowBlock, width: 300, height: 96}});

@@ -4,8 +4,9 @@ import {CustomToast} from 'App/components/ui/overlays/CustomToast';
 import {Colors} from 'App/theme/Colors';
 import {iosAction} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
+import {storyStyles} from '../helpers/storyStyles';
 
-export default {title: 'Toast'} satisfies StoryFile;
+export default {title: 'Toast', args: storyStyles.alignItemsCenter} satisfies StoryFile;
 
 const toast = {text: 'Текст тоста', onHide: iosAction('onHide')};
 

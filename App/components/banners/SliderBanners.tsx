@@ -173,7 +173,12 @@ const getStyles = themed(isDarkMode => ({
     overflow: 'hidden',
     backgroundColor: isDarkMode ? Colors.white : Colors.grey4,
   },
-  link: {...Fonts.type.bold14, marginTop: 8, textAlign: 'center', color: Colors.taviBlue},
+  link: {
+    ...Fonts.type.bold14,
+    marginTop: 8,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
+  },
   statistics: {flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 4},
   count: {
     ...Fonts.type.base12,

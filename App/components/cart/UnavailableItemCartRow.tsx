@@ -102,7 +102,7 @@ const WaitingListLink = ({item, index}: {item: CartItem; index: number}) => {
       accessibilityLabel="Товар добавлен в лист ожидания"
       testID={`inWaitingList-${index}`}
     >
-      <Checkmark color={Colors.teal} width={16} height={16} />
+      <Checkmark color={styles.waitingText.color} width={16} height={16} />
       <FText style={styles.waitingText}>В листе ожидания</FText>
     </TouchableOpacity>
   ) : (

@@ -10,6 +10,16 @@ import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {Colors} from 'App/theme/Colors';
 import {View} from 'react-native';
 
+const getIcon = (service: DeliveryService) => {
+  const isPlain =
+    isAnotherCompanyDelivery(service.code) || service.type === Constants.deliveryType.car;
+  return isPlain ? undefined : (getOwnPoint(service)?.iconUrl ?? service.iconUrl);
+};
+
+/** Whether there is anything to show of it. */
+export const hasSign = (service: DeliveryService, isChosen = false) =>
+  isChosen || isUnavailable(service) || !!getIcon(service);
+
 type DeliverySignProps = {service: DeliveryService; isChosen?: boolean; size: number};
 
 /** Whether a service or a pickup point can be had, is chosen, or whose it is. */
@@ -17,7 +27,7 @@ export const DeliverySign = ({service, isChosen, size}: DeliverySignProps) => {
   const isDarkMode = useIsDarkMode();
   const disc = {width: size, height: size, borderRadius: size / 2} as const;
   const middle = {alignItems: 'center', justifyContent: 'center'} as const;
-  const icon = getOwnPoint(service)?.iconUrl ?? service.iconUrl;
+  const icon = getIcon(service);
   if (isUnavailable(service)) {
     const ground = isDarkMode ? Colors.grey76 : Colors.grey8;
     return (
@@ -33,9 +43,7 @@ export const DeliverySign = ({service, isChosen, size}: DeliverySignProps) => {
       </View>
     );
   }
-  const isPlain =
-    isAnotherCompanyDelivery(service.code) || service.type === Constants.deliveryType.car;
-  return icon && !isPlain ? (
+  return icon ? (
     <CustomSvgUri uri={toAbsoluteLink(icon)} width={size} height={size} testID="pickupPointIcon" />
   ) : null;
 };

@@ -18,7 +18,7 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {DeliveryPrice} from './DeliveryPrice';
-import {DeliverySign} from './DeliverySign';
+import {DeliverySign, hasSign} from './DeliverySign';
 
 type PickupPointAdressProps = {
   service: DeliveryService;
@@ -78,7 +78,7 @@ export const PickupPointAdress = ({service, isChosen, ...props}: PickupPointAdre
       {!!tooltip && (
         // Beside the card's press, not in it: each is a button of its own.
         <TouchableOpacity
-          style={styles.info}
+          style={[styles.info, hasSign(service, isChosen) && styles.besideSign]}
           hitSlop={Metrics.hitSlopQuestion}
           onPress={() =>
             dispatch(
@@ -121,5 +121,6 @@ const getStyles = themed(isDarkMode => ({
   description: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
   line: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, marginTop: 4},
   when: {marginLeft: 'auto', textAlign: 'right'},
-  info: {position: 'absolute', top: 16, right: SIGN + 32, padding: 2},
+  info: {position: 'absolute', top: 16, right: 16, padding: 2},
+  besideSign: {right: SIGN + 32},
 }));

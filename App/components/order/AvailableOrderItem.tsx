@@ -131,6 +131,8 @@ const getStyles = themed(isDarkMode => ({
   lower: {flexGrow: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
   contents: {
     flexDirection: 'row',
+    // Beside many photos there is no room for a code.
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
     minHeight: 40,
@@ -138,6 +140,7 @@ const getStyles = themed(isDarkMode => ({
   },
   pin: {
     flex: 1,
+    minWidth: 96,
     justifyContent: 'center',
     height: 40,
     paddingHorizontal: 12,

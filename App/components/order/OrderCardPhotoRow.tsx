@@ -21,8 +21,7 @@ type OrderCardPhotoRowProps = {
 };
 
 const NARROW_WINDOW = 360;
-/** A photo with its gap takes so much of its own side. */
-const ROOM = 1.35;
+const GAP = 8;
 
 const getAddress = (photo: unknown) =>
   toText(isRecord(photo) ? (photo.uri ?? photo.imageSrc) : photo);
@@ -38,15 +37,22 @@ export const OrderCardPhotoRow = ({
   const styles = getStyles(useIsDarkMode());
   const most = useWindowDimensions().width <= NARROW_WINDOW ? 3 : 4;
   const [width, setWidth] = useState(0);
-  const shown = maxPhotosLength ?? Math.min(Math.floor(width / (size * ROOM)), most);
+  const room = Math.floor((width + GAP) / (size + GAP));
+  // Where not all find room, the last place says how many more there are.
+  const shown = photoList.slice(
+    0,
+    maxPhotosLength ?? Math.min(count > room ? room - 1 : room, most),
+  );
+  const others = count - shown.length;
   const tile = {width: size, height: size};
   const isMeasured = maxPhotosLength !== undefined || width > 0;
   return (
     <View
       style={[styles.row, {minHeight: size}]}
       onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
+      testID="orderPhotos"
     >
-      {photoList.slice(0, shown).map((photo, index) => (
+      {shown.map((photo, index) => (
         <ImageWithErrorHandler
           // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
           key={index}
@@ -54,9 +60,9 @@ export const OrderCardPhotoRow = ({
           style={[tile, photoStyle]}
         />
       ))}
-      {isMeasured && (count === 0 || count > shown) && (
+      {isMeasured && (count === 0 || others > 0) && (
         <View style={[styles.more, tile]}>
-          <FText style={styles.text}>{count ? `Ещё\n+${count - shown}` : 'Нет\nтоваров'}</FText>
+          <FText style={styles.text}>{count ? `Ещё\n+${others}` : 'Нет\nтоваров'}</FText>
         </View>
       )}
     </View>
@@ -64,7 +70,7 @@ export const OrderCardPhotoRow = ({
 };
 
 const getStyles = themed(isDarkMode => ({
-  row: {flexDirection: 'row', columnGap: 8},
+  row: {flexDirection: 'row', columnGap: GAP},
   more: {
     alignItems: 'center',
     justifyContent: 'center',

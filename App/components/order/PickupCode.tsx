@@ -108,6 +108,7 @@ const getStyles = themed(isDarkMode => {
     text: {...Fonts.type.base14, flex: 1, color},
     button: {
       flex: 1,
+      minWidth: 96,
       height: 40,
       alignItems: 'center',
       justifyContent: 'center',

@@ -3,6 +3,7 @@ import {Copy} from 'App/components/icons/actions';
 import {Checkmark} from 'App/components/icons/signs';
 import {Button} from 'App/components/ui/buttons/Button';
 import {HtmlView} from 'App/components/ui/html/HtmlView';
+import {Gradient} from 'App/components/ui/images/Gradient';
 import {FText} from 'App/components/ui/text/FText';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {lighten} from 'App/helpers/colors/colors';
@@ -22,6 +23,9 @@ const GOLD = {
   colors: ['#F1D18C', '#DA9C3B'],
   style: StyleSheet.absoluteFill,
 };
+
+/** So many letters find room on a narrow phone. */
+const LONG_CODE = 14;
 
 /** Copies the code, and says so for a moment. */
 const CopyButton = ({code}: {code: string}) => {
@@ -47,7 +51,7 @@ const CopyButton = ({code}: {code: string}) => {
       onPress={copy}
       buttonStyle={copies > 0 && styles.copied}
       buttonLinearParams={GOLD}
-      textStyle={[styles.code, {color}]}
+      textStyle={[code.length > LONG_CODE ? styles.longCode : styles.code, {color}]}
       Icon={copies ? Checkmark : Copy}
       iconProps={{isBig: true, size: 24, color}}
       isRightIcon
@@ -68,6 +72,8 @@ export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: st
   const [height, setHeight] = useState(0);
   const {text, color} = item.dateInfo ?? {};
   const isLong = height > CUT_HEIGHT;
+  const isCut = isLong && !isExpanded;
+  const ground = styles.card.backgroundColor;
   return (
     <View style={styles.card} testID={testID}>
       <FText style={styles.title} accessibilityRole="header">
@@ -78,7 +84,7 @@ export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: st
           {text}
         </FText>
       )}
-      <View style={isLong && !isExpanded && styles.cut}>
+      <View style={isCut && styles.cut}>
         <HtmlView
           inView
           text={item.description}
@@ -87,6 +93,10 @@ export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: st
           darkContainerStyle={styles.conditions}
           onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
         />
+        {isCut && (
+          // The cut may run through a line.
+          <Gradient colors={[`${ground}00`, ground]} style={styles.fade} />
+        )}
       </View>
       {isLong && (
         <TouchableOpacity
@@ -114,6 +124,7 @@ const getStyles = themed(isDarkMode => {
     title: {...Fonts.type.bold20, color: textColor},
     date: {...Fonts.type.base14, marginTop: 4, color: textColor},
     cut: {height: CUT_HEIGHT, overflow: 'hidden'},
+    fade: {position: 'absolute', right: 0, bottom: 0, left: 0, height: 32, pointerEvents: 'none'},
     conditions: {
       marginTop: 8,
       paddingTop: 0,
@@ -123,6 +134,7 @@ const getStyles = themed(isDarkMode => {
     toggle: {minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start'},
     toggleText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
     code: Fonts.type.extraBold20,
+    longCode: Fonts.type.bold14,
     copied: {backgroundColor: Colors.teal},
   };
 });

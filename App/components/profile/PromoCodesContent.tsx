@@ -1,6 +1,7 @@
 import type {PromoCode} from 'App/api/records/promotion';
 import {ItemList} from 'App/components/itemList/ItemList';
 import type {PagesData} from 'App/components/itemList/usePages';
+import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -45,6 +46,7 @@ export const PromoCodesContent = ({promoCodes, header, empty}: PromoCodesContent
       renderItem={(item, index) => (
         <PromoCodeComponent key={item.code} item={item} testID={`promocode-${index}`} />
       )}
+      loader={<SkeletonUnit height={300} style={styles.loader} />}
       empty={empty}
       testID="promocodeScrollView"
     />
@@ -55,4 +57,5 @@ const getStyles = themed(isDarkMode => ({
   head: {gap: 4, paddingTop: 8, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 16},
   heading: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.grey87},
   text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  loader: {...FIXED_SIZE, marginTop: 0, marginHorizontal: LAYOUT_INDENT, borderRadius: 8},
 }));

@@ -43,7 +43,7 @@ const CardItem = ({item, onPress, onDecline}: CardProps & {item: EvaluationItem}
         accessibilityRole="button"
         accessibilityLabel="Не оценивать"
       >
-        <FText style={fixed.decline}>Не оценивать</FText>
+        <FText style={styles.decline}>Не оценивать</FText>
       </TouchableOpacity>
     </View>
   );
@@ -73,16 +73,16 @@ const getStyles = themed(isDarkMode => ({
     marginTop: 4,
     color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
   },
-}));
-
-const fixed = StyleSheet.create({
-  card: {alignSelf: 'center', gap: 12},
   decline: {
     ...Fonts.type.bold14,
     paddingVertical: 4,
     textAlign: 'center',
-    color: Colors.taviBlue,
+    color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
   },
+}));
+
+const fixed = StyleSheet.create({
+  card: {alignSelf: 'center', gap: 12},
   // The dots stand below the cards.
   carousel: {marginVertical: 8, paddingBottom: 24},
 });

@@ -2,6 +2,7 @@ import {ArrowLeft} from 'App/components/icons';
 import {KEEPS_FOCUS} from 'App/components/ui/fields/keepsFocus';
 import {SearchField} from 'App/components/ui/fields/SearchField';
 import {Loader} from 'App/components/ui/loading/Loader';
+import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
@@ -126,6 +127,10 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
       <Loader size={12} isDarkMode={isDarkMode} />
     ) : (
       <TouchableOpacity onPress={() => field.current?.focus()} accessibilityRole="button">
+        <DescriptionFadeOut
+          ground={isDarkMode ? Colors.darkSurface : Colors.grey8}
+          style={fadeStyle}
+        />
         <FText style={styles.count} numberOfLines={1} testID="itemsCount">
           {setSubtitle({emptyText: '0 товаров'}, totalCount)}
         </FText>
@@ -184,6 +189,9 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
     </View>
   );
 };
+
+/** Over the end of a long query. */
+const fadeStyle = {right: '100%', top: -8, bottom: -8, width: 40, height: 'auto'} as const;
 
 const getStyles = themed(isDarkMode => ({
   bar: {

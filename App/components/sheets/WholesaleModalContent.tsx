@@ -11,6 +11,7 @@ import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {getWholesalePage, getWholesaleTerms} from './wholesalePage';
@@ -18,6 +19,7 @@ import {getWholesalePage, getWholesaleTerms} from './wholesalePage';
 /** The site's page of an item's wholesale prices, with the way to the terms below it. */
 export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) => {
   const isDarkMode = useIsDarkMode();
+  const styles = getStyles(isDarkMode);
   const dispatch = useAppDispatch();
   const serverUrl = useAppSelector(({settings}) => settings.serverUrl);
   const page = getWholesalePage({serverUrl, sid, isDarkMode});
@@ -58,7 +60,7 @@ export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) 
       </View>
       <TouchableOpacity
         onPress={openTerms}
-        style={[styles.footer, isDarkMode && ApplicationStyles.borderTopWhite]}
+        style={styles.footer}
         accessibilityRole="button"
         accessibilityLabel="Подробнее про оптовые цены и дополнительную скидку"
       >
@@ -70,17 +72,22 @@ export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) 
 };
 
 const {hasNotch, isIOS} = deviceConfig;
-const text = {color: Colors.taviBlue, textAlign: 'center'} as const;
 
-const styles = StyleSheet.create({
-  loader: {backgroundColor: Colors.white},
-  footer: {
-    width: '100%',
-    paddingTop: 16,
-    paddingBottom: hasNotch ? 16 : isIOS ? 8 : 0,
-    borderTopWidth: 1,
-    borderTopColor: Colors.grey12,
-  },
-  title: {...Fonts.type.bold16, ...text},
-  subtitle: {...Fonts.type.base12, ...text},
+const getStyles = themed(isDarkMode => {
+  const text = {
+    color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
+    textAlign: 'center',
+  } as const;
+  return {
+    loader: {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+    footer: {
+      width: '100%',
+      paddingTop: 16,
+      paddingBottom: hasNotch ? 16 : isIOS ? 8 : 0,
+      borderTopWidth: 1,
+      borderTopColor: isDarkMode ? Colors.white10 : Colors.grey12,
+    },
+    title: {...Fonts.type.bold16, ...text},
+    subtitle: {...Fonts.type.base12, ...text},
+  };
 });

@@ -41,7 +41,7 @@ export const WishCollections = (props: WishCollectionsProps) => {
         <WishCollectionPhotos photos={item.photos} itemsCount={item.items_count} />
       ) : (
         <View style={styles.empty} testID="emptyWishCollection">
-          <BagWish />
+          <BagWish color={styles.icon.color} />
         </View>
       )}
     </TouchableOpacity>

@@ -113,7 +113,7 @@ export const Button = (props: ButtonProps) => {
           ]}
         >
           <Icon color={Colors.white} {...size} style={styles.icon} {...props.iconProps} />
-          {titleLine}
+          <View style={styles.title}>{titleLine}</View>
         </View>
       );
     }
@@ -163,7 +163,8 @@ const styles = StyleSheet.create({
   grey: {backgroundColor: Colors.grey8},
   text: {textAlign: 'center', paddingHorizontal: TITLE_INDENT},
   subtitle: {...Fonts.type.base12, textAlign: 'center', marginTop: -2},
-  row: {flexDirection: 'row', alignItems: 'center'},
+  row: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%'},
+  title: {flexShrink: 1},
   rowReversed: {flexDirection: 'row-reverse'},
   // As wide as the title's indent on the other side.
   roomLeft: {paddingLeft: TITLE_INDENT},

@@ -6,19 +6,19 @@ import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 const START = {x: 0, y: 0};
 const END = {x: deviceConfig.isIOS ? 1 : 0.8, y: 0};
-const LIGHT = [Colors.white0, Colors.white];
-const DARK = [Colors.transporentBlack, Colors.grey87];
+
+type DescriptionFadeOutProps = {
+  /** What the text stands on, if it isn't the page: `#RRGGBB`. */
+  ground?: string;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** Lets the end of a clipped text fade away. Stands last beside the text in its container. */
-export const DescriptionFadeOut = ({style}: {style?: StyleProp<ViewStyle>}) => {
-  const isDarkMode = useIsDarkMode();
+export const DescriptionFadeOut = ({ground, style}: DescriptionFadeOutProps) => {
+  const page = useIsDarkMode() ? Colors.grey87 : Colors.white;
+  const color = ground ?? page;
   return (
-    <Gradient
-      colors={isDarkMode ? DARK : LIGHT}
-      start={START}
-      end={END}
-      style={[styles.fade, style]}
-    />
+    <Gradient colors={[`${color}00`, color]} start={START} end={END} style={[styles.fade, style]} />
   );
 };
 

@@ -25,9 +25,11 @@ export const useRefusal = () => {
       !!selectCityDelivery(state)?.isJpRequestAvailable;
     if (errors.subtotal && !canJoinPurchase) {
       const sum = `${formatNumber(min_order_sum_rur || min_order_sum)} ${currencyRUB.grapheme}`;
-      showDialog('Минимальная сумма', `Минимальная сумма заказа ${sum} (${name})`, [
-        {text: 'Вернуться в корзину', onPress: openCart},
-      ]);
+      showDialog(
+        'Минимальная сумма',
+        `Минимальная сумма заказа ${sum}${name ? ` (${name})` : ''}`,
+        [{text: 'Вернуться в корзину', onPress: openCart}],
+      );
     } else if (errors.cart) {
       showDialog('Ваша корзина пуста', '', [{text: 'Продолжить', style: 'cancel'}]);
     }

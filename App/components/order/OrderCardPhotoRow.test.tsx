@@ -1,0 +1,21 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {fireEvent, screen} from '@testing-library/react-native';
+import {OrderCardPhotoRow} from './OrderCardPhotoRow';
+
+test.each([
+  {width: 336, goods: 5, photos: 5, shown: 3, others: '+2'},
+  {width: 342, goods: 9, photos: 5, shown: 4, others: '+5'},
+  {width: 272, goods: 4, photos: 4, shown: 4, others: null},
+  {width: 336, goods: 6, photos: 2, shown: 2, others: '+4'},
+])('$photos photos of $goods goods in a row of $width: $shown, $others', row => {
+  const photoList = Array.from({length: row.photos}, (_, i) => `https://tavimart.ru/${i}.jpg`);
+  renderInApp(<OrderCardPhotoRow photoList={photoList} count={row.goods} imageSize={62} />);
+  fireEvent(screen.getByTestId('orderPhotos'), 'layout', {
+    nativeEvent: {layout: {width: row.width}},
+  });
+  expect(screen.UNSAFE_getAllByType(ImageWithErrorHandler)).toHaveLength(row.shown);
+  expect(screen.queryByText(/Ещё/)?.props.children ?? null).toBe(
+    row.others && `Ещё\n${row.others}`,
+  );
+});
