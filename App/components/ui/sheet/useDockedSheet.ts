@@ -32,9 +32,10 @@ export const findStop = (heights: readonly number[], height: number, speedUp: nu
  */
 export const useDockedSheet = (getStops?: (room: number) => readonly number[], first = 0) => {
   const {height: windowHeight} = useWindowDimensions();
-  const [room, setRoom] = useState<number>();
+  const [measuredRoom, setRoom] = useState<number>();
+  const room = measuredRoom ?? windowHeight;
   const [measured, setMeasured] = useState(0);
-  const stops = getStops?.(room ?? windowHeight) ?? [0, measured];
+  const stops = getStops?.(room) ?? [0, measured];
   /** A record, so that a sheet let go where it was also slides back. */
   const [rest, setRest] = useState({stop: first});
   const stop = Math.min(rest.stop, stops.length - 1);
@@ -99,6 +100,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     scroll: {gesture, isScrolling, isHeld: stop < stops.length - 1},
     height,
     measure: ({nativeEvent}: LayoutChangeEvent) => setMeasured(nativeEvent.layout.height),
+    room,
     measureRoom: ({nativeEvent}: LayoutChangeEvent) => setRoom(nativeEvent.layout.height),
     contentStyle: useAnimatedStyle(() => ({height: height.get()})),
     shadeStyle: useAnimatedStyle(() => ({
