@@ -41,7 +41,7 @@ test('the end of a page comes out of the lower strip', async () => {
   await lastDay.waitFor();
   await page
     .getByTestId('schedulesScreenScrollView')
-    .evaluate(view => view.scrollTo(0, view.scrollHeight));
+    .evaluate(view => Object.assign(view, {scrollTop: view.scrollHeight}));
   const {y = 0, height = 0} = (await lastDay.boundingBox()) ?? {};
   expect(y).toBeGreaterThan(edges.top);
   expect(y + height).toBeLessThanOrEqual(size.height - edges.bottom);
