@@ -64,7 +64,7 @@ export const FoundLegalEntities = ({
     }
     return (
       <ScrollView
-        contentContainerStyle={!onWrite && {paddingBottom: lowerInset}}
+        contentContainerStyle={{paddingBottom: lowerInset}}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
       >
