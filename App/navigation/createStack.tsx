@@ -1,5 +1,6 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
+import {BarsProvider} from 'App/helpers/hooks/useLowerInset';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
@@ -31,10 +32,10 @@ export const STACK_OPTIONS: NativeStackNavigationOptions = {
 
 type LayoutProps = {route: {key: string; name: string; params?: object}; children: ReactElement};
 
-/** What stands around every screen: whatever is pressed there knows the screen. */
+/** What stands around every screen: whatever is pressed there knows the screen, and its end the bar below it. */
 export const screenLayout = ({route, children}: LayoutProps) => (
   <PressOriginProvider route={route} listId={route.key}>
-    {children}
+    <BarsProvider>{children}</BarsProvider>
   </PressOriginProvider>
 );
 

@@ -5,7 +5,6 @@ import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {useDockedSheet} from 'App/components/ui/sheet/useDockedSheet';
 import {FText} from 'App/components/ui/text/FText';
-import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {MapHandle} from 'App/platform/map/mapProps';
 import type {Place} from 'App/platform/map/markers';
@@ -29,11 +28,10 @@ const STREET_ZOOM = 16;
 /** Points to choose from, on the map or in the list. */
 export const Points = () => {
   const styles = getStyles(useIsDarkMode());
-  const {screen} = useOrientation();
   const map = useRef<MapHandle>(null);
   const [chosen, setChosen] = useState<SamplePoint>();
   const [position, setPosition] = useState<Place>();
-  const sheet = useDockedSheet([112, 320, screen.height - 240]);
+  const sheet = useDockedSheet(room => [112, 320, room - 120]);
   const {stops, stop, moveTo} = sheet;
 
   const choose = (point?: SamplePoint) => {

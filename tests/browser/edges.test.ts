@@ -33,3 +33,16 @@ test.each([
   expect(await findCovered(page)).toEqual([]);
   expect(errors).toEqual([]);
 });
+
+test('the end of a page comes out of the lower strip', async () => {
+  const size = {width: 390, height: 600};
+  const {page} = await openApp({address: '/StepsOrder/Schedules?pointId=410', edges, size});
+  const lastDay = page.getByTestId(/^scheduleDayInList-/).last();
+  await lastDay.waitFor();
+  await page
+    .getByTestId('schedulesScreenScrollView')
+    .evaluate(view => Object.assign(view, {scrollTop: view.scrollHeight}));
+  const {y = 0, height = 0} = (await lastDay.boundingBox()) ?? {};
+  expect(y).toBeGreaterThan(edges.top);
+  expect(y + height).toBeLessThanOrEqual(size.height - edges.bottom);
+});

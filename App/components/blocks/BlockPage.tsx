@@ -69,7 +69,7 @@ export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) =
           style={ground}
           contentContainerStyle={[
             deviceConfig.isTablet && ApplicationStyles.layoutPadding,
-            !pinned.length && {paddingBottom: lowerInset},
+            {paddingBottom: lowerInset},
           ]}
           keyboardShouldPersistTaps="handled"
           refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}

@@ -12,6 +12,7 @@ import {Notice} from 'App/components/ui/text/Notice';
 import {getDayText, getObstacle} from 'App/helpers/delivery/deliveryTexts';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {toList} from 'App/helpers/server/answers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -68,6 +69,7 @@ type PickupPointDetailsProps = ReturnType<typeof usePickupCard> & {
 export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
+  const lowerInset = useLowerInset();
   const showGoods = useRestrictedGoods();
   const payments = usePointPayments(point);
   const record = point?.pickup_point;
@@ -81,7 +83,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
   const date = point?.min_delivery_date;
   const iconColor = isDarkMode ? Colors.white : Colors.grey87;
   return (
-    <View style={styles.card} testID="pickupPointDetailsScreen">
+    <View style={[styles.card, {paddingBottom: 24 + lowerInset}]} testID="pickupPointDetailsScreen">
       {!!obstacle?.message && (
         <Notice
           text={obstacle.message}
@@ -154,7 +156,7 @@ const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   const quiet = isDarkMode ? Colors.darkSecondary : Colors.grey54;
   return {
-    card: {gap: 16, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 24},
+    card: {gap: 16, paddingHorizontal: LAYOUT_INDENT},
     header: {flexDirection: 'row', gap: 16},
     names: {flex: 1},
     address: {...Fonts.type.bold18, color},

@@ -32,7 +32,7 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
         contentContainerStyle={[
           ApplicationStyles.layoutPadding,
           styles.content,
-          !footer && {paddingBottom: 24 + lowerInset},
+          {paddingBottom: 24 + lowerInset},
         ]}
         keyboardShouldPersistTaps="handled"
         testID={testID}

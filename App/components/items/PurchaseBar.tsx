@@ -10,7 +10,7 @@ import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
+import {useBarInset} from 'App/helpers/hooks/useLowerInset';
 import {getBalanceText} from 'App/helpers/item/calculator';
 import {getSubtitleCartButton} from 'App/helpers/item/prices';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -75,7 +75,7 @@ export const PurchaseBar = ({item, currencySign}: PurchaseBarProps) => {
   const stock = useAppSelector(state => selectStock(state, item.id));
   const hasCompany = useAppSelector(selectHasLegalEntity);
   const [height, setHeight] = useState(0);
-  const inset = useLowerInset();
+  const inset = useBarInset();
   useBottomBar(height - inset);
 
   const renderContent = () => {

@@ -3,13 +3,13 @@ import {SBP} from 'App/components/icons/payment';
 import {SearchField} from 'App/components/ui/fields/SearchField';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {Row} from 'App/components/ui/layout/Row';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {showDialog} from 'App/platform/dialogs';
-import {KeyboardScrollView} from 'App/platform/keyboard';
 import {openOutside} from 'App/platform/openOutside';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -44,12 +44,8 @@ export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps)
     bankName.toLowerCase().includes(query.trim().toLowerCase()),
   );
   return (
-    <View style={styles.page}>
-      <KeyboardScrollView
-        contentContainerStyle={styles.list}
-        keyboardShouldPersistTaps="handled"
-        testID="banks"
-      >
+    <View style={ApplicationStyles.flex}>
+      <ScrollPage contentContainerStyle={styles.list} testID="banks">
         <SBP width={80} height={46} color={isDarkMode ? Colors.white : Colors.darkPurple} />
         <FText style={styles.title} accessibilityRole="header">
           Выберите банк для оплаты
@@ -81,7 +77,7 @@ export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps)
             Не удалось найти банк. Попробуйте ввести другое название или поискать в списке
           </FText>
         )}
-      </KeyboardScrollView>
+      </ScrollPage>
       {isAsking && <Loader style={styles.loader} />}
     </View>
   );
@@ -91,7 +87,6 @@ const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   const backgroundColor = isDarkMode ? Colors.grey87 : Colors.white;
   return {
-    page: {flex: 1, backgroundColor},
     list: {
       width: '100%',
       maxWidth: 480 + 2 * LAYOUT_INDENT,

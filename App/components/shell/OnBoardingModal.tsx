@@ -243,12 +243,7 @@ export const OnBoardingModal = () => {
 const styles = StyleSheet.create({
   content: {flexGrow: 1},
   // The stripes keep clear of the system's bar by themselves; the page's ground goes under it.
-  toEdges: {
-    paddingTop: 0,
-    paddingBottom: 0,
-    borderTopLeftRadius: 0,
-    borderTopRightRadius: 0,
-  },
+  toEdges: {paddingTop: 0, paddingBottom: 0},
   full: {flex: 1},
   page: {flex: 1},
   backdrop: {position: 'absolute', alignSelf: 'center'},

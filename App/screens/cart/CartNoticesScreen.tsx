@@ -2,6 +2,7 @@ import type {CartNotice} from 'App/api/records/cart';
 import {PersonWithCurrency} from 'App/components/icons/people';
 import {BagCross} from 'App/components/icons/shop';
 import {Lock, Screamer} from 'App/components/icons/signs';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
@@ -13,7 +14,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {ScrollView, TouchableOpacity, View} from 'react-native';
+import {TouchableOpacity, View} from 'react-native';
 
 const ICONS = {PersonWithCurrency, Lock, Screamer};
 
@@ -30,7 +31,7 @@ const CartNoticesScreen = () => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   return (
-    <ScrollView style={styles.page}>
+    <ScrollPage>
       {notices.map((notice, index) => {
         const Icon = getIcon(notice);
         const {id, text, screenTitle} = notice;
@@ -55,14 +56,13 @@ const CartNoticesScreen = () => {
           </View>
         );
       })}
-    </ScrollView>
+    </ScrollPage>
   );
 };
 
 export default CartNoticesScreen;
 
 const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
   notice: {flexDirection: 'row', columnGap: 16, padding: LAYOUT_INDENT},
   icon: {
     width: 40,

@@ -25,14 +25,24 @@ import {hideGiftOffer} from './useGiftOffer';
 
 /** As high as the handle, which always covers the end of the list. */
 export const HANDLE_HEIGHT = 40;
-/** Of the screen: the cart stays in sight. */
-const MAX_SHARE = 0.6;
+/** The handle, and so much of the cart that it stays in sight. */
+const ABOVE = 2 * HANDLE_HEIGHT;
 
 /** What the order costs and what makes it cheaper, under a handle above the checkout's button. */
 export const OrderInfoModal = () => {
-  const {isOpen, isPresent, pull, toggle, close, measure, contentStyle, shadeStyle} =
-    useDockedSheet();
-  const {isLandscape, screen} = useOrientation();
+  const {
+    isOpen,
+    isPresent,
+    toggle,
+    close,
+    pull,
+    measure,
+    room,
+    measureRoom,
+    contentStyle,
+    shadeStyle,
+  } = useDockedSheet();
+  const {isLandscape} = useOrientation();
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const discounts = useAppSelector(({cart}) => cart.discounts);
@@ -45,7 +55,7 @@ export const OrderInfoModal = () => {
   }, [isPresent, dispatch]);
   const title = isOpen ? 'Скрыть' : 'Подробнее';
   return (
-    <View style={styles.place} pointerEvents="box-none">
+    <View style={styles.place} pointerEvents="box-none" onLayout={measureRoom}>
       {isPresent && (
         <Animated.View
           style={[StyleSheet.absoluteFill, styles.shade, shadeStyle]}
@@ -80,10 +90,7 @@ export const OrderInfoModal = () => {
         <Separator />
         {isPresent && (
           <Animated.View style={contentStyle}>
-            <View
-              style={[styles.content, {maxHeight: MAX_SHARE * screen.height}]}
-              onLayout={measure}
-            >
+            <View style={[styles.content, {maxHeight: room - ABOVE}]} onLayout={measure}>
               <ScrollView showsVerticalScrollIndicator={false}>
                 <Summary />
                 {!!discounts?.length && <DiscountsBlock discounts={discounts} />}

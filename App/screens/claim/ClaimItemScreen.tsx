@@ -7,6 +7,7 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {FilesCarousel} from 'App/components/ui/files/FilesCarousel';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
@@ -24,7 +25,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
-import {ScrollView, View} from 'react-native';
+import {View} from 'react-native';
 
 /** Statuses of claims that are closed: nothing is added to them any more. */
 const CLOSED = [5, 6];
@@ -88,8 +89,7 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
   }
   const {name, sid, imageSrc, claimInfo, comments, files, answers} = item;
   return (
-    <ScrollView
-      style={styles.page}
+    <ScrollPage
       contentContainerStyle={styles.content}
       showsVerticalScrollIndicator={false}
       testID="claimItemScrollView"
@@ -131,7 +131,7 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
           // biome-ignore lint/suspicious/noArrayIndexKey: they only grow in number
           !!note.text && <Note key={index} note={note} author="Ответ Тавимарт" isAnswer />,
       )}
-    </ScrollView>
+    </ScrollPage>
   );
 };
 

@@ -5,6 +5,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {type CollectionRecord, CollectionRow} from 'App/components/wish/CollectionRow';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {selectIsComparing} from 'App/store/catalog/comparison';
 import {toComparisonKey} from 'App/store/catalog/state';
 import {stuffActions} from 'App/store/stuff';
@@ -34,6 +35,7 @@ const ComparisonRow = ({item}: {item: CollectionRecord}) => {
 /** The categories of which the buyer compares goods. */
 const ComparisonListScreen = () => {
   const isDarkMode = useIsDarkMode();
+  const lowerInset = useLowerInset();
   const {data: lists, hasFailed, load} = useComparisonLists();
 
   const renderContent = () => {
@@ -45,6 +47,7 @@ const ComparisonListScreen = () => {
         data={lists}
         keyExtractor={({id}) => String(id)}
         renderItem={({item}) => <ComparisonRow item={item} />}
+        contentContainerStyle={{paddingBottom: lowerInset}}
         refreshing={false}
         onRefresh={load}
         testID="comparisonListScreen"

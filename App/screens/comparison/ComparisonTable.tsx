@@ -1,11 +1,11 @@
 import type {ComparisonItem, ComparisonList} from 'App/api/records/item';
 import {Switch} from 'App/components/ui/buttons/Switch';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getComparisonData} from 'App/helpers/item/comparison';
-import {KeyboardScrollView} from 'App/platform/keyboard';
 import {LAYOUT_INDENT, STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -88,7 +88,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
 
   return (
     <View style={styles.page}>
-      <KeyboardScrollView
+      <ScrollPage
         scrollEventThrottle={16}
         onScroll={({nativeEvent}) =>
           setArePhotosGone(nativeEvent.contentOffset.y > photoEnd - NAMES_HEIGHT)
@@ -139,7 +139,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
             {onlyDifferences && shown.length > 1 ? 'Различий нет' : 'Характеристики не указаны'}
           </FText>
         )}
-      </KeyboardScrollView>
+      </ScrollPage>
       {arePhotosGone && (
         <ComparedNames
           key={arrangement}

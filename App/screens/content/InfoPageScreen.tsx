@@ -1,5 +1,6 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {HtmlView} from 'App/components/ui/html/HtmlView';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -10,7 +11,6 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
-import {ScrollView} from 'react-native';
 
 /** A text page of the site. */
 const InfoPageScreen = ({route}: ScreenProps<'InfoPage'>) => {
@@ -28,12 +28,12 @@ const InfoPageScreen = ({route}: ScreenProps<'InfoPage'>) => {
 
   if (page?.content) {
     return (
-      <ScrollView style={styles.page}>
+      <ScrollPage>
         <FText numberOfLines={0} style={styles.title} accessibilityRole="header">
           {page.title}
         </FText>
         <HtmlView text={page.content} inView />
-      </ScrollView>
+      </ScrollPage>
     );
   }
   return hasFailed ? (

@@ -1,4 +1,5 @@
 import {CustomHTML} from 'App/components/ui/html/CustomHTML';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
@@ -9,12 +10,10 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import type {ReactNode} from 'react';
 import {
-  ScrollView,
   type StyleProp,
   StyleSheet,
   type TextStyle,
   TouchableOpacity,
-  View,
   type ViewStyle,
 } from 'react-native';
 
@@ -42,35 +41,35 @@ export const StaticPage = (props: StaticPageParams) => {
   const paragraph = {...Fonts.type.base16, paddingBottom: 16, ...text};
 
   return (
-    <View style={[styles.page, isDarkMode && ApplicationStyles.darkBackground]} testID="infoScreen">
-      <ScrollView contentContainerStyle={style ?? [styles.content, ApplicationStyles.layoutMargin]}>
-        {children}
-        {!!content && (
-          <CustomHTML
-            text={content}
-            baseFontStyle={text}
-            tagsStyles={{p: paragraph, span: paragraph}}
-          />
-        )}
-        {!!urlText && !!url && (
-          <TouchableOpacity
-            onPress={() => dispatch(stuffActions.openUrl(url))}
-            style={styles.link}
-            accessibilityRole="link"
-            accessibilityLabel={`Открыть ссылку ${urlText}`}
-          >
-            <FText style={[styles.linkText, isDarkMode && ApplicationStyles.darkLinkText]}>
-              {urlText}
-            </FText>
-          </TouchableOpacity>
-        )}
-      </ScrollView>
-    </View>
+    <ScrollPage
+      contentContainerStyle={style ?? [styles.content, ApplicationStyles.layoutMargin]}
+      testID="infoScreen"
+    >
+      {children}
+      {!!content && (
+        <CustomHTML
+          text={content}
+          baseFontStyle={text}
+          tagsStyles={{p: paragraph, span: paragraph}}
+        />
+      )}
+      {!!urlText && !!url && (
+        <TouchableOpacity
+          onPress={() => dispatch(stuffActions.openUrl(url))}
+          style={styles.link}
+          accessibilityRole="link"
+          accessibilityLabel={`Открыть ссылку ${urlText}`}
+        >
+          <FText style={[styles.linkText, isDarkMode && ApplicationStyles.darkLinkText]}>
+            {urlText}
+          </FText>
+        </TouchableOpacity>
+      )}
+    </ScrollPage>
   );
 };
 
 const styles = StyleSheet.create({
-  page: {flex: 1, width: '100%'},
   content: {paddingVertical: 16},
   link: {paddingVertical: deviceConfig.isTablet ? 16 : 8},
   linkText: {...Fonts.type.base14, color: Colors.taviBlue},

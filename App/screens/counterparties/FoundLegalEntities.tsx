@@ -8,6 +8,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {KeyboardRoom} from 'App/platform/keyboard';
 import type {LegalEntityCategory} from 'App/store/daData';
@@ -41,6 +42,7 @@ export const FoundLegalEntities = ({
 }: FoundLegalEntitiesProps) => {
   const text = query ?? '';
   const styles = getStyles(useIsDarkMode());
+  const lowerInset = useLowerInset();
   const {isSearch, found, hasFailed, retry} = useLegalEntities(category, text);
   const finish = (write: () => void) => {
     // A second press still finds the page on its way out.
@@ -61,7 +63,11 @@ export const FoundLegalEntities = ({
       return <Loader style={ApplicationStyles.flex} />;
     }
     return (
-      <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
+      <ScrollView
+        contentContainerStyle={{paddingBottom: lowerInset}}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+      >
         {!found.length && <FText style={styles.nothing}>Ничего не найдено</FText>}
         {found.map((entity, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: branches share the company's number, and rows keep no state

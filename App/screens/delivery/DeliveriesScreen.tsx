@@ -13,6 +13,7 @@ import {getPoints} from 'App/helpers/delivery/deliveries';
 import {getSortedPickupPoints, mapPickupPoints} from 'App/helpers/delivery/pickupPoints';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {toList} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
@@ -43,6 +44,7 @@ const toRows = (services: DeliveryService[], categoryId: number) =>
 const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
   const {deliveryCategoryId: categoryId, address} = route.params;
   const styles = getStyles(useIsDarkMode());
+  const lowerInset = useLowerInset();
   const push = usePushOnce();
   const takeDelivery = useTakeDelivery();
   const {categories, hasFailed, load} = useDeliveryOffer();
@@ -125,7 +127,7 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
       <FlashList
         data={rows}
         keyExtractor={({id, pickup_point_id: pointId}) => `${id}_${pointId ?? 'default'}`}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, {paddingBottom: 24 + lowerInset}]}
         ItemSeparatorComponent={Gap}
         ListHeaderComponent={header}
         ListEmptyComponent={<EmptyData type="pickupPoint" />}
@@ -153,6 +155,6 @@ const Gap = () => <View style={{height: 12}} />;
 
 const getStyles = themed(isDarkMode => ({
   page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
-  content: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 24},
+  content: {paddingHorizontal: LAYOUT_INDENT},
   header: {paddingTop: 16, paddingBottom: 12},
 }));

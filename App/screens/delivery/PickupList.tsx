@@ -7,6 +7,7 @@ import {Constants} from 'App/config/Constants';
 import {searchPickupPoints} from 'App/helpers/delivery/pickupFilters';
 import {getSortedPickupPoints, type PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {orderSelector} from 'App/store/order/draft';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -22,6 +23,7 @@ type PickupListProps = {
 
 /** The points of the map, for whoever looks for a street or can't use a map. */
 export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) => {
+  const lowerInset = useLowerInset();
   const [query, setQuery] = useState('');
   const sort = useAppSelector(state => selectSortName(state, Constants.sortType.pickup));
   const chosenId = useAppSelector(state => orderSelector(state).pickup_point_id);
@@ -50,6 +52,7 @@ export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) =
         <FlashList
           data={rows}
           renderScrollComponent={SheetScrollView}
+          contentContainerStyle={{paddingBottom: lowerInset}}
           // Looking for the place of a row that a filter has taken out, the list would throw.
           maintainVisibleContentPosition={{disabled: true}}
           keyExtractor={({id, pickup_point_id}) => `${id}_${pickup_point_id}`}

@@ -1,4 +1,5 @@
 import {useRestrictedGoods} from 'App/components/delivery/useRestrictedGoods';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -7,14 +8,14 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {ScrollView, TouchableOpacity, View} from 'react-native';
+import {TouchableOpacity, View} from 'react-native';
 
 /** All reasons why services or points can't be had. */
 const RestrictedListScreen = ({route}: ScreenProps<'RestrictedList'>) => {
   const styles = getStyles(useIsDarkMode());
   const showGoods = useRestrictedGoods();
   return (
-    <ScrollView style={styles.page} testID="restrictedList">
+    <ScrollPage testID="restrictedList">
       {route.params.items.map(restriction => {
         const show = showGoods(restriction);
         return (
@@ -35,14 +36,13 @@ const RestrictedListScreen = ({route}: ScreenProps<'RestrictedList'>) => {
           </View>
         );
       })}
-    </ScrollView>
+    </ScrollPage>
   );
 };
 
 export default RestrictedListScreen;
 
 const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
   row: {gap: 8, padding: LAYOUT_INDENT},
   text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
   link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},

@@ -2,6 +2,7 @@ import {SavedPickupPoint} from 'App/components/delivery/SavedPickupPoint';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Plus} from 'App/components/icons';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
@@ -17,7 +18,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {ScrollView, TouchableOpacity, View} from 'react-native';
+import {TouchableOpacity, View} from 'react-native';
 
 /** Where the buyer has collected orders before. */
 const SavedPickupPointsScreen = () => {
@@ -57,7 +58,7 @@ const SavedPickupPointsScreen = () => {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
   }
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollPage contentContainerStyle={styles.content}>
       <TouchableOpacity
         style={styles.others}
         onPress={() => push('DeliveriesMapScreen')}
@@ -79,14 +80,13 @@ const SavedPickupPointsScreen = () => {
           onDeleteSavedPickupPoint={() => askToRemove(point)}
         />
       ))}
-    </ScrollView>
+    </ScrollPage>
   );
 };
 
 export default SavedPickupPointsScreen;
 
 const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
   content: {gap: 12, padding: LAYOUT_INDENT},
   others: {
     flexDirection: 'row',

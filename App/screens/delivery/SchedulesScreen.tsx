@@ -1,6 +1,7 @@
 import {usePickupCard} from 'App/components/delivery/usePickupCard';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
@@ -11,7 +12,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {ScrollView, View} from 'react-native';
+import {View} from 'react-native';
 
 /** When a pickup point is open, as far ahead as it is known. */
 const SchedulesScreen = ({route}: ScreenProps<'Schedules'>) => {
@@ -23,7 +24,7 @@ const SchedulesScreen = ({route}: ScreenProps<'Schedules'>) => {
   }
   const days = toList(card.schedules);
   return days.length ? (
-    <ScrollView style={styles.page} testID="schedulesScreenScrollView">
+    <ScrollPage testID="schedulesScreenScrollView">
       {days.map(({full_date, time, reason}, index) => (
         <View key={full_date}>
           <View style={styles.day} testID={`scheduleDayInList-${index}`}>
@@ -33,7 +34,7 @@ const SchedulesScreen = ({route}: ScreenProps<'Schedules'>) => {
           <Separator />
         </View>
       ))}
-    </ScrollView>
+    </ScrollPage>
   ) : (
     <EmptyData type="pickup" />
   );
@@ -44,7 +45,6 @@ export default SchedulesScreen;
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
-    page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
     day: {gap: 2, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
     date: {...Fonts.type.bold14, color},
     time: {...Fonts.type.base14, color},

@@ -2,6 +2,7 @@ import type {JPDelivery, JPOrganizer} from 'App/api/records/jp';
 import {Checkmark} from 'App/components/icons/signs';
 import {Button} from 'App/components/ui/buttons/Button';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -17,7 +18,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {partition} from 'es-toolkit/array/partition';
-import {ScrollView, View} from 'react-native';
+import {View} from 'react-native';
 import {getArrival} from './organizerTexts';
 
 const writePrice = ({sum}: JPDelivery) => {
@@ -77,7 +78,7 @@ const JPPickupListScreen = ({route}: ScreenProps<'JPPickupList'>) => {
   }
   const points = organizer.jp_pickup_delivery ?? [];
   return (
-    <ScrollView testID="organizerPoints">
+    <ScrollPage testID="organizerPoints">
       {partition(points, ({id}) => id === pointId)
         .flat()
         .map(point => (
@@ -88,7 +89,7 @@ const JPPickupListScreen = ({route}: ScreenProps<'JPPickupList'>) => {
             isChosen={point.id === pointId}
           />
         ))}
-    </ScrollView>
+    </ScrollPage>
   );
 };
 

@@ -4,7 +4,7 @@ import {formatDate, readDate} from 'App/helpers/dates/dates';
 /** "пн, 5 марта" */
 export const getArrival = (date?: string) => {
   const day = readDate(date);
-  return day && formatDate(day, 'dd, D MMMM');
+  return day && formatDate(day, 'dd,\u00a0D\u00a0MMMM');
 };
 
 /** "от 99.50 ₽"; empty where managers set all prices. */

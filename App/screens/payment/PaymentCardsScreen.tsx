@@ -6,6 +6,7 @@ import {PaymentCards} from 'App/components/icons/payment';
 import {PaymentIcon} from 'App/components/payment/PaymentIcon';
 import {useSavedCards} from 'App/components/payment/useSavedCards';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
@@ -16,12 +17,12 @@ import {orderDraftActions} from 'App/store/order/draft';
 import {paymentCardActions} from 'App/store/order/paymentCards';
 import {getCardChoice} from 'App/store/order/paymentChoices';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
-import {ScrollView, TouchableOpacity, View} from 'react-native';
+import {TouchableOpacity, View} from 'react-native';
 import {useAddCard} from './useAddCard';
 
 const NEW_CARD = 'Оплатить новой картой';
@@ -30,8 +31,7 @@ const NEW_CARD = 'Оплатить новой картой';
 const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) => {
   const isPersonal = !!route.params.fromPersonal;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = getStyles(useIsDarkMode());
   const {cards, hasFailed, load} = useSavedCards(!isPersonal);
   useEffect(() => {
     if (isPersonal) {
@@ -75,11 +75,7 @@ const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) =>
   };
 
   return (
-    <ScrollView
-      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
-      contentContainerStyle={styles.list}
-      testID="paymentCards"
-    >
+    <ScrollPage contentContainerStyle={styles.list} testID="paymentCards">
       <TouchableOpacity
         style={[styles.card, styles.row]}
         onPress={isPersonal ? addCard : () => choose(null)}
@@ -119,7 +115,7 @@ const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) =>
       ))}
       {hasFailed && <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />}
       {!cards && !hasFailed && <Loader />}
-    </ScrollView>
+    </ScrollPage>
   );
 };
 
@@ -130,8 +126,7 @@ const getStyles = themed(isDarkMode => ({
     alignSelf: 'center',
     gap: 16,
     paddingHorizontal: LAYOUT_INDENT,
-    paddingTop: 24,
-    paddingBottom: 48,
+    paddingVertical: 24,
   },
   card: {
     flexDirection: 'row',

@@ -1,18 +1,17 @@
 import {useCurrencies} from 'App/components/profile/useCurrencies';
 import {Input} from 'App/components/ui/fields/Input';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {selectedCity} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {ScrollView, StyleSheet} from 'react-native';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {StyleSheet} from 'react-native';
 
 /** What all prices depend on. */
 const CityAndCurrencyScreen = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const city = useAppSelector(selectedCity);
   const {name, description} = useAppSelector(({user}) => user.currency);
   // The choice opens with the answer, and with today's rates.
@@ -20,13 +19,7 @@ const CityAndCurrencyScreen = () => {
 
   const push = usePushOnce();
   return (
-    <ScrollView
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-      contentContainerStyle={styles.fields}
-    >
+    <ScrollPage contentContainerStyle={styles.fields}>
       <Input
         isStub
         useValueFromProps
@@ -47,7 +40,7 @@ const CityAndCurrencyScreen = () => {
         onPress={() => dispatch(stuffActions.showSwipeModal('Currency'))}
         testID="selectedCurrencyInput"
       />
-    </ScrollView>
+    </ScrollPage>
   );
 };
 

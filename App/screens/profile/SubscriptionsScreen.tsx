@@ -1,22 +1,20 @@
 import {Subscriptions} from 'App/components/profile/Subscriptions';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {notificationsActions} from 'App/store/notifications';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect} from 'react';
-import {RefreshControl, ScrollView, StyleSheet} from 'react-native';
+import {RefreshControl, StyleSheet} from 'react-native';
 
 /** Which mailings the user gets. */
 const SubscriptionsScreen = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const {listId: screenKey} = usePressOrigin();
   const userId = useAppSelector(selectUserID);
   const answer = useAppSelector(({notifications}) => notifications);
@@ -37,14 +35,13 @@ const SubscriptionsScreen = () => {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader style={styles.loader} />;
   }
   return (
-    <ScrollView
-      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
+    <ScrollPage
       contentContainerStyle={styles.content}
       refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
       testID="subscriptionsScreen"
     >
       <Subscriptions subscriptions={data} />
-    </ScrollView>
+    </ScrollPage>
   );
 };
 

@@ -1,9 +1,9 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {SitePart} from 'App/components/ui/html/SitePart';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {userAgent} from 'App/config/AppConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {ScrollView, useWindowDimensions} from 'react-native';
+import {useWindowDimensions} from 'react-native';
 import {getOfferPage} from './getOfferPage';
 import type {OfferContentProps} from './OfferContent';
 import {SwipeArea} from './SwipeArea';
@@ -17,10 +17,7 @@ export const OfferPage = ({offer, header, onSwipe}: OfferContentProps) => {
   const {height} = useWindowDimensions();
   const scheme = isDarkMode ? 'dark' : 'light';
   return (
-    <ScrollView
-      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
-      testID={`offerScreen_${offer.type}`}
-    >
+    <ScrollPage testID={`offerScreen_${offer.type}`}>
       {header}
       <SwipeArea onSwipe={onSwipe}>
         <SitePart
@@ -32,6 +29,6 @@ export const OfferPage = ({offer, header, onSwipe}: OfferContentProps) => {
           renderError={retry => <RetryButton onPress={retry} isOnlyStub />}
         />
       </SwipeArea>
-    </ScrollView>
+    </ScrollPage>
   );
 };

@@ -6,6 +6,7 @@ import {useReview} from 'App/components/reviews/useReview';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {FText} from 'App/components/ui/text/FText';
@@ -21,7 +22,7 @@ import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useState} from 'react';
-import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 const LINES = [0, 1, 2];
 
@@ -77,7 +78,6 @@ const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) =>
 const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
   const {itemId, initialPhotoIndex = 0} = route.params;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const {screen} = useOrientation();
   const {items, failure} = useAppSelector(state => selectPhotoPages(state, itemId));
   const addresses = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));
@@ -103,11 +103,7 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
   }
   const height = Math.min(screen.width, screen.height * 0.6);
   return (
-    <ScrollView
-      bounces={false}
-      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
-      testID="photosReviewsScreen"
-    >
+    <ScrollPage bounces={false} testID="photosReviewsScreen">
       <PinchableBox onHold={setIsPinched}>
         <ImageSwiper
           photos={addresses}
@@ -123,14 +119,14 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
       <View style={styles.review} accessibilityLabel="Отзыв о товаре">
         <PhotoReview itemId={itemId} reviewId={items[index]?.reviewId} />
       </View>
-    </ScrollView>
+    </ScrollPage>
   );
 };
 
 export default PhotosReviewsScreen;
 
 const styles = StyleSheet.create({
-  review: {marginTop: 24, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 48},
+  review: {marginTop: 24, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 24},
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,16 +2,14 @@ import {Review} from 'App/components/reviews/Review';
 import {useReview} from 'App/components/reviews/useReview';
 import {useReviewActions} from 'App/components/reviews/useReviewActions';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {ScrollView} from 'react-native';
 
 /** One review by itself, as any reader sees it: its author, too. */
 const ReviewScreen = ({route}: ScreenProps<'Review'>) => {
   const {itemId, reviewId} = route.params;
-  const isDarkMode = useIsDarkMode();
   const {review, hasFailed, retry} = useReview(itemId, reviewId);
   const {react} = useReviewActions('review');
 
@@ -19,13 +17,9 @@ const ReviewScreen = ({route}: ScreenProps<'Review'>) => {
     return hasFailed ? <RetryButton onPress={retry} /> : <Loader style={ApplicationStyles.flex} />;
   }
   return (
-    <ScrollView
-      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
-      contentContainerStyle={ApplicationStyles.layoutPadding}
-      testID="reviewScreen"
-    >
+    <ScrollPage contentContainerStyle={ApplicationStyles.layoutPadding} testID="reviewScreen">
       <Review review={review} itemId={itemId} onReact={react} />
-    </ScrollView>
+    </ScrollPage>
   );
 };
 

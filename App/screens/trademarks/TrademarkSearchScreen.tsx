@@ -7,6 +7,7 @@ import {EditedTitle} from 'App/components/ui/text/EditedTitle';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenProps} from 'App/navigation/screen';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -28,6 +29,7 @@ type FoundTrademarksProps = {
 /** The marketplace's own trademarks come first. */
 const FoundTrademarks = ({query, trademarks, list}: FoundTrademarksProps) => {
   const styles = getStyles(useIsDarkMode());
+  const lowerInset = useLowerInset();
   const openTrademark = useOpenTrademark();
   const headings = getHeadings(trademarks);
   const open = (trademark: TrademarkListItem) => {
@@ -66,6 +68,7 @@ const FoundTrademarks = ({query, trademarks, list}: FoundTrademarksProps) => {
       extraData={query}
       keyExtractor={({id}, index) => String(id ?? index)}
       renderItem={renderTrademark}
+      contentContainerStyle={{paddingBottom: lowerInset}}
       onEndReached={list.loadMore}
       ListFooterComponent={
         <ListEnd isLoading={list.isLoading} hasFailed={!!list.failure} onRetry={list.retry} />

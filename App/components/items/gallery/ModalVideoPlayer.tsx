@@ -13,7 +13,7 @@ type ModalVideoPlayerProps = {videoUri: string; onClose: () => void};
 
 /** An item's video, full screen and with controls. */
 export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => {
-  const {top} = useSafeAreaInsets();
+  const {top, bottom} = useSafeAreaInsets();
   const player = useVideoPlayer(videoUri);
   const hasReported = useRef(false);
   useEventListener(player, 'statusChange', ({error}) => {
@@ -28,8 +28,13 @@ export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => 
   useEffect(() => player.play(), [player]);
 
   return (
-    <Modal animationType="fade" onRequestClose={onClose}>
-      <View style={styles.screen}>
+    <Modal
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onClose}
+    >
+      <View style={[styles.screen, {paddingTop: top + 52, paddingBottom: Math.max(bottom, 16)}]}>
         <VideoView player={player} contentFit="contain" style={styles.video} />
         <TouchableOpacity
           style={[styles.close, {top: top + 16}]}
@@ -47,7 +52,7 @@ export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => 
 };
 
 const styles = StyleSheet.create({
-  screen: {flex: 1, paddingTop: 80, paddingBottom: 30, backgroundColor: Colors.grey87},
+  screen: {flex: 1, backgroundColor: Colors.grey87},
   // Without these a browser gives it the size of the film.
   video: {flex: 1, width: '100%', minHeight: 0},
   close: {position: 'absolute', left: 16},

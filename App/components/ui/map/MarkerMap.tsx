@@ -1,6 +1,5 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {lazyPart} from 'App/helpers/lazyPart';
 import type {MapProps} from 'App/platform/map/mapProps';
@@ -24,14 +23,11 @@ type MarkerMapProps = MapProps & {
 };
 
 /** A map with thousands of markers, which gather where there is no room for each. A new `key` makes another map. */
-export const MarkerMap = ({hasPin, ...props}: MarkerMapProps) => {
+export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const {screen} = useOrientation();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [isMoving, setIsMoving] = useState(false);
-  // Some of the map always counts as seen.
-  const coveredHeight = Math.min(props.coveredHeight ?? 0, screen.height / 2);
 
   const begin = () => {
     // Without a pin nothing is drawn anew while the map moves.

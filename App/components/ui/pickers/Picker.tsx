@@ -15,6 +15,7 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 export type PickerHandle = {show: () => void; setModalVisible: (isVisible: boolean) => void};
 
@@ -31,11 +32,15 @@ type PickerProps<Option> = {
   isDarkMode?: boolean;
 };
 
+/** A long one ends so far from the notch and the lower strip. */
+const EDGE = 15;
+
 /** A list of options in the middle of the screen. */
 export const Picker = <Option,>({ref, ...props}: PickerProps<Option>) => {
   const {items, selectedOption, hideSelectedOption, title, onSubmit} = props;
   const styles = getStyles(useIsDarkMode(props.isDarkMode));
   const {width} = useWindowDimensions();
+  const {top, bottom} = useSafeAreaInsets();
   const [isVisible, setIsVisible] = useState(false);
   const [selected, setSelected] = useState(selectedOption);
   const [lastProp, setLastProp] = useState(selectedOption);
@@ -70,7 +75,11 @@ export const Picker = <Option,>({ref, ...props}: PickerProps<Option>) => {
     >
       <Pressable style={styles.ground} onPress={dismiss} accessible={false}>
         <ScrollView
-          style={[styles.card, {width: width / 1.4}, props.styleContainer]}
+          style={[
+            styles.card,
+            {width: width / 1.4, marginTop: top + EDGE, marginBottom: bottom + EDGE},
+            props.styleContainer,
+          ]}
           contentContainerStyle={styles.content}
           bounces={false}
           accessibilityRole="radiogroup"
@@ -115,7 +124,6 @@ const getStyles = themed(isDarkMode => {
     },
     card: {
       flexGrow: 0,
-      marginVertical: 15,
       borderRadius: 4,
       backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
     },

@@ -6,7 +6,8 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
-import {type PropsWithChildren, type ReactNode, useRef, useState} from 'react';
+import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
+import {type PropsWithChildren, type ReactNode, useContext, useRef, useState} from 'react';
 import {type NativeSyntheticEvent, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
@@ -32,6 +33,7 @@ export const DockedSheet = ({sheet, label, header, footer, children}: DockedShee
   const {stops, stop, height, moveTo, scroll} = sheet;
   const styles = getStyles(useIsDarkMode());
   const lowerInset = useLowerInset();
+  const tabsHeight = useContext(BottomTabBarHeightContext);
   const [footerHeight, setFooterHeight] = useState(0);
   const [first] = useState(stop);
   const last = stops.length - 1;
@@ -58,7 +60,7 @@ export const DockedSheet = ({sheet, label, header, footer, children}: DockedShee
   const slide = useAnimatedStyle(() => ({transform: [{translateY: top - height.get()}]}));
   const isHighest = stop === last;
   return (
-    <View style={styles.place}>
+    <View style={styles.place} onLayout={sheet.measureRoom}>
       <GestureDetector gesture={sheet.pull}>
         <Animated.View style={slide} {...{onWheel: turnWheel}}>
           {header}
@@ -74,7 +76,10 @@ export const DockedSheet = ({sheet, label, header, footer, children}: DockedShee
               {isHighest ? <ArrowDown /> : stop ? <View style={styles.grip} /> : <ArrowUp />}
             </TouchableOpacity>
             <View style={[styles.content, {marginBottom: footerHeight}]} onFocus={showFocused}>
-              <SheetScrollContext value={scroll}>{children}</SheetScrollContext>
+              {/* Above a footer, as above the tabs, nothing has to keep clear of the phone's strip. */}
+              <BottomTabBarHeightContext value={footer ? 0 : tabsHeight}>
+                <SheetScrollContext value={scroll}>{children}</SheetScrollContext>
+              </BottomTabBarHeightContext>
             </View>
           </View>
         </Animated.View>

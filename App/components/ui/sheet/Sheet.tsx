@@ -265,6 +265,11 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   full: {height: '100%'},
-  cover: {height: '100%', maxHeight: '100%'},
+  cover: {
+    height: '100%',
+    maxHeight: '100%',
+    borderTopLeftRadius: 0,
+    borderTopRightRadius: 0,
+  },
   gap: {height: 16},
 });

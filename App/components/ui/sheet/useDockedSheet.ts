@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react';
-import type {LayoutChangeEvent} from 'react-native';
+import {type LayoutChangeEvent, useWindowDimensions} from 'react-native';
 import {Gesture} from 'react-native-gesture-handler';
 import {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
@@ -27,12 +27,15 @@ export const findStop = (heights: readonly number[], height: number, speedUp: nu
 };
 
 /**
- * A panel at the lower edge that rests at one of several heights, the lowest first. Without them only its handle is
- * seen until it is pressed or pulled up, and then all of its content.
+ * A panel at the lower edge that rests at one of several heights, the lowest first; they depend on the room that it
+ * has. Without them only its handle is seen until it is pressed or pulled up, and then all of its content.
  */
-export const useDockedSheet = (heights?: readonly number[], first = 0) => {
+export const useDockedSheet = (getStops?: (room: number) => readonly number[], first = 0) => {
+  const {height: windowHeight} = useWindowDimensions();
+  const [measuredRoom, setRoom] = useState<number>();
+  const room = measuredRoom ?? windowHeight;
   const [measured, setMeasured] = useState(0);
-  const stops = heights ?? [0, measured];
+  const stops = getStops?.(room) ?? [0, measured];
   /** A record, so that a sheet let go where it was also slides back. */
   const [rest, setRest] = useState({stop: first});
   const stop = Math.min(rest.stop, stops.length - 1);
@@ -97,6 +100,8 @@ export const useDockedSheet = (heights?: readonly number[], first = 0) => {
     scroll: {gesture, isScrolling, isHeld: stop < stops.length - 1},
     height,
     measure: ({nativeEvent}: LayoutChangeEvent) => setMeasured(nativeEvent.layout.height),
+    room,
+    measureRoom: ({nativeEvent}: LayoutChangeEvent) => setRoom(nativeEvent.layout.height),
     contentStyle: useAnimatedStyle(() => ({height: height.get()})),
     shadeStyle: useAnimatedStyle(() => ({
       opacity: highest ? (SHADE * (height.get() - lowest)) / (highest - lowest) : 0,

@@ -1,7 +1,6 @@
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
-import {KeyboardScrollView} from 'App/platform/keyboard';
 import {daDataActions, type PlaceWish} from 'App/store/daData';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {AddressSearch} from './AddressSearch';
@@ -14,19 +13,14 @@ const SearchAddressScreen = ({navigation, route}: ScreenProps<'SearchAddress'>) 
     navigation.goBack();
   };
   return (
-    <KeyboardScrollView
-      style={useIsDarkMode() ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
-      contentContainerStyle={ApplicationStyles.formColumn}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-    >
+    <ScrollPage contentContainerStyle={ApplicationStyles.formColumn} keyboardDismissMode="on-drag">
       <AddressSearch
         label="Адрес"
         initial={route.params.query}
         onChoose={suggestion => look({suggestion})}
         onUnknown={unknown => look({unknown})}
       />
-    </KeyboardScrollView>
+    </ScrollPage>
   );
 };
 

@@ -1,0 +1,14 @@
+import {act, renderHook} from '@testing-library/react-native';
+import type {LayoutChangeEvent} from 'react-native';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {useMapSheet} from './useMapSheet';
+
+test.each([
+  ['on a whole screen', 800, [150, 372, 680]],
+  ['on half of it', 300, [150, 165, 180]],
+  ['on less than its beginning takes', 120, [119, 119.5, 120]],
+])('%s the sheet keeps to its map', (_name, height, stops) => {
+  const {result} = renderHook(() => useMapSheet(150), {wrapper: SafeAreaProvider});
+  act(() => result.current.measureRoom({nativeEvent: {layout: {height}}} as LayoutChangeEvent));
+  expect(result.current.stops).toEqual(stops);
+});
