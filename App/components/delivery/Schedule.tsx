@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {PickupPointCard} from 'App/api/records/delivery';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {getErrorColor} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
@@ -73,7 +74,7 @@ const getStyles = themed(isDarkMode => {
     next: {borderLeftWidth: 1, borderLeftColor: borderColor},
     date: {...DATE, color},
     time: {...TIME, color},
-    reason: {...TIME, color: Colors.red},
+    reason: {...TIME, color: getErrorColor(isDarkMode)},
     link: {
       ...Fonts.type.bold14,
       paddingVertical: 4,

@@ -8,6 +8,7 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeSymbolsLeaveSpacesInText} from 'App/helpers/text/cleanTexts';
@@ -132,7 +133,7 @@ const getStyles = themed(isDarkMode => {
   return {
     title: {...Fonts.type.bold20, color},
     refused: {rowGap: 4},
-    sid: {...Fonts.type.bold16, color: Colors.darkRed},
+    sid: {...Fonts.type.bold16, color: getErrorColor(isDarkMode)},
     text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
   };
 });

@@ -5,6 +5,7 @@ import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
+import {getErrorColor} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -48,6 +49,6 @@ const getStyles = themed(isDarkMode => {
     day: {gap: 2, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
     date: {...Fonts.type.bold14, color},
     time: {...Fonts.type.base14, color},
-    reason: {...Fonts.type.base14, color: Colors.red},
+    reason: {...Fonts.type.base14, color: getErrorColor(isDarkMode)},
   };
 });
