@@ -5,7 +5,7 @@ import {getItemRating} from './ratings';
 test('an item says the same in the words of each service', () => {
   const rating = {average: 4.8, reviewsCount: 21};
   expect(getItemRating({averageRating: 4.8, commentsCount: 21})).toEqual(rating);
-  expect(getItemRating({mean_rating: 4.8, comments_count: 21})).toEqual(rating);
+  expect(getItemRating({mean_rating: 4.7916666666667, comments_count: 21})).toEqual(rating);
   expect(getItemRating({rating: {value: 4.8, reviewsCount: 21}})).toEqual(rating);
   expect(getItemRating({})).toEqual({average: 0, reviewsCount: 0});
 
