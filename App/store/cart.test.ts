@@ -226,13 +226,14 @@ describe('what the screens read', () => {
       return Object.values(notices).map(list => list.map(({id}) => id));
     };
     const qty = notice('qty', {text: 'Меньше'});
-    expect(read(notice('temperature'), qty, notice('settlement', {text: 'Нет'}))).toEqual([
+    const temperature = notice('temperature', {text: 'Мороз'});
+    expect(read(temperature, qty, notice('settlement', {text: 'Нет'}))).toEqual([
       ['temperature', 'changedNotices'],
       ['qty', 'settlement'],
       [],
     ]);
     expect(read(qty, notice('pyrotechnics'), notice('unavailable'))).toEqual([
-      ['pyrotechnics', 'qty'],
+      ['qty'],
       ['qty'],
       [],
     ]);

@@ -28,6 +28,8 @@ export type PaymentType = DeliveryPaymentType & {
   group?: string;
   iconUrl?: string;
   iconUrlDark?: string;
+  /** The icon is a logo in colours of its own. */
+  fullFilledIcon?: boolean;
   iconInTitleUrl?: string;
   subtitle?: string;
   info?: string;
@@ -70,7 +72,7 @@ export type PaymentTypeBadge = {
 };
 
 /** A way to pay to which a placed order can change. */
-export type OrderPaymentType = Pick<PaymentType, 'id' | 'subtitle' | 'bonus'> & {
+export type OrderPaymentType = Pick<PaymentType, 'id' | 'subtitle' | 'bonus' | 'fullFilledIcon'> & {
   title?: string;
   logoUrl?: string;
   darkLogoUrl?: string;

@@ -5,6 +5,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemRating} from 'App/helpers/item/ratings';
 import type {TemplateGift} from 'App/store/gift';
 import {selectPromotion, selectUserPromotionId} from 'App/store/gift';
 import {stuffActions} from 'App/store/stuff';
@@ -30,14 +31,15 @@ export const GiftRow = ({item}: GiftRowProps) => {
       </View>
     );
   }
-  const {sid, mean_rating, comments_count, giftRulesText, qty, reserved_qty, set_id} = item;
+  const {sid, giftRulesText, qty, reserved_qty, set_id} = item;
+  const {average, reviewsCount} = getItemRating(item);
   return (
     <View style={styles.texts}>
       <View style={styles.line}>
-        {!!comments_count && (
+        {!!reviewsCount && (
           <RatingAndComments
-            commentsCount={comments_count}
-            averageRating={mean_rating}
+            commentsCount={reviewsCount}
+            averageRating={average}
             comment={`Арт. ${sid}`}
             containerStyles={styles.rating}
           />

@@ -53,6 +53,7 @@ export const PaymentTypeOption = ({
   const isCredit = id === sberCredit && !!details;
   const shownBadges = badges ?? (badge ? [badge] : []);
   const icon = isDarkMode ? paymentType.iconUrlDark : paymentType.iconUrl;
+  const iconColor = isSelected ? styles.chosenIcon.color : styles.icon.color;
 
   return (
     <View>
@@ -88,7 +89,7 @@ export const PaymentTypeOption = ({
                 uri={icon}
                 width={28}
                 height={28}
-                fill={isSelected ? styles.chosenIcon.color : styles.icon.color}
+                fill={paymentType.fullFilledIcon ? undefined : iconColor}
                 testID={isSelected ? 'checkMark-payment' : 'no-checkMark-payment'}
               />
             )}

@@ -5,12 +5,10 @@ import {Constants} from 'App/config/Constants';
 export const getItemPhoto = ({image, img, imageSrc, photos}: Partial<ServerItem>): string =>
   image || img || imageSrc || getPhotoAddress(photos?.[0]);
 
-/** Empty for a photo that has no address. */
+/** Empty for a photo that has no address. Its record names the folder, or already one of the files there. */
 export const getPhotoAddress = (photo?: ItemPhoto | null): string => {
-  if (typeof photo === 'string') {
-    return photo;
-  }
-  return photo?.url_part ? `${photo.url_part}${Constants.photoSize}` : '';
+  const address = typeof photo === 'string' ? photo : (photo?.url_part ?? '');
+  return address.endsWith('/') ? `${address}${Constants.photoSize}` : address;
 };
 
 /** The site keeps photos of goods in several sizes under the same path. */

@@ -13,6 +13,7 @@ test('finds the prices in every form that items come in', () => {
       wholesalePrice: 80,
     }),
   ).toEqual({price: 90, maxPrice: 100, discount: 10, bonus: 5, wholesale: 80});
+  expect(getItemPrice({price: 17, old_price: 15}).maxPrice).toBeUndefined();
   expect(getItemPrice(null).price).toBeUndefined();
 });
 

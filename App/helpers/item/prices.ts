@@ -5,7 +5,7 @@ import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
 
 export type ItemPriceInfo = {
   price?: number;
-  /** The old price, crossed out. */
+  /** The old price, crossed out. One that was lower is left out: it would look like a rise. */
   maxPrice?: number;
   /** One piece of a set. */
   retailPriceUnit?: number;
@@ -44,14 +44,14 @@ export const getItemPrice = (
     ? [item.prices, undefined]
     : [undefined, item?.prices];
   const price = item?.price || item?.minPrice || tiers?.[0]?.value || prices?.main;
-  const maxPrice =
+  const oldPrice =
     item?.price_max || item?.oldPrice || item?.old_price || tiers?.[1]?.value || prices?.old;
   const scale = isCartButton ? 1 : getPriceScale(status);
   const piecesInSet = status?.in_set ?? 0;
 
   return {
     price: scalePrice(price, isCartButton ? getSmallestQty(status) : scale),
-    maxPrice: scalePrice(maxPrice || undefined, scale),
+    maxPrice: Number(oldPrice) > Number(price) ? scalePrice(oldPrice, scale) : undefined,
     retailPriceUnit:
       piecesInSet > 1 && status?.retailPrice
         ? roundToPrecision(status.retailPrice / piecesInSet, 2)

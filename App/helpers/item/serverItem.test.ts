@@ -5,12 +5,14 @@ import {getItemRating} from './ratings';
 test('an item says the same in the words of each service', () => {
   const rating = {average: 4.8, reviewsCount: 21};
   expect(getItemRating({averageRating: 4.8, commentsCount: 21})).toEqual(rating);
-  expect(getItemRating({mean_rating: 4.8, comments_count: 21})).toEqual(rating);
+  expect(getItemRating({mean_rating: 4.7916666666667, comments_count: 21})).toEqual(rating);
   expect(getItemRating({rating: {value: 4.8, reviewsCount: 21}})).toEqual(rating);
   expect(getItemRating({})).toEqual({average: 0, reviewsCount: 0});
 
   expect(getItemPhoto({image: 'a.jpg'})).toBe('a.jpg');
   expect(getItemPhoto({photos: ['a.jpg', 'b.jpg']})).toBe('a.jpg');
+  expect(getItemPhoto({photos: [{url_part: 'https://a/0/'}]})).toBe('https://a/0/700.jpg');
+  expect(getItemPhoto({photos: [{url_part: 'https://a/0/700.jpg'}]})).toBe('https://a/0/700.jpg');
 
   expect([{isAdult: true}, {is_protected: true}, {}].map(isForAdults)).toEqual([true, true, false]);
 });

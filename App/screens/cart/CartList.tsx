@@ -29,7 +29,7 @@ import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
 import {CartNotices} from './CartNotices';
 import {HANDLE_HEIGHT} from './OrderInfoModal';
 import type {useCart} from './useCart';
-import {OFFER_HEIGHT, selectHasGiftOffer, useGiftOffer} from './useGiftOffer';
+import {OFFER_END, selectHasGiftOffer, useGiftOffer} from './useGiftOffer';
 
 /** The entries are the store's own records: a change of one row draws that row alone. */
 type Entry = 'giftOffer' | 'notices' | 'unavailable' | Gift | TemplateGift | CartItem;
@@ -40,7 +40,8 @@ const isItem = (entry: Entry): entry is Exclude<Entry, string> => typeof entry =
 const FAR = 600;
 
 /** The room for the gift offer stays while it would pull the rows along. */
-const useGiftOfferRoom = () => {
+const useGiftOfferRoom = (barHeight: number) => {
+  const room = OFFER_END - barHeight;
   const [place, setPlace] = useState<'top' | 'near' | 'far'>('top');
   useGiftOffer(place !== 'top');
   const hasOffer = useAppSelector(selectHasGiftOffer);
@@ -49,10 +50,10 @@ const useGiftOfferRoom = () => {
     setHasRoom(hasOffer);
   }
   return {
-    height: hasRoom ? OFFER_HEIGHT : 0,
+    height: hasRoom ? room : 0,
     follow: (offset: number) => {
       const passed = offset > FAR ? 'far' : 'near';
-      setPlace(offset > OFFER_HEIGHT ? passed : 'top');
+      setPlace(offset > room ? passed : 'top');
     },
   };
 };
@@ -66,7 +67,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const isSelectable = useAppSelector(state => state.cart.info.partialPurchaseEnabled);
   const bar = useHidingBar();
   const barHeight = useNavBarHeight();
-  const giftOffer = useGiftOfferRoom();
+  const giftOffer = useGiftOfferRoom(barHeight);
   const list = useRef<FlashListRef<Entry>>(null);
   useTopOnTabPress(list);
 

@@ -9,8 +9,8 @@ import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
 const TOAST_ID = 'giftOffer';
-/** What the toast takes of the list's top. */
-export const OFFER_HEIGHT = 102;
+/** Where the toast ends, from the screen's upper edge. */
+export const OFFER_END = 206;
 
 export const hideGiftOffer = () => stuffActions.hideToastMessage(TOAST_ID);
 

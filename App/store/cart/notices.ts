@@ -106,7 +106,7 @@ export const cartNoticesSelector = createSelector(
     const preOrder = notices.filter(({isPreOrder}) => isPreOrder);
     return {
       availableCartNotices: [
-        ...notices.filter(isBanner),
+        ...notices.filter(notice => isBanner(notice) && (notice.text || notice.screenTitle)),
         ...(changes.length > 1 ? [Constants.bumpChangedCartNotice] : changes),
       ],
       availableChangedCartNotices: changes,

@@ -35,6 +35,7 @@ const toPaymentType = ({title, logoUrl, darkLogoUrl, ...type}: OrderPaymentType)
   name: title,
   iconUrl: logoUrl,
   iconUrlDark: darkLogoUrl ?? logoUrl,
+  fullFilledIcon: type.fullFilledIcon,
   subtitle: type.subtitle,
   bonus: type.bonus,
   is_disabled: type.disabled,

@@ -21,6 +21,15 @@ test.each([
   expect(types().filter(type => type === userActions.updateProfileData.type)).toHaveLength(updates);
 });
 
+test('an item that waits for its review is known by its number, though the server sends a text', async () => {
+  const getItemsForEvaluation = answer([{itemId: '1234'}, {itemId: '4321'}]);
+  const {store} = startTestStore({getItemsForEvaluation} as never, ...reviewBindings);
+  store.dispatch(catalogActions.itemsForEvaluationRequest());
+  await settle();
+  store.dispatch(catalogActions.declineItemEvaluationRequest(1234, true));
+  expect(store.getState().catalog.itemsForEvaluation).toEqual([{itemId: 4321}]);
+});
+
 /** A marketplace that keeps the reviews of one buyer, and a form that sends them. */
 const openShop = () => {
   const requests: string[] = [];

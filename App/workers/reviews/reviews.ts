@@ -1,7 +1,8 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {ReviewReaction} from 'App/api/records/review';
+import type {EvaluationItem, ReviewReaction} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
+import {type Maybe, toList} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {toSingleKey} from 'App/store/catalog/reviews';
 import {USER_REVIEWS} from 'App/store/catalog/state';
@@ -58,18 +59,24 @@ export function* processReviewReaction(
   }
 }
 
+/** Ids come as texts, too: after its review an item wouldn't be found among those that wait. */
+const toWaitingItems = (items: Maybe<EvaluationItem[]>): EvaluationItem[] =>
+  toList(items).map(item => ({...item, itemId: Number(item.itemId)}));
+
 /** What the user has bought and not rated yet. */
 export function* getItemsForEvaluation(api: Api) {
   const {ok, data} = yield* call(api.getItemsForEvaluation);
   if (ok) {
-    yield* put(catalogActions.itemsForEvaluationSuccess(data ?? []));
+    yield* put(catalogActions.itemsForEvaluationSuccess(toWaitingItems(data)));
   }
 }
 
 export function* getItemsForWidgetEvaluation(api: Api) {
   const {ok, data} = yield* call(api.getWidgetEvaluation);
   if (ok) {
-    yield* put(catalogActions.itemsForWidgetEvaluationSuccess(data ?? {}));
+    yield* put(
+      catalogActions.itemsForWidgetEvaluationSuccess({items: toWaitingItems(data?.items)}),
+    );
   }
 }
 

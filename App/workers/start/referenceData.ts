@@ -1,4 +1,6 @@
 import type {Api} from 'App/api/Api';
+import type {InstallmentInfo} from 'App/api/records/app';
+import {toRecord, withoutNulls} from 'App/helpers/server/answers';
 import {stuffActions} from 'App/store/stuff';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put} from 'typed-redux-saga';
@@ -23,7 +25,9 @@ export function* getPageText(
 export function* getInstallment(api: Api) {
   const response = yield* call(api.getInstallment);
   if (response.ok) {
-    yield* put(stuffActions.getInstallmentSuccess({...(response.data as object)}));
+    // Every item's page shows it: a null there would break them all.
+    const info: InstallmentInfo = toRecord(withoutNulls(response.data));
+    yield* put(stuffActions.getInstallmentSuccess(info));
   }
 }
 

@@ -155,3 +155,10 @@ test('a part of the start that fails keeps nobody from the app', async () => {
   await run(app);
   expect(app.types()).toContain('STARTUP');
 });
+
+test('what the page of every item shows of instalments holds no nulls', async () => {
+  const sent = {items: [{name: 'Сплит', iconUri: null}], icons: null};
+  const app = start({getInstallment: answer(sent) as never});
+  await run(app);
+  expect(app.store.getState().stuff.installmentInfo).toEqual({items: [{name: 'Сплит'}]});
+});

@@ -27,6 +27,7 @@ const SWATCHES: Record<string, IconComponent> = {
   camouflage: KhakiColor,
   transparent: TransparentColor,
   tricolor: RuFlagColor,
+  ru_flag: RuFlagColor,
   chrome: ChromeColor,
   'white-blue': WhiteBlue,
   golden: Golden,

@@ -89,7 +89,8 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
       <View style={styles.centre}>
         <FText
           style={[styles.title, isDarkMode && ApplicationStyles.whiteText]}
-          numberOfLines={1}
+          // Between two texts there is hardly room for "Страна производитель".
+          numberOfLines={headerDescription ? 1 : 2}
           accessibilityRole="header"
         >
           {props.headerTitle}
