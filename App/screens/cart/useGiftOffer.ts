@@ -9,7 +9,7 @@ import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
 const TOAST_ID = 'giftOffer';
-/** Where the toast ends, from the screen's upper edge. */
+/** Where the toast ends, below the system's bar. */
 export const OFFER_END = 206;
 
 export const hideGiftOffer = () => stuffActions.hideToastMessage(TOAST_ID);
