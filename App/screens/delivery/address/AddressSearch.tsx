@@ -52,7 +52,8 @@ export const AddressSearch = ({
     if (lack) {
       change(`${suggestion.unrestricted_value}, `);
       setError(lack);
-      field.current?.handleFocus();
+      // The keyboard's button takes the focus away right after its press.
+      requestAnimationFrame(() => field.current?.handleFocus());
     } else {
       report('address_choose');
       props.onChoose(suggestion);
