@@ -52,8 +52,8 @@ export const AddressSearch = ({
     if (lack) {
       change(`${suggestion.unrestricted_value}, `);
       setError(lack);
-      // The keyboard's button takes the focus away right after its press.
-      requestAnimationFrame(() => field.current?.handleFocus());
+      // Browsers take the focus away right after the press of the keyboard's button.
+      setTimeout(() => field.current?.handleFocus());
     } else {
       report('address_choose');
       props.onChoose(suggestion);
