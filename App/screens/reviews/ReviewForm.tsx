@@ -29,7 +29,7 @@ import {isUnderWay} from 'App/store/uploads';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {useEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Keyboard, StyleSheet, View} from 'react-native';
 import {REVIEW_RULES} from './reviewRules';
 
@@ -95,7 +95,9 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
   });
   const isUploading = !!uploads?.some(isUnderWay);
 
+  const isSent = useRef(false);
   const finish = () => {
+    isSent.current = true;
     IvuAnalytics.review('done', sid, route);
     navigation.goBack();
     if (isOpenFromStack) {
@@ -134,6 +136,14 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
   useEffect(() => {
     navigation.setParams({hideRightButtons: isSending});
   }, [navigation, isSending]);
+
+  const [initial] = useState(values);
+  const keepUnsent = useEffectEvent(() => {
+    if (values !== initial && !isSent.current) {
+      dispatch(catalogActions.reviewLeft(itemId, values));
+    }
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => keepUnsent()), [navigation]);
 
   const showRules = () => {
     dispatch(
