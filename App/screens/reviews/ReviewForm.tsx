@@ -4,6 +4,7 @@ import type {ItemReview, ReviewedItem as ReviewedItemRecord} from 'App/api/recor
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {useForm} from 'App/components/forms/useForm';
+import {useUnsent} from 'App/components/forms/useUnsent';
 import {InfoCircle} from 'App/components/icons';
 import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
 import {StarRating} from 'App/components/reviews/StarRating';
@@ -29,7 +30,7 @@ import {isUnderWay} from 'App/store/uploads';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {Keyboard, StyleSheet, View} from 'react-native';
 import {REVIEW_RULES} from './reviewRules';
 
@@ -137,13 +138,8 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
     navigation.setParams({hideRightButtons: isSending});
   }, [navigation, isSending]);
 
-  const [initial] = useState(values);
-  const keepUnsent = useEffectEvent(() => {
-    if (values !== initial && !isSent.current) {
-      dispatch(catalogActions.reviewLeft(itemId, values));
-    }
-  });
-  useEffect(() => navigation.addListener('beforeRemove', () => keepUnsent()), [navigation]);
+  const keep = (typed: ReviewValues) => dispatch(catalogActions.reviewLeft(itemId, typed));
+  useUnsent({navigation, values, isSent, keep});
 
   const showRules = () => {
     dispatch(
