@@ -1,4 +1,4 @@
-// Prints what comes with the sample shop's goods, a leaflet and some pages of a book: `node design/papers.js`.
+// Prints what comes with the sample shop's goods, a leaflet, an invoice and some pages of a book: `node design/papers.js`.
 const {mkdirSync, readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
@@ -20,6 +20,19 @@ const LEAFLET = `<style>
   <li>В микроволновую печь ставьте только посуду без металла.</li>
 </ol>
 <p>Хранить в сухом месте. Срок службы не ограничен.</p>`;
+
+const INVOICE = `<style>
+  body { margin: 20mm; font: 11pt/1.5 sans-serif; color: #333 }
+  h1 { font-size: 20pt; color: #1565C0 } td { padding: 2mm 6mm 2mm 0 } td:first-child { color: #777 }
+</style>
+<h1>Счёт на оплату</h1>
+<table>
+  <tr><td>Продавец<td>ООО «Тавимарт»
+  <tr><td>Банк<td>АО «Пример Банк», БИК 046577674
+  <tr><td>Расчётный счёт<td>40702810000000000001
+  <tr><td>Назначение<td>Оплата заказа, НДС включён
+</table>
+<p>Это образец. Товары и суммы перечислены в таблице заказа.</p>`;
 
 const TALE = [
   [
@@ -63,6 +76,8 @@ const main = async () => {
   }
   await page.setContent(LEAFLET);
   writeFileSync(join(images, 'leaflet.pdf'), await page.pdf({format: 'A5'}));
+  await page.setContent(INVOICE);
+  writeFileSync(join(images, '../orders/invoice.pdf'), await page.pdf({format: 'A4'}));
   await browser.close();
 };
 

@@ -41,7 +41,7 @@ const CASHBACK = {
 const YANDEX_PAY = {
   id: 18,
   name: 'Яндекс Пэй',
-  additional_info: {message: '3% кешбэка баллами Плюса'},
+  additional_info: {message: 'Баллами Плюса'},
 };
 
 export const _PaymentTypeOption = show({id: 9, name: 'Apple Pay'}, card);

@@ -8,9 +8,9 @@ test('a buyer cancels an order, rates another and buys it once more', async () =
   await page.getByText('Долго ждать').tap();
   await page.getByTestId('confirmButton').tap();
   await page.getByTestId('cancelTitle').waitFor({state: 'detached'});
-  await page.getByText('Ждёт отмены').waitFor();
+  await page.getByText('Ждёт отмены', {exact: true}).waitFor();
   await page.goBack();
-  await page.getByText('Ждёт отмены').waitFor();
+  await page.getByText('Ждёт отмены', {exact: true}).waitFor();
 
   await page.getByText('Получен').first().tap();
   await page.getByText('Оценить').tap();

@@ -12,6 +12,12 @@ test.each([
     whole: `${house}, кв 5`,
   },
   {
+    why: 'an office is named as such, and only once',
+    text: `${house}, офис 3`,
+    details: {flat_num: 'оф. 12'},
+    whole: `${house}, оф. 12`,
+  },
+  {
     why: 'a private house has none',
     text: `${house}, кв 44`,
     details: {flat_num: '5', is_private_house: true},

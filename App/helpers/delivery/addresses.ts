@@ -38,7 +38,16 @@ export type AddressDetails = Pick<
   'flat_num' | 'door_phone' | 'entrance' | 'floor' | 'user_comment' | 'is_private_house'
 >;
 
-const FLAT = /,\s*(?:кв|оф|офис|помещ)\.?\s+[^,]+$/i;
+const FLAT_SIGN = /^(?:кв|квартира|оф|офис|пом|помещ|помещение)(?![а-яё-])/i;
+
+/** Buyers write "12", which is a flat, or "офис 12", which says what it is. */
+export const writeFlat = (flat: string, sign = 'кв.') =>
+  FLAT_SIGN.test(flat) ? flat : `${sign} ${flat}`;
+
+const removeFlat = (address: string) => {
+  const [, house, last] = /^(.*),\s*([^,]+)$/.exec(address) ?? [];
+  return house && last && FLAT_SIGN.test(last) ? house : address;
+};
 
 /** The address of an order, from what is known of the house. */
 export const toOrderAddress = (
@@ -46,7 +55,7 @@ export const toOrderAddress = (
   details: AddressDetails,
   settlementId?: number,
 ): UserDeliveryAddress => {
-  const house = unrestricted_value.replace(FLAT, '');
+  const house = removeFlat(unrestricted_value);
   const {flat_num, is_private_house} = details;
   return {
     street:
@@ -64,7 +73,8 @@ export const toOrderAddress = (
     city_district: data.city_district,
     block: data.block,
     block_type: data.block_type,
-    unrestricted_value: flat_num && !is_private_house ? `${house}, кв ${flat_num}` : house,
+    unrestricted_value:
+      flat_num && !is_private_house ? `${house}, ${writeFlat(flat_num, 'кв')}` : house,
     address_coords: {
       latitude: data.geo_lat ?? undefined,
       longitude: data.geo_lon ?? undefined,
@@ -84,7 +94,7 @@ export const toSuggestion = (
     !!info?.geo_lat &&
     info.geo_lat === address_coords?.latitude &&
     info.geo_lon === address_coords?.longitude;
-  const composed = [settlement?.name, street, house_num, flat_num && `кв ${flat_num}`];
+  const composed = [settlement?.name, street, house_num, flat_num && writeFlat(flat_num, 'кв')];
   return {
     unrestricted_value: getAddressText(address) || composed.filter(Boolean).join(', '),
     data: {

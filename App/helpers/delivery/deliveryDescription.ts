@@ -5,6 +5,7 @@ import type {
 } from 'App/api/records/delivery';
 import {convertDateToString, reverseDate} from 'App/helpers/dates/dates';
 import type {Maybe} from 'App/helpers/server/answers';
+import {writeFlat} from './addresses';
 import {isAnotherCompanyDelivery} from './deliveries';
 
 const getServices = (category: Maybe<DeliveryCategory>): DeliveryService[] =>
@@ -48,7 +49,7 @@ const writeAddress = (address: Maybe<UserDeliveryAddress>) => {
   const parts = [
     `${street}, д. ${house_num}`,
     block && [block_type, block].filter(Boolean).join('. '),
-    flat_num && `кв. ${flat_num}`,
+    flat_num && writeFlat(flat_num),
   ];
   return parts.filter(Boolean).join(', ');
 };

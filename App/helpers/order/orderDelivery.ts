@@ -5,6 +5,7 @@ import type {
 } from 'App/api/records/delivery';
 import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
+import {writeFlat} from 'App/helpers/delivery/addresses';
 import {getPickUpPoint} from 'App/helpers/delivery/deliveries';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
 import type {Maybe} from 'App/helpers/server/answers';
@@ -20,7 +21,7 @@ const writeAddress = (address: UserDeliveryAddress) => {
   return (
     unrestricted_value ||
     kladr_full_address ||
-    (house && join(house, flat_num && `кв. ${flat_num}`))
+    (house && join(house, flat_num && writeFlat(flat_num)))
   );
 };
 

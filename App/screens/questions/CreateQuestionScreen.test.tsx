@@ -6,12 +6,13 @@ import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import CreateQuestionScreen from './CreateQuestionScreen';
 
-test('a question that didn’t arrive stays in the form; once it has, the form closes', async () => {
+test('a question that didn’t arrive stays in the form, and after it; once it has, the form closes', async () => {
   let postItemQuestions: jest.Mock = refuse();
   const api = {postItemQuestions: (question: object) => postItemQuestions(question)};
   const {store} = startTestStore(api, ...questionBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
-  const navigation = {goBack: jest.fn(), setParams: jest.fn()};
+  const addListener = jest.fn((_event: string, _leave: () => void) => () => undefined);
+  const navigation = {goBack: jest.fn(), setParams: jest.fn(), addListener};
   const screenProps = {navigation, route: {params: {itemId: 7}}};
   renderInApp(
     <CreateQuestionScreen {...(screenProps as unknown as ScreenProps<'CreateQuestion'>)} />,
@@ -33,6 +34,9 @@ test('a question that didn’t arrive stays in the form; once it has, the form c
   expect(screen.getByTestId('questionInput').props.value).toBe('Тёплый?');
   expect(screen.getByTestId('formMessage')).toBeTruthy();
   expect(navigation.goBack).not.toHaveBeenCalled();
+  const [, leave] = addListener.mock.calls[0] ?? [];
+  act(() => leave?.());
+  expect(store.getState().catalog.leftQuestions).toEqual({7: 'Тёплый?'});
 
   act(() => void store.dispatch({type: 'LOGOUT_FAILURE'}));
   expect(screen.queryByTestId('questionInput')).toBeNull();
@@ -46,4 +50,5 @@ test('a question that didn’t arrive stays in the form; once it has, the form c
     isAnonymously: false,
   });
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(store.getState().catalog.leftQuestions).toEqual({});
 });

@@ -3,6 +3,7 @@ import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {UserForm} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
+import {useUnsent} from 'App/components/forms/useUnsent';
 import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
@@ -21,7 +22,7 @@ import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {QUESTION_RULES} from './questionRules';
 
@@ -33,9 +34,11 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
   const loaded = useAppSelector(state => selectItemById(state, itemId));
   const {itemName: name = loaded.name, photoUrl} = question ?? {};
   const isSignedIn = !!useAppSelector(selectUser);
+  const left = useAppSelector(({catalog}) => catalog.leftQuestions[itemId]);
+  const isSent = useRef(false);
   const {getField, values, change, message, submit, isSending} = useForm({
     initial: {
-      message: question?.message ?? '',
+      message: question?.message ?? left ?? '',
       isAnonymously: question?.isAnonymously ?? false,
     },
     send: (fields, reply) => {
@@ -50,7 +53,17 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
         }),
       );
     },
-    onSuccess: navigation.goBack,
+    onSuccess: () => {
+      isSent.current = true;
+      navigation.goBack();
+    },
+  });
+  useUnsent({
+    navigation,
+    values,
+    isSent,
+    // One that was asked before still stands as it was.
+    keep: typed => !question?.id && dispatch(catalogActions.questionLeft(itemId, typed.message)),
   });
 
   const send = useEffectEvent(() => {

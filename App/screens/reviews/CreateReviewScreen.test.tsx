@@ -4,11 +4,16 @@ import {catalogActions} from 'App/store/catalog';
 import {userActions} from 'App/store/user';
 import {reviewBindings} from 'App/workers/reviews/reviewBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
-import {act, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import CreateReviewScreen from './CreateReviewScreen';
 
+let leave = () => {};
+const addListener = (_event: string, listener: () => void) => {
+  leave = listener;
+  return () => undefined;
+};
 const screenProps = {
-  navigation: {setParams: jest.fn(), goBack: jest.fn()},
+  navigation: {setParams: jest.fn(), goBack: () => leave(), addListener},
   route: {params: {item: {id: 7, sid: 70}, rating: 5}},
 } as unknown as ScreenProps<'CreateReview'>;
 
@@ -54,4 +59,31 @@ test.each([
   await press('Отправить', 'Анонимно', 'Отправить');
   const [, second] = [...api.postItemReview.mock.calls, ...api.updateItemReview.mock.calls];
   expect(second?.at(-1)).toBe(true);
+});
+
+test('what was typed is there again after the form was closed, until it is sent', async () => {
+  const api = {
+    checkItemOrdered: answer({userCanWriteReview: true}),
+    postItemReview: answer({id: 8}),
+  };
+  const {store} = startTestStore(api as never, ...reviewBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
+  const open = async () => {
+    const {unmount} = renderInApp(<CreateReviewScreen {...screenProps} />, {store});
+    await act(settle);
+    return unmount;
+  };
+  const close = await open();
+  fireEvent.changeText(screen.getByTestId('reviewInput'), 'Тёплый');
+  act(leave);
+  close();
+
+  const closeAgain = await open();
+  expect(screen.getByTestId('reviewInput').props.value).toBe('Тёплый');
+  await press('Отправить');
+  expect(api.postItemReview).toHaveBeenCalledTimes(1);
+  closeAgain();
+
+  await open();
+  expect(screen.getByTestId('reviewInput').props.value).toBe('');
 });

@@ -4,6 +4,7 @@ import type {ItemReview, ReviewedItem as ReviewedItemRecord} from 'App/api/recor
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {useForm} from 'App/components/forms/useForm';
+import {useUnsent} from 'App/components/forms/useUnsent';
 import {InfoCircle} from 'App/components/icons';
 import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
 import {StarRating} from 'App/components/reviews/StarRating';
@@ -30,7 +31,7 @@ import {isUnderWay} from 'App/store/uploads';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {useEffect, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {Keyboard, StyleSheet, View} from 'react-native';
 import {REVIEW_RULES} from './reviewRules';
 
@@ -96,7 +97,9 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
   });
   const isUploading = !!uploads?.some(isUnderWay);
 
+  const isSent = useRef(false);
   const finish = () => {
+    isSent.current = true;
     IvuAnalytics.review('done', sid, route);
     navigation.goBack();
     if (isOpenFromStack) {
@@ -135,6 +138,9 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
   useEffect(() => {
     navigation.setParams({hideRightButtons: isSending});
   }, [navigation, isSending]);
+
+  const keep = (typed: ReviewValues) => dispatch(catalogActions.reviewLeft(itemId, typed));
+  useUnsent({navigation, values, isSent, keep});
 
   const showRules = () => {
     dispatch(

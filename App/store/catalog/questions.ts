@@ -31,6 +31,8 @@ export const questionActions = createActions({
   itemQuestionSuccess: (data: PageAnswer<ItemQuestion>, listId: string) => ({data, listId}),
   itemQuestionFailure: (listId: string) => ({listId}),
   clearQuestions: (listId: string) => ({listId}),
+  /** The form was closed before its question was sent. */
+  questionLeft: (itemId: Id, message: string) => ({itemId, message}),
   /** With an id it changes a question that was asked before. */
   postItemQuestionRequest: (fields: {question: QuestionForm} & LeftForm & FormReply<void>) =>
     fields,
@@ -95,10 +97,18 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
     ...state,
     questions: withoutKeys(state.questions, listId),
   }),
+  QUESTION_LEFT: (state, {itemId, message}) => ({
+    ...state,
+    leftQuestions: {...state.leftQuestions, [itemId]: message},
+  }),
   POST_ITEM_QUESTION_SUCCESS: (state, {question}) => {
     const {id, message, isAnonymously} = question;
     return id === undefined
-      ? {...state, items: countQuestions(state, question.itemId, 1)}
+      ? {
+          ...state,
+          items: countQuestions(state, question.itemId, 1),
+          leftQuestions: withoutKeys(state.leftQuestions, question.itemId ?? 0),
+        }
       : {
           ...state,
           questions: mapValues(state.questions, pages =>

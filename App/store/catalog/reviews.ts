@@ -36,10 +36,11 @@ export type ReviewValues = {
   photos: AttachedFile[];
 };
 
-/** A review on its way to the server, and what has arrived of it. */
+/** A review that the server doesn't have yet, and what has arrived of it. */
 export type ReviewDraft = {
   values: ReviewValues;
   sent?: ItemReview;
+  /** Some of it may have arrived, though nobody has heard of it. */
   wasTried: boolean;
   /** Until it is known what became of it, nothing else is sent about the item. */
   isSending: boolean;
@@ -79,6 +80,8 @@ export const reviewActions = createActions({
     } & LeftForm &
       FormReply<void>,
   ) => fields,
+  /** The form was closed before its review was sent. */
+  reviewLeft: (itemId: Id, values: ReviewValues) => ({itemId, values}),
   /** A part of the review has arrived. */
   reviewPartSent: (itemId: Id, sent: ItemReview) => ({itemId, sent}),
   /** The attempt is over, well or not. */
@@ -166,11 +169,24 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
 
   POST_ITEM_REVIEW_REQUEST: (state, {itemId, values, review}) => {
     const draft = state.reviewDrafts[itemId];
-    const next = {values, sent: draft?.sent ?? review, wasTried: !!draft, isSending: true};
+    const next = {
+      values,
+      sent: draft?.sent ?? review,
+      wasTried: !!draft?.wasTried,
+      isSending: true,
+    };
     return {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: next}};
   },
+  REVIEW_LEFT: (state, {itemId, values}) => {
+    const known = state.reviewDrafts[itemId];
+    const next = {wasTried: false, isSending: false, ...known, values};
+    return known?.isSending
+      ? state
+      : {...state, reviewDrafts: {...state.reviewDrafts, [itemId]: next}};
+  },
   REVIEW_PART_SENT: (state, {itemId, sent}) => changeDraft(state, itemId, {sent}),
-  REVIEW_ATTEMPT_ENDED: (state, {itemId}) => changeDraft(state, itemId, {isSending: false}),
+  REVIEW_ATTEMPT_ENDED: (state, {itemId}) =>
+    changeDraft(state, itemId, {isSending: false, wasTried: true}),
   // Lists ask anew as soon as they are in sight; where the review stands already, it changes at once.
   POST_ITEM_REVIEW_SUCCESS: (state, {itemId}) => {
     const sent = state.reviewDrafts[itemId]?.sent;

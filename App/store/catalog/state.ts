@@ -145,6 +145,8 @@ export type CatalogState = {
   photosReviews: Record<string, Pages<PhotoReview>>;
   /** By the item's id: those that haven't arrived yet. */
   reviewDrafts: Record<string, ReviewDraft | undefined>;
+  /** By the item's id: questions that were typed and not sent. */
+  leftQuestions: Record<string, string | undefined>;
   /** Bought items that wait for stars: in the home page's dialog and in the profile. */
   itemsForEvaluation?: EvaluationItem[] | null;
   itemsForWidgetEvaluation?: EvaluationItem[];
@@ -249,6 +251,7 @@ export const INITIAL_STATE: CatalogState = {
   reviews: {},
   photosReviews: {},
   reviewDrafts: {},
+  leftQuestions: {},
 
   reacting: {},
 

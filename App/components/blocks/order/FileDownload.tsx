@@ -3,7 +3,6 @@ import {FileForDownload} from 'App/components/ui/files/FileForDownload';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
@@ -52,5 +51,6 @@ export const FileDownload = ({id, label = ''}: FileDownloadProps) => {
 
 const styles = StyleSheet.create({
   rows: {minHeight: 112, justifyContent: 'center'},
-  row: {minHeight: 56, paddingHorizontal: LAYOUT_INDENT},
+  // As far in as the server's own lines, on tablets too.
+  row: {minHeight: 56, paddingHorizontal: 16},
 });

@@ -27,7 +27,8 @@ type FileForDownloadProps = {
 /** Offers a file; the caller downloads it. */
 export const FileForDownload = (props: FileForDownloadProps) => {
   const {type, url, isDisabled} = props;
-  const title = props.title ?? `Скачать ${type.toUpperCase()}`;
+  const extension = type.toUpperCase();
+  const title = props.title ?? `Скачать ${extension}`;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   return (
     <TouchableOpacity
@@ -35,7 +36,8 @@ export const FileForDownload = (props: FileForDownloadProps) => {
       disabled={isDisabled}
       onPress={() => props.onPress(type, url)}
       accessibilityRole="button"
-      accessibilityLabel={title}
+      // The same document often comes as several files.
+      accessibilityLabel={props.title ? `${title}, ${extension}` : title}
       aria-disabled={!!isDisabled}
     >
       <FText style={[styles.title, props.titleStyle, isDarkMode && ApplicationStyles.whiteText]}>

@@ -39,7 +39,7 @@ const getInitial = (state: RootState): Required<AddressDetails> => {
   };
 };
 
-const NO_FLAT = 'Укажите квартиру или отметьте «Частный дом»';
+const NO_FLAT = 'Укажите квартиру или офис либо отметьте «Частный дом»';
 const NOT_IN_A_HOUSE = {flat_num: '', door_phone: '', entrance: '', floor: ''};
 
 /** How the courier finds the door. */

@@ -52,7 +52,8 @@ export const AddressSearch = ({
     if (lack) {
       change(`${suggestion.unrestricted_value}, `);
       setError(lack);
-      field.current?.handleFocus();
+      // Browsers take the focus away right after the press of the keyboard's button.
+      setTimeout(() => field.current?.handleFocus());
     } else {
       report('address_choose');
       props.onChoose(suggestion);

@@ -1,0 +1,26 @@
+import type {ScreenNavigation} from 'App/navigation/screen';
+import {type RefObject, useEffect, useEffectEvent, useState} from 'react';
+
+type Unsent<Values> = {
+  navigation: ScreenNavigation;
+  values: Values;
+  isSent: RefObject<boolean>;
+  /** Puts it where the form finds it again. */
+  keep: (values: Values) => void;
+};
+
+/** For forms that take a while to write: what was typed outlives a page that is left before it is sent. */
+export const useUnsent = <Values extends object>({
+  navigation,
+  values,
+  isSent,
+  keep,
+}: Unsent<Values>) => {
+  const [initial] = useState(values);
+  const leave = useEffectEvent(() => {
+    if (values !== initial && !isSent.current) {
+      keep(values);
+    }
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => leave()), [navigation]);
+};
