@@ -7,8 +7,8 @@ const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 const letIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
 
 const consent = async (page: Page) => {
-  await page.getByTestId('isAcceptAgreement-false-true').tap();
-  await page.getByTestId('isAcceptPrivacy-false-true').tap();
+  await page.getByTestId(/^isAcceptAgreement-false/).tap();
+  await page.getByTestId(/^isAcceptPrivacy-false/).tap();
 };
 
 const fillIn = async (page: Page, email: string) => {
@@ -61,8 +61,8 @@ test('whom another service vouches for completes an account without a password',
   await consent(page);
   await letIn(page);
   await page.getByText('Готово').tap();
+  await page.waitForURL('http://localhost/');
   await page.getByTestId('tabCart-badge').waitFor();
-  expect(new URL(page.url()).pathname).toBe('/');
   expect(errors).toEqual([]);
 });
 
