@@ -7,17 +7,21 @@ const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 const letIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
 
 const consent = async (page: Page) => {
-  await page.getByTestId('isAcceptAgreement-false-true').tap();
-  await page.getByTestId('isAcceptPrivacy-false-true').tap();
+  await page.getByTestId(/^isAcceptAgreement-false/).tap();
+  await page.getByTestId(/^isAcceptPrivacy-false/).tap();
+};
+
+const fillIn = async (page: Page, email: string) => {
+  await page.getByTestId('signUpName').fill('Мария');
+  await page.getByTestId('signupPhone').fill('9120000003');
+  await page.getByTestId('signupEmail').fill(email);
+  await page.getByTestId('signupPassword').fill('580317');
 };
 
 test('a new buyer signs up, is told what is wrong, and is welcomed', async () => {
   const {page, errors} = await openApp({address: '/SignUp/SignUp', answers: guest});
   const submit = page.getByText('Зарегистрироваться');
-  await page.getByTestId('signUpName').fill('Мария');
-  await page.getByTestId('signupPhone').fill('9120000003');
-  await page.getByTestId('signupEmail').fill('anna@tavimart.ru');
-  await page.getByTestId('signupPassword').fill('580317');
+  await fillIn(page, 'anna@tavimart.ru');
   await submit.tap();
   await page.getByText('Отметьте обязательные согласия').waitFor();
   await consent(page);
@@ -29,6 +33,18 @@ test('a new buyer signs up, is told what is wrong, and is welcomed', async () =>
   await submit.tap();
   await page.getByText('Перейти в каталог').tap();
   await page.getByText('Добро пожаловать!').waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});
+
+test('who signs up on the way to the checkout goes on there', async () => {
+  const {page, errors} = await openApp({address: '/cart', answers: guest});
+  await page.getByText('Перейти к оформлению заказа').tap();
+  await page.getByText('Зарегистрироваться').tap();
+  await fillIn(page, 'maria@tavimart.ru');
+  await consent(page);
+  await letIn(page);
+  await page.getByTestId(/^submitButton/).tap();
+  await page.getByText('Температурные ограничения').waitFor();
   expect(errors).toEqual([]);
 });
 
@@ -45,8 +61,8 @@ test('whom another service vouches for completes an account without a password',
   await consent(page);
   await letIn(page);
   await page.getByText('Готово').tap();
+  await page.waitForURL('http://localhost/');
   await page.getByTestId('tabCart-badge').waitFor();
-  expect(new URL(page.url()).pathname).toBe('/');
   expect(errors).toEqual([]);
 });
 

@@ -117,11 +117,14 @@ test('a draft that nobody could look at goes nowhere, and the buyer learns why',
   unmount();
 });
 
-test('nothing is asked without what is required', async () => {
+test('nothing is asked without what is required, and the buyer sees what that is', async () => {
   const {validateOrder, unmount} = open();
   type('name', '');
   await press();
   expect(validateOrder).not.toHaveBeenCalled();
+  expect(screen.getAllByText('Заполните поле')).toHaveLength(1);
+  type('name', 'Анна');
+  expect(screen.queryByText('Заполните поле')).toBeNull();
   unmount();
 });
 

@@ -8,7 +8,7 @@ import {
 } from 'App/store/draft';
 import type {RootState} from 'App/store/rootReducer';
 import {useIsFocused} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {getMessage, useFields} from './useFields';
 
 type PageOfDraft<Values extends object> = {
@@ -40,11 +40,14 @@ export const useDraft = <Values extends object>({
 }: PageOfDraft<Values>) => {
   const store = useAppStore();
   const draft = useAppSelector(select);
+  /** What was left empty is told only to whoever wants to go on. */
+  const [isMissingShown, setIsMissingShown] = useState(false);
   /** For the page's button, and the keyboard's behind the last field. */
   const submit = () => {
     const {values} = select(store.getState());
     const missing = required.find(name => !getValue(values, name));
     if (missing) {
+      setIsMissingShown(true);
       fields.focus(missing);
     } else {
       next();
@@ -59,6 +62,12 @@ export const useDraft = <Values extends object>({
     submit,
   });
 
+  const getField = (name: TextPath<Values>) => {
+    const field = fields.getField(name);
+    const isMissing = isMissingShown && required.includes(name) && !field.value;
+    return isMissing ? {...field, error: field.error || 'Заполните поле'} : field;
+  };
+
   const isFocused = useIsFocused();
   const seen = useRef(draft.refusals);
   const focusWrong = useEffectEvent(() => fields.focusWrong());
@@ -72,7 +81,7 @@ export const useDraft = <Values extends object>({
   return {
     values: draft.values,
     errors: draft.errors,
-    getField: fields.getField,
+    getField,
     /** For the button that leads on. */
     button: {onPress: submit, isLoading: isAsking, disabled: isOffline},
     submit,

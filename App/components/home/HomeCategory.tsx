@@ -79,7 +79,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: EDGE,
     left: EDGE,
-    right: EDGE,
+    // Narrower than the left one: many a long word has room only so.
+    right: EDGE / 2,
     color: Colors.grey87,
   },
 });

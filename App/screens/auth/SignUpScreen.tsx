@@ -16,6 +16,7 @@ import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {selectMissingConsent} from 'App/store/user/signUp';
 import {useRef, useState} from 'react';
+import type {ScrollView} from 'react-native';
 import {useSignedIn} from './useSignedIn';
 
 const openCities = () => getInstance()?.navigate('CityList', {changedIn: 'profile_changing'});
@@ -25,6 +26,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
   const dispatch = useAppDispatch();
   const city = useAppSelector(selectedCity);
   const consents = useRef<AgreementsHandle>(null);
+  const scroll = useRef<ScrollView>(null);
 
   const missingConsent = useAppSelector(selectMissingConsent);
   const [hasAskedForAccount, setHasAskedForAccount] = useState(false);
@@ -60,8 +62,12 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
         return;
       }
       // All that is wrong is said at once.
-      const refuse = (found?: FieldErrors) =>
+      const refuse = (found: FieldErrors = {}) => {
         reply.onFailure?.({...found, agreements: missingConsent});
+        if (Object.keys(found).length === 0) {
+          scroll.current?.scrollToEnd();
+        }
+      };
       const onSuccess = () => refuse();
       dispatch(userActions.validateSignUpFormRequest({user, onSuccess, onFailure: refuse}));
     },
@@ -80,6 +86,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
 
   return (
     <FormPage
+      scroll={scroll}
       testID="signUpScrollView"
       footer={
         <>

@@ -50,7 +50,11 @@ const useCheckout = () => {
       ask(
         'login',
         () => getInstance()?.navigate('SignScreens', {screen: 'Login'}),
-        () => getInstance()?.navigate('SignUp', {pageType: 'registrate'}),
+        () =>
+          getInstance()?.navigate('SignUp', {
+            screen: 'SignUp',
+            params: {pageType: 'registrate', onSuccess: enter},
+          }),
         enter,
       );
     }

@@ -158,6 +158,12 @@ export function* removeUser(
     yield* put(userActions.logout(false, true));
     IvuAnalytics.logoutDeleteProfile();
     onSuccess?.();
+    yield* put(
+      stuffActions.showToastMessage({
+        toastType: Constants.toastType.success,
+        text: 'Профиль удалён',
+      }),
+    );
   } else if (response?.status === 401) {
     // The session is gone, not the account.
     onFailure?.({error: SESSION_OVER});

@@ -1,6 +1,8 @@
 import type {Api} from 'App/api/Api';
+import {Constants} from 'App/config/Constants';
 import {getUrlParam} from 'App/helpers/navigation/links';
 import {getFormErrors, getWantedCaptcha} from 'App/helpers/server/errors';
+import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 import {enter} from './session';
@@ -57,6 +59,12 @@ export function* changePassword(
   if (response?.ok) {
     yield* put(userActions.updateUserData(response.data ?? {}));
     onSuccess?.();
+    yield* put(
+      stuffActions.showToastMessage({
+        toastType: Constants.toastType.success,
+        text: 'Пароль изменен',
+      }),
+    );
   } else {
     onFailure?.(getFormErrors(response));
   }

@@ -6,6 +6,7 @@ import {toRecords} from 'App/helpers/server/answers';
 import {getFormErrors, getWantedCaptcha} from 'App/helpers/server/errors';
 import {getSignInMethod} from 'App/helpers/user/providers';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {socialNetworkConstSelector} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -41,6 +42,9 @@ export function* signUp(
     const {ok, data} = yield* call(api.getCurrentUser);
     const {isWholesalePricePriority} = (ok && data) || {};
     yield* put(userActions.signUpSuccess({...user, isWholesalePricePriority}));
+    // What a guest has put into the cart may cost a buyer another sum.
+    yield* put(cartActions.cartRequest({page: 1}));
+    yield* put(userActions.getBonusBalanceRequest());
   } else if (!(yield* enter())) {
     onFailure?.({});
     return;

@@ -157,7 +157,6 @@ export const emptyTypes = {
     isNatural: true,
     buttonWidth: 170,
     descriptionGap: 24,
-    textsStyle: {paddingHorizontal: 0},
   },
   profilePromoCodes: {
     picture: 'profilePromoCodes',
