@@ -11,23 +11,18 @@ import {
 const {domainName} = Constants;
 
 test.each([
-  [getListLink('', 'price'), ''],
-  [getListLink(undefined), `${domainName}/?viewtype=list`],
-  [getListLink('/catalog/toys/', '', {}, '', true), `${domainName}/catalog/toys/`],
+  [getListLink('', {sort: 'price'}), ''],
+  [getListLink('/catalog/toys/', {}), `${domainName}/catalog/toys/?viewtype=list`],
   [
-    getListLink('/catalog/toys/', 'price', {brand: ['1', '2']}),
+    getListLink('/catalog/toys/', {sort: 'price', filters: {brand: [1, 2]}}),
     `${domainName}/catalog/toys/?viewtype=list&f=%7B%22brand%22:%5B%221%22,%222%22%5D%7D&sort=price`,
-  ],
-  [
-    getListLink('/catalog/toys/', '', {brand: 1}, '', true),
-    `${domainName}/catalog/toys/?f=%7B%22brand%22:%5B%221%22%5D%7D`,
   ],
 ])('shares a list as %s', (link, expected) => expect(link).toBe(expected));
 
 test('a shared list opens as it was, whatever its query and filters hold', () => {
   const query = 'C# & "C++" = 100%? 🧸';
   const filters = {size: ['1/2" & more', 'a=b'], price: ['100,500']};
-  const params = getDecodedLinkParams(getListLink('search', 'price', filters, query));
+  const params = getDecodedLinkParams(getListLink('search', {sort: 'price', filters, query}));
   expect(params.q).toBe(query);
   expect(getSortAndFilters(params)).toEqual({
     selectedFilters: {...filters, price: [100, 500]},
@@ -37,7 +32,7 @@ test('a shared list opens as it was, whatever its query and filters hold', () =>
 });
 
 test('shares a query that was cut inside an emoji', () =>
-  expect(getListLink('search', '', {}, '🧸'.slice(0, 1))).toContain('?q=%EF%BF%BD'));
+  expect(getListLink('search', {query: '🧸'.slice(0, 1)})).toContain('?q=%EF%BF%BD'));
 
 test.each([
   ['a=1&b', false, {a: '1', b: undefined}],
