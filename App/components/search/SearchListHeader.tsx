@@ -10,7 +10,7 @@ import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {setSubtitle} from 'App/helpers/text/plurals';
+import {writeCount} from 'App/helpers/text/plurals';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {metaSelector, selectGoodsPages} from 'App/store/catalog/itemLists';
 import {stuffActions} from 'App/store/stuff';
@@ -68,9 +68,7 @@ const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategor
       <TouchableOpacity style={styles.all} onPress={seeAll} accessibilityRole="button">
         <Search color={styles.allText.color} />
         <FText style={styles.allText}>Искать во всех категориях</FText>
-        <FText style={styles.count}>
-          {setSubtitle({}, total, undefined, false, undefined, true)}
-        </FText>
+        {!!total && <FText style={styles.count}>{writeCount(total)}</FText>}
       </TouchableOpacity>
     </View>
   );
