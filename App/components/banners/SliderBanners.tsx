@@ -12,7 +12,7 @@ import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {type StyleProp, View, type ViewStyle} from 'react-native';
+import {View} from 'react-native';
 import type {BannerPictureProps} from './BannerPicture';
 import {BannerStrip} from './BannerStrip';
 import {FrameView} from './FrameView';
@@ -63,7 +63,6 @@ type SliderBannersProps = {
   /** The strip is in sight: its videos play. */
   isVisible?: boolean;
   onSeeBanner?: (banner: BannerRecord, index: number) => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 const Statistics = ({views, rating}: NonNullable<SliderItem['statistics']>) => {
@@ -107,7 +106,7 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
     return null;
   }
   return (
-    <View style={props.style} testID={`block-${type}`}>
+    <View testID={`block-${type}`}>
       <Heading title={title} />
       <BannerStrip
         testID={`carousel-${type}`}
