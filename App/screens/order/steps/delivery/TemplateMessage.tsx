@@ -31,7 +31,6 @@ export const TemplateMessage = ({message}: {message: ShipmentMessage}) => {
         <TextFromTemplate
           template={templates?.bannerText}
           data={data}
-          isWhiteSpace={false}
           textStyle={styles.text}
           valueStyle={canOpen ? styles.link : styles.text}
         />
