@@ -95,7 +95,7 @@ describe('item lists', () => {
   ])('$totalCount items are counted as $text', ({totalCount, text, search}) => {
     const state = reduce(ask('list'), actions.itemListSuccess({meta: {totalCount}}, 'list'));
     expect(getCountItems(state, 'list')).toBe(text);
-    expect(getCountItemsSearch(state, undefined, 'list')).toEqual(search);
+    expect(getCountItemsSearch(state, 'list')).toEqual(search);
   });
 
   test('the sort is the chosen one, else the default', () => {

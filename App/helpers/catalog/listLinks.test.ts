@@ -2,7 +2,6 @@ import {Constants} from 'App/config/Constants';
 import {
   getDecodedLinkParams,
   getFullSlug,
-  getLinkExtraParams,
   getListLink,
   getRouteNameFromUrl,
   getSortAndFilters,
@@ -35,13 +34,14 @@ test('shares a query that was cut inside an emoji', () =>
   expect(getListLink('search', {query: '🧸'.slice(0, 1)})).toContain('?q=%EF%BF%BD'));
 
 test.each([
-  ['a=1&b', false, {a: '1', b: undefined}],
-  ['a=1', true, {}],
-  ['x?f=%7B%7D', true, {f: '%7B%7D'}],
-  ['x?token=YQ==', true, {token: 'YQ=='}],
-  [undefined, false, {}],
-])('reads the parameters of %p', (link, isQueryRequired, expected) =>
-  expect(getLinkExtraParams(link, isQueryRequired)).toEqual(expected),
+  ['x?a=1&b', {a: '1', b: undefined}],
+  ['a=1', {}],
+  ['x?f=%7B%7D', {f: '{}'}],
+  ['x?token=YQ==', {token: 'YQ=='}],
+  ['x?sale=50%', {sale: '50%'}],
+  [undefined, {}],
+])('reads the parameters of %p', (link, expected) =>
+  expect(getDecodedLinkParams(link)).toEqual(expected),
 );
 
 test.each(['{"brand":', '5', '[]', 'null'])('opens a list whose filters are %p without any', f =>

@@ -73,21 +73,6 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   return fullSlug || fullUrlPath;
 };
 
-/** The parameters of a link, still encoded. Unless a "?" is required, a bare query will do. */
-export const getLinkExtraParams = (link?: string | null, isQueryRequired = false): LinkParams => {
-  const pieces = toText(link).split('?');
-  const query = pieces.at(-1);
-  if (!query || (isQueryRequired && pieces.length === 1)) {
-    return {};
-  }
-  return Object.fromEntries(
-    query.split('&').map(pair => {
-      const [name = '', ...value] = pair.split('=');
-      return [name, value.length > 0 ? value.join('=') : undefined];
-    }),
-  );
-};
-
 /** What isn't encoded in order stays as it is. */
 export const decodeValue = (value?: string): string | undefined => {
   try {
@@ -101,13 +86,18 @@ export const decodeValue = (value?: string): string | undefined => {
  * The parameters of a link, ready to use. Takes the link as it came: in a decoded one, the marks
  * inside a value can't be told from those between the parameters.
  */
-export const getDecodedLinkParams = (link?: string | null, isQueryRequired = false): LinkParams =>
-  Object.fromEntries(
-    Object.entries(getLinkExtraParams(link, isQueryRequired)).map(([name, value]) => [
-      name,
-      decodeValue(value),
-    ]),
+export const getDecodedLinkParams = (link?: string | null): LinkParams => {
+  const query = toText(link).split('?').slice(1).at(-1);
+  if (!query) {
+    return {};
+  }
+  return Object.fromEntries(
+    query.split('&').map(pair => {
+      const [name = '', ...value] = pair.split('=');
+      return [name, value.length > 0 ? decodeValue(value.join('=')) : undefined];
+    }),
   );
+};
 
 /** Undefined for what isn't a choice of filters. */
 export const readFilters = (text: string): Record<string, unknown> | undefined => {
