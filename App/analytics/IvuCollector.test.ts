@@ -93,10 +93,11 @@ it('keeps what it could not deliver and sends it in order when the network is ba
   await close();
   collector.logEvent({n: 'a', d: {}});
   collector.logEvent({n: 'b', d: {}});
-  await new Promise(resolve => setTimeout(resolve, 100));
+  const allFailed = () => until(() => collector.unsentEvents.length === 2);
+  await allFailed();
   // The network isn't back after all: nothing may get lost.
   collector.checkUnsentEvents();
-  await new Promise(resolve => setTimeout(resolve, 100));
+  await allFailed();
   await listen(port);
 
   collector.setReferer('/cart/');

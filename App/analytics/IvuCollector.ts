@@ -85,7 +85,7 @@ export class IvuCollector {
   private delayedLogs: IvuEvent[] = [];
   private readonly outbox: (IvuEvent & {headers: Headers})[] = [];
   /** Events that never reached the collector. */
-  private unsentEvents: IvuEvent[] = [];
+  unsentEvents: IvuEvent[] = [];
   private isSending = false;
   private isSegmentKnown = false;
   private headersSentWithClosestRequest: Headers = {};

@@ -10,6 +10,28 @@ type Banner = {
   place_id?: Id;
 };
 
+type ItemView = {
+  /** 0 for goods that were seen in a list: `sids` names them. */
+  sid?: Id;
+  sids?: Id[];
+  categoryId?: Id;
+  hasBalance?: 0 | 1;
+  balances?: Id[];
+  price?: number;
+  place?: 'item' | Route;
+};
+
+type AddToCart = {
+  sid: Id;
+  categoryId?: Id;
+  quantity: number;
+  position: number;
+  price: number;
+  typeId: number;
+  balance?: Id;
+  route?: Route;
+};
+
 /** Any argument may be missing: a key without a value isn't sent. */
 type Operation<Args extends unknown[]> = (
   ...args: {[Index in keyof Args]: Args[Index] | null | undefined}
@@ -150,16 +172,7 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
         on(route),
       ),
 
-    itemView: (
-      sid?: Id | null,
-      pageType?: string | null,
-      categoryId?: Id | null,
-      hasBalance?: number | null,
-      sids?: Id[] | null,
-      route?: Route,
-      balances?: Id[] | null,
-      price?: number | null,
-    ) =>
+    itemView: ({sid, sids, categoryId, hasBalance, balances, price, place}: ItemView) =>
       log(
         'item-view',
         {
@@ -170,28 +183,17 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
           remaining_goods: balances,
           price,
         },
-        pageType ? {'page-type': pageType} : on(route),
+        typeof place === 'string' ? {'page-type': place} : on(place),
       ),
 
-    addToCart: (
-      sid?: Id,
-      categoryId?: Id | null,
-      quantity?: number,
-      position?: number | null,
-      price?: number | null,
-      kind?: number | null,
-      route?: Route,
-      balance?: Id | null,
-    ) =>
+    addToCart: ({categoryId, quantity, typeId, balance, route, ...item}: AddToCart) =>
       log(
         'add-to-cart',
         {
-          sid,
+          ...item,
           category_id: categoryId,
           q: quantity,
-          position,
-          price,
-          type_id: kind,
+          type_id: typeId,
           pfs_id: ivu.pfsID,
           remaining_goods: [balance],
         },

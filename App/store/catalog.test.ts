@@ -2,7 +2,7 @@ import type {CatalogFilter} from 'App/api/records/filters';
 import {Constants} from 'App/config/Constants';
 import {catalogActions as actions} from './catalog';
 import {selectItemDeliveryInfo, selectItemWeightAndVolumeMarkup} from './catalog/delivery';
-import {selectedFiltersSelector} from './catalog/filterChips';
+import {getFilterChips, selectedFiltersSelector} from './catalog/filterChips';
 import {filterCountSelector, selectFilterItemsTotal, selectOrderedFilters} from './catalog/filters';
 import {
   getCountItems,
@@ -95,7 +95,7 @@ describe('item lists', () => {
   ])('$totalCount items are counted as $text', ({totalCount, text, search}) => {
     const state = reduce(ask('list'), actions.itemListSuccess({meta: {totalCount}}, 'list'));
     expect(getCountItems(state, 'list')).toBe(text);
-    expect(getCountItemsSearch(state, undefined, 'list')).toEqual(search);
+    expect(getCountItemsSearch(state, 'list')).toEqual(search);
   });
 
   test('the sort is the chosen one, else the default', () => {
@@ -207,17 +207,15 @@ describe('filters', () => {
 
   test('chips of a list stand for what is chosen, those of one filter for all its values', () => {
     const all = selectedFiltersSelector([color, price], {color: ['2'], price: [1, 9]});
-    expect(all.filtersValues.map(({name, id}) => [name, id])).toEqual([
+    expect(all.map(({name, id}) => [name, id])).toEqual([
       ['синий', 2],
       ['Цена', undefined],
     ]);
-    expect(all.selectedSize).toBe(2);
-    const one = (maxCount: number, keepSelected?: boolean) =>
-      selectedFiltersSelector(color, ['2', '1'], maxCount, false, keepSelected);
-    expect(one(1)).toMatchObject({isMaxCount: true, isMaxSelectedCount: true});
-    expect(one(1).filtersValues).toHaveLength(1);
-    expect(one(1, true).filtersValues).toHaveLength(2);
-    expect(selectedFiltersSelector(color, ['2']).filtersValues[0]).toMatchObject({id: 2});
+    const one = getFilterChips(color, ['2']);
+    expect(one.map(({id, isChecked}) => [id, isChecked])).toEqual([
+      [2, true],
+      [1, false],
+    ]);
   });
 
   test('the highest priority comes first, in the very same list each time', () => {

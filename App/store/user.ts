@@ -35,10 +35,8 @@ const sessionActions = createActions(
     userSuccess: (user: UserRecord) => ({user}),
     userFailure: () => undefined,
     updateUserData: (data: Partial<UserRecord>) => ({data}),
-    logout: (isForceLogout?: boolean, logoutAllSessions?: boolean) => ({
-      isForceLogout,
-      logoutAllSessions,
-    }),
+    /** Without a word it ends the session on this device; else that is over already. */
+    logout: (ended?: 'lost' | 'everywhere') => ({ended}),
     logoutAllSessions: () => undefined,
     logoutSuccess: () => undefined,
     /** The user has left without the server's word for it. */

@@ -12,10 +12,11 @@ import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {type StyleProp, View, type ViewStyle} from 'react-native';
+import {View} from 'react-native';
 import type {BannerPictureProps} from './BannerPicture';
 import {BannerStrip} from './BannerStrip';
 import {FrameView} from './FrameView';
+import {useOpenBanner} from './useOpenBanner';
 import {VideoBanner} from './VideoBanner';
 import type {HostedVideo} from './videoPlayers';
 
@@ -62,7 +63,6 @@ type SliderBannersProps = {
   /** The strip is in sight: its videos play. */
   isVisible?: boolean;
   onSeeBanner?: (banner: BannerRecord, index: number) => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 const Statistics = ({views, rating}: NonNullable<SliderItem['statistics']>) => {
@@ -97,23 +97,16 @@ const VideoGoods = ({url}: {url: string}) => {
 /** A strip of banners of one kind, with its title and the way to all of them. */
 export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBannersProps) => {
   const {categoryId, isVisible = true} = props;
-  const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
+  const openBanner = useOpenBanner(categoryId);
   const styles = getStyles(useIsDarkMode());
   const {width, height, radius, frame, resizeMode = 'stretch'}: Look = LOOKS[type];
   const isVideo = type === 'SliderVideo';
   if (!data?.length) {
     return null;
   }
-  const openBanner = (banner: BannerRecord, number: number) => {
-    if (banner.url) {
-      dispatch(stuffActions.openUrl(banner.url));
-    }
-    // Reports count these presses from 0.
-    IvuAnalytics.bannerClick(banner, number - 1, categoryId, undefined, route);
-  };
   return (
-    <View style={props.style} testID={`block-${type}`}>
+    <View testID={`block-${type}`}>
       <Heading title={title} />
       <BannerStrip
         testID={`carousel-${type}`}
@@ -138,7 +131,8 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
                 resizeMode={resizeMode}
                 isPlaying={isInSight}
                 isNear={isInSight}
-                onPress={openBanner}
+                // Reports count these presses from 0.
+                onPress={pressed => openBanner(pressed, index)}
               />
             )}
             {!frame && !!banner.title && (

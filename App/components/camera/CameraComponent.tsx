@@ -26,7 +26,6 @@ type CameraComponentProps = {
   withBarcode?: boolean;
   withVideo?: boolean;
   flashMode?: FlashMode;
-  hideCamera?: boolean;
   onCodeScanned?: (code: string) => void;
   onUploadVideo?: (video: AttachedFile) => void;
   onError?: (error: unknown) => void;
@@ -109,7 +108,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
     onVideoStop: () => camera.current?.stopRecording(),
   }));
 
-  return isInSight && isForeground && !props.hideCamera ? (
+  return isInSight && isForeground ? (
     <GestureDetector gesture={pinch}>
       <View style={StyleSheet.absoluteFill}>
         <CameraView

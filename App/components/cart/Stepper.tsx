@@ -23,8 +23,6 @@ type StepperProps = CartButtonOptions & {
   size?: 'S' | 'M';
   /** Called at each press on plus. */
   onSendAnalytics?: () => void;
-  onFocus?: () => void;
-  onBlur?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -53,14 +51,8 @@ const StepperOfItem = (props: StepperProps) => {
         <TextInput
           value={quantity.text || '0'}
           onChangeText={quantity.type}
-          onFocus={() => {
-            quantity.startTyping();
-            props.onFocus?.();
-          }}
-          onBlur={() => {
-            quantity.endTyping();
-            props.onBlur?.();
-          }}
+          onFocus={quantity.startTyping}
+          onBlur={quantity.endTyping}
           onSubmitEditing={quantity.submit}
           editable={!disabled}
           keyboardType="decimal-pad"

@@ -1,16 +1,13 @@
-import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
 import type {Trademark} from 'App/api/records/trademark';
 import {Banners} from 'App/components/banners/Banners';
+import {useOpenBanner} from 'App/components/banners/useOpenBanner';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -33,18 +30,8 @@ const LOGO_PICTURE = isTablet ? 100 : 64;
 const BANNER_RATIO = isTablet ? 3.52 : 3.32;
 
 const TrademarkBanners = ({trademark, banners}: BushesHeaderProps) => {
-  const dispatch = useAppDispatch();
-  const {route} = usePressOrigin();
   const {width} = useWindowDimensions();
-  const openBanner = (banner: BannerRecord, position: number) => {
-    if (!trademark.id) {
-      return;
-    }
-    if (banner.url) {
-      dispatch(stuffActions.openUrl(banner.url));
-    }
-    IvuAnalytics.bannerClick(banner, position, trademark.id, undefined, route);
-  };
+  const openBanner = useOpenBanner(trademark.id);
   return (
     <Banners
       banners={banners}
@@ -57,7 +44,7 @@ const TrademarkBanners = ({trademark, banners}: BushesHeaderProps) => {
       bannerStyles={fixed.banner}
       resizeMode="cover"
       withMargin
-      onBannerPress={openBanner}
+      onBannerPress={trademark.id ? openBanner : undefined}
     />
   );
 };

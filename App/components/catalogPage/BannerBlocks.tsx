@@ -1,16 +1,14 @@
-import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
 import {BannerPicture} from 'App/components/banners/BannerPicture';
 import {Banners} from 'App/components/banners/Banners';
 import {getBannerVideo} from 'App/components/banners/bannerFields';
 import {SliderBanners, type SliderType} from 'App/components/banners/SliderBanners';
+import {useOpenBanner} from 'App/components/banners/useOpenBanner';
 import {VideoBanner} from 'App/components/banners/VideoBanner';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useAppDispatch} from 'App/helpers/hooks/store';
 import {toList} from 'App/helpers/server/answers';
-import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import type {
@@ -26,18 +24,7 @@ type PageParams = {categoryId?: number; trademarkId?: number; pageType?: string}
 export const usePageParams = () => {
   const {route} = usePressOrigin();
   const params: PageParams = route?.params ?? {};
-  return {...params, pageId: params.trademarkId ?? params.categoryId, route};
-};
-
-export const useOpenBanner = () => {
-  const dispatch = useAppDispatch();
-  const {route, categoryId} = usePageParams();
-  return (banner: BannerRecord, number: number) => {
-    if (banner.url) {
-      dispatch(stuffActions.openUrl(banner.url));
-    }
-    IvuAnalytics.bannerClick(banner, number, categoryId, undefined, route);
-  };
+  return {...params, pageId: params.trademarkId ?? params.categoryId};
 };
 
 /** Width to height, of several banners to turn over and of a single one. */
@@ -62,7 +49,7 @@ type BannerCarouselProps = {
 const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
   const {width, height} = useWindowDimensions();
   const {categoryId, pageId, pageType} = usePageParams();
-  const openBanner = useOpenBanner();
+  const openBanner = useOpenBanner(categoryId);
   const [ratio, singleRatio] = RATIOS[type];
   const [first] = banners;
   if (banners.length > 1) {
@@ -116,8 +103,8 @@ export const arrangeBanners = ({smallBanners, ...data}: TopBannersData) => {
 
 export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmall'>) => {
   const {block, isVisible} = props;
-  const {pageId} = usePageParams();
-  const openBanner = useOpenBanner();
+  const {categoryId, pageId} = usePageParams();
+  const openBanner = useOpenBanner(categoryId);
   const {banners, below} = arrangeBanners(block.data);
   return (
     <>
@@ -141,11 +128,12 @@ export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmal
 };
 
 export const StretchedBanner = ({block}: CatalogBlockProps<'StretchedBanner'>) => {
-  const openBanner = useOpenBanner();
+  const {categoryId, pageId} = usePageParams();
+  const openBanner = useOpenBanner(categoryId);
   return (
     <BannerPicture
       banner={block.data.banner}
-      categoryId={usePageParams().pageId}
+      categoryId={pageId}
       style={[styles.single, styles.stretched]}
       resizeMode="stretch"
       onPress={banner => openBanner(banner, 0)}

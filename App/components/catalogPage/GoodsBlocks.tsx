@@ -1,4 +1,5 @@
 import {BannerPicture} from 'App/components/banners/BannerPicture';
+import {useOpenBanner} from 'App/components/banners/useOpenBanner';
 import {getAlgo} from 'App/components/blocks/blockTypes';
 import {Heading, SeeAll} from 'App/components/home/Heading';
 import {ItemsTile} from 'App/components/home/ItemsTile';
@@ -7,7 +8,7 @@ import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet} from 'react-native';
-import {useOpenBanner, usePageParams} from './BannerBlocks';
+import {usePageParams} from './BannerBlocks';
 import type {CatalogBlockProps} from './catalogBlocks';
 
 /** As high as the goods that are about to come: what stands below doesn't jump away. */
@@ -46,8 +47,8 @@ export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts' | 'Pr
 /** A few goods below one another, maybe under a banner. */
 export const ProductGrid = ({block}: CatalogBlockProps<'ProductGrid' | 'SideBannerProducts'>) => {
   const {items, isLoading, title, moreUrl, banner} = block.data;
-  const openBanner = useOpenBanner();
-  const {pageId} = usePageParams();
+  const {categoryId, pageId} = usePageParams();
+  const openBanner = useOpenBanner(categoryId);
   if (isLoading) {
     return <GoodsOutline title={title} />;
   }

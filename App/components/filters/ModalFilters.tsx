@@ -13,7 +13,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {ApplyButton} from './ApplyButton';
 
 type FilterValue = BlockFilters[string][number];
@@ -46,7 +46,6 @@ type ModalFiltersProps = {
   onClose: () => void;
   /** Boxes to tick, side by side where there is room. */
   isPoints?: boolean;
-  groupItemsStyle?: StyleProp<TextStyle>;
 };
 
 const useColumns = () => {
@@ -120,7 +119,7 @@ export const ModalFilters = ({items, selectedFilters = {}, ...props}: ModalFilte
         {toList(items).map(({queryParam, title: groupTitle, items: options}) => (
           <View key={queryParam} style={isPoints && fixed.group}>
             {!!groupTitle && (
-              <FText style={[styles.title, props.groupItemsStyle]} accessibilityRole="header">
+              <FText style={styles.title} accessibilityRole="header">
                 {groupTitle}
               </FText>
             )}

@@ -24,7 +24,7 @@ test('items are reported once, with what is left of them; those of a fling go to
   const learn = (...items: ItemStatus[]) =>
     act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list')));
   const getReports = () => {
-    const reports = report.mock.calls.map(call => [call[4], call[6]]);
+    const reports = report.mock.calls.map(([{sids, balances}]) => [sids, balances]);
     report.mockClear();
     return reports;
   };

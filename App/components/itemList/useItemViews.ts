@@ -4,11 +4,9 @@ import type {Item} from 'App/api/records/item';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getItemPrice} from 'App/helpers/item/prices';
+import {getMaxQty} from 'App/helpers/item/quantities';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {useEffect, useEffectEvent, useRef} from 'react';
-
-/** Stands for a stock that nobody empties. */
-const ENOUGH = 99999;
 
 /**
  * Reports the items that come into sight with how many are left of each: once for each question that the
@@ -40,14 +38,13 @@ export const useItemViews = (answered?: string) => {
     }
     waiting.current = waiting.current.filter(item => !known.includes(item));
     const seen = known.flatMap(item => {
-      const {is_enough, balance} = getStatus(item);
-      const remaining = is_enough ? ENOUGH : balance;
-      return remaining === undefined ? [] : {sid: Number(item.sid), remaining: Number(remaining)};
+      const remaining = getMaxQty(getStatus(item));
+      return remaining === undefined ? [] : {sid: Number(item.sid), remaining};
     });
     if (seen.length) {
       const sids = seen.map(({sid}) => sid);
       const balances = seen.map(({remaining}) => remaining);
-      IvuAnalytics.itemView(0, undefined, undefined, undefined, sids, route, balances);
+      IvuAnalytics.itemView({sid: 0, sids, balances, place: route});
     }
   };
   // Statuses come after their items.

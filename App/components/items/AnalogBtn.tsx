@@ -6,12 +6,12 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 
-type AnalogBtnProps = {title?: string; itemSid?: number; disabled?: boolean};
+type AnalogBtnProps = {itemSid?: number; disabled?: boolean};
 
 const TITLE = 'Аналоги';
 
 /** Opens what can be bought in an item's place. */
-export const AnalogBtn = ({title = TITLE, itemSid, disabled}: AnalogBtnProps) => {
+export const AnalogBtn = ({itemSid, disabled}: AnalogBtnProps) => {
   const isDarkMode = useIsDarkMode();
   const [text, ground] = isDarkMode
     ? [Colors.skyBlue, Colors.deepBlue]
@@ -48,7 +48,7 @@ export const AnalogBtn = ({title = TITLE, itemSid, disabled}: AnalogBtnProps) =>
         ]}
         numberOfLines={1}
       >
-        {title}
+        {TITLE}
       </FText>
     </TouchableOpacity>
   );

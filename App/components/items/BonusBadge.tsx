@@ -5,13 +5,7 @@ import type {GradientSettings} from 'App/helpers/colors/gradients';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import {type StyleProp, StyleSheet, type TextStyle, TouchableOpacity} from 'react-native';
 
 /** The ground of what the marketplace gives or makes itself. */
 export const GOLD: GradientSettings = {colors: ['#F1D18C', '#DA9C3B'], useAngle: true, angle: 315};
@@ -29,14 +23,12 @@ type BonusBadgeProps = {
   /** They are still to be earned: "+99". */
   withPlus?: boolean;
   onPress?: () => void;
-  style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
 
 /** A number of bonus points. */
-export const BonusBadge = ({bonus, withPlus, onPress, style, textStyle}: BonusBadgeProps) => (
+export const BonusBadge = ({bonus, withPlus, onPress, textStyle}: BonusBadgeProps) => (
   <TouchableOpacity
-    style={style}
     onPress={onPress}
     disabled={!onPress}
     accessibilityRole={onPress && 'button'}

@@ -21,10 +21,6 @@ type PriceProps = {
   isHorizontal?: boolean;
   /** The room that a horizontal line has. A discount goes above the price where both don't fit. */
   maxSize?: number;
-  /** The share of `maxSize` that the price may take beside an old price without a discount. */
-  maxPercent?: number;
-  /** "от 99 ₽" */
-  isDeliveryPrice?: boolean;
   /** The caller's `style` spaces the parts. */
   withoutSpace?: boolean;
   /** A wholesale price that leads to its details. */
@@ -35,16 +31,13 @@ type PriceProps = {
   isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   priceStyle?: StyleProp<TextStyle>;
-  darkPriceStyle?: StyleProp<TextStyle>;
-  oldPriceStyle?: StyleProp<TextStyle>;
-  oldPriceDarkStyle?: StyleProp<TextStyle>;
-  discountStyle?: StyleProp<TextStyle>;
   testID?: string;
   priceTestID?: string;
   oldPriceTestID?: string;
 };
 
-const MAX_PERCENT = 0.57;
+/** The share of `maxSize` that a price may take beside an old one without a discount. */
+const MAX_SHARE = 0.57;
 
 /** An amount of money with what belongs to it: the price before a discount, the discount, bonus points. */
 export const Price = (props: PriceProps) => {
@@ -55,9 +48,7 @@ export const Price = (props: PriceProps) => {
 
   const isReduced = !!oldPrice && oldPrice !== price;
   const isMeasured = isReduced && !!maxSize && !discount;
-  const hasRoom =
-    !isMeasured ||
-    (priceWidth !== undefined && priceWidth <= maxSize * (props.maxPercent || MAX_PERCENT));
+  const hasRoom = !isMeasured || (priceWidth !== undefined && priceWidth <= maxSize * MAX_SHARE);
 
   return (
     <View
@@ -78,7 +69,7 @@ export const Price = (props: PriceProps) => {
           accessibilityRole="button"
         >
           <FText
-            style={[styles.wholesalePrice, props.priceStyle, isDarkMode && props.darkPriceStyle]}
+            style={[styles.wholesalePrice, props.priceStyle]}
             numberOfLines={1}
             testID={props.priceTestID}
           >{`${price ?? ''} ${currencySign}`}</FText>
@@ -86,29 +77,23 @@ export const Price = (props: PriceProps) => {
         </TouchableOpacity>
       ) : (
         <FText
-          style={[styles.price, props.priceStyle, isDarkMode && props.darkPriceStyle]}
+          style={[styles.price, props.priceStyle]}
           numberOfLines={1}
           onLayout={
             isMeasured ? ({nativeEvent: {layout}}) => setPriceWidth(layout.width) : undefined
           }
           testID={props.priceTestID}
         >
-          {`${props.isDeliveryPrice ? 'от ' : ''}${setDecimalPoint(price)}${currencySign}`}
+          {`${setDecimalPoint(price)}${currencySign}`}
         </FText>
       )}
       {isReduced && hasRoom && (
         <View style={styles.reduction} testID="oldPrice">
-          <FText
-            style={[styles.oldPrice, props.oldPriceStyle, isDarkMode && props.oldPriceDarkStyle]}
-            numberOfLines={1}
-            testID={props.oldPriceTestID}
-          >
+          <FText style={styles.oldPrice} numberOfLines={1} testID={props.oldPriceTestID}>
             {setDecimalPoint(oldPrice)}
             {currencySign}
           </FText>
-          {!!discount && (
-            <FText style={[styles.discount, props.discountStyle]}>{`-${discount}%`}</FText>
-          )}
+          {!!discount && <FText style={styles.discount}>{`-${discount}%`}</FText>}
         </View>
       )}
       {!!bonus && (

@@ -6,7 +6,7 @@ import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 type RatingAndCommentsProps = {
   averageRating?: number | string;
@@ -14,10 +14,7 @@ type RatingAndCommentsProps = {
   /** Takes the place of the number of reviews. */
   comment?: string;
   isCard?: boolean;
-  /** The line stands on a dark ground whatever the scheme. */
-  useDarkText?: boolean;
   containerStyles?: StyleProp<ViewStyle>;
-  averageStyle?: StyleProp<TextStyle>;
 };
 
 const getCountText = (count: number) =>
@@ -25,8 +22,8 @@ const getCountText = (count: number) =>
 
 /** ★ 4.8  24 отзыва */
 export const RatingAndComments = (props: RatingAndCommentsProps) => {
-  const {averageRating, commentsCount, comment, isCard, useDarkText} = props;
-  const isDark = useIsDarkMode() || useDarkText;
+  const {averageRating, commentsCount, comment, isCard} = props;
+  const isDark = useIsDarkMode();
   // Also "4,8".
   const isRated = !!averageRating && Number(averageRating) !== 0;
   const text = comment || (commentsCount ? getCountText(commentsCount) : '');
@@ -41,9 +38,7 @@ export const RatingAndComments = (props: RatingAndCommentsProps) => {
       {isRated && (
         <>
           <Star isFilled size={18} />
-          <FText style={[styles.average, !isDark && styles.darkAverage, props.averageStyle]}>
-            {averageRating}
-          </FText>
+          <FText style={[styles.average, !isDark && styles.darkAverage]}>{averageRating}</FText>
         </>
       )}
       {!!text && (

@@ -35,7 +35,7 @@ describe('the price line', () => {
 
   test.each<[string, ComponentProps<typeof Price>, string[]]>([
     ['groups digits', {price: 18320}, ['18 320 ₽']],
-    ['writes kopecks', {price: 356.8, isDeliveryPrice: true}, ['от 356.80 ₽']],
+    ['writes kopecks', {price: 356.8}, ['356.80 ₽']],
     ['shows a discount', {price: 90, oldPrice: 100, discount: 10}, ['90 ₽', '100 ₽', '-10%']],
     ['knows no discount without an old price', {price: 90, oldPrice: 90, discount: 10}, ['90 ₽']],
     ['adds bonus points', {price: 90, bonus: 1500}, ['90 ₽', '+1 500']],

@@ -6,7 +6,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {type ImageStyle, type StyleProp, useWindowDimensions, View} from 'react-native';
+import {useWindowDimensions, View} from 'react-native';
 
 type OrderCardPhotoRowProps = {
   /** Addresses, or records with one. */
@@ -15,7 +15,6 @@ type OrderCardPhotoRowProps = {
   count?: number;
   /** Of a side. */
   imageSize?: number;
-  photoStyle?: StyleProp<ImageStyle>;
   /** Else as many as there is room for. */
   maxPhotosLength?: number;
 };
@@ -31,7 +30,6 @@ export const OrderCardPhotoRow = ({
   photoList = [],
   count = 0,
   imageSize: size = 46,
-  photoStyle,
   maxPhotosLength,
 }: OrderCardPhotoRowProps) => {
   const styles = getStyles(useIsDarkMode());
@@ -57,7 +55,7 @@ export const OrderCardPhotoRow = ({
           // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
           key={index}
           source={{uri: getAddress(photo)}}
-          style={[tile, photoStyle]}
+          style={tile}
         />
       ))}
       {isMeasured && (count === 0 || others > 0) && (

@@ -6,10 +6,10 @@ import {cornerStyles, ItemCard} from 'App/components/items/card/ItemCard';
 import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {Price} from 'App/components/items/Price';
+import {usePriceSign} from 'App/components/items/usePriceSign';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
-import {selectCurrencyGrapheme} from 'App/store/user';
 import {StyleSheet} from 'react-native';
 
 export type RecommendationCardProps = {
@@ -30,7 +30,7 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
   const {item, index, isWishList, onUpdateItemInCart} = props;
   const openItem = useOpenItem(props.categoryId);
   const status = useAppSelector(state => selectItemStatus(state, item.id));
-  const sign = useAppSelector(selectCurrencyGrapheme);
+  const sign = usePriceSign(item.id);
   const {price, maxPrice} = getItemPrice(item, status);
   const isInStock = itemInStockSelector(status);
 

@@ -13,8 +13,8 @@ import {cornerStyles, ItemCard} from 'App/components/items/card/ItemCard';
 import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {Price} from 'App/components/items/Price';
+import {usePriceSign} from 'App/components/items/usePriceSign';
 import {FText} from 'App/components/ui/text/FText';
-import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -22,7 +22,7 @@ import {isForAdults} from 'App/helpers/item/ageLimit';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
-import {selectCurrencyGrapheme, selectUserID, selectUserIsAdult, userActions} from 'App/store/user';
+import {selectUserID, selectUserIsAdult, userActions} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
@@ -47,7 +47,6 @@ type RelatedItemProps = RelatedItemLook & {
   relatedItem: Item;
   /** From 1. */
   position: number;
-  isWishList?: boolean;
   /** Goes along to the item's page. */
   categoryId?: number;
   style?: StyleProp<ViewStyle>;
@@ -111,7 +110,7 @@ export const RelatedItem = (props: RelatedItemProps) => {
 
 const PriceLine = ({item}: {item: Item}) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
-  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const sign = usePriceSign(item.id);
   const {price, maxPrice} = getItemPrice(item, status);
   return (
     <View style={styles.price}>
@@ -119,7 +118,7 @@ const PriceLine = ({item}: {item: Item}) => {
         <Price
           price={price}
           oldPrice={maxPrice}
-          currencySign={status.is_weighted_goods ? Constants.weightedItemParams.value(sign) : sign}
+          currencySign={sign}
           isHorizontal
           maxSize={platformSizeRelated}
         />

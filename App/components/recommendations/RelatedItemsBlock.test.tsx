@@ -6,6 +6,7 @@ import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
+import {itemStatusActions} from 'App/store/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
@@ -110,6 +111,16 @@ test.each([
   fireEvent.press(screen.getByLabelText(isList ? 'Товар 3' : 'Товар Товар 3'));
   expect(push).toHaveBeenCalledWith('ItemView', {itemId: 3, itemSid: 30, pageType: 'item'});
   expect(IvuAnalytics.rsClick).toHaveBeenCalledWith(algo ?? 'algo', 30, 3, undefined, undefined);
+});
+
+test.each([false, true])('goods by weight cost what a kilogram does (grid: %p)', isList => {
+  const sweets: ServerItem = {...toItem(1), price: 45.5};
+  const {store} = renderBlock({items: [sweets], isList});
+  const status = {id: 1, is_weighted_goods: true, is_available_in_settlement: true};
+  act(() => {
+    store.dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
+  });
+  expect(screen.getByText(/^455\s₽\/кг$/)).toBeTruthy();
 });
 
 test('from a finished order the item opens in the catalogue', () => {

@@ -98,8 +98,8 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   }
 
   const name = type ?? props.blockId;
-  const {isWishList, isStretched, categoryId} = props;
-  const shared = {isWishList, isStretched, categoryId};
+  const {isStretched, categoryId} = props;
+  const shared = {isStretched, categoryId};
   const title = props.title ?? TITLES[type ?? ''];
   const heading = !!title && (
     <FText
@@ -116,6 +116,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const renderGrid = (sendIvu?: () => void) => (
     <RecommendationCards
       {...shared}
+      isWishList={props.isWishList}
       data={data}
       isTrippleColumns={props.isTrippleColumns}
       onUpdateItemInCart={props.onUpdateItemInCart}

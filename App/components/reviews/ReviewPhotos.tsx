@@ -3,7 +3,7 @@ import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {Suspense, useState} from 'react';
-import {type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle} from 'react-native';
+import {StyleSheet, TouchableOpacity} from 'react-native';
 
 const ImageViewer = lazyPart(
   async () => (await import('App/components/ui/images/ImageViewer')).ImageViewer,
@@ -13,18 +13,17 @@ type ReviewPhotosProps = {
   photos: ReviewPhoto[];
   /** Of a thumbnail. */
   size?: number;
-  style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
 /** The photos of one review, small; a press opens them full screen. */
-export const ReviewPhotos = ({photos, size = 72, style, testID}: ReviewPhotosProps) => {
+export const ReviewPhotos = ({photos, size = 72, testID}: ReviewPhotosProps) => {
   const [opened, setOpened] = useState<number>();
   return (
     <>
       <ListCarousel
         data={photos}
-        style={[styles.strip, style]}
+        style={styles.strip}
         testID={testID}
         renderItem={(photo, index, isLast) => (
           <TouchableOpacity

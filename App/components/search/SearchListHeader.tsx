@@ -2,18 +2,18 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
 import type {CategoryChip} from 'App/api/records/itemList';
 import {BannerPicture} from 'App/components/banners/BannerPicture';
+import {useOpenBanner} from 'App/components/banners/useOpenBanner';
 import {Search} from 'App/components/icons';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {setSubtitle} from 'App/helpers/text/plurals';
+import {writeCount} from 'App/helpers/text/plurals';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {metaSelector, selectGoodsPages} from 'App/store/catalog/itemLists';
-import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -68,28 +68,26 @@ const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategor
       <TouchableOpacity style={styles.all} onPress={seeAll} accessibilityRole="button">
         <Search color={styles.allText.color} />
         <FText style={styles.allText}>Искать во всех категориях</FText>
-        <FText style={styles.count}>
-          {setSubtitle({}, total, undefined, false, undefined, true)}
-        </FText>
+        {!!total && <FText style={styles.count}>{writeCount(total)}</FText>}
       </TouchableOpacity>
     </View>
   );
 };
 
 const SearchBanner = ({banner}: {banner: BannerRecord}) => {
-  const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const {route} = usePressOrigin();
   const reportView = useEffectEvent(() => IvuAnalytics.bannerView(banner, 0, 0, undefined, route));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another banner is the reason
   useEffect(() => void reportView(), [banner.id]);
-  const open = () => {
-    if (banner.url) {
-      dispatch(stuffActions.openUrl(banner.url));
-      IvuAnalytics.bannerClick(banner, 1, 0, undefined, route);
-    }
-  };
-  return <BannerPicture banner={banner} style={styles.banner} onPress={open} />;
+  const openBanner = useOpenBanner(0);
+  return (
+    <BannerPicture
+      banner={banner}
+      style={styles.banner}
+      onPress={banner.url ? openBanner : undefined}
+    />
+  );
 };
 
 /** Above what a search found: what the server made of the query, and ways to narrow it. */

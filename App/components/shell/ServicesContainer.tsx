@@ -3,12 +3,12 @@ import {logEvent} from 'App/analytics/logEvent';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useNavBarBackground} from 'App/helpers/hooks/navBar';
+import {useBarsStyle} from 'App/helpers/hooks/navBar';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {cookies} from 'App/platform/cookies';
 import {secureStorage} from 'App/platform/secureStorage';
 import {categoryActions} from 'App/store/category';
-import {onboardingActions} from 'App/store/onboarding';
+import {getOnboarding, onboardingActions} from 'App/store/onboarding';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -79,12 +79,18 @@ const followAppState = (store: Store) => {
 /** Listens to the system while the app runs, and decides which introduction a screen shows. */
 export const ServicesContainer = () => {
   const store = useAppStore();
-  const {setBarsStyle} = useNavBarBackground();
   const isConnected = useAppSelector(({stuff}) => stuff.isConnected);
   // Under the splash nobody would see an introduction, and it would count as seen.
   const canIntroduce = useAppSelector(({stuff}) => stuff.isLoaded) || !!deviceConfig.isDetox;
   const hasWelcome = useAppSelector(selectHasWelcome);
-  const isIntroducing = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
+  const introduction = useAppSelector(getOnboarding);
+  const {withDarkMode, withStripes} = introduction.params;
+  const bars = {
+    statusBar: withDarkMode ? 'light' : 'auto',
+    navBar: withStripes ? 'light' : 'auto',
+    isOverScreens: true,
+  } as const;
+  useBarsStyle(bars, introduction.visible);
 
   useEffect(() => {
     requestOnboardings(store);
@@ -101,12 +107,7 @@ export const ServicesContainer = () => {
         return;
       }
       const {id, pages = [], params} = chosen.entry;
-      // The screens that it covers have set the system's bars by then.
       setTimeout(() => {
-        setBarsStyle({
-          statusBar: params?.withDarkMode ? 'light' : 'auto',
-          navBar: params?.withStripes ? 'light' : 'auto',
-        });
         const options = {id, type: chosen.type, ...params};
         store.dispatch(onboardingActions.showOnBoardingModal(pages, options));
       });
@@ -120,12 +121,7 @@ export const ServicesContainer = () => {
     setServicesInstance({checkOnBoarding});
     show(chooseForStart(store));
     return () => setServicesInstance(undefined);
-  }, [store, setBarsStyle, canIntroduce, hasWelcome]);
-
-  useEffect(
-    () => (isIntroducing ? () => setBarsStyle({statusBar: 'auto', navBar: 'auto'}) : undefined),
-    [isIntroducing, setBarsStyle],
-  );
+  }, [store, canIntroduce, hasWelcome]);
 
   useEffect(() => {
     if (isConnected) {

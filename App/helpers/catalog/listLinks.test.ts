@@ -2,7 +2,6 @@ import {Constants} from 'App/config/Constants';
 import {
   getDecodedLinkParams,
   getFullSlug,
-  getLinkExtraParams,
   getListLink,
   getRouteNameFromUrl,
   getSortAndFilters,
@@ -11,23 +10,18 @@ import {
 const {domainName} = Constants;
 
 test.each([
-  [getListLink('', 'price'), ''],
-  [getListLink(undefined), `${domainName}/?viewtype=list`],
-  [getListLink('/catalog/toys/', '', {}, '', true), `${domainName}/catalog/toys/`],
+  [getListLink('', {sort: 'price'}), ''],
+  [getListLink('/catalog/toys/', {}), `${domainName}/catalog/toys/?viewtype=list`],
   [
-    getListLink('/catalog/toys/', 'price', {brand: ['1', '2']}),
+    getListLink('/catalog/toys/', {sort: 'price', filters: {brand: [1, 2]}}),
     `${domainName}/catalog/toys/?viewtype=list&f=%7B%22brand%22:%5B%221%22,%222%22%5D%7D&sort=price`,
-  ],
-  [
-    getListLink('/catalog/toys/', '', {brand: 1}, '', true),
-    `${domainName}/catalog/toys/?f=%7B%22brand%22:%5B%221%22%5D%7D`,
   ],
 ])('shares a list as %s', (link, expected) => expect(link).toBe(expected));
 
 test('a shared list opens as it was, whatever its query and filters hold', () => {
   const query = 'C# & "C++" = 100%? 🧸';
   const filters = {size: ['1/2" & more', 'a=b'], price: ['100,500']};
-  const params = getDecodedLinkParams(getListLink('search', 'price', filters, query));
+  const params = getDecodedLinkParams(getListLink('search', {sort: 'price', filters, query}));
   expect(params.q).toBe(query);
   expect(getSortAndFilters(params)).toEqual({
     selectedFilters: {...filters, price: [100, 500]},
@@ -37,16 +31,17 @@ test('a shared list opens as it was, whatever its query and filters hold', () =>
 });
 
 test('shares a query that was cut inside an emoji', () =>
-  expect(getListLink('search', '', {}, '🧸'.slice(0, 1))).toContain('?q=%EF%BF%BD'));
+  expect(getListLink('search', {query: '🧸'.slice(0, 1)})).toContain('?q=%EF%BF%BD'));
 
 test.each([
-  ['a=1&b', false, {a: '1', b: undefined}],
-  ['a=1', true, {}],
-  ['x?f=%7B%7D', true, {f: '%7B%7D'}],
-  ['x?token=YQ==', true, {token: 'YQ=='}],
-  [undefined, false, {}],
-])('reads the parameters of %p', (link, isQueryRequired, expected) =>
-  expect(getLinkExtraParams(link, isQueryRequired)).toEqual(expected),
+  ['x?a=1&b', {a: '1', b: undefined}],
+  ['a=1', {}],
+  ['x?f=%7B%7D', {f: '{}'}],
+  ['x?token=YQ==', {token: 'YQ=='}],
+  ['x?sale=50%', {sale: '50%'}],
+  [undefined, {}],
+])('reads the parameters of %p', (link, expected) =>
+  expect(getDecodedLinkParams(link)).toEqual(expected),
 );
 
 test.each(['{"brand":', '5', '[]', 'null'])('opens a list whose filters are %p without any', f =>

@@ -1,7 +1,7 @@
+import type {FilterSelection} from 'App/api/records/itemList';
 import {getClearSlug, setUrl, toSiteLink} from 'App/helpers/navigation/links';
 import {toText} from 'App/helpers/server/answers';
-
-type FilterChoice = string | number | (string | number)[];
+import {mapValues} from 'es-toolkit/object/mapValues';
 
 /** What the link of an item list says about the list. */
 export type SortAndFilters = {
@@ -20,39 +20,23 @@ export const encodeLink = (text: string): string =>
 const encodeValue = (text: string): string =>
   encodeLink(text).replace(/[&#+=?]/g, encodeURIComponent);
 
-/** `filterText` holds the members of the filter record as JSON, without the braces around them. */
-export const shareLinkMessage = (
-  slug: string,
-  query = '',
-  filterText = '',
-  sort = '',
-  isWithoutQuery = false,
-): string => {
-  const list = `${encodeLink(toSiteLink(getClearSlug(slug))).replace(/\/$/, '')}/`;
-  const view = query ? setUrl(list, 'q', encodeValue(query)) : setUrl(list, 'viewtype', 'list');
-  const link = isWithoutQuery ? list : view;
-  const filtered = filterText ? setUrl(link, 'f', encodeValue(`{${filterText}}`)) : link;
-  return sort ? setUrl(filtered, 'sort', encodeValue(sort)) : filtered;
-};
+type ListView = {sort?: string; filters?: FilterSelection; query?: string};
 
 /** The link that shares an item list as it is shown. */
-export const getListLink = (
-  slug?: string | null,
-  sort?: string | null,
-  filters?: Record<string, FilterChoice | null | undefined> | null,
-  query?: string | null,
-  isWithoutQuery = false,
-): string => {
-  if (slug === '') {
+export const getListLink = (slug: string, {sort, filters, query}: ListView): string => {
+  if (!slug) {
     return '';
   }
-  const filterText = Object.entries(filters ?? {})
-    .map(([key, choice]) => {
-      const values = [choice ?? []].flat().map(value => JSON.stringify(String(value)));
-      return `${JSON.stringify(key)}:[${values}]`;
-    })
-    .join(',');
-  return shareLinkMessage(toText(slug), toText(query), filterText, toText(sort), isWithoutQuery);
+  const choice = mapValues(filters ?? {}, ids => [ids ?? []].flat().map(String));
+  const params = {
+    ...(query ? {q: query} : {viewtype: 'list'}),
+    ...(Object.keys(choice).length > 0 && {f: JSON.stringify(choice)}),
+    ...(sort && {sort}),
+  };
+  return Object.entries(params).reduce(
+    (link, [name, value]) => setUrl(link, name, encodeValue(value)),
+    `${encodeLink(toSiteLink(getClearSlug(slug))).replace(/\/$/, '')}/`,
+  );
 };
 
 type SlugParams = {
@@ -89,21 +73,6 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   return fullSlug || fullUrlPath;
 };
 
-/** The parameters of a link, still encoded. Unless a "?" is required, a bare query will do. */
-export const getLinkExtraParams = (link?: string | null, isQueryRequired = false): LinkParams => {
-  const pieces = toText(link).split('?');
-  const query = pieces.at(-1);
-  if (!query || (isQueryRequired && pieces.length === 1)) {
-    return {};
-  }
-  return Object.fromEntries(
-    query.split('&').map(pair => {
-      const [name = '', ...value] = pair.split('=');
-      return [name, value.length > 0 ? value.join('=') : undefined];
-    }),
-  );
-};
-
 /** What isn't encoded in order stays as it is. */
 export const decodeValue = (value?: string): string | undefined => {
   try {
@@ -117,13 +86,18 @@ export const decodeValue = (value?: string): string | undefined => {
  * The parameters of a link, ready to use. Takes the link as it came: in a decoded one, the marks
  * inside a value can't be told from those between the parameters.
  */
-export const getDecodedLinkParams = (link?: string | null, isQueryRequired = false): LinkParams =>
-  Object.fromEntries(
-    Object.entries(getLinkExtraParams(link, isQueryRequired)).map(([name, value]) => [
-      name,
-      decodeValue(value),
-    ]),
+export const getDecodedLinkParams = (link?: string | null): LinkParams => {
+  const query = toText(link).split('?').slice(1).at(-1);
+  if (!query) {
+    return {};
+  }
+  return Object.fromEntries(
+    query.split('&').map(pair => {
+      const [name = '', ...value] = pair.split('=');
+      return [name, value.length > 0 ? decodeValue(value.join('=')) : undefined];
+    }),
   );
+};
 
 /** Undefined for what isn't a choice of filters. */
 export const readFilters = (text: string): Record<string, unknown> | undefined => {

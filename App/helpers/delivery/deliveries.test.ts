@@ -85,7 +85,6 @@ it('shows the price before the discount only behind a prefix', () => {
   expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 0})).toBe(200);
   expect(getDeliveryCost(false, {cost: 200, undiscounted_cost: 250})).toBe(200);
   expect(getDeliveryCost(false, {cost: null})).toBeNull();
-  expect(getDeliveryCost(true, {cost: 200, sum: 90}, true)).toBe(90);
 });
 
 it('names the companies', () => {

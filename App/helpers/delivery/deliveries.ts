@@ -162,14 +162,8 @@ export const getDeliveryTypeAndCost = (
 /** The price to show; null when only a manager can tell it. */
 export const getDeliveryCost = (
   hasPrefix: boolean,
-  service: Maybe<Pick<DeliveryService, 'cost' | 'undiscounted_cost' | 'sum'>>,
-  useSum = false,
-) => {
-  if (useSum) {
-    return service?.sum ?? null;
-  }
-  return (hasPrefix && service?.undiscounted_cost) || (service?.cost ?? null);
-};
+  service: Maybe<Pick<DeliveryService, 'cost' | 'undiscounted_cost'>>,
+) => (hasPrefix && service?.undiscounted_cost) || (service?.cost ?? null);
 
 export const getPaymentsText = (types: Maybe<DeliveryPaymentType[]>) =>
   toList(types)

@@ -6,7 +6,6 @@ import type {
 import {convertDateToString, reverseDate} from 'App/helpers/dates/dates';
 import type {Maybe} from 'App/helpers/server/answers';
 import {writeFlat} from './addresses';
-import {isAnotherCompanyDelivery} from './deliveries';
 
 const getServices = (category: Maybe<DeliveryCategory>): DeliveryService[] =>
   Object.values(category?.items ?? {});
@@ -15,19 +14,13 @@ const writeClosestDate = (date: Maybe<string>) =>
   date ? `Ближайшая дата: ${convertDateToString(reverseDate(date))}` : '';
 
 /** When a way of delivery can bring the order at the earliest. */
-export const getClosestDeliveryDate = (
-  category: Maybe<DeliveryCategory>,
-  serviceId?: Maybe<number>,
-): string => {
+export const getClosestDeliveryDate = (category: Maybe<DeliveryCategory>): string => {
   if (!category) {
     return '';
   }
   const {approximate_date_text, date, items, shipment_types} = category;
   const services = getServices(category);
   if (approximate_date_text) {
-    if (serviceId) {
-      return services.find(({id}) => id === serviceId)?.delivery_text ?? '';
-    }
     return date ? `Ближайшая дата: ${approximate_date_text}` : approximate_date_text;
   }
   const listedDate = Array.isArray(items) ? items[0]?.min_delivery_date : undefined;
@@ -54,24 +47,19 @@ const writeAddress = (address: Maybe<UserDeliveryAddress>) => {
   return parts.filter(Boolean).join(', ');
 };
 
-/** The second line of a delivery category in the checkout: where to, or else when. */
+type Destination = {
+  /** Where the buyer collects the order. */
+  pointAddress?: string;
+  address?: Maybe<UserDeliveryAddress>;
+  /** Where the organiser of a joint purchase hands it out. */
+  jpPickupAddress?: Maybe<string>;
+};
+
+/** The second line of the chosen delivery category in the checkout: where to, or else when. */
 export const getDeliveryDescription = (
-  isAnotherCompany: boolean,
-  isChosen: boolean,
-  category: Maybe<DeliveryCategory>,
-  address?: Maybe<UserDeliveryAddress>,
-  addressText?: Maybe<string>,
-  jpPickupAddress?: Maybe<string>,
-  serviceId?: Maybe<number>,
-): string | undefined => {
-  if (isAnotherCompany) {
-    if (isChosen) {
-      return addressText ?? '';
-    }
-    return getServices(category).find(({code}) => isAnotherCompanyDelivery(code))
-      ?.approximate_date_text;
-  }
-  const jpAddress = category?.isJP && isChosen ? jpPickupAddress : undefined;
-  const place = addressText || writeAddress(address) || jpAddress;
-  return place ? `Адрес: ${place}` : getClosestDeliveryDate(category, serviceId);
+  category: DeliveryCategory,
+  {pointAddress, address, jpPickupAddress}: Destination,
+): string => {
+  const place = pointAddress || writeAddress(address) || (category.isJP && jpPickupAddress);
+  return place ? `Адрес: ${place}` : getClosestDeliveryDate(category);
 };

@@ -45,7 +45,7 @@ export const getOldPriceText = (service: DeliveryService): string => {
 
 /** "5 января (пт)" */
 export const getDayText = (service: DeliveryService): string =>
-  getPickupPointDate(getOwnPoint(service), true, service.approximate_date_text) ||
+  getPickupPointDate(getOwnPoint(service), service.approximate_date_text) ||
   service.approximate_date_text ||
   '';
 

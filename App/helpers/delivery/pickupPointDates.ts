@@ -38,37 +38,23 @@ const formatNearDay = (date: Dayjs) => {
   return word && `${formatDate(date, PLAIN_DAY)}${SPACE}(${word})`;
 };
 
-const formatPointDates = (
-  {min_date, max_date}: DateModifier,
-  withDayName: boolean,
-  isPlain: boolean,
-) => {
+const formatPointDates = ({min_date, max_date}: DateModifier) => {
   const start = readDate(min_date);
   const end = readDate(max_date);
   if (!start) {
     return '';
   }
-  if (withDayName) {
-    if (end) {
-      return `${formatDate(start, DAY)} - ${formatDate(end, DAY)}`;
-    }
-    return formatNearDay(start) ?? formatDate(start, isPlain ? PLAIN_DAY : DAY);
-  }
-  if (!end) {
-    return formatDate(start, 'D MMMM');
-  }
-  return `${formatDate(start, start.isSame(end, 'month') ? 'D' : 'D MMMM')} - ${formatDate(end, 'D MMMM')}`;
+  return end
+    ? `${formatDate(start, DAY)} - ${formatDate(end, DAY)}`
+    : (formatNearDay(start) ?? formatDate(start, DAY));
 };
 
 /** Adds weekdays to the server's "5 января" or "5-7 января"; any other text stays as it is. */
-const formatApproximateDate = (text: string, isPlain: boolean) => {
+const formatApproximateDate = (text: string) => {
   const [first = '', last] = text.split('-');
   if (last === undefined) {
     const date = readDayAndMonth(text);
-    if (!date) {
-      return text;
-    }
-    return formatNearDay(date) ?? (isPlain ? text : formatDate(date, DAY));
+    return date ? (formatNearDay(date) ?? formatDate(date, DAY)) : text;
   }
   const end = readDayAndMonth(last);
   const start = readDayAndMonth(first) ?? (end && readDayAndMonth(first + MONTHS[end.month()]));
@@ -76,18 +62,7 @@ const formatApproximateDate = (text: string, isPlain: boolean) => {
 };
 
 /** When an order arrives at the point; empty when nothing tells it. */
-export const getPickupPointDate = (
-  point: Maybe<PickupPoint>,
-  withDayName = false,
-  approximateText?: Maybe<string>,
-  isPlain = false,
-) => {
+export const getPickupPointDate = (point: Maybe<PickupPoint>, approximateText?: Maybe<string>) => {
   const dates = getPointDates(point);
-  if (dates) {
-    return formatPointDates(dates, withDayName, isPlain);
-  }
-  if (withDayName && approximateText) {
-    return formatApproximateDate(approximateText, isPlain);
-  }
-  return (isPlain && approximateText) || '';
+  return dates ? formatPointDates(dates) : formatApproximateDate(approximateText ?? '');
 };

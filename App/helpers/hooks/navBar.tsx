@@ -1,27 +1,42 @@
-import {createContext, type PropsWithChildren, useContext, useState} from 'react';
+import {
+  createContext,
+  type Dispatch,
+  type PropsWithChildren,
+  type SetStateAction,
+  useContext,
+  useEffect,
+  useState,
+} from 'react';
 import {StatusBar} from 'react-native';
 
 /** "light" means light content on a dark bar. */
 type BarStyle = 'auto' | 'light' | 'dark';
-type BarsStyle = {statusBar: BarStyle; navBar: BarStyle};
+type BarsStyle = {
+  statusBar: BarStyle;
+  navBar: BarStyle;
+  /** It covers the screens, also those that open after it. */
+  isOverScreens?: boolean;
+};
 type NavBarValue = {
   navBar: BarStyle;
-  setBarsStyle: (style: BarsStyle) => void;
+  /** Whoever wants the bars to look otherwise, the latest last. */
+  setWishes: Dispatch<SetStateAction<BarsStyle[]>>;
   setIsDarkMode: (isDarkMode: boolean) => void;
 };
 
 const NavBarContext = createContext<NavBarValue | null>(null);
 
+const BY_SCHEME: BarsStyle = {statusBar: 'auto', navBar: 'auto'};
+
 /** Keeps the system's bars readable: by the colour scheme, or as a full-screen viewer asks. */
 export const NavBarProvider = ({children}: PropsWithChildren) => {
-  const [{statusBar, navBar}, setBarsStyle] = useState<BarsStyle>({
-    statusBar: 'auto',
-    navBar: 'auto',
-  });
+  const [wishes, setWishes] = useState<BarsStyle[]>([]);
+  const {statusBar, navBar} =
+    wishes.findLast(({isOverScreens}) => isOverScreens) ?? wishes.at(-1) ?? BY_SCHEME;
   const [isDarkMode, setIsDarkMode] = useState(false);
   const content = statusBar === 'auto' ? (isDarkMode ? 'light' : 'dark') : statusBar;
   return (
-    <NavBarContext value={{navBar, setBarsStyle, setIsDarkMode}}>
+    <NavBarContext value={{navBar, setWishes, setIsDarkMode}}>
       <StatusBar barStyle={`${content}-content`} />
       {children}
     </NavBarContext>
@@ -34,4 +49,19 @@ export const useNavBarBackground = () => {
     throw new Error('useNavBarBackground должен использоваться внутри NavBarProvider');
   }
   return value;
+};
+
+/** Gives the system's bars this look while it is wanted. They get their former one back by themselves. */
+export const useBarsStyle = (
+  {statusBar, navBar, isOverScreens}: BarsStyle,
+  isWanted: boolean,
+): void => {
+  const {setWishes} = useNavBarBackground();
+  useEffect(() => {
+    if (isWanted) {
+      const wish = {statusBar, navBar, isOverScreens};
+      setWishes(others => [...others, wish]);
+      return () => setWishes(wishes => wishes.filter(other => other !== wish));
+    }
+  }, [setWishes, isWanted, statusBar, navBar, isOverScreens]);
 };

@@ -3,11 +3,8 @@ import type {Item} from 'App/api/records/item';
 type DescribedItem = Partial<Pick<Item, 'trademark' | 'country' | 'size' | 'stuff'>>;
 
 /** "Ромашка; Россия; 20 × 30 см; хлопок." */
-export const getDescriptionItem = (
-  item: DescribedItem | null | undefined,
-  endMark?: string,
-): string => {
+export const getDescriptionItem = (item?: DescribedItem | null): string => {
   const {trademark, country, size, stuff} = item ?? {};
   const parts = [trademark?.name, country?.name, size].filter(Boolean);
-  return parts.map(part => `${part}; `).join('') + (stuff ? stuff + (endMark || '.') : '');
+  return parts.map(part => `${part}; `).join('') + (stuff ? `${stuff}.` : '');
 };

@@ -3,17 +3,11 @@ import {getBreadcrumbs, getTextCopyCharacteristics, needUpdateItemsDelivery} fro
 it('copies characteristics as lines', () => {
   const values = [{value: 'красный'}, {value: 'синий'}];
   expect(
-    getTextCopyCharacteristics(
-      [
-        {label: 'Цвет', values},
-        {label: 'Вес', values: []},
-      ],
-      true,
-    ),
+    getTextCopyCharacteristics([
+      {label: 'Цвет', values},
+      {label: 'Вес', values: []},
+    ]),
   ).toBe('Цвет: красный,синий\nВес: ');
-  expect(getTextCopyCharacteristics([{label: 'Вес', value: '2 кг'}, {label: 'Цвет'}])).toBe(
-    'Вес: 2 кг',
-  );
 });
 
 it('puts the siblings of a category behind it', () => {

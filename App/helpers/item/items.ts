@@ -5,20 +5,10 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 type Id = number | string;
 
 /** The characteristics as text for the clipboard, one a line. */
-export const getTextCopyCharacteristics = (
-  characteristics: Maybe<ItemCharacteristic[]>,
-  isGrouped = false,
-) => {
-  const lines = toList(characteristics).map(({label, value, values}) => {
-    const text = isGrouped
-      ? toList(values)
-          .map(entry => entry.value)
-          .join(',')
-      : value;
-    return isGrouped || text ? `${label}: ${text}` : '';
-  });
-  return lines.filter(Boolean).join('\n');
-};
+export const getTextCopyCharacteristics = (characteristics: Maybe<ItemCharacteristic[]>) =>
+  toList(characteristics)
+    .map(({label, values}) => `${label}: ${toList(values).map(({value}) => value)}`)
+    .join('\n');
 
 /** The path to a category: its ancestors, the category itself, then its siblings. */
 export const getBreadcrumbs = (

@@ -17,8 +17,7 @@ test('counts the entries of a list', () => {
   const questions = {one: 'вопрос', two: 'вопроса', five: 'вопросов', emptyText: 'Нет вопросов'};
   expect(setSubtitle(null, 5432)).toBe('5\u2009432 товара');
   expect(setSubtitle(questions, 0, 1)).toBe('1 вопрос');
-  expect(setSubtitle(questions, 7, 1, true, 0)).toBe('Нет вопросов');
-  expect(setSubtitle(null, 5, 0, false, 0, true)).toBe('5 ');
+  expect(setSubtitle(questions, 0)).toBe('Нет вопросов');
   expect(setSubtitle(null, 0)).toBeUndefined();
 });
 
@@ -30,14 +29,12 @@ test('stops counting at the cap and says so where there is room', () => {
 });
 
 test.each([
-  ['12 товаров', 1, false, '11 товаров'],
-  ['12 товаров', 9, true, '21 товар'],
-  ['5\u2009432 товара', 2, false, '5\u2009430 товаров'],
-  ['10 000 товаров', 3, false, '10 000 товаров'],
-  ['3 товара', 3, false, undefined],
-  ['3 товара', 5, false, undefined],
-  ['Товары', 3, false, 'Товары'],
-])('counts "%s" anew', (subtitle, delta, isIncrease, expected) => {
-  const forms = ['товар', 'товара', 'товаров'] as const;
-  expect(changeSubtitleBlocks(subtitle, delta, isIncrease, ...forms)).toBe(expected);
+  ['12 товаров', 1, '11 товаров'],
+  ['5\u2009432 товара', 2, '5\u2009430 товаров'],
+  ['10 000 товаров', 3, '10 000 товаров'],
+  ['3 товара', 3, undefined],
+  ['3 товара', 5, undefined],
+  ['Товары', 3, 'Товары'],
+])('counts "%s" anew after %i were deleted', (subtitle, deleted, expected) => {
+  expect(changeSubtitleBlocks(subtitle, deleted)).toBe(expected);
 });

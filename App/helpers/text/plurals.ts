@@ -23,48 +23,41 @@ export const getItemsProfileDeclension = (count: Count): string =>
 
 type SubtitleForms = {one?: string; two?: string; five?: string; emptyText?: string};
 
+const {value: COUNT_CAP, text: COUNT_CAP_TEXT} = Constants.maxLengthItemsSubtitle;
 const WIDE_WINDOW = 360;
 
-/** "5 432 товара" under the title of a list; beyond the cap "более 10 000 товаров". */
+/** "5 432"; beyond the cap "более 10 000", or the cap alone where there is little room. */
+export const writeCount = (count: number): string => {
+  if (count < COUNT_CAP) {
+    return formatNumber(count);
+  }
+  return `${Dimensions.get('window').width > WIDE_WINDOW ? 'более ' : ''}${COUNT_CAP_TEXT}`;
+};
+
+/** "5 432 товара" under the title of a list. */
 export const setSubtitle = (
   forms: Maybe<SubtitleForms>,
   count?: Maybe<number>,
   fallbackCount?: Maybe<number>,
-  isOverridden = false,
-  overrideCount?: Maybe<number>,
-  isWithoutWord = false,
 ): string | undefined => {
   const {one = 'товар', two = 'товара', five = 'товаров', emptyText} = forms ?? {};
-  const total = (isOverridden ? overrideCount : count || fallbackCount) ?? 0;
-  if (!(total > 0)) {
+  const total = count || fallbackCount || 0;
+  if (total <= 0) {
     return emptyText;
   }
-
-  const {value: cap, text: capText} = Constants.maxLengthItemsSubtitle;
-  if (total < cap) {
-    return `${formatNumber(total)} ${isWithoutWord ? '' : pluralize(total, one, two, five)}`;
-  }
-  const prefix = Dimensions.get('window').width > WIDE_WINDOW ? 'более ' : '';
-  return `${prefix}${capText} ${isWithoutWord ? '' : five}`;
+  return `${writeCount(total)} ${total < COUNT_CAP ? pluralize(total, one, two, five) : five}`;
 };
 
-/** Corrects the number that a subtitle begins with, such as after rows were deleted. */
+/** Corrects the number of goods that a subtitle begins with, after some were deleted. */
 export const changeSubtitleBlocks = (
   subtitle: string | undefined,
-  delta: Maybe<number>,
-  isIncrease: boolean,
-  one?: string,
-  two?: string,
-  five?: string,
+  deleted: number,
 ): string | undefined => {
   const [digits] = /^(\d{1,3}(\s\d{3})+|\d+)(?!\S)/.exec(subtitle ?? '') ?? [];
-  if (!digits || !delta || !one || !two || !five) {
+  if (!digits || !deleted) {
     return subtitle;
   }
   const count = Number(digits.replace(/\s/g, ''));
   // At the cap the real count isn't known.
-  if (count >= Constants.maxLengthItemsSubtitle.value) {
-    return subtitle;
-  }
-  return setSubtitle({one, two, five}, count + (isIncrease ? delta : -delta));
+  return count < COUNT_CAP ? setSubtitle(null, count - deleted) : subtitle;
 };

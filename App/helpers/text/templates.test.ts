@@ -1,11 +1,10 @@
-import {multipleReplaceInTemplate, replaceInTemplate} from './templates';
+import {multipleReplaceInTemplate, replaceInTemplate, splitTemplate} from './templates';
 
 test.each([
   [replaceInTemplate('от {cost}', {cost: '150 ₽'}), 'от 150 ₽'],
-  [replaceInTemplate('от {cost}', {cost: {value: '$& 1'}}, true), 'от \n$& 1'],
+  [replaceInTemplate('от {cost}', {cost: {value: '$& 1'}}), 'от $& 1'],
   [replaceInTemplate('{a} и {b}', {a: 1}), '1 и 1'],
   [replaceInTemplate('от {count} шт. без {cost}', {cost: '5 ₽', count: 3}), 'от 3 шт. без 5 ₽'],
-  [replaceInTemplate('от {cost}', {cost: 1}, false, true), 'от '],
   [replaceInTemplate('от {cost}', {}), 'от '],
   [replaceInTemplate('без цены', {cost: 1}), 'без цены'],
   [replaceInTemplate(undefined, {cost: 1}), ''],
@@ -13,7 +12,7 @@ test.each([
 
 test('cuts a template at its placeholder', () => {
   const key = 'cost';
-  expect(replaceInTemplate('{cost} за штуку', {cost: {value: 5}}, false, false, true)).toEqual([
+  expect(splitTemplate('{cost} за штуку', {cost: {value: 5}})).toEqual([
     {item: '5', isValue: true, key},
     {item: ' за штуку', isValue: false, key},
   ]);

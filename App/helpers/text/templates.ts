@@ -9,49 +9,34 @@ const EVERY_PLACEHOLDER = new RegExp(PLACEHOLDER, 'g');
 
 const toValueText = (entry: unknown): string => toText(isRecord(entry) ? entry.value : entry);
 
-/** Fills a server's text, mostly with one value. What isn't known takes the first one. */
-export function replaceInTemplate(
-  template?: string | null,
-  values?: TemplateValues,
-  hasLineBreak?: boolean,
-  isCleared?: boolean,
-  isInParts?: false,
-): string;
-/** In parts, so that the value can be drawn apart; a text without a placeholder stays a text. */
-export function replaceInTemplate(
+/** Values that aren't known give way to that of the `first` placeholder. */
+const fill = (text: string, values: TemplateValues | undefined, first: string) =>
+  text.replace(EVERY_PLACEHOLDER, (_, name) => toValueText(values?.[name] ?? values?.[first]));
+
+/** Fills a server's text, mostly with one value. */
+export const replaceInTemplate = (template?: string | null, values?: TemplateValues): string => {
+  const text = toText(template);
+  const [, first = ''] = text.match(PLACEHOLDER) ?? [];
+  return fill(text, values, first);
+};
+
+/** The same in parts, so that the first value can be drawn apart; undefined for a text without any. */
+export const splitTemplate = (
   template: string | null | undefined,
-  values: TemplateValues | undefined,
-  hasLineBreak: boolean,
-  isCleared: boolean,
-  isInParts: true,
-): string | TemplatePart[];
-export function replaceInTemplate(
-  template?: string | null,
-  values?: TemplateValues,
-  hasLineBreak = false,
-  isCleared = false,
-  isInParts = false,
-): string | TemplatePart[] {
+  values: TemplateValues,
+): TemplatePart[] | undefined => {
   const text = toText(template);
   const [placeholder, key] = text.match(PLACEHOLDER) ?? [];
   if (!placeholder || !key) {
-    return text;
+    return undefined;
   }
-
-  const write = (name: string) =>
-    `${hasLineBreak ? '\n' : ''}${toValueText(values?.[name] ?? values?.[key])}`;
-  const fill = (piece: string) =>
-    piece.replace(EVERY_PLACEHOLDER, (_, name) => (isCleared ? '' : write(name)));
-  if (!isInParts) {
-    return fill(text);
-  }
-  return text
-    .split(placeholder)
-    .flatMap((item, index) => [
-      ...(item ? [{item: fill(item), isValue: false, key}] : []),
-      ...(index === 0 ? [{item: write(key), isValue: true, key}] : []),
-    ]);
-}
+  const [before = '', ...after] = text.split(placeholder).map(piece => fill(piece, values, key));
+  return [
+    {item: before, isValue: false, key},
+    {item: toValueText(values?.[key]), isValue: true, key},
+    ...after.map(item => ({item, isValue: false, key})),
+  ].filter(({item, isValue}) => item || isValue);
+};
 
 export type TextPart = {value: string; isValue: false};
 

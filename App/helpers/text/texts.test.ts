@@ -30,7 +30,7 @@ test('tells emoji by the first character', () => {
 test('describes an item with the fields that it has', () => {
   const item = {trademark: {name: 'Ромашка'}, size: '20 см', stuff: 'хлопок'};
   expect(getDescriptionItem(item)).toBe('Ромашка; 20 см; хлопок.');
-  expect(getDescriptionItem({country: {name: 'Россия'}}, '!')).toBe('Россия; ');
+  expect(getDescriptionItem({country: {name: 'Россия'}})).toBe('Россия; ');
 });
 
 test('codes any text in Base64', () => {

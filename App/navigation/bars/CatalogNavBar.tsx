@@ -31,7 +31,7 @@ const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => 
   const styles = getStyles(useIsDarkMode());
   const {suggest, answered} = useAppSelector(state => selectGoodsPages(state, itemListID));
   const count = useAppSelector(state =>
-    getCountItemsSearch(state, selectFilterItemsTotal(state, itemListID), itemListID),
+    getCountItemsSearch(state, itemListID, selectFilterItemsTotal(state, itemListID)),
   );
   return (
     <>

@@ -66,7 +66,7 @@ export const getLinkTarget = (
     return getWebPage(link, route, extraParams, context);
   }
 
-  const query = getDecodedLinkParams(link, true);
+  const query = getDecodedLinkParams(link);
   const sortAndFilters = {
     ...getSortAndFilters(query),
     ...(query.q && {q: query.q}),

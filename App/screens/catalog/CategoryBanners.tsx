@@ -1,12 +1,10 @@
-import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {BannerRecord} from 'App/api/records/banner';
 import {Banners} from 'App/components/banners/Banners';
+import {withPlace} from 'App/components/banners/bannerFields';
 import {useLoadBanners} from 'App/components/banners/useLoadBanners';
+import {useOpenBanner} from 'App/components/banners/useOpenBanner';
 import {Constants} from 'App/config/Constants';
-import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectBanners} from 'App/store/catalog/banners';
-import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 
@@ -24,21 +22,12 @@ export const useLoadCategoryBanners = (categoryId?: number) =>
 
 /** The banners of a category, above its goods. */
 export const CategoryBanners = ({categoryId, reportedAs = PAGE_TYPE}: CategoryBannersProps) => {
-  const dispatch = useAppDispatch();
   const {width} = useWindowDimensions();
-  const {route} = usePressOrigin();
   const wide = useAppSelector(state => selectBanners(state, PAGE_TYPE, categoryId, WIDE));
   const tall = useAppSelector(state => selectBanners(state, PAGE_TYPE, categoryId, TALL));
   const placeId = wide ? WIDE : TALL;
 
-  const openBanner = (banner: BannerRecord, position: number) => {
-    if (banner.url) {
-      dispatch(stuffActions.openUrl(banner.url));
-    }
-    const hasPlace = banner.banner_place_id || banner.placeId || banner.place_id;
-    const placed = hasPlace ? banner : {...banner, placeId};
-    IvuAnalytics.bannerClick(placed, position, categoryId, undefined, route);
-  };
+  const openBanner = useOpenBanner(categoryId);
 
   return (
     <Banners
@@ -53,7 +42,9 @@ export const CategoryBanners = ({categoryId, reportedAs = PAGE_TYPE}: CategoryBa
       withMargin
       showLoader
       autoplayInFocus
-      onBannerPress={openBanner}
+      onBannerPress={(banner, position) =>
+        openBanner(banner.place_id ? banner : withPlace(banner, placeId), position)
+      }
     />
   );
 };

@@ -20,8 +20,10 @@ export const useShareList = ({route, navigation}: ListScreenProps, sortType: str
     promoCategorySelector(getState(), params.categoryId)?.full_slug;
 
   const share = useEffectEvent(() => {
-    const filters = selectAppliedFilters(getState(), key) as Parameters<typeof getListLink>[2];
-    const link = getListLink(getSlug() ?? '', selectSortName(getState(), sortType), filters);
+    const link = getListLink(getSlug() ?? '', {
+      sort: selectSortName(getState(), sortType),
+      filters: selectAppliedFilters(getState(), key),
+    });
     if (link) {
       shareModal(link);
       logEvent('share_list', {yMetrica: true, external: {[link]: ''}});

@@ -6,7 +6,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
-import {type StyleProp, TouchableOpacity, type ViewStyle} from 'react-native';
+import {TouchableOpacity} from 'react-native';
 
 type ItemViewRowProps = {
   title: string;
@@ -15,7 +15,6 @@ type ItemViewRowProps = {
   useArrow?: boolean;
   isBold?: boolean;
   disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
@@ -25,7 +24,7 @@ export const ItemViewRow = (props: ItemViewRowProps) => {
   const styles = getStyles(useIsDarkMode());
   return (
     <TouchableOpacity
-      style={[styles.card, props.style]}
+      style={styles.card}
       onPress={props.onPress}
       disabled={disabled}
       accessibilityRole="button"

@@ -3,6 +3,7 @@ import {YMetrica} from 'App/analytics/YMetrica';
 import type {Item} from 'App/api/records/item';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {getItemPrice} from 'App/helpers/item/prices';
+import {getMaxQty} from 'App/helpers/item/quantities';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import type {ItemPageState} from 'App/store/catalog/state';
@@ -57,16 +58,17 @@ export const useItemViewReport = ({item, page, route, navigation}: Shown) => {
     const status = selectItemStatus(getState(), item.id);
     const groups = getState().catalog.itemModifierGroup?.[item.id] ?? [];
     const variants = groups.flatMap(({items = []}) => items);
-    IvuAnalytics.itemView(
-      item.sid,
-      'item',
-      item.categoryId,
-      itemInStockSelector(status) ? 1 : 0,
-      variants.length ? variants.flatMap(variant => variant.itemSid ?? variant.sid ?? []) : null,
-      route,
-      [status.is_enough ? 99999 : (status.balance ?? 0)],
-      getItemPrice(item, status).price,
-    );
+    IvuAnalytics.itemView({
+      sid: item.sid,
+      sids: variants.length
+        ? variants.flatMap(variant => variant.itemSid ?? variant.sid ?? [])
+        : undefined,
+      categoryId: item.categoryId,
+      hasBalance: itemInStockSelector(status) ? 1 : 0,
+      balances: [getMaxQty(status) ?? 0],
+      price: getItemPrice(item, status).price,
+      place: 'item',
+    });
     if (item.isOnlyForLegalEntities && !selectHasLegalEntity(getState())) {
       IvuAnalytics.itemLegalEntityView(route);
     }

@@ -1,17 +1,14 @@
-import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {BannerRecord} from 'App/api/records/banner';
 import {BannerPicture} from 'App/components/banners/BannerPicture';
 import {BannerStrip} from 'App/components/banners/BannerStrip';
 import {Banners} from 'App/components/banners/Banners';
+import {useOpenBanner} from 'App/components/banners/useOpenBanner';
 import {VideoBanner} from 'App/components/banners/VideoBanner';
 import {Heading, SeeAll, useHasRowHeadings} from 'App/components/home/Heading';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
-import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Suspense, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
@@ -27,22 +24,13 @@ const {isTablet} = deviceConfig;
 /** A phone that is held sideways shows, too, that the page goes on below. */
 const MAX_SHARE = isTablet ? 1 : 0.7;
 
-const useOpenBanner = () => {
-  const dispatch = useAppDispatch();
-  const {route} = usePressOrigin();
-  return (banner: BannerRecord, number: number) => {
-    if (banner.url) {
-      dispatch(stuffActions.openUrl(banner.url, {isOpenedFromMain: true}));
-    }
-    const {catalog} = Constants.banners.pageId;
-    IvuAnalytics.bannerClick(banner, number, catalog, undefined, route);
-  };
-};
+const useOpenMainBanner = () =>
+  useOpenBanner(Constants.banners.pageId.catalog, {isOpenedFromMain: true});
 
 export const MainCarousel = ({block, isVisible}: BlockProps<'MainCarousel'>) => {
   const {banners} = block.data;
   const [first] = banners;
-  const openBanner = useOpenBanner();
+  const openBanner = useOpenMainBanner();
   const {width, height} = useWindowDimensions();
   const isSplashOver = useAppSelector(({stuff}) => stuff.isLoaded) || deviceConfig.isDetox;
   return banners.length > 1 ? (
@@ -73,7 +61,7 @@ export const MainCarousel = ({block, isVisible}: BlockProps<'MainCarousel'>) => 
 export const SingleBanner = ({block}: BlockProps<'SingleBanner'>) => {
   const {banner} = block.data;
   const {title, value, color} = banner.timer ?? {};
-  const openBanner = useOpenBanner();
+  const openBanner = useOpenMainBanner();
   // By its moment: the next banner in this place has another one.
   const [ended, setEnded] = useState<string>();
   return value && ended === value ? (
@@ -101,13 +89,13 @@ export const VideoBannerBlock = ({block, isVisible}: BlockProps<'VideoBanner'>) 
     style={[styles.single, {aspectRatio: 2.4}]}
     isPlaying={isVisible}
     isNear={isVisible}
-    onPress={useOpenBanner()}
+    onPress={useOpenMainBanner()}
   />
 );
 
 export const HorizontalOffers = ({block}: BlockProps<'HorizontalOffers'>) => {
   const {banners, moreUrl} = block.data;
-  const openBanner = useOpenBanner();
+  const openBanner = useOpenMainBanner();
   return (
     <>
       <View style={styles.offers}>
@@ -129,7 +117,7 @@ export const HorizontalOffers = ({block}: BlockProps<'HorizontalOffers'>) => {
 
 export const BestOffers = ({block, isVisible, onSeeBanner}: BlockProps<'BestOffers'>) => {
   const {title, banners} = block.data;
-  const openBanner = useOpenBanner();
+  const openBanner = useOpenMainBanner();
   return (
     <>
       <Heading title={title} isRow={useHasRowHeadings()} />
@@ -162,7 +150,7 @@ export const BigHighBanner = ({block}: BlockProps<'BigHighBanner'>) => {
         style={styles.single}
         categoryId={Constants.banners.pageId.catalog}
         autoHeight
-        onPress={useOpenBanner()}
+        onPress={useOpenMainBanner()}
         testID={banner.image_src}
       />
       <SeeAll url={moreUrl} />

@@ -4,7 +4,7 @@ import {BonusBadge} from 'App/components/items/BonusBadge';
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useNavBarBackground} from 'App/helpers/hooks/navBar';
+import {useBarsStyle} from 'App/helpers/hooks/navBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -40,18 +40,6 @@ const useIsPromoGone = (scrollY: Animated.Value) => {
     return () => scrollY.removeListener(listener);
   }, [scrollY]);
   return isGone;
-};
-
-/** Keeps the system's bars readable over the dark header. An introduction that covers it has bars of its own. */
-const useBars = () => {
-  const isFocused = useIsFocused();
-  const isOnboarding = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
-  const {setBarsStyle} = useNavBarBackground();
-  useEffect(() => {
-    if (!isOnboarding) {
-      setBarsStyle({statusBar: isFocused ? 'light' : 'auto', navBar: 'auto'});
-    }
-  }, [isFocused, isOnboarding, setBarsStyle]);
 };
 
 const City = () => {
@@ -94,7 +82,8 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
   const styles = getStyles(isDarkMode);
   const isPromoGone = useIsPromoGone(scrollY);
   const dispatch = useAppDispatch();
-  useBars();
+  // The header is dark.
+  useBarsStyle({statusBar: 'light', navBar: 'auto'}, useIsFocused());
 
   const openSearch = () => {
     dispatch(catalogActions.setSearchQuery(''));

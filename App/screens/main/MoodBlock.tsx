@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
+import {useOpenBanner} from 'App/components/banners/useOpenBanner';
 import {AddToCart} from 'App/components/cart/AddToCart';
 import {ArrowTickRight} from 'App/components/icons';
 import {CardHeart, CardName, CardPrices, CardRating} from 'App/components/items/card/cardParts';
@@ -69,21 +70,10 @@ const MoodBanner = ({
 }: MoodProps & {onLoading: (isLoading: boolean) => void}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
+  const openBanner = useOpenBanner();
   const {id, title, url, bannerUrl} = mood;
+  const placeId = mood.placeId ?? mood.banner_place_id ?? mood.place_id;
 
-  const openBanner = () => {
-    if (bannerUrl) {
-      dispatch(stuffActions.openUrl(bannerUrl));
-      const placeId = mood.placeId ?? mood.banner_place_id ?? mood.place_id;
-      IvuAnalytics.bannerClick(
-        {id, placeId, url: bannerUrl},
-        index + 1,
-        undefined,
-        undefined,
-        route,
-      );
-    }
-  };
   const openAll = () => {
     if (url) {
       dispatch(stuffActions.openUrl(url));
@@ -96,7 +86,7 @@ const MoodBanner = ({
       <TouchableOpacity
         activeOpacity={1}
         disabled={mood.noClickBanner || !bannerUrl}
-        onPress={openBanner}
+        onPress={() => openBanner({id, placeId, url: bannerUrl}, index + 1)}
         accessibilityRole="link"
         accessibilityLabel={title}
         testID={`moodBanner-${index}`}

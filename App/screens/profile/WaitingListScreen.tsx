@@ -15,8 +15,6 @@ import {selectWaitingListCounter} from 'App/store/user/profilePage';
 import {useEffect, useState} from 'react';
 
 const {listKey, sortType} = Constants;
-const WORDS = ['товар', 'товара', 'товаров'] as const;
-
 /** Counts the changes that were made on other screens: the rows here don't know of them. */
 const useRevision = (count: number | string) => {
   const isInSight = useIsScreenInSight();
@@ -44,7 +42,7 @@ const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
   const revision = useRevision(count);
   const page = useBlockPage({name: 'WaitingList', sort}, revision);
   const deleted = useDeleted(size, page.blocks);
-  const subtitle = changeSubtitleBlocks(page.subtitle, deleted, false, ...WORDS) ?? '';
+  const subtitle = changeSubtitleBlocks(page.subtitle, deleted) ?? '';
   usePageTitle(navigation, {...page, subtitle});
 
   const getHostProps = ({component}: BlockRecord) =>

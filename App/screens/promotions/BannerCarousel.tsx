@@ -1,12 +1,11 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {BannerRecord} from 'App/api/records/banner';
 import {BannerPicture} from 'App/components/banners/BannerPicture';
+import {useOpenBanner} from 'App/components/banners/useOpenBanner';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {selectBanners} from 'App/store/catalog/banners';
-import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
@@ -28,9 +27,9 @@ const MAX_HEIGHT = 415;
 /** Advertisements side by side: the next one looks in from the edge. */
 export const BannerCarousel = (props: BannerCarouselProps) => {
   const {categoryId, placeId, pageType, currentOffset} = props;
-  const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
   const {route} = usePressOrigin();
+  const openBanner = useOpenBanner(categoryId);
   const width = useWindowDimensions().width - 2.5 * LAYOUT_INDENT;
   const banners = useAppSelector(state => selectBanners(state, pageType, categoryId, placeId))?.map(
     banner => ({...banner, placeId}),
@@ -49,13 +48,6 @@ export const BannerCarousel = (props: BannerCarouselProps) => {
       reportShown();
     }
   }, [isInSight, hasBanners]);
-
-  const open = (banner: BannerRecord, number: number) => {
-    if (banner.url) {
-      dispatch(stuffActions.openUrl(banner.url));
-    }
-    IvuAnalytics.bannerClick(banner, number, categoryId, undefined, route);
-  };
 
   return hasBanners ? (
     <ListCarousel
@@ -76,7 +68,7 @@ export const BannerCarousel = (props: BannerCarouselProps) => {
           number={index + 1}
           categoryId={categoryId}
           style={{width, height: Math.min(width / ASPECT_RATIO, MAX_HEIGHT)}}
-          onPress={open}
+          onPress={openBanner}
         />
       )}
     />

@@ -32,8 +32,7 @@ export const useResultsBar = (
     const state = getState();
     const shownQuery = selectGoodsPages(state, listId).suggest?.q || q;
     const sort = selectSortName(state, Constants.sortType.search);
-    const filters = selectedFilters as Parameters<typeof getListLink>[2];
-    shareModal(getListLink('search', sort, filters, shownQuery));
+    shareModal(getListLink('search', {sort, filters: selectedFilters, query: shownQuery}));
   });
   const goBack = useEffectEvent(() => (leaveCategory ?? navigation.goBack)());
   const prepare = useEffectEvent(() =>

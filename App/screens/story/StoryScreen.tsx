@@ -12,7 +12,7 @@ import {
 } from 'App/components/stories/storyBanners';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useNavBarBackground} from 'App/helpers/hooks/navBar';
+import {useBarsStyle} from 'App/helpers/hooks/navBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useEscape} from 'App/helpers/hooks/useEscape';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
@@ -30,17 +30,6 @@ const leave = () => {
   if (!getInstance()?.goBack()) {
     getInstance()?.navigate('Main', {screen: 'TabCatalog'});
   }
-};
-
-/** Keeps the system's bars readable over the dark stories. */
-const useBars = (isFocused: boolean) => {
-  const {setBarsStyle} = useNavBarBackground();
-  useEffect(() => {
-    if (isFocused) {
-      setBarsStyle({statusBar: 'light', navBar: 'light'});
-      return () => setBarsStyle({statusBar: 'auto', navBar: 'auto'});
-    }
-  }, [isFocused, setBarsStyle]);
 };
 
 const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: number}) => {
@@ -129,7 +118,8 @@ const StoryScreen = ({route}: ScreenProps<'Story'>) => {
     setShown(groups);
   }
   const {top} = useSafeAreaInsets();
-  useBars(useIsFocused());
+  // The stories are dark.
+  useBarsStyle({statusBar: 'light', navBar: 'light'}, useIsFocused());
   // Opened by its address, nothing has loaded them yet.
   const begin = useEffectEvent(load);
   useEffect(() => begin(), []);

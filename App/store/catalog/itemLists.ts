@@ -213,11 +213,7 @@ export const getCountItems = (state: RootState, itemListID: string) => {
   }
   return count === MAX_COUNT ? MAX_COUNT_TEXT : formatNumber(count, true);
 };
-export const getCountItemsSearch = (
-  state: RootState,
-  fallbackCount: number | undefined,
-  itemListID: string,
-) =>
+export const getCountItemsSearch = (state: RootState, itemListID: string, fallbackCount?: number) =>
   setSubtitle({emptyText: '0 товаров'}, metaSelector(state, itemListID)?.totalCount, fallbackCount);
 
 const selectPersonalRecommendations = ({catalog}: RootState) => catalog.personalRecommendations;

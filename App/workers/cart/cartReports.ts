@@ -37,9 +37,16 @@ export function* trackQuantity(
   const soldItem = [sid, item.name ?? '', price, maxPrice, qty] as const;
   if (newQty > oldQty) {
     const itemCategory = item.category_id ?? item.categoryId;
-    const category = categoryId ?? itemCategory;
-    const added = newQty - oldQty;
-    IvuAnalytics.addToCart(sid, category, added, position, price, typeId, route, balance);
+    IvuAnalytics.addToCart({
+      sid,
+      categoryId: categoryId ?? itemCategory,
+      quantity: newQty - oldQty,
+      position,
+      price,
+      typeId,
+      balance,
+      route,
+    });
     logEvent('add-to-cart', {
       external: {
         ITEM_ID: String(sid),

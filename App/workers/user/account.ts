@@ -155,7 +155,7 @@ export function* removeUser(
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.removeUser, userId, comment) : undefined;
   if (response?.ok) {
-    yield* put(userActions.logout(false, true));
+    yield* put(userActions.logout('everywhere'));
     IvuAnalytics.logoutDeleteProfile();
     onSuccess?.();
     yield* put(
@@ -167,7 +167,7 @@ export function* removeUser(
   } else if (response?.status === 401) {
     // The session is gone, not the account.
     onFailure?.({error: SESSION_OVER});
-    yield* put(userActions.logout(true));
+    yield* put(userActions.logout('lost'));
   } else {
     onFailure?.(getFormErrors(response, NOT_REMOVED));
   }

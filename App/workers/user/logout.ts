@@ -58,16 +58,13 @@ function* tellNotSignedOut() {
 }
 
 /**
- * Ends the session and forgets the user. A forced sign-out follows the loss of the session. Where the
- * server doesn't answer, phones drop the session's cookie; in a browser the user is still signed in.
+ * Ends the session, unless it is over already, and forgets the user. Where the server doesn't answer,
+ * phones drop the session's cookie; in a browser the user is still signed in.
  */
-export function* logout(
-  api: Api,
-  {isForceLogout, logoutAllSessions}: ReturnType<typeof userActions.logout>,
-) {
+export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>) {
   // The request needs the cookies.
-  const response = isForceLogout || logoutAllSessions ? undefined : yield* call(api.logout);
-  const isDone = logoutAllSessions || response?.ok;
+  const response = ended ? undefined : yield* call(api.logout);
+  const isDone = ended === 'everywhere' || response?.ok;
   const hasEnded = !response || response.ok || response.status === 401;
   if (!hasEnded && !cookies.holdSession) {
     yield* tellNotSignedOut();
@@ -87,7 +84,7 @@ export function* logout(
   yield* put(catalogActions.clearItemsForEvaluation());
   yield* put(userActions.setCityId(user?.settlement_id ?? (yield* select(getCityId))));
   yield* forgetUser();
-  if (!isForceLogout) {
+  if (ended !== 'lost') {
     getInstance()?.startAnew();
   }
   // A session whose cookie stays, as always in a browser, may go on, and the cart be the user's own.
@@ -108,7 +105,7 @@ export function* logout(
   }
   yield* put(locationActions.cityRequest());
   if (isDone) {
-    if (logoutAllSessions) {
+    if (ended === 'everywhere') {
       IvuAnalytics.logoutEverywhere();
     } else {
       IvuAnalytics.logout();
@@ -127,7 +124,7 @@ export function* logoutAllSessions(api: Api) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.logoutAllSessions, userId) : undefined;
   if (response?.ok || response?.status === 401) {
-    yield* put(userActions.logout(false, true));
+    yield* put(userActions.logout('everywhere'));
   } else {
     yield* tellNotSignedOut();
   }

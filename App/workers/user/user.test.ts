@@ -230,13 +230,13 @@ describe('the sign-out', () => {
   );
 
   test.each([
-    {how: 'that was asked for', isForced: false},
-    {how: 'after a lost session', isForced: true},
-  ])('$how empties no cart in a browser, whose session may go on', async ({isForced}) => {
+    {how: 'that was asked for', ended: undefined},
+    {how: 'after a lost session', ended: 'lost' as const},
+  ])('$how empties no cart in a browser, whose session may go on', async ({ended}) => {
     jest.replaceProperty(cookies, 'holdSession', false);
     const api = {clearCart: answer(), getCartInfo: answer({itemsCount: 0})};
     const {store} = start(api as never, buyer);
-    store.dispatch(userActions.logout(isForced));
+    store.dispatch(userActions.logout(ended));
     await settle();
     await settle();
     expect(store.getState().user.user).toBeNull();

@@ -129,7 +129,7 @@ export function* getUser(api: Api, request: UserRequest) {
       yield* put(stuffActions.showSnackbar({message: 'Не удалось авторизоваться.'}));
     }
   } else if (isSignedOut) {
-    yield* put(userActions.logout(true));
+    yield* put(userActions.logout('lost'));
     logEvent('user_force_logout', {external: {user_id: knownId}});
   } else if (yield* select(needsCity)) {
     const id = yield* select(getCityId);

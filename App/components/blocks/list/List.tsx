@@ -138,7 +138,7 @@ export const List = (props: ListProps) => {
     const sids = appeared.flatMap(getItemSid).filter(sid => !seen.current.has(getSeenKey(sid)));
     if (sids.length) {
       seen.current = new Set([...seen.current, ...sids.map(getSeenKey)]);
-      IvuAnalytics.itemView(0, undefined, undefined, undefined, sids, route);
+      IvuAnalytics.itemView({sid: 0, sids, place: route});
     }
   };
   const sight = useItemsInSight(entries, getKey, (_inSight, appeared) => reportViews(appeared));

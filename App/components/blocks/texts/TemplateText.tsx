@@ -94,7 +94,6 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
         key={index}
         template={text}
         data={{[name]: {value: variable.value}}}
-        isWhiteSpace={false}
         style={getTransformBlockStyle(props.blockStyle)}
         textStyle={[textStyle, isDarkMode && darkTextStyle, styles.word]}
         valueStyle={[

@@ -1,8 +1,8 @@
 import {FilterSection} from 'App/components/filters/FilterSection';
 import {CheckmarkStroked} from 'App/components/icons/signs';
-import {toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
+import {toggleFilterId} from 'App/helpers/catalog/selectedFilters';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {type FilterChip, selectedFiltersSelector} from 'App/store/catalog/filterChips';
+import {type FilterChip, getFilterChips} from 'App/store/catalog/filterChips';
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {Color} from './Color';
 import type {FilterControlProps} from './filterControl';
@@ -38,22 +38,17 @@ const ColorCircle = ({color, onPress}: ColorCircleProps) => (
 /** The colours of a list's goods; all that are chosen can be seen. */
 export const ColorFilter = ({filter, chosen, onChange, onPressAll}: FilterControlProps) => {
   const maxCount = useMaxCount();
-  const {filtersValues, isMaxCount, selectedSize} = selectedFiltersSelector(
-    filter,
-    toChosenIds(chosen),
-    maxCount,
-    false,
-    true,
-  );
-  return filtersValues.length ? (
-    <FilterSection filter={filter} onPressAll={isMaxCount ? onPressAll : undefined}>
+  const colors = getFilterChips(filter, chosen);
+  const chosenCount = colors.filter(({isChecked}) => isChecked).length;
+  return colors.length ? (
+    <FilterSection filter={filter} onPressAll={colors.length > maxCount ? onPressAll : undefined}>
       <ScrollView
         horizontal
-        scrollEnabled={selectedSize > maxCount}
+        scrollEnabled={chosenCount > maxCount}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.colors}
       >
-        {filtersValues.map(color => (
+        {colors.slice(0, Math.max(maxCount, chosenCount)).map(color => (
           <ColorCircle
             key={color.id}
             color={color}

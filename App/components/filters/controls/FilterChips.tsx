@@ -3,10 +3,14 @@ import type {FilterSelection} from 'App/api/records/itemList';
 import {FilterSection} from 'App/components/filters/FilterSection';
 import {Chips} from 'App/components/ui/buttons/Chips';
 import {FText} from 'App/components/ui/text/FText';
-import {toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
+import {toggleFilterId} from 'App/helpers/catalog/selectedFilters';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {type FilterChip, selectedFiltersSelector} from 'App/store/catalog/filterChips';
+import {
+  type FilterChip,
+  getFilterChips,
+  selectedFiltersSelector,
+} from 'App/store/catalog/filterChips';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -29,23 +33,19 @@ type ChosenFiltersProps = {
   onChange: (change: FilterSelection) => void;
 };
 
-/** All that is chosen of a list's filters, to be taken back one by one. The category has a list of its own. */
+/** All that is chosen of a list's filters, to be taken back one by one. */
 export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps) => {
   const isDarkMode = useIsDarkMode();
-  const {filtersValues, selectedSize} = selectedFiltersSelector(
-    filters,
-    selection,
-    useMaxCount(),
-    true,
-  );
+  const chips = selectedFiltersSelector(filters, selection);
+  const shown = chips.slice(0, useMaxCount());
   const remove = ({filterKey, id}: FilterChip) =>
     onChange({
       [filterKey]: id === undefined ? undefined : toggleFilterId(selection[filterKey], id),
     });
-  const rest = selectedSize - filtersValues.length;
-  return filtersValues.length ? (
+  const rest = chips.length - shown.length;
+  return shown.length ? (
     <View style={[styles.chips, styles.head]}>
-      {filtersValues.map(chip => (
+      {shown.map(chip => (
         <Chips
           key={`${chip.filterKey}-${chip.id}`}
           title={chip.name}
@@ -66,16 +66,14 @@ export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps
 
 /** The values of one filter, the chosen ones first. */
 export const FilterChips = ({filter, chosen, onChange, onPressAll}: FilterControlProps) => {
-  const {filtersValues, isMaxCount, isMaxSelectedCount} = selectedFiltersSelector(
-    filter,
-    toChosenIds(chosen),
-    useMaxCount(),
-  );
+  const maxCount = useMaxCount();
+  const chips = getFilterChips(filter, chosen);
+  const hasHiddenChoice = !!chips[maxCount]?.isChecked;
   const toggle = ({id = ''}: FilterChip) => onChange(toggleFilterId(chosen, id));
-  return filtersValues.length ? (
-    <FilterSection filter={filter} onPressAll={isMaxCount ? onPressAll : undefined}>
+  return chips.length ? (
+    <FilterSection filter={filter} onPressAll={chips.length > maxCount ? onPressAll : undefined}>
       <View style={styles.chips}>
-        {filtersValues.map(chip => (
+        {chips.slice(0, maxCount).map(chip => (
           <Chips
             key={chip.id}
             title={String(chip.name)}
@@ -85,7 +83,7 @@ export const FilterChips = ({filter, chosen, onChange, onPressAll}: FilterContro
             testID={chip.name}
           />
         ))}
-        {isMaxSelectedCount && <Chips title="..." isSelected onPress={onPressAll} testID="..." />}
+        {hasHiddenChoice && <Chips title="..." isSelected onPress={onPressAll} testID="..." />}
       </View>
     </FilterSection>
   ) : null;

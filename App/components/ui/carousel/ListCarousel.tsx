@@ -2,7 +2,7 @@ import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {debounce} from 'es-toolkit/function/debounce';
-import {type ReactElement, type Ref, useEffect, useRef, useState} from 'react';
+import {type ReactElement, useEffect, useRef, useState} from 'react';
 import {
   FlatList,
   type FlatListProps,
@@ -31,7 +31,6 @@ type ListCarouselProps<Item> = Pick<
   hasFastScroll?: boolean;
   /** Presses reach the items while the keyboard is open. */
   withKeyboard?: boolean;
-  onSetRef?: Ref<FlatList<Item>>;
   ListFooterComponent?: ReactElement;
   /** The strip has come to rest after a fling. */
   onPageBeingChanged?: (page: number, offsetX: number) => void;
@@ -102,7 +101,7 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
 };
 
 /** A strip of items that scrolls sideways. */
-export const ListCarousel = <Item,>({onSetRef, ...props}: ListCarouselProps<Item>) => {
+export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
   const {data = Constants.array as readonly Item[], renderItem} = props;
   const isDarkMode = useIsDarkMode();
   const count = data.length;
@@ -111,7 +110,6 @@ export const ListCarousel = <Item,>({onSetRef, ...props}: ListCarouselProps<Item
 
   return (
     <FlatList
-      ref={onSetRef}
       horizontal
       data={data}
       renderItem={({item, index}) => renderItem(item, index, index === count - 1)}

@@ -39,7 +39,7 @@ test.each<[string, boolean, ComponentProps<typeof RetryButton>, Situation]>([
     {needLogin: true},
     {connection: 'vpn', hasCode: true},
   ],
-  ['Нет данных', false, {text: 'Нет данных'}, {}],
+  ['Нет данных', false, {title: 'Нет данных'}, {}],
 ])('"%s", pickup code: %s', (text, withCode, props, situation) => {
   show(props, situation);
   screen.getByText(text);

@@ -12,14 +12,7 @@ import {Images} from 'App/theme/Images';
 import {getScreenSize} from 'App/theme/screenSize';
 import {themed} from 'App/theme/themed';
 import {createContext, type ReactNode, useContext, useState} from 'react';
-import {
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type RetryButtonProps = {
@@ -29,15 +22,10 @@ type RetryButtonProps = {
   /** The screen is for signed-in users only. */
   needLogin?: boolean;
   title?: string;
-  text?: string;
-  buttonText?: string;
   /** Another way out, below the button. */
   textButton?: {title: string; onPress: () => void};
-  withoutText?: boolean;
-  buttonStyle?: StyleProp<ViewStyle>;
   /** Nothing above the state keeps it clear of the system's bar. */
   withoutNavBar?: boolean;
-  withPadding?: boolean;
   /** Never shows the pickup code. */
   isOnlyStub?: boolean;
   /** Stands where no screens exist yet. */
@@ -127,9 +115,9 @@ export const RetryButton = (props: RetryButtonProps) => {
       imageStyle={fixed.picture}
       title={props.title ?? state.title}
       titleStyle={fixed.title}
-      description={props.withoutText ? undefined : (props.text ?? state.text)}
-      buttonTitle={props.buttonText ?? (needLogin ? 'Войти' : 'Обновить')}
-      buttonStyle={[fixed.button, props.buttonStyle]}
+      description={state.text}
+      buttonTitle={needLogin ? 'Войти' : 'Обновить'}
+      buttonStyle={fixed.button}
       onPress={needLogin ? () => navigation?.navigate('SignScreens', {screen: 'Login'}) : retry}
       isDarkMode={isDarkMode}
       style={[ApplicationStyles.layoutPadding, fixed.message, withCode && fixed.messageOverCode]}
@@ -137,13 +125,7 @@ export const RetryButton = (props: RetryButtonProps) => {
   );
 
   return (
-    <View
-      style={[
-        styles.page,
-        props.withoutNavBar && {paddingTop: top},
-        props.withPadding && fixed.lowered,
-      ]}
-    >
+    <View style={[styles.page, props.withoutNavBar && {paddingTop: top}]}>
       {withCode ? (
         <ScrollView style={styles.ground} contentContainerStyle={fixed.withCode}>
           {message}
@@ -178,7 +160,6 @@ const getStyles = themed(isDarkMode => ({
 }));
 
 const fixed = StyleSheet.create({
-  lowered: {top: 48, paddingTop: 48},
   centred: {flex: 1, justifyContent: 'center'},
   withCode: {flexGrow: 1, justifyContent: 'center', gap: 8},
   picture: {width: IMAGE_SIZE, height: IMAGE_SIZE, marginBottom: 8},

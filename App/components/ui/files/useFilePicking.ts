@@ -2,8 +2,8 @@ import {logEvent} from 'App/analytics/logEvent';
 import type {AttachedFile} from 'App/api/records/file';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
-import {getDialogAction} from 'App/helpers/app/dialogs';
 import {useAppDispatch} from 'App/helpers/hooks/store';
+import {showDialog} from 'App/platform/dialogs';
 import {
   PermissionError,
   type PhotoOptions,
@@ -94,7 +94,7 @@ export const useFilePicking = (
     const message = failure instanceof Error ? failure.message : '';
     logEvent('uploadFileError', {external: `errorCode: ${message}`});
     if (failure instanceof PermissionError && source) {
-      getDialogAction(false, '', PERMISSION_TEXTS[source], [
+      showDialog('', PERMISSION_TEXTS[source], [
         {text: 'Позже', style: 'cancel'},
         {text: 'Настройки', onPress: openAppSettings},
       ]);

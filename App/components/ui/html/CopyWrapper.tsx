@@ -32,7 +32,7 @@ export const CopyWrapper = (props: CopyWrapperProps) => {
       const {getHtmlText} = await loadHtml();
       copyText(getHtmlText(props.data));
     } else {
-      copyText(getTextCopyCharacteristics(props.data, true));
+      copyText(getTextCopyCharacteristics(props.data));
     }
   };
 

@@ -13,7 +13,6 @@ type TextFromMultipleTemplateProps = {
   textStyle?: StyleProp<TextStyle>;
   /** Laid over the colour of the dark scheme. */
   darkTextStyle?: StyleProp<TextStyle>;
-  valueStyle?: StyleProp<TextStyle>;
   openUrl: (url: string) => void;
   /** Called after each press on a value. */
   onPress?: () => void;
@@ -48,7 +47,7 @@ export const TextFromMultipleTemplate = (props: TextFromMultipleTemplateProps) =
           <Text
             // biome-ignore lint/suspicious/noArrayIndexKey: the parts follow the text
             key={index}
-            style={[styles.value, isDarkMode && ApplicationStyles.darkLinkText, props.valueStyle]}
+            style={[styles.value, isDarkMode && ApplicationStyles.darkLinkText]}
             onPress={() => press(part)}
             accessibilityRole="link"
           >

@@ -1,26 +1,17 @@
 import {withStableProps} from 'App/components/withStableProps';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
-import {replaceInTemplate, type TemplatePart} from 'App/helpers/text/templates';
-import type {ReactNode} from 'react';
+import {splitTemplate, type TemplatePart} from 'App/helpers/text/templates';
 import type {StyleProp, TextStyle} from 'react-native';
 import {FText} from './FText';
 
 type TextFromTemplateProps = {
   template?: string | null;
   /** What stands for the template's placeholder, by its name: a text, or a record with a `value`. */
-  data?: Readonly<Record<string, unknown>> | null;
-  /** The value begins a new line. */
-  lineBreak?: boolean;
-  prefix?: ReactNode;
-  postfix?: ReactNode;
+  data: Readonly<Record<string, unknown>>;
   style?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
   valueStyle?: StyleProp<TextStyle>;
   onPressValue?: () => void;
-  /** A blank between the parts. */
-  isWhiteSpace?: boolean;
-  /** Follows a price. */
-  currencySign?: string;
   testID?: string;
 };
 
@@ -28,21 +19,19 @@ type TextFromTemplateProps = {
 const COST = 'cost';
 
 const DrawnText = (props: TextFromTemplateProps) => {
-  const {template, data, currencySign = '', isWhiteSpace = true, onPressValue, testID} = props;
-  const parts =
-    template && data ? replaceInTemplate(template, data, !!props.lineBreak, false, true) : '';
-  if (typeof parts === 'string') {
+  const {template, onPressValue, testID} = props;
+  const parts = splitTemplate(template, props.data);
+  if (!parts) {
     return (
       <FText style={props.textStyle} testID={testID}>
-        {parts}
+        {template}
       </FText>
     );
   }
   const write = ({item, isValue, key}: TemplatePart) =>
-    isValue && key === COST ? `${setDecimalPoint(item)}${currencySign}` : item;
+    isValue && key === COST ? setDecimalPoint(item) : item;
   return (
     <FText style={props.style} testID={testID}>
-      {props.prefix}
       {parts.map((part, index) => (
         <FText
           // biome-ignore lint/suspicious/noArrayIndexKey: the parts of one text
@@ -51,10 +40,9 @@ const DrawnText = (props: TextFromTemplateProps) => {
           onPress={part.isValue ? onPressValue : undefined}
           accessibilityRole={part.isValue && onPressValue ? 'link' : undefined}
         >
-          {`${index > 0 && isWhiteSpace ? ' ' : ''}${write(part)}`}
+          {write(part)}
         </FText>
       ))}
-      {props.postfix}
     </FText>
   );
 };

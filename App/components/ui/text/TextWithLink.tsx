@@ -18,8 +18,6 @@ type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> 
   /** Shows the text as it is, without links. */
   isCustomText?: boolean;
   textStyle?: StyleProp<TextStyle>;
-  /** Laid over the colour of the scheme. */
-  textDarkStyle?: StyleProp<TextStyle>;
   linkStyle?: StyleProp<TextStyle>;
   isDarkMode?: boolean;
   /** Written by a stranger: other sites open outside the app and learn nothing of the reader. */
@@ -69,12 +67,7 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     }
   };
 
-  const style = [
-    styles.text,
-    props.textStyle,
-    isDarkMode && ApplicationStyles.whiteText,
-    props.textDarkStyle,
-  ];
+  const style = [styles.text, props.textStyle, isDarkMode && ApplicationStyles.whiteText];
   return (
     <Text
       style={style}

@@ -35,7 +35,7 @@ export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicR
     if (href.includes('trademark')) {
       const sort = selectSortName(getState(), Constants.sortType.catalog);
       const params = {isOpenedFromUrl: true, trademarkSlug: link, routeBack: 'ItemView'};
-      dispatch(stuffActions.openUrl(getListLink(link, sort), params));
+      dispatch(stuffActions.openUrl(getListLink(link, {sort}), params));
       IvuAnalytics.cardTabs('specification', 'trademark', '');
     } else {
       dispatch(stuffActions.openUrl(link));

@@ -80,7 +80,6 @@ const OrderPaymentStepScreen = () => {
           <TextFromTemplate
             template={hint.value}
             data={hint}
-            isWhiteSpace={false}
             textStyle={[styles.text, isDarkMode && ApplicationStyles.whiteText]}
             valueStyle={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
             onPressValue={() => dispatch(stuffActions.openUrl(hint.link?.url ?? ''))}

@@ -49,17 +49,19 @@ const describeChoice = (
   category: DeliveryCategory,
   service: Partial<DeliveryService>,
   order: OrderDraft,
-) =>
-  service.code === deliveryCodes.manager
-    ? [service.name, order.addressManager].filter(Boolean).join(': ')
-    : getDeliveryDescription(
-        category.id === another,
-        true,
-        category,
-        order.userDeliveryAddress ?? order.international_form,
-        getAddress(category, service, order),
-        order.jp_delivery_pickup_address,
-      );
+) => {
+  if (service.code === deliveryCodes.manager) {
+    return [service.name, order.addressManager].filter(Boolean).join(': ');
+  }
+  const pointAddress = getAddress(category, service, order);
+  return category.id === another
+    ? pointAddress
+    : getDeliveryDescription(category, {
+        pointAddress,
+        address: order.userDeliveryAddress ?? order.international_form,
+        jpPickupAddress: order.jp_delivery_pickup_address,
+      });
+};
 
 /** Where any order will do, the server names one rouble. */
 const ANY_SUM = 1;

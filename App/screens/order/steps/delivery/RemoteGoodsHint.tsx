@@ -25,7 +25,6 @@ export const RemoteGoodsHint = () => {
     <TextFromTemplate
       template={TEMPLATE}
       data={DATA}
-      isWhiteSpace={false}
       textStyle={[styles.text, isDarkMode && ApplicationStyles.whiteText]}
       valueStyle={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
       onPressValue={() => push('RemoteGoodsList')}

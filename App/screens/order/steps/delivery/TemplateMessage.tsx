@@ -6,13 +6,11 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {type StyleProp, TouchableOpacity, type ViewStyle} from 'react-native';
+import {TouchableOpacity} from 'react-native';
 import {PictureSheet} from './PictureSheet';
 
-type TemplateMessageProps = {message: ShipmentMessage; containerStyle?: StyleProp<ViewStyle>};
-
 /** What the buyer has to know of a shipment. A press tells more, where there is more to tell. */
-export const TemplateMessage = ({message, containerStyle}: TemplateMessageProps) => {
+export const TemplateMessage = ({message}: {message: ShipmentMessage}) => {
   const {type, templates, data = {}} = message;
   const {popup} = data;
   const [isOpen, setIsOpen] = useState(false);
@@ -24,7 +22,7 @@ export const TemplateMessage = ({message, containerStyle}: TemplateMessageProps)
   return (
     <>
       <TouchableOpacity
-        style={[styles.box, containerStyle, isAttention && styles.attention]}
+        style={[styles.box, isAttention && styles.attention]}
         disabled={!canOpen}
         onPress={() => setIsOpen(true)}
         accessibilityRole={canOpen ? 'button' : undefined}
@@ -33,7 +31,6 @@ export const TemplateMessage = ({message, containerStyle}: TemplateMessageProps)
         <TextFromTemplate
           template={templates?.bannerText}
           data={data}
-          isWhiteSpace={false}
           textStyle={styles.text}
           valueStyle={canOpen ? styles.link : styles.text}
         />

@@ -82,7 +82,6 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
         <TextFromTemplate
           template={notice.text}
           data={notice}
-          isWhiteSpace={false}
           textStyle={styles.hint}
           valueStyle={styles.gold}
         />

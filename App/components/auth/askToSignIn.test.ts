@@ -1,9 +1,11 @@
 import {deviceConfig} from 'App/config/deviceConfig';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {Alert} from 'react-native';
-import {getAuthDialogAction} from './dialogs';
+import {askToSignIn} from './askToSignIn';
 
 afterEach(() => {
   deviceConfig.isIOS = true;
+  setInstance(undefined);
   jest.restoreAllMocks();
 });
 
@@ -15,13 +17,14 @@ test.each([
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const navigate = jest.fn();
   const onSuccess = jest.fn();
-  getAuthDialogAction({navigate}, {from: 'review'}, undefined, 'Войдите', onSuccess);
+  setInstance({navigate} as Partial<NavigationHandle> as NavigationHandle);
+  askToSignIn('Войдите', onSuccess);
 
   const buttons = alert.mock.calls[0]?.[2];
   expect(buttons?.map(({text}) => text)).toEqual(labels);
   buttons?.[0]?.onPress?.();
   expect(navigate).toHaveBeenCalledWith('SignScreens', {
     screen: 'Login',
-    params: {from: 'review', pageType: 'auth', onCancel: undefined, onSuccess},
+    params: {pageType: 'auth', onSuccess},
   });
 });

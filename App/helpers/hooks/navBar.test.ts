@@ -1,0 +1,22 @@
+import {renderHook} from '@testing-library/react-native';
+import {NavBarProvider, useBarsStyle, useNavBarBackground} from './navBar';
+
+type Situation = {hasScreen?: boolean; hasIntroduction?: boolean};
+
+const useBars = ({hasScreen = false, hasIntroduction = false}: Situation) => {
+  useBarsStyle({statusBar: 'auto', navBar: 'light', isOverScreens: true}, hasIntroduction);
+  useBarsStyle({statusBar: 'auto', navBar: 'dark'}, hasScreen);
+  return useNavBarBackground().navBar;
+};
+
+test('the bars follow what lies over the screens, then the screen, then the scheme', () => {
+  const {result, rerender} = renderHook(useBars, {wrapper: NavBarProvider, initialProps: {}});
+  const follow = (situation: Situation) => {
+    rerender(situation);
+    return result.current;
+  };
+  expect(follow({hasIntroduction: true})).toBe('light');
+  expect(follow({hasIntroduction: true, hasScreen: true})).toBe('light');
+  expect(follow({hasScreen: true})).toBe('dark');
+  expect(follow({})).toBe('auto');
+});
