@@ -11,6 +11,8 @@ test.each([
 ])('$photos photos of $goods goods in a row of $width: $shown, $others', row => {
   const photoList = Array.from({length: row.photos}, (_, i) => `https://tavimart.ru/${i}.jpg`);
   renderInApp(<OrderCardPhotoRow photoList={photoList} count={row.goods} imageSize={62} />);
+  // No photo loads that may find no room.
+  expect(screen.UNSAFE_queryAllByType(ImageWithErrorHandler)).toHaveLength(0);
   fireEvent(screen.getByTestId('orderPhotos'), 'layout', {
     nativeEvent: {layout: {width: row.width}},
   });

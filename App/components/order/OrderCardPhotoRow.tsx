@@ -37,10 +37,8 @@ export const OrderCardPhotoRow = ({
   const [width, setWidth] = useState(0);
   const room = Math.floor((width + GAP) / (size + GAP));
   // Where not all find room, the last place says how many more there are.
-  const shown = photoList.slice(
-    0,
-    maxPhotosLength ?? Math.min(count > room ? room - 1 : room, most),
-  );
+  const fitting = Math.max(0, count > room ? room - 1 : room);
+  const shown = photoList.slice(0, maxPhotosLength ?? Math.min(fitting, most));
   const others = count - shown.length;
   const tile = {width: size, height: size};
   const isMeasured = maxPhotosLength !== undefined || width > 0;
