@@ -1,4 +1,6 @@
+import {useAppSelector} from 'App/helpers/hooks/store';
 import type {ScreenNavigation} from 'App/navigation/screen';
+import {selectUserID} from 'App/store/user';
 import {type RefObject, useEffect, useEffectEvent, useState} from 'react';
 
 type Unsent<Values> = {
@@ -17,8 +19,10 @@ export const useUnsent = <Values extends object>({
   keep,
 }: Unsent<Values>) => {
   const [initial] = useState(values);
+  // Whoever comes after a lost session may be somebody else.
+  const isSignedIn = useAppSelector(state => !!selectUserID(state));
   const leave = useEffectEvent(() => {
-    if (values !== initial && !isSent.current) {
+    if (isSignedIn && values !== initial && !isSent.current) {
       keep(values);
     }
   });
