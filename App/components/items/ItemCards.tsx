@@ -85,6 +85,7 @@ const Card = (props: ItemCardsProps) => {
 
   return (
     <ItemCard
+      item={item}
       label={`Товар ${item.name ?? ''}`}
       onPress={press}
       isOneTarget={!!selection}

@@ -1,7 +1,11 @@
+import type {Item} from 'App/api/records/item';
+import {described} from 'App/platform/described';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {useCardSummary} from './useCardSummary';
 
 type ItemCardProps = {
+  item: Item;
   /** For screen readers. */
   label?: string;
   onPress: () => void;
@@ -33,6 +37,7 @@ export const ItemCard = (props: ItemCardProps) => (
       disabled={props.disabled}
       accessibilityRole="link"
       accessibilityLabel={props.label}
+      {...described(useCardSummary(props.item))}
       testID={props.testID}
     >
       {props.children}
