@@ -2,7 +2,7 @@ import {announce} from 'App/platform/announce';
 import type {keptFocus as nativeKeptFocus} from './keptFocus';
 
 /** Fingers and mice need no focus, and a text field would bring up a phone's keyboard. */
-const KEPT = ':focus-visible:not(input, textarea)';
+const KEPT = ':focus-visible:not(input:not([readonly]), textarea)';
 
 /** A new page doesn't reload the document, so that no screen reader would say where one has come. */
 const sayTitles = () => {
@@ -11,7 +11,7 @@ const sayTitles = () => {
     const title = document.title.replace(/( – )?Tavimart$/, '');
     if (title && title !== said) {
       said = title;
-      announce(title);
+      announce(`Страница: ${title}`);
     }
   });
   observer.observe(document.head, {subtree: true, childList: true, characterData: true});

@@ -88,7 +88,7 @@ const Card = (props: ItemCardsProps) => {
       item={item}
       label={`Товар ${item.name ?? ''}`}
       onPress={press}
-      isOneTarget={!!selection}
+      isSelected={selection?.isSelected(item)}
       onLongPress={props.onLongPress && (() => props.onLongPress?.(item))}
       marks={
         selection ? (

@@ -246,7 +246,8 @@ const DrawnInput = (props: InputProps) => {
                   blur();
                   props.onSubmit?.(event);
                 } else {
-                  press();
+                  // The keyboard: it comes back to the field from the sheet that opens.
+                  onPress?.();
                 }
               }}
               onPressIn={() => {
