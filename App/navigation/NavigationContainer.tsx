@@ -41,8 +41,10 @@ const getScreenTitle = ({name = '', params}: ActiveRoute) => {
 };
 
 /** Names the browser's tab and the entries of its history. */
-const getDocumentTitle = (route?: ActiveRoute) =>
-  [(route?.params as {title?: string})?.title, 'Tavimart'].filter(Boolean).join(' – ');
+const getDocumentTitle = (options?: {title?: string}, route?: ActiveRoute) =>
+  [(route?.params as {title?: string})?.title || options?.title, 'Tavimart']
+    .filter(Boolean)
+    .join(' – ');
 
 /** What is said just before a screen closes is for whoever comes to the next one. */
 const isOfLastScreen = (message?: {timestamp: number}) =>
@@ -121,7 +123,7 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
       ref={navigationRef}
       theme={isDarkMode ? DARK : LIGHT}
       initialState={initialState}
-      documentTitle={{formatter: (_, route) => getDocumentTitle(route)}}
+      documentTitle={{formatter: getDocumentTitle}}
       onReady={() => {
         trackScreen(store);
         setIsReady(true);

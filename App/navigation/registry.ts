@@ -682,7 +682,7 @@ export const JPOrganizersScreens: RouteGroup<JPOrganizersRoutes> = {
 export const ProfileScreens: RouteGroup<ProfileRoutes> = {
   Profile: screen(
     showProfile,
-    {headerShown: false, animation: 'none'},
+    {headerShown: false, animation: 'none', title: 'Профиль'},
     {pageType: 'profile', referer: '/cabinet/'},
   ),
   PersonalData: screen(
@@ -759,7 +759,7 @@ export const WishScreens: RouteGroup<WishRoutes> = {
   WishList: {
     ...screen(
       showWish,
-      OWN_HEADER,
+      {...OWN_HEADER, title: 'Избранное'},
       {referer: '/wish/', pageType: 'wish_list_all_collections'},
       {collectionId: 'number?'},
     ),
@@ -907,10 +907,14 @@ export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {
 };
 
 export const CartScreens: RouteGroup<CartRoutes> = {
-  Cart: screen(showCart, OWN_HEADER, {
-    pageType: 'cart',
-    referer: '/cabinet/cart/',
-  }),
+  Cart: screen(
+    showCart,
+    {...OWN_HEADER, title: 'Корзина'},
+    {
+      pageType: 'cart',
+      referer: '/cabinet/cart/',
+    },
+  ),
   CartNotices: screen(
     () => import('App/screens/cart/CartNoticesScreen'),
     NavBar({title: 'Изменения в корзине'}),

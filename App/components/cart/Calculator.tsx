@@ -9,6 +9,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getCalcRules, increaseCalculatorQty} from 'App/helpers/item/calculator';
+import {announce} from 'App/platform/announce';
 import {triggerHaptic} from 'App/platform/haptics';
 import {cartActions} from 'App/store/cart';
 import {selectItemDeliveryDate} from 'App/store/catalog/delivery';
@@ -73,6 +74,7 @@ const DrawnCalculator = (props: CalculatorProps) => {
 
   const add = () => {
     triggerHaptic(Constants.hapticTriggerType);
+    announce(isGift ? 'Подарок выбран' : 'Товар в корзине');
     if (isGift && onUpdateItemInCart) {
       onUpdateItemInCart(item, 1);
     } else {

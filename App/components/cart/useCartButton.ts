@@ -11,6 +11,7 @@ import {
   increaseCalculatorQty,
   isMaxCalculatorQty,
 } from 'App/helpers/item/calculator';
+import {announce} from 'App/platform/announce';
 import type {ItemForCart} from 'App/store/cart';
 import {selectGiftStat, selectIsGiftChanging} from 'App/store/gift';
 import {
@@ -96,6 +97,7 @@ export const useCartButton = (options: CartButtonOptions) => {
       lastPressed.get(id)?.();
       lastPressed.set(id, commitLater.flush);
     }
+    announce(`Количество: ${toText(newQty) || 0}`);
     const isInCart = cartQty > 0;
     FirebaseCrashlytics.logPress(name, {id, sid: sid ?? '', isInCart, oldQty: qty, newQty});
     if (!isInCart || (withoutTimerUpdate && !newQty)) {

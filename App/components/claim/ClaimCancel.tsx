@@ -56,7 +56,7 @@ export const ClaimCancel = ({
         </>
       }
     >
-      <View style={styles.reasons}>
+      <View style={styles.reasons} accessibilityRole="radiogroup">
         <FText style={styles.title} accessibilityRole="header">
           Выберите причину
         </FText>
@@ -66,6 +66,7 @@ export const ClaimCancel = ({
             title={name}
             type="square"
             isSelected={id === cancelReasonId}
+            isOption
             onPress={() => change('cancelReasonId', id)}
           />
         ))}

@@ -35,6 +35,7 @@ export const Tile = ({
   const openItem = useOpenItem();
   return (
     <ItemCard
+      item={item}
       label={item.name}
       onPress={() => openItem(item, index + 1)}
       marks={<CardHeart item={item} />}

@@ -4,7 +4,7 @@ import {lighten} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {ItemPriceInfo} from 'App/helpers/item/prices';
+import {type ItemPriceInfo, isWholesaleFirst} from 'App/helpers/item/prices';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {selectCurrencyGrapheme, selectIsPrivatePerson} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
@@ -40,8 +40,6 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
 
   const write = (amount?: number) => `${setDecimalPoint(amount)}${sign}`;
   const isRetailFirst = isPrivatePerson && !isRecommendation;
-  const isRetailOnly = isPrivatePerson || (!!price && price < (wholesale ?? 0));
-  const isWholesaleFirst = !!wholesale && !isRetailOnly;
 
   const oldPrice = !!maxPrice && <FText style={styles.oldPrice}>{write(maxPrice)}</FText>;
   const retail = !!price && (
@@ -51,7 +49,7 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
     </>
   );
 
-  if (!isWholesaleFirst) {
+  if (!isWholesaleFirst(props.itemPrices, isPrivatePerson)) {
     return isRetailFirst && wholesale ? (
       <View style={style} testID={testID}>
         <View style={styles.line}>{retail}</View>

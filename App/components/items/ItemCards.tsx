@@ -85,9 +85,10 @@ const Card = (props: ItemCardsProps) => {
 
   return (
     <ItemCard
+      item={item}
       label={`Товар ${item.name ?? ''}`}
       onPress={press}
-      isOneTarget={!!selection}
+      isSelected={selection?.isSelected(item)}
       onLongPress={props.onLongPress && (() => props.onLongPress?.(item))}
       marks={
         selection ? (

@@ -25,6 +25,15 @@ const user = {id: 7};
 
 const withStatus = (status: ItemStatus) => ({itemStatus: {list: {list: {1: status}}}});
 
+test.each([
+  {status: {}, said: /^199.₽ вместо 249.₽, оценка 4.9$/},
+  {status: soldOut, said: /^Нет в наличии, оценка 4.9$/},
+])('whoever hears a card only is told: $said', ({status, said}) => {
+  const rated = {...item, oldPrice: 249, averageRating: 4.9};
+  renderInApp(<ItemCards item={rated} index={0} />, {state: withStatus(status)});
+  expect(screen.getByLabelText('Товар Кружка')).toHaveAccessibilityValue({text: said});
+});
+
 test.each<[string, ItemStatus, string[], string[]]>([
   ['unknown', {}, ['В корзину', '+2 варианта'], ['Нет в наличии']],
   ['few', few, ['Осталось 3 шт', 'В корзину'], ['В лист ожидания']],

@@ -11,12 +11,13 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
+import {STOCK_TEXTS} from './card/useCardSummary';
 import {useWaitingList} from './useWaitingList';
 
 /** Stands in place of the price of an item that can't be bought. */
 export const StockLine = ({stock}: {stock: ReturnType<typeof selectStock>}) => (
   <FText style={getStyles(useIsDarkMode()).stock}>
-    {stock === 'soldOut' ? 'Нет в наличии' : 'Товар недоступен в вашем регионе'}
+    {STOCK_TEXTS[stock === 'soldOut' ? stock : 'notSoldHere']}
   </FText>
 );
 

@@ -48,6 +48,7 @@ export const CurrencyModal = () => {
             description={name}
             rightIcon={Flag ? <Flag /> : undefined}
             onPress={() => choose(currency)}
+            isSelected={name === chosen}
             style={[
               styles.row,
               isDarkMode

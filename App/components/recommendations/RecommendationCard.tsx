@@ -36,6 +36,7 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
 
   return (
     <ItemCard
+      item={item}
       label={item.name}
       onPress={() => openItem(item, index + 1, item.algo)}
       marks={

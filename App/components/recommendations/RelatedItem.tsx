@@ -63,6 +63,7 @@ export const RelatedItem = (props: RelatedItemProps) => {
 
   return (
     <ItemCard
+      item={item}
       label={`Товар ${item.name ?? ''}`}
       onPress={() => openItem(item, position, item.algo)}
       disabled={isVeiled}

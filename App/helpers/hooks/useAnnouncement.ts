@@ -1,3 +1,4 @@
+import {announce} from 'App/platform/announce';
 import {useEffect} from 'react';
 import {AccessibilityInfo} from 'react-native';
 
@@ -6,6 +7,15 @@ export const useAnnouncement = (text: string) => {
   useEffect(() => {
     if (text) {
       AccessibilityInfo.announceForAccessibility(text);
+    }
+  }, [text]);
+};
+
+/** Reads out what changes without a message, such as how many goods were found. */
+export const useSpokenChange = (text?: string | false) => {
+  useEffect(() => {
+    if (text) {
+      announce(text);
     }
   }, [text]);
 };

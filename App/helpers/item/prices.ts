@@ -80,6 +80,10 @@ export const getCardPrices = (
   return ref && unit && refUnit === unit ? {...prices, wholesale: ref, unit} : prices;
 };
 
+/** Whether the buyer of a small card pays the wholesale price. */
+export const isWholesaleFirst = ({price, wholesale}: ItemPriceInfo, isPrivatePerson: boolean) =>
+  !!wholesale && !isPrivatePerson && !(price && price < wholesale);
+
 /** Under the label of the cart button: the smallest possible order, before the currency sign. */
 export const getSubtitleCartButton = (
   status: Maybe<ItemStatus>,

@@ -1,8 +1,10 @@
 import {Share} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useSpokenChange} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {described} from 'App/platform/described';
 import {catalogActions} from 'App/store/catalog';
 import {selectFilterItemsTotal} from 'App/store/catalog/filters';
 import {getCountItemsSearch, selectGoodsPages, toSearchListId} from 'App/store/catalog/itemLists';
@@ -33,6 +35,7 @@ const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => 
   const count = useAppSelector(state =>
     getCountItemsSearch(state, itemListID, selectFilterItemsTotal(state, itemListID)),
   );
+  useSpokenChange(answered !== undefined && `${suggest?.q || query}, ${count}`);
   return (
     <>
       <FText numberOfLines={1} style={styles.query} testID="searchFakeInput">
@@ -84,8 +87,9 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
         activeOpacity={1}
         onPress={openSearch}
         style={styles.field}
-        accessibilityRole="search"
+        accessibilityRole="button"
         accessibilityLabel={PLACEHOLDER}
+        {...(isSearchResult && described(query))}
         testID="catalogFakeInput"
       >
         {isSearchResult ? (

@@ -106,7 +106,7 @@ const PromotionNavBarComponent = ({navigation, route}: BarProps) => {
   );
 };
 
-export const PromotionNavBar = bar(PromotionNavBarComponent);
+export const PromotionNavBar = bar(PromotionNavBarComponent, 'Акции');
 
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey100;

@@ -7,10 +7,11 @@ export type BarProps = {
   route: {key: string; name: string; params?: object};
 };
 
-/** The options of a route whose header is a bar of its own. */
+/** The options of a route whose header is a bar of its own. `title` names the page in browsers. */
 export const bar =
-  (Bar: ComponentType<BarProps>): ScreenOptions =>
+  (Bar: ComponentType<BarProps>, title?: string): ScreenOptions =>
   ({navigation, route}) => ({
+    title,
     header: () => (
       <PartBoundary name={`Bar of ${route.name}`} data={route.params}>
         <Bar navigation={navigation} route={route} />

@@ -31,6 +31,8 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
       activeOpacity={1}
       onPress={handlePressTitle}
       disabled={!handlePressTitle}
+      // Else it would hide from screen readers that the text is a heading.
+      accessible={!!handlePressTitle}
       accessibilityRole={handlePressTitle && 'button'}
       style={[
         NavBarStyles.textContainer,

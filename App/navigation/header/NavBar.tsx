@@ -82,6 +82,7 @@ export const NavBar =
       ...(isDarkMode && {...ApplicationStyles.darkBackground, ...settings.modeStyles?.darkMode}),
     };
     return {
+      title: params.title || settings.title,
       headerStyle: {backgroundColor: String(headerStyle.backgroundColor)},
       headerTitle: () => (
         <HeaderTitleComponent

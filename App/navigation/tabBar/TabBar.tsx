@@ -1,5 +1,7 @@
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {Colors} from 'App/theme/Colors';
 import {TAB_BAR_HEIGHT, TabBarStyles} from 'App/theme/TabBarStyles';
 import {themed} from 'App/theme/themed';
@@ -14,6 +16,7 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
   const {bottom} = useSafeAreaInsets();
   // On iOS the bar's own height reaches over the system's strip, on Android the app ends above it.
   useBottomBar(TAB_BAR_HEIGHT - (Platform.OS === 'ios' ? bottom : 0));
+  const inCart = useAppSelector(({cart}) => cart.info.totalItemsCount);
   const strip = Platform.OS === 'web' ? bottom : 0;
   const [shown, other] = isDarkMode
     ? [Colors.white, Colors.grey38]
@@ -40,6 +43,7 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
             onLongPress={press}
             accessibilityRole="tab"
             accessibilityLabel={String(tabBarLabel)}
+            {...(route.name === 'TabCart' && !!inCart && described(String(inCart)))}
             aria-selected={isFocused}
             testID={route.name}
           >

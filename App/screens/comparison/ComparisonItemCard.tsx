@@ -49,6 +49,7 @@ export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
   return (
     <View style={[styles.card, isLeaving && styles.leaving]}>
       <ItemCard
+        item={item}
         label={`Товар ${item.name ?? ''}`}
         onPress={() => openItem(item, position)}
         marks={

@@ -37,6 +37,7 @@ export const MoodItem = ({item, index}: {item: Item; index: number}) => {
   const isStretched = !!useAppSelector(appManifestSelector)?.isStretchedMainScreenPhoto;
   return (
     <ItemCard
+      item={item}
       label={item.name}
       onPress={() => openItem(item, index + 1)}
       marks={<CardHeart item={item} />}

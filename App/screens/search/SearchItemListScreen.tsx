@@ -9,6 +9,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {usePageTitle} from 'App/helpers/hooks/usePageTitle';
 import {toList} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
 import {useRouteChoice} from 'App/screens/catalog/useRouteChoice';
@@ -94,6 +95,7 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
     {sortType: search, isReady},
   );
   useForgetWhenClosed(listId);
+  usePageTitle(q);
 
   const choose = (choice: typeof selectedFilters) =>
     dispatch(catalogActions.applyFilters(choice, listId));

@@ -1,14 +1,18 @@
+import type {Item} from 'App/api/records/item';
+import {described} from 'App/platform/described';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {useCardSummary} from './useCardSummary';
 
 type ItemCardProps = {
+  item: Item;
   /** For screen readers. */
   label?: string;
   onPress: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
-  /** Badges and prices lead nowhere of their own now. */
-  isOneTarget?: boolean;
+  /** While goods are being chosen: badges and prices lead nowhere of their own then. */
+  isSelected?: boolean;
   /** Photo and texts, from top to bottom. */
   children: ReactNode;
   /** Lie over the photo's upper corners, each with a style of `cornerStyles`. */
@@ -23,24 +27,29 @@ type ItemCardProps = {
  * The frame of all cards of goods. What can be pressed besides the item stands beside its link: inside,
  * a screen reader couldn't reach it.
  */
-export const ItemCard = (props: ItemCardProps) => (
-  <View style={[styles.card, props.style]}>
-    <TouchableOpacity
-      style={[styles.link, props.isOneTarget && styles.oneTarget]}
-      activeOpacity={1}
-      onPress={props.onPress}
-      onLongPress={props.onLongPress}
-      disabled={props.disabled}
-      accessibilityRole="link"
-      accessibilityLabel={props.label}
-      testID={props.testID}
-    >
-      {props.children}
-    </TouchableOpacity>
-    {props.marks}
-    {props.controls}
-  </View>
-);
+export const ItemCard = (props: ItemCardProps) => {
+  const isBeingChosen = props.isSelected !== undefined;
+  return (
+    <View style={[styles.card, props.style]}>
+      <TouchableOpacity
+        style={[styles.link, isBeingChosen && styles.oneTarget]}
+        activeOpacity={1}
+        onPress={props.onPress}
+        onLongPress={props.onLongPress}
+        disabled={props.disabled}
+        accessibilityRole={isBeingChosen ? 'checkbox' : 'link'}
+        aria-checked={props.isSelected}
+        accessibilityLabel={props.label}
+        {...described(useCardSummary(props.item))}
+        testID={props.testID}
+      >
+        {props.children}
+      </TouchableOpacity>
+      {props.marks}
+      {props.controls}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   card: {flexGrow: 1},

@@ -7,6 +7,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getVariantId, isPictured} from 'App/helpers/item/variants';
+import {described} from 'App/platform/described';
 import {selectCartQty} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -40,6 +41,13 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
   );
   const hasText = !isPictured(type);
   const picture = {width: size - 6, height: size - 6, borderRadius: 2};
+
+  const count = inCart > MAX_COUNT ? `${MAX_COUNT}+` : `${inCart}`;
+  const signs = [
+    !(isExist && isInStock) && 'нет в наличии',
+    isMarkdown && 'уценка',
+    inCart > 0 && `в корзине ${count}`,
+  ];
 
   const renderContent = () => {
     if (type === 'color') {
@@ -83,6 +91,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
         disabled={disabled}
         accessibilityRole="radio"
         accessibilityLabel={name}
+        {...described(signs.filter(Boolean).join(', '))}
         aria-checked={!!isSelected}
         testID={`modifiers-${index}`}
       >
@@ -98,9 +107,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
           />
         )}
       </TouchableOpacity>
-      {inCart > 0 && (
-        <Badge text={inCart > MAX_COUNT ? `${MAX_COUNT}+` : `${inCart}`} style={styles.inCart} />
-      )}
+      {inCart > 0 && <Badge text={count} style={styles.inCart} aria-hidden />}
     </View>
   );
 };

@@ -1,13 +1,13 @@
 import {FText} from 'App/components/ui/text/FText';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle} from 'react-native';
 
-type BadgeProps = {text?: string; style?: StyleProp<ViewStyle>};
+type BadgeProps = Pick<ViewProps, 'aria-hidden'> & {text?: string; style?: StyleProp<ViewStyle>};
 
 /** A count over an icon. Without one it keeps its place unseen. */
-export const Badge = ({text, style}: BadgeProps) => (
-  <View style={[styles.badge, style, !text && styles.empty]}>
+export const Badge = ({text, style, ...props}: BadgeProps) => (
+  <View {...props} style={[styles.badge, style, !text && styles.empty]}>
     <FText style={styles.text}>{text}</FText>
   </View>
 );

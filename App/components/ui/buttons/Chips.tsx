@@ -30,7 +30,10 @@ type ChipsProps<Item> = {
   onPressCross?: (item: Item) => void;
   /** No cross: the selected chip itself takes the removing press. */
   withoutIcon?: boolean;
+  /** Left out where a press leads on: only what can be chosen has a state. */
   isSelected?: boolean;
+  /** One of several that exclude each other, in a `radiogroup`. */
+  isOption?: boolean;
   isDisabled?: boolean;
   type?: 'round' | 'square';
   style?: StyleProp<ViewStyle>;
@@ -40,6 +43,7 @@ type ChipsProps<Item> = {
 
 export const Chips = <Item,>(props: ChipsProps<Item>) => {
   const {title, item, isSelected = false, isDisabled, onPressCross, withoutIcon} = props;
+  const hasState = props.isSelected !== undefined;
   const isDarkMode = useIsDarkMode();
   const [ground, content] = COLORS[isDarkMode ? 'dark' : 'light'][isSelected ? 1 : 0];
   return (
@@ -56,9 +60,9 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
         style={styles.body}
         disabled={isDisabled}
         onPress={() => (isSelected && withoutIcon ? onPressCross : props.onPress)?.(item as Item)}
-        accessibilityRole="button"
+        accessibilityRole={props.isOption ? 'radio' : 'button'}
         accessibilityLabel={props.accessibilityLabel}
-        {...toggled(isSelected)}
+        {...(props.isOption ? {'aria-checked': isSelected} : hasState && toggled(isSelected))}
         aria-disabled={!!isDisabled}
         testID={props.testID && `${props.testID}-${isSelected}`}
       >

@@ -1,6 +1,7 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {rootReducer} from 'App/store/rootReducer';
 import {fireEvent, screen} from '@testing-library/react-native';
+import {Platform} from 'react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {Input, type InputProps} from './Input';
 import {PasswordInput} from './PasswordInput';
@@ -45,6 +46,15 @@ test.each<[string, InputProps]>([
   fireEvent.press(screen.getByTestId('field-inputContainer'));
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(onFocus).not.toHaveBeenCalled();
+});
+
+test("a field that opens a list is a button to Android's screen reader, which can't press fields", () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const onPress = jest.fn();
+  renderInApp(getElement({isStub: true, label: 'Город', value: 'Пермь', onPress}), {store});
+  fireEvent.press(screen.getByRole('button', {name: 'Город', value: {text: 'Пермь'}}));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  jest.restoreAllMocks();
 });
 
 test('the clear button is there while there is something to clear', () => {

@@ -137,6 +137,8 @@ const DrawnInput = (props: InputProps) => {
   const isTyping = isFocused && isEditable;
   const {onPress} = props;
   const isButton = !isEditable || (props.pointerEvents === 'none' && !!onPress);
+  // A press of Android's screen reader on a text field only gives it the focus.
+  const isTalkBackButton = Platform.OS === 'android' && isButton && !!onPress;
   // Lower fields have no room for it: there it stands in for the placeholder.
   const hasLabel = !!label && inputType === 'L';
 
@@ -197,8 +199,15 @@ const DrawnInput = (props: InputProps) => {
     <View style={props.containerStyle} onLayout={props.onLayout}>
       <TouchableWithoutFeedback
         onPress={press}
-        accessible={false}
-        focusable={false}
+        {...(isTalkBackButton
+          ? {
+              accessible: true,
+              accessibilityRole: 'button',
+              accessibilityLabel: label ?? props.placeholder,
+              accessibilityValue: {text: value},
+              accessibilityHint: error || undefined,
+            }
+          : {accessible: false, focusable: false})}
         testID={testID && `${testID}-inputContainer`}
       >
         <View
@@ -225,7 +234,8 @@ const DrawnInput = (props: InputProps) => {
               // The announcement ends when the field gets the focus.
               accessibilityHint={error || undefined}
               // For phones. Browsers know it by `editable`, and `aria-disabled` would swallow presses.
-              accessibilityState={{disabled: !isEditable}}
+              accessibilityState={{disabled: !isEditable && !(onPress && deviceConfig.isIOS)}}
+              importantForAccessibility={isTalkBackButton ? 'no' : undefined}
               value={value}
               onChangeText={change}
               onFocus={handleFocus}
@@ -236,7 +246,8 @@ const DrawnInput = (props: InputProps) => {
                   blur();
                   props.onSubmit?.(event);
                 } else {
-                  press();
+                  // The keyboard: it comes back to the field from the sheet that opens.
+                  onPress?.();
                 }
               }}
               onPressIn={() => {

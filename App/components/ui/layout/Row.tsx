@@ -2,6 +2,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Highlighter} from 'App/components/ui/text/Highlighter';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toggled} from 'App/platform/toggled';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -18,6 +19,8 @@ import {
 
 type RowProps<Position> = {
   title?: ReactNode;
+  /** For screen readers, of a row among others that one is chosen from. */
+  isSelected?: boolean;
   /** What screen readers say in place of the title. */
   label?: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -95,6 +98,7 @@ export const Row = <Position,>(props: RowProps<Position>) => {
           onPress={() => onPress(text)}
           accessibilityRole="button"
           accessibilityLabel={props.label ?? text}
+          {...(props.isSelected !== undefined && toggled(props.isSelected))}
         >
           {body}
         </TouchableOpacity>

@@ -3,6 +3,7 @@ import {findIcon, Icon} from 'App/components/icons/Icon';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {useState} from 'react';
@@ -43,7 +44,7 @@ export const ModalCountrySelector = (props: ModalCountrySelectorProps) => {
         }}
         accessibilityRole="button"
         accessibilityLabel="Раскрыть"
-        accessibilityValue={{text: value.name}}
+        {...described(value.name)}
         aria-disabled={!!disable}
         aria-expanded={isOpen}
         testID="phoneInputFlag"

@@ -195,6 +195,8 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={onHideModal}
+      // Browsers name the dialog by it.
+      accessibilityLabel={props.headerTitle}
     >
       <GestureHandlerRootView style={styles.screen}>
         <Animated.View style={[StyleSheet.absoluteFill, shade]}>

@@ -67,6 +67,7 @@ export const ShipmentType = ({id, shipment, date, cost, services, ...props}: Shi
                 title={writeDay(option)}
                 type="square"
                 isSelected={option === day}
+                isOption
                 onPress={() => props.onChange({...date, dates: toDates(option), times: undefined})}
                 testID={`shipmentDate-${index}`}
               />

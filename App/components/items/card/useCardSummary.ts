@@ -1,0 +1,38 @@
+import type {Item} from 'App/api/records/item';
+import {usePriceSign} from 'App/components/items/usePriceSign';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {getCardPrices, isWholesaleFirst} from 'App/helpers/item/prices';
+import {getItemRating} from 'App/helpers/item/ratings';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {selectItemStatus, selectStock} from 'App/store/itemStatus';
+import {selectIsPrivatePerson} from 'App/store/user';
+
+export const STOCK_TEXTS = {
+  soldOut: 'Нет в наличии',
+  notSoldHere: 'Товар недоступен в вашем регионе',
+};
+
+/** What a glance at a card tells beside the item's name. A screen reader hears nothing of what stands in a named link. */
+export const useCardSummary = (item: Item) => {
+  const status = useAppSelector(state => selectItemStatus(state, item.id));
+  const stock = useAppSelector(state => selectStock(state, item.id));
+  const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
+  const ownSign = usePriceSign(item.id);
+  const {unit, ...prices} = getCardPrices(item, status);
+  const {average} = getItemRating(item);
+
+  const write = (amount?: number) =>
+    `${setDecimalPoint(amount)}${ownSign}${unit ? `/${unit}` : ''}`;
+  const getPrice = () => {
+    if (isWholesaleFirst(prices, isPrivatePerson)) {
+      return `${write(prices.wholesale)} опт`;
+    }
+    const {price, maxPrice} = prices;
+    return (
+      !!price && write(price) + (maxPrice && maxPrice !== price ? ` вместо ${write(maxPrice)}` : '')
+    );
+  };
+  return [stock === 'inStock' ? getPrice() : STOCK_TEXTS[stock], !!average && `оценка ${average}`]
+    .filter(Boolean)
+    .join(', ');
+};

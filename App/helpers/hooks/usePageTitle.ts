@@ -1,0 +1,12 @@
+import {NavigationContext} from '@react-navigation/native';
+import {useContext, useEffect} from 'react';
+
+/** Names a page whose title comes with its data: in a browser for the tab, its history and screen readers. */
+export const usePageTitle = (title?: string) => {
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    if (title) {
+      navigation?.setOptions({title});
+    }
+  }, [navigation, title]);
+};
