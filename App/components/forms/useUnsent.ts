@@ -1,4 +1,6 @@
+import {useAppStore} from 'App/helpers/hooks/store';
 import type {ScreenNavigation} from 'App/navigation/screen';
+import {selectUser} from 'App/store/user';
 import {type RefObject, useEffect, useEffectEvent, useState} from 'react';
 
 type Unsent<Values> = {
@@ -16,9 +18,11 @@ export const useUnsent = <Values extends object>({
   isSent,
   keep,
 }: Unsent<Values>) => {
+  const {getState} = useAppStore();
   const [initial] = useState(values);
   const leave = useEffectEvent(() => {
-    if (values !== initial && !isSent.current) {
+    // Whoever signs in after a lost session may be somebody else.
+    if (values !== initial && !isSent.current && selectUser(getState())) {
       keep(values);
     }
   });

@@ -40,6 +40,9 @@ test('a question that didn’t arrive stays in the form, and after it; once it h
 
   act(() => void store.dispatch({type: 'LOGOUT_FAILURE'}));
   expect(screen.queryByTestId('questionInput')).toBeNull();
+  act(() => leave?.());
+  // Somebody else may sign in next.
+  expect(store.getState().catalog.leftQuestions).toEqual({});
   act(() => void store.dispatch(userActions.userSuccess({id: 1})));
 
   postItemQuestions = answer({id: 5});
