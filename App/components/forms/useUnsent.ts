@@ -1,6 +1,6 @@
-import {useAppSelector} from 'App/helpers/hooks/store';
+import {useAppStore} from 'App/helpers/hooks/store';
 import type {ScreenNavigation} from 'App/navigation/screen';
-import {selectUserID} from 'App/store/user';
+import {selectUser} from 'App/store/user';
 import {type RefObject, useEffect, useEffectEvent, useState} from 'react';
 
 type Unsent<Values> = {
@@ -18,11 +18,11 @@ export const useUnsent = <Values extends object>({
   isSent,
   keep,
 }: Unsent<Values>) => {
+  const {getState} = useAppStore();
   const [initial] = useState(values);
-  // Whoever comes after a lost session may be somebody else.
-  const isSignedIn = useAppSelector(state => !!selectUserID(state));
   const leave = useEffectEvent(() => {
-    if (isSignedIn && values !== initial && !isSent.current) {
+    // Whoever signs in after a lost session may be somebody else.
+    if (values !== initial && !isSent.current && selectUser(getState())) {
       keep(values);
     }
   });

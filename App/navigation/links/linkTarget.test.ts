@@ -26,7 +26,12 @@ test.each([
     params: {referer: '/promo/fiksceny/'},
   },
   {link: '/gift/', move: 'navigate', name: 'Promotions'},
-  {link: '/cabinet/cart/', move: 'navigate', name: 'Cart'},
+  {
+    link: '/cabinet/cart/?secret=1',
+    move: 'navigate',
+    name: 'Cart',
+    params: {referer: '/cabinet/cart/?secret=1'},
+  },
 ])('$link of the shop leads to $name', ({link, params = {}, ...target}) => {
   expect(getLinkTarget(link, resolve(link), {}, context)).toMatchObject({
     ...target,

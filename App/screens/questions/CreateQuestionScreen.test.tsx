@@ -40,8 +40,8 @@ test('a question that didn’t arrive stays in the form, and after it; once it h
 
   act(() => void store.dispatch({type: 'LOGOUT_FAILURE'}));
   expect(screen.queryByTestId('questionInput')).toBeNull();
-  // The next user must not find it.
   act(() => leave?.());
+  // Somebody else may sign in next.
   expect(store.getState().catalog.leftQuestions).toEqual({});
   act(() => void store.dispatch(userActions.userSuccess({id: 1})));
 

@@ -62,10 +62,12 @@ test('one order comes of however many presses', async () => {
 test.each([
   {type: 'address', isSent: true},
   {type: undefined, isSent: true},
+  // The address was typed before the buyer chose a point.
+  {type: undefined, pickup_point_id: 410, isSent: false},
   {type: 'pickup', isSent: false},
 ])(
-  'an order that goes by a service of type $type has an address: $isSent',
-  async ({type, isSent}) => {
+  'an order by a service of type $type has an address: $isSent',
+  async ({type, pickup_point_id, isSent}) => {
     const items = [{id: 1, items: {_39: {id: 39, type}}}];
     const createOrder = answer({id: 5});
     const {store, press} = await start({createOrder, getDeliveryTypes: answer({items})});
@@ -74,7 +76,8 @@ test.each([
     );
     await wait();
     const userDeliveryAddress = {street: 'Мира', house_num: '12'};
-    store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 39, userDeliveryAddress}));
+    const delivery = {deliveryTypeId: 39, pickup_point_id, userDeliveryAddress};
+    store.dispatch(orderDraftActions.updateOrderData(delivery));
     press();
     await wait();
     const sent = Object.keys(createOrder.mock.calls[0]?.[0] ?? {});

@@ -45,9 +45,10 @@ function* toRecordForServer(order: OrderDraft) {
   // A guest may have signed in since the checkout opened.
   const isOutdated = !!user && order.type === orderTypes.guest;
   const type = (!isOutdated && order.type) || getOrderType(order, !!user);
+  // Of a service without a type only the buyer's choice says where it goes.
+  const chosenType = order.pickup_point_id ? deliveryType.pickup : deliveryType.address;
   const isAddressed =
-    // Of a service without a type only the buyer's choice says where it goes.
-    (service && (service.type ?? deliveryType.address) === deliveryType.address) ||
+    (service && (service.type ?? chosenType) === deliveryType.address) ||
     (type === orderTypes.jpOrganizer && !!order.jp_delivery_address_id);
   const {postPaymentId, ...record} = toOrderRequest(
     {...order, type},
