@@ -2,6 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ReviewReaction} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
+import {toList} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {toSingleKey} from 'App/store/catalog/reviews';
 import {USER_REVIEWS} from 'App/store/catalog/state';
@@ -62,7 +63,7 @@ export function* processReviewReaction(
 export function* getItemsForEvaluation(api: Api) {
   const {ok, data} = yield* call(api.getItemsForEvaluation);
   if (ok) {
-    yield* put(catalogActions.itemsForEvaluationSuccess(data ?? []));
+    yield* put(catalogActions.itemsForEvaluationSuccess(toList(data)));
   }
 }
 
