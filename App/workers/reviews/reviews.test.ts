@@ -1,6 +1,6 @@
 import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
 import {catalogActions} from 'App/store/catalog';
-import type {ReviewValues} from 'App/store/catalog/reviews';
+import {getItemsForEvaluation, type ReviewValues} from 'App/store/catalog/reviews';
 import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {uploadBindings} from 'App/workers/uploadBindings';
@@ -19,6 +19,13 @@ test.each([
   store.dispatch(catalogActions.declineItemWidgetEvaluationRequest(6, true));
   await settle();
   expect(types().filter(type => type === userActions.updateProfileData.type)).toHaveLength(updates);
+});
+
+test('an answer that is no list asks for no stars, and doesn’t break the home page', async () => {
+  const {store} = startTestStore({getItemsForEvaluation: answer({} as never)}, ...reviewBindings);
+  store.dispatch(catalogActions.itemsForEvaluationRequest());
+  await settle();
+  expect(getItemsForEvaluation(store.getState())).toEqual([]);
 });
 
 /** A marketplace that keeps the reviews of one buyer, and a form that sends them. */
