@@ -70,7 +70,7 @@ export function* getItemBreadcrumbs(api: Api, {id, sid}: Request<'itemBreadcrumb
   const {ok, data} = yield* call(api.getItemBreadcrumbs, id, sid);
   const key = id ?? sid;
   if (ok && data && key) {
-    yield* put(catalogActions.itemBreadcrumbsSuccess(data, key));
+    yield* put(catalogActions.itemBreadcrumbsSuccess(toList(data), key));
   }
 }
 
