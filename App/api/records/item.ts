@@ -159,7 +159,7 @@ export type ItemBadge = {
   color?: string;
   bgColor?: string;
   /** What it says, in order: keys of `definitions`, or the fields themselves. */
-  fields?: (string | BadgeField)[];
+  fields?: (string | BadgeField)[] | null;
   definitions?: Record<string, BadgeField>;
   link?: string;
   /** Comes before `link`. */

@@ -1,6 +1,7 @@
 import type {BadgeField, Item, ItemBadge} from 'App/api/records/item';
 import type {BadgeDescriptor} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
+import {toList} from 'App/helpers/server/answers';
 
 /** Where a title has its countdown. */
 export const TIMER_PLACE = '00:00:00:00';
@@ -33,8 +34,8 @@ type Options = {
 
 const EXCLUSIVE = 'b-exclusive';
 
-const getFields = ({fields = [], definitions}: ItemBadge): BadgeField[] =>
-  fields.flatMap(field => (typeof field === 'string' ? definitions?.[field] : field) ?? []);
+const getFields = ({fields, definitions}: ItemBadge): BadgeField[] =>
+  toList(fields).flatMap(field => (typeof field === 'string' ? definitions?.[field] : field) ?? []);
 
 /** Beside a countdown a card has room for one more field. */
 const shorten = ({fields, ...badge}: ItemBadge): ItemBadge => ({

@@ -29,7 +29,11 @@ test('a badge says less on a card than on the item’s page', () => {
 
 test('a badge without fields says what its type says', () => {
   const badges = [{type: 'b-hit'}, {type: 'b-exclusive'}, {type: 'b-new'}];
-  const descriptors = [{textColor: 'green', fields: [text('Хит')]}, {textColor: 'gold'}, undefined];
+  const descriptors = [
+    {textColor: 'green', fields: [text('Хит')]},
+    {textColor: 'gold', fields: null},
+    undefined,
+  ];
   const labels = getBadgeLabels(toItem(...badges), descriptors);
   expect(labels.map(({title, color}) => [title, color])).toEqual([
     ['Хит', 'green'],

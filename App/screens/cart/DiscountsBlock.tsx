@@ -86,7 +86,8 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
           <FText style={styles.target}>{discountItem.targetConditionText}</FText>
         )}
         {tooltip ? (
-          <TouchableOpacity style={styles.limit} onPress={explain} accessibilityRole="button">
+          // No button of its own for those who can't see it: the card is one, and opens the same.
+          <TouchableOpacity style={styles.limit} onPress={explain} focusable={false}>
             <FText style={[styles.condition, styles.limitText]}>
               {'При превышении лимита скидка не\u00A0предоставляется'}
             </FText>

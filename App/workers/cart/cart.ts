@@ -4,6 +4,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartAnswer, CartInfo} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {toList} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {
   cartActions,
@@ -149,7 +150,7 @@ export function* getCartNotices(api: Api) {
   const response = yield* call(api.getCartNotices);
   // The old ones stay when newer can't be had.
   if (response.ok) {
-    yield* put(cartActions.getCartNoticesSuccess(response.data ?? []));
+    yield* put(cartActions.getCartNoticesSuccess(toList(response.data)));
   }
 }
 

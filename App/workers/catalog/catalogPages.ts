@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {Item} from 'App/api/records/item';
 import type {BlockPage, PageBlock} from 'App/api/records/trademark';
-import {toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {toList, toRecord, toRecords, toText} from 'App/helpers/server/answers';
 import {type CatalogPage, catalogPageActions} from 'App/store/catalogPages';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
@@ -48,7 +48,7 @@ const askForBlocks = async (
     return api.getCategoryBlocks(id, part, currency, cityId);
   }
   const response = await api.getHomeCategoryBlocks(cityId);
-  return response.ok ? {...response, data: {blocks: response.data ?? []}} : response;
+  return response.ok ? {...response, data: {blocks: toList(response.data)}} : response;
 };
 
 const askForGoods = (api: Api, {kind, id}: CatalogPage, {cityId, currency}: Place) => {

@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import {getMaxQty} from 'App/helpers/item/quantities';
+import {toList} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {toComparisonKey} from 'App/store/catalog/state';
@@ -19,7 +20,7 @@ export function* getComparisonLists(api: Api) {
   const {ok, data} = yield* call(api.getComparisonLists);
   yield* put(
     ok
-      ? catalogActions.getComparisonListsSuccess(data ?? [])
+      ? catalogActions.getComparisonListsSuccess(toList(data))
       : catalogActions.getComparisonListsFailure(),
   );
 }
@@ -37,7 +38,7 @@ export function* addItemsToCompare(api: Api, {itemIds, algo}: Request<'addItemsT
     yield* tellFailure(response, 'Не удалось добавить товар к сравнению. Попробуйте ещё раз');
     return;
   }
-  const added = (response.data ?? []).flatMap(({id, sid, category}) =>
+  const added = toList(response.data).flatMap(({id, sid, category}) =>
     category ? {itemId: Number(id), sid: Number(sid), category} : [],
   );
   yield* put(

@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {toList} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {selectIsListOpen} from 'App/store/catalog/itemLists';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -33,7 +34,7 @@ function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
     yield* put(itemStatusActions.itemStatusRequest({ids: idle, listId}));
   }
   yield* put(
-    response.ok ? itemsDeliverySuccess(response.data ?? [], listId) : itemsDeliveryFailure(),
+    response.ok ? itemsDeliverySuccess(toList(response.data), listId) : itemsDeliveryFailure(),
   );
 }
 

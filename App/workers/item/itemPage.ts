@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {unwrap} from 'App/helpers/server/answers';
+import {toList, unwrap} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {selectDeliveryPlace} from 'App/store/catalog/itemPage';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -31,7 +31,7 @@ export function* getPhotosReviews(api: Api, {itemId}: Request<'photosReviewsRequ
   const {ok, data} = yield* call(api.getPhotosReviews, itemId);
   yield* put(
     ok
-      ? catalogActions.photosReviewsSuccess(data ?? [], itemId)
+      ? catalogActions.photosReviewsSuccess(toList(data), itemId)
       : catalogActions.photosReviewsFailure(itemId),
   );
 }
@@ -70,7 +70,7 @@ export function* getItemBreadcrumbs(api: Api, {id, sid}: Request<'itemBreadcrumb
   const {ok, data} = yield* call(api.getItemBreadcrumbs, id, sid);
   const key = id ?? sid;
   if (ok && data && key) {
-    yield* put(catalogActions.itemBreadcrumbsSuccess(data, key));
+    yield* put(catalogActions.itemBreadcrumbsSuccess(toList(data), key));
   }
 }
 

@@ -1,6 +1,6 @@
 import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
 import {catalogActions} from 'App/store/catalog';
-import type {ReviewValues} from 'App/store/catalog/reviews';
+import {getItemsForEvaluation, type ReviewValues} from 'App/store/catalog/reviews';
 import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {uploadBindings} from 'App/workers/uploadBindings';
@@ -28,6 +28,13 @@ test('an item that waits for its review is known by its number, though the serve
   await settle();
   store.dispatch(catalogActions.declineItemEvaluationRequest(1234, true));
   expect(store.getState().catalog.itemsForEvaluation).toEqual([{itemId: 4321}]);
+});
+
+test('an answer that is no list asks for no stars, and doesn’t break the home page', async () => {
+  const {store} = startTestStore({getItemsForEvaluation: answer({} as never)}, ...reviewBindings);
+  store.dispatch(catalogActions.itemsForEvaluationRequest());
+  await settle();
+  expect(getItemsForEvaluation(store.getState())).toEqual([]);
 });
 
 /** A marketplace that keeps the reviews of one buyer, and a form that sends them. */

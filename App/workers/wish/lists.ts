@@ -184,6 +184,6 @@ export function* removeItemsFromCollection(
 export function* getCollectionNameTips(api: Api) {
   const {ok, data} = yield* call(api.getCollectionNameTips);
   if (ok) {
-    yield* put(wishActions.getCollectionNameTipsSuccess(data ?? []));
+    yield* put(wishActions.getCollectionNameTipsSuccess(toList(data)));
   }
 }
