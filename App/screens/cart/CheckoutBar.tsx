@@ -49,6 +49,7 @@ const useCheckout = () => {
     } else {
       ask(
         'login',
+        // He comes back to the cart, which may hold goods of an earlier visit now.
         () => getInstance()?.navigate('SignScreens', {screen: 'Login'}),
         () =>
           getInstance()?.navigate('SignUp', {
