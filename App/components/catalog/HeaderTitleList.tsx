@@ -5,8 +5,8 @@ import {lookUp} from 'App/helpers/collections';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useSpokenChange} from 'App/helpers/hooks/useAnnouncement';
+import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {usePageTitle} from 'App/helpers/hooks/usePageTitle';
 import type {RouteParams} from 'App/navigation/routes';
 import {getCountItems} from 'App/store/catalog/itemLists';
 import {promoCategorySelector} from 'App/store/category';
@@ -76,7 +76,7 @@ export const HeaderTitleList = (props: HeaderTitleListProps) => {
   const title = props.title || routeTitle;
   const count = useAppSelector(state => getCountItems(state, route?.key ?? ''));
   const styles = getStyles(useIsDarkMode());
-  usePageTitle(title);
+  useDocumentTitle(title);
   useSpokenChange(!!title && !!count && `${title}, ${count}`);
   return (
     <>

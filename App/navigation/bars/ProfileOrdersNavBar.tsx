@@ -3,8 +3,8 @@ import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import {FText} from 'App/components/ui/text/FText';
 import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {usePageTitle} from 'App/helpers/hooks/usePageTitle';
 import {removeSplash} from 'App/helpers/navigation/links';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
 import type {OrderHistoryRoutes} from 'App/navigation/routes';
@@ -44,7 +44,7 @@ const DropdownNavBarComponent = ({navigation, route}: BarProps) => {
   const styles = getStyles(isDarkMode);
   const {isSearch, query = ''} = (route.params ?? {}) as OrderHistoryRoutes['OrderHistory'];
   const search = SEARCHES[route.name === 'OrderHistory' ? 'OrderHistory' : 'GoodsOrderHistory'];
-  usePageTitle(search.title);
+  useDocumentTitle(search.title);
   const [text, setText] = useState(query);
   const [hasFocus, setHasFocus] = useState(true);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -3,8 +3,8 @@ import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {ArticleLine} from 'App/components/items/row/ArticleLine';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {usePageTitle} from 'App/helpers/hooks/usePageTitle';
 import {isForAdults} from 'App/helpers/item/ageLimit';
 import {getBalanceText} from 'App/helpers/item/calculator';
 import {selectItemStatus} from 'App/store/itemStatus';
@@ -23,7 +23,7 @@ export const InfoBlock = ({item, currencySign}: {item: Item; currencySign: strin
   const isDarkMode = useIsDarkMode();
   const {imageFragmentUrls, name = ''} = item;
   const stock = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id)));
-  usePageTitle(name);
+  useDocumentTitle(name);
   return (
     <View style={styles.block}>
       <View style={ApplicationStyles.layoutPadding}>

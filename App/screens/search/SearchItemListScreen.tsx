@@ -7,9 +7,9 @@ import {SearchStickyHeader} from 'App/components/search/SearchStickyHeader';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {usePageTitle} from 'App/helpers/hooks/usePageTitle';
 import {toList} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
 import {useRouteChoice} from 'App/screens/catalog/useRouteChoice';
@@ -95,7 +95,7 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
     {sortType: search, isReady},
   );
   useForgetWhenClosed(listId);
-  usePageTitle(q);
+  useDocumentTitle(q);
 
   const choose = (choice: typeof selectedFilters) =>
     dispatch(catalogActions.applyFilters(choice, listId));
