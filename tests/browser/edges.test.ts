@@ -26,7 +26,7 @@ test.each([
   {address: '/home/ItemView?itemId=3500140', shows: 'В корзине'},
   {address: '/StepsOrder/ItemView?itemId=3500140', shows: 'В корзине'},
   {address: '/StepsOrder/OrderSteps', shows: 'Перейти к данным получателя'},
-  {address: '/SearchPhoto/SearchPhoto', shows: 'По фото'},
+  {address: '/SearchPhoto/SearchPhoto', shows: 'Здесь нет камеры. Найти товар можно и так:'},
 ])('on a phone with a notch all buttons of $address are within reach', async ({address, shows}) => {
   const {page, errors} = await openApp({address, edges});
   await page.getByText(shows, {exact: true}).first().waitFor();
