@@ -9,7 +9,7 @@ const unit = {
   transform: {'\\.lottie$': 'jest-expo/src/preset/assetFileTransformer.js'},
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.js'],
   transformIgnorePatterns: [
-    '/node_modules/(?!(\\.pnpm|react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|react-redux|immer|stringify-entities|character-entities))',
+    '/node_modules/(?!(\\.pnpm|react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|@shopify/flash-list|react-redux|immer|stringify-entities|character-entities))',
     '/node_modules/react-native-reanimated/plugin/',
     '/node_modules/@react-native/babel-preset/',
   ],

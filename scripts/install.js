@@ -1,5 +1,5 @@
 // Makes a fresh checkout runnable. Plain Node, because it runs before anything is installed.
-const {execSync} = require('node:child_process');
+const {execSync, spawnSync} = require('node:child_process');
 const {copyFileSync, existsSync, mkdirSync, readFileSync} = require('node:fs');
 const {basename, join} = require('node:path');
 
@@ -15,18 +15,23 @@ const isInstalled = () => {
   );
 };
 
+/** Also mends packages that aren't yet; `false` where another version of a patch is in them. */
+const isPatched = () =>
+  spawnSync('npx', ['patch-package', '--error-on-fail'], {cwd: root, stdio: 'ignore', shell: true})
+    .status === 0;
+
 /** Files of packages that browsers load by themselves. */
 const PUBLIC_FILES = [
   '@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm',
   'maplibre-gl/dist/maplibre-gl-worker.mjs',
 ];
 
-/** Installs the packages that are missing or have another version, and writes the settings file. */
+/** Installs the packages that are missing or have another version or patch, and writes the settings file. */
 exports.install = () => {
   if (!existsSync(join(root, '.env'))) {
     copyFileSync(join(root, '.env.example'), join(root, '.env'));
   }
-  if (!isInstalled()) {
+  if (!isInstalled() || !isPatched()) {
     console.log('Installing packages …');
     execSync('npm ci --no-audit --no-fund', {cwd: root, stdio: 'inherit'});
   }

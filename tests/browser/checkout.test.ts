@@ -83,3 +83,35 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   await page.getByText('Товары не выбраны').waitFor();
   expect(errors).toEqual([]);
 });
+
+test('two goods ordered out of a full cart leave it, and the others stay', async () => {
+  const {page, errors} = await openApp({address: '/cart', answers});
+  const row = (name: string) => page.getByTestId(/^itemRowBlock-/).filter({hasText: name});
+  await page.getByTestId('checkoutButton').getByText('на сумму').waitFor();
+  await page.getByTestId('selectAll').tap();
+  await page.mouse.move(200, 400);
+  for (const name of ['Кружка «Утро»', 'Компас']) {
+    while (!(await row(name).isVisible())) {
+      await page.mouse.wheel(0, 600);
+      await page.waitForTimeout(100);
+    }
+    await row(name).getByTestId('cartItemCheckmark-false').tap();
+  }
+  await page.getByTestId('checkoutButton').getByText('2 товара на сумму').tap();
+  await page.getByTestId('cityRow').waitFor();
+  await goOn(page);
+  await goOn(page);
+  await page.getByText('Наличными', {exact: true}).tap();
+  await goOn(page);
+  for (const consent of ['Принимаю', 'Ознакомлен']) {
+    await page.getByRole('checkbox', {name: consent}).press(' ');
+  }
+  await page.getByTestId('checkoutButtonBlock').locator('visible=true').tap();
+  await page.waitForURL(/OrderDone/);
+  await page.goBack();
+  await page.getByTestId('TabCart').tap();
+  await page.getByTestId('cartSubtitle').filter({hasText: '22 товара'}).waitFor();
+  await row('Замиокулькас').waitFor();
+  expect(await row('Кружка «Утро»').count()).toBe(0);
+  expect(errors).toEqual([]);
+});

@@ -10,17 +10,15 @@ export {
   roundOffPixel,
 } from '@shopify/flash-list/dist/recyclerview/utils/measureLayout.web';
 
-type Layout = ReturnType<typeof measureItem>;
-
-const lastLayouts = new WeakMap<Element, Layout>();
+const lastLayouts = new WeakMap<Element, unknown>();
 
 /**
  * Unlike on phones, a page behind another has no size in a browser. Its lists would lay out all anew, and
  * lose the buyer's place: they measure with these functions (`metro.config.js`), which remember.
  */
-const measure = (element: Element, measureNow: () => Layout) => {
+const measure = <Layout>(element: Element, measureNow: () => Layout): Layout => {
   const isHidden = element.getClientRects().length === 0;
-  const layout = (isHidden && lastLayouts.get(element)) || measureNow();
+  const layout = ((isHidden && lastLayouts.get(element)) || measureNow()) as Layout;
   lastLayouts.set(element, layout);
   return layout;
 };

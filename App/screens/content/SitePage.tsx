@@ -122,7 +122,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       allowsBackForwardNavigationGestures={!!recordPages}
-      onShouldStartLoadWithRequest={({url}) => {
+      onShouldStartLoadWithRequest={({url}): boolean => {
         const isForOtherApps = FOR_OTHER_APPS.test(url);
         if (isForOtherApps) {
           openOutside(url);
@@ -136,7 +136,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       onContentProcessDidTerminate={loadAgain}
       onRenderProcessGone={loadAgain}
       // Without a listener pages have no channel to post to, and some fail.
-      onMessage={() => undefined}
+      onMessage={(): void => undefined}
       testID="webViewScreen"
     />
   );
