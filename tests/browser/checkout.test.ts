@@ -13,7 +13,7 @@ const enterCheckout = async (page: Page) => {
   await page.getByTestId('cityRow').waitFor();
 };
 
-/** On to the next step, as slowly as a person: what follows within half a second counts as a double press. */
+/** On to the next step, and until it is there. */
 const goOn = async (page: Page) => {
   await page.getByTestId('nextScreenButton').locator('visible=true').tap();
   await page.waitForTimeout(600);
@@ -51,6 +51,23 @@ test('a returning buyer finds his last choice, takes another day and says who re
   await page.getByTestId('cityRow').waitFor();
   await page.goBack();
   await page.waitForURL('http://localhost/cart');
+  expect(errors).toEqual([]);
+});
+
+test('who presses twice skips no step, and can go back at once', async () => {
+  const {page, errors} = await openApp({address: '/cart', answers});
+  await enterCheckout(page);
+  const next = page.getByTestId('nextScreenButton').locator('visible=true');
+  const {x = 0, y = 0} = (await next.boundingBox()) ?? {};
+  const name = page.getByTestId('userNameInput');
+  await page.touchscreen.tap(x + 50, y + 20);
+  while (!(await name.isVisible())) {
+    await page.touchscreen.tap(x + 50, y + 20);
+  }
+  await page.touchscreen.tap(x + 50, y + 20);
+  await page.touchscreen.tap(x + 150, y + 20);
+  await page.waitForTimeout(1500);
+  expect(await name.isVisible()).toBe(true);
   expect(errors).toEqual([]);
 });
 

@@ -1,6 +1,6 @@
 import {existsSync, statSync} from 'node:fs';
 import {join} from 'node:path';
-import {type Browser, chromium, type Page, type Route} from 'playwright-core';
+import {type Browser, chromium, type Locator, type Page, type Route} from 'playwright-core';
 
 /** The exported app, with the sample shop. */
 export const dist = join(__dirname, '../../dist/web');
@@ -27,6 +27,26 @@ type Options = {
   server?: string;
 };
 
+/** The address at which each page was pressed last. */
+const pressed = new WeakMap<Page, string>();
+
+/** Has all locators press as slowly as people do: a page that has just opened takes no press for half a second. */
+const pressSlowly = (page: Page) => {
+  const locator: Locator = Object.getPrototypeOf(page.locator('html'));
+  const slowly = (press: Locator['tap']): Locator['tap'] =>
+    async function (this: Locator, options) {
+      const shown = this.page();
+      await this.waitFor();
+      if (pressed.get(shown) !== shown.url()) {
+        pressed.set(shown, shown.url());
+        await shown.waitForTimeout(600);
+      }
+      await press.call(this, options);
+    };
+  locator.tap = slowly(locator.tap);
+  locator.click = slowly(locator.click);
+};
+
 const forward = async (route: Route, url: string) =>
   route.fulfill({response: await route.fetch({url})});
 
@@ -39,6 +59,7 @@ export const openApp = async ({
   edges,
   server,
 }: Options = {}): Promise<{page: Page; errors: string[]}> => {
+  const isFirst = !browser;
   browser ??= await chromium.launch({
     executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
     // Buyers' browsers refuse a tab that no press has opened.
@@ -52,6 +73,9 @@ export const openApp = async ({
     colorScheme,
   });
   const page = await context.newPage();
+  if (isFirst) {
+    pressSlowly(page);
+  }
   page.setDefaultTimeout(30000); // before the test's own, which wouldn't tell what it waited for
   const errors: string[] = [];
   page.on('pageerror', error => errors.push(error.message));
