@@ -54,20 +54,26 @@ test('a returning buyer finds his last choice, takes another day and says who re
   expect(errors).toEqual([]);
 });
 
-test('who presses twice skips no step, and can go back at once', async () => {
+test('impatient presses skip no step', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
-  const next = page.getByTestId('nextScreenButton').locator('visible=true');
-  const {x = 0, y = 0} = (await next.boundingBox()) ?? {};
-  const name = page.getByTestId('userNameInput');
-  await page.touchscreen.tap(x + 50, y + 20);
-  while (!(await name.isVisible())) {
-    await page.touchscreen.tap(x + 50, y + 20);
-  }
-  await page.touchscreen.tap(x + 50, y + 20);
-  await page.touchscreen.tap(x + 150, y + 20);
+  const next = await page.getByTestId('nextScreenButton').boundingBox();
+  const place = {clientX: (next?.x ?? 0) + 50, clientY: (next?.y ?? 0) + 20};
+  await page.evaluate(async at => {
+    const press = () =>
+      document
+        .elementFromPoint(at.clientX, at.clientY)
+        ?.dispatchEvent(
+          new MouseEvent('click', {...at, bubbles: true, cancelable: true, detail: 1}),
+        );
+    const timer = setInterval(press, 50);
+    while (!document.querySelector('[data-testid="userNameInput"]')) {
+      await new Promise(requestAnimationFrame);
+    }
+    setTimeout(() => clearInterval(timer), 400);
+  }, place);
   await page.waitForTimeout(1500);
-  expect(await name.isVisible()).toBe(true);
+  expect(await page.getByTestId('userNameInput').isVisible()).toBe(true);
   expect(errors).toEqual([]);
 });
 

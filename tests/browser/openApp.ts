@@ -27,8 +27,8 @@ type Options = {
   server?: string;
 };
 
-/** The address at which each page was pressed last. */
-const pressed = new WeakMap<Page, string>();
+/** Browser pages that have gone elsewhere since they were pressed last. */
+const turned = new WeakSet<Page>();
 
 /** Has all locators press as slowly as people do: a page that has just opened takes no press for half a second. */
 const pressSlowly = (page: Page) => {
@@ -37,8 +37,7 @@ const pressSlowly = (page: Page) => {
     async function (this: Locator, options) {
       const shown = this.page();
       await this.waitFor();
-      if (pressed.get(shown) !== shown.url()) {
-        pressed.set(shown, shown.url());
+      if (turned.delete(shown)) {
         await shown.waitForTimeout(600);
       }
       await press.call(this, options);
@@ -78,6 +77,7 @@ export const openApp = async ({
   }
   page.setDefaultTimeout(30000); // before the test's own, which wouldn't tell what it waited for
   const errors: string[] = [];
+  page.on('framenavigated', () => turned.add(page));
   page.on('pageerror', error => errors.push(error.message));
   await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), answers ?? {});
   await context.route('**', route => {

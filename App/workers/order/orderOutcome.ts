@@ -40,6 +40,7 @@ export const tellOrder = (order: PlacedOrder) => {
       {text: payment_form_data ? 'Оплатить' : 'К заказу', onPress: goOn},
     ]);
   } else if (re_ordering_id) {
+    // Nobody gets back to where he chose it: the cart is empty now. What was added has a number of its own.
     getInstance()?.popTo('OrderDone', thanks);
   } else {
     getInstance()?.popTo('OrderDetailsStep');
