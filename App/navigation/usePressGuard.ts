@@ -13,14 +13,19 @@ let last = {x: 0, y: 0};
  * and one that the buyer comes back to takes none where he has just pressed.
  */
 export const usePressGuard = () => {
-  const shown = useRef({at: 0, times: 0});
+  const shown = useRef({at: Number.POSITIVE_INFINITY, times: 0});
   useOnShown(() => {
-    shown.current = {at: Date.now(), times: shown.current.times + 1};
+    const now = {at: Number.POSITIVE_INFINITY, times: shown.current.times + 1};
+    shown.current = now;
+    // A slow phone draws it a while later.
+    requestAnimationFrame(() => {
+      now.at = Date.now();
+    });
   });
   return (x: number, y: number) => {
     const isRepeated = Math.hypot(x - last.x, y - last.y) < REACH;
     last = {x, y};
     const {at, times} = shown.current;
-    return Date.now() - at < TimeDelay.delay500 && (times === 1 || isRepeated);
+    return Date.now() - at < TimeDelay.delay500 && (times < 2 || isRepeated);
   };
 };

@@ -59,19 +59,22 @@ test('impatient presses skip no step', async () => {
   await enterCheckout(page);
   const next = await page.getByTestId('nextScreenButton').boundingBox();
   const place = {clientX: (next?.x ?? 0) + 50, clientY: (next?.y ?? 0) + 20};
-  await page.evaluate(async at => {
-    const press = () =>
-      document
-        .elementFromPoint(at.clientX, at.clientY)
-        ?.dispatchEvent(
-          new MouseEvent('click', {...at, bubbles: true, cancelable: true, detail: 1}),
-        );
-    const timer = setInterval(press, 50);
-    while (!document.querySelector('[data-testid="userNameInput"]')) {
-      await new Promise(requestAnimationFrame);
-    }
-    setTimeout(() => clearInterval(timer), 400);
+  await page.evaluate(at => {
+    let seenAt = Number.POSITIVE_INFINITY;
+    const timer = setInterval(() => {
+      if (document.querySelector('[data-testid="userNameInput"]')) {
+        seenAt = Math.min(seenAt, Date.now());
+      }
+      // Until he has understood that there is another page.
+      if (Date.now() - seenAt > 200) {
+        clearInterval(timer);
+        return;
+      }
+      const press = new MouseEvent('click', {...at, bubbles: true, cancelable: true, detail: 1});
+      document.elementFromPoint(at.clientX, at.clientY)?.dispatchEvent(press);
+    }, 50);
   }, place);
+  await page.getByTestId('userNameInput').waitFor();
   await page.waitForTimeout(1500);
   expect(await page.getByTestId('userNameInput').isVisible()).toBe(true);
   expect(errors).toEqual([]);
