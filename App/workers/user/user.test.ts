@@ -1,9 +1,11 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {UserRecord} from 'App/api/records/user';
+import {setInstance} from 'App/navigation/navigationHandle';
 import {cookies} from 'App/platform/cookies';
 import {blockPageActions} from 'App/store/blockPages';
 import {locationActions} from 'App/store/location';
+import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
@@ -97,6 +99,30 @@ describe('the user request', () => {
         setResponseCity: true,
       }),
     );
+  });
+
+  test.each([
+    {when: 'in another tab', isStart: undefined, leaves: 1, message: 'Вы вошли в другой аккаунт'},
+    {when: 'before the start', isStart: true, leaves: 0, message: undefined},
+  ])('whoever has signed in $when finds nothing of the former user', async expected => {
+    const startAnew = jest.fn();
+    setInstance({startAnew} as never);
+    const next: UserRecord = {id: 2, settlement_id: 9, name: 'Олег'};
+    const {store, types} = start({getUser: answer({items: [next]})}, buyer);
+    store.dispatch(draftUpdateActions.updateOrderData({contact_name: 'Анна'}));
+    store.dispatch(userActions.getBonusBalanceSuccess(500));
+    store.dispatch(userActions.userRequest({forceUpdate: true, isStart: expected.isStart}));
+    await settle();
+    await settle();
+    const {user, order, stuff} = store.getState();
+    expect(user).toMatchObject({user: next, bonus: null, fetching: false});
+    expect(order.draft.values).not.toHaveProperty('contact_name');
+    expect(stuff.snackbarData?.message).toBe(expected.message);
+    expect(startAnew).toHaveBeenCalledTimes(expected.leaves);
+    // The session is the next user's.
+    expect(cookieCalls).toEqual([]);
+    expect(types()).not.toContain('CLEAR_CART_REQUEST');
+    setInstance();
   });
 
   test('an answer from before a sign-out comes too late', async () => {
