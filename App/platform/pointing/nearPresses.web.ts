@@ -4,7 +4,7 @@ import type {Insets} from 'react-native';
 const LONG_PRESS = 450;
 const DRAG_DISTANCE = 10;
 
-const CAN_BE_PRESSED = '[tabindex], a, button, input, textarea';
+const CAN_BE_PRESSED = '[tabindex], [role="link"], a, button, input, textarea';
 
 const getSlop = ({dataset}: HTMLElement): Insets => {
   const slop = JSON.parse(dataset.slop ?? '0');
