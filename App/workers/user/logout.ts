@@ -55,6 +55,7 @@ function* forgetUser() {
 
 /** Leaves nothing of what the user had begun. */
 function* closeAll() {
+  yield* put(stuffActions.hideSwipeModal());
   getInstance()?.startAnew();
   yield* call(forgetPickedFiles);
 }

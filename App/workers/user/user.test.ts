@@ -20,7 +20,9 @@ jest.mock('App/platform/cookies', () => ({
     clear: async () => cookieCalls.push('clear'),
   },
 }));
-jest.mock('App/platform/secureStorage', () => ({secureStorage: {remove: async () => true}}));
+jest.mock('App/platform/secureStorage', () => ({
+  secureStorage: {remove: async (name: string) => cookieCalls.push(`forget ${name}`)},
+}));
 
 const buyer: UserRecord = {id: 1, settlement_id: 7, settlement: {id: 7, name: 'Омск'}};
 const refused = (status: number, data?: object) =>
@@ -120,7 +122,7 @@ describe('the user request', () => {
     expect(stuff.snackbarData?.message).toBe(expected.message);
     expect(startAnew).toHaveBeenCalledTimes(expected.leaves);
     // The session is the next user's.
-    expect(cookieCalls).toEqual([]);
+    expect(cookieCalls).not.toContain('clear');
     expect(types()).not.toContain('CLEAR_CART_REQUEST');
     setInstance();
   });
@@ -228,7 +230,9 @@ describe('the sign-out', () => {
     store.dispatch(userActions.setIvuUid('visitor'));
     store.dispatch(userActions.logout());
     await settle();
-    expect(cookieCalls).toEqual(['request', 'clear', 'set ivu', 'set city_id']);
+    expect(cookieCalls.slice(0, 4)).toEqual(['request', 'clear', 'set ivu', 'set city_id']);
+    // An iPhone would bring the session back from there.
+    expect(cookieCalls).toContain('forget tavi_cookie');
     expect(types().at(-1)).toBe('LOGOUT_SUCCESS');
     expect(store.getState().user).toMatchObject({user: null, cityId: 7, ivuUid: 'visitor'});
   });
