@@ -149,7 +149,7 @@ test.each<[OrderDraft, boolean | undefined]>([
 
 test('an order earns and spends what is shown for it as it is', async () => {
   const getBonus = answer({receive: {value: 20}, writeOff: {value: 500}});
-  const {store, run, change, getOrder} = await start({getBonus});
+  const {store, run, change, sumUp, getOrder} = await start({getBonus});
   const ask = async () => {
     const request = selectBonusRequest(store.getState());
     await run(paymentBonusActions.getBonusRequest(request as NonNullable<typeof request>));
@@ -166,8 +166,11 @@ test('an order earns and spends what is shown for it as it is', async () => {
 
   // A promo code takes them back, and what it took isn't spent by itself afterwards.
   await run(orderDraftActions.validatePromoCodeSuccess('МИНУС'));
+  await sumUp();
+  await ask();
   expect(getOrder().bonus).toBeUndefined();
   await run(orderDraftActions.deletePromoCode());
+  await sumUp();
   expect(getOrder().bonus).toBe('+20');
 
   await change({isSpendingBonuses: true});
