@@ -46,7 +46,7 @@ export const selectDeliveryTypesRequest = createSelector(
   (state: RootState) => getDeliveryTypeId(state) === deliveryTypes.manager,
   (scope, query, deliveryKladrId, isWithManager): DeliveryTypesRequest => ({
     ...toRequest(scope, query),
-    // Both come of what was answered before, which stays true: they would have it asked for once more.
+    // Both follow from the answer to this question, and would only have it asked once more.
     deliveryKladrId,
     isWithManager,
   }),

@@ -13,7 +13,8 @@ export const isInScope = (state: RootState, {scope}: {scope?: string}) =>
 
 /**
  * Names all that an answer depends on: the whole query, and `besides` what the server knows without it. A
- * request that has more than that says why it is left out. The warehouses, which workers add, go with the scope.
+ * request that has more than that says why it is left out. Workers add two things by themselves: the warehouses,
+ * which go with the scope, and whether the bank's app is installed, which nobody changes on the way.
  */
 export const toQuestion = (scope: string, query: object, besides?: unknown) => ({
   scope,
