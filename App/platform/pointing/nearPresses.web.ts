@@ -1,3 +1,4 @@
+import {minBy} from 'es-toolkit/array/minBy';
 import type {Insets} from 'react-native';
 
 /** What takes longer was a long press on what lies there, and what moves further a drag. */
@@ -15,12 +16,12 @@ const overlaps = (a: DOMRect, b: DOMRect) =>
   a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
 
 /**
- * The button whose room around it was pressed: one that lies on what the press has met. What lies beside it
- * keeps its own presses, and so does whatever covers it.
+ * The button whose room around it was pressed, the nearest of several: one that lies on what the press has met.
+ * What lies beside it keeps its own presses, and so does whatever covers it.
  */
 const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
-  const met = (target as Element).closest(CAN_BE_PRESSED);
-  return [...document.querySelectorAll<HTMLElement>('[data-slop]')].findLast(button => {
+  const met = (target as Element).closest(CAN_BE_PRESSED)?.getBoundingClientRect();
+  const isNear = (button: HTMLElement) => {
     const box = button.getBoundingClientRect();
     const {top = 0, right = 0, bottom = 0, left = 0} = getSlop(button);
     return (
@@ -28,10 +29,16 @@ const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
       x < box.right + right &&
       y > box.top - top &&
       y < box.bottom + bottom &&
-      (!met || overlaps(box, met.getBoundingClientRect())) &&
+      (!met || overlaps(box, met)) &&
       button.contains(document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2))
     );
-  });
+  };
+  const getDistance = (button: HTMLElement) => {
+    const {left, right, top, bottom} = button.getBoundingClientRect();
+    return Math.hypot(Math.max(left - x, 0, x - right), Math.max(top - y, 0, y - bottom));
+  };
+  const buttons = [...document.querySelectorAll<HTMLElement>('[data-slop]')];
+  return minBy(buttons.filter(isNear), getDistance);
 };
 
 let begun: PointerEvent | undefined;
