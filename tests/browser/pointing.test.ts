@@ -28,18 +28,17 @@ test('a press beside a small button is its own, but none on a neighbour', async 
   await page.goBack();
   await sheet.waitFor({state: 'hidden'});
 
-  // Between the filters and the choice of cards or rows, nearer to the filters.
-  const filters = await getBox(page.getByLabel('Показать фильтры'));
-  await page.touchscreen.tap(filters.x + filters.width + 9, filters.y + 12);
-  const ownFilter = page.getByText('Вес, г');
-  await ownFilter.waitFor();
-  await page.goBack();
-  await ownFilter.waitFor({state: 'hidden'});
-
   // The room around the order's button reaches down to the filters.
   const filter = await getBox(page.getByText('Категории', {exact: true}));
   await page.touchscreen.tap(filter.x + filter.width / 2, filter.y + 1);
   await page.getByText('Мягкие игрушки').nth(1).waitFor();
+  await page.goBack();
+  await page.getByText('Мягкие игрушки').nth(1).waitFor({state: 'hidden'});
+
+  // Between the filters and the choice of cards or rows, nearer to the filters.
+  const filters = await getBox(page.getByLabel('Показать фильтры'));
+  await page.touchscreen.tap(filters.x + filters.width + 9, filters.y + 12);
+  await page.getByText('Вес, г').waitFor();
   expect(errors).toEqual([]);
 });
 
