@@ -1,16 +1,13 @@
 // How far pages jump while they load, by Chromium's own sum of layout shifts: 0 is still.
 //   npm run jumps                 all pages that have an address, at phone and tablet width
 //   npm run jumps -- cart Reviews those whose address holds one of the words
-const {existsSync, statSync} = require('node:fs');
 const {join} = require('node:path');
+const {answerFrom, buildForBrowsers, ORIGIN} = require('../builtApp');
 const {findChromium} = require('../chromium');
-const {run} = require('../run');
 const {ADDRESSES} = require('./addresses');
 const {readJumps, watchJumps} = require('./watchJumps');
 
-const root = join(__dirname, '../..');
-const build = join(root, 'dist/jumps');
-const ORIGIN = 'http://localhost';
+const build = join(__dirname, '../../dist/jumps');
 const PAGES = 4;
 const TOLERATED = 0.01;
 const SIZES = [
@@ -20,16 +17,6 @@ const SIZES = [
 
 const words = process.argv.slice(2);
 
-const answer = route => {
-  const {origin, pathname} = new URL(route.request().url());
-  if (origin !== ORIGIN) {
-    return route.abort();
-  }
-  const file = join(build, pathname);
-  const isFile = existsSync(file) && statSync(file).isFile();
-  return route.fulfill({path: isFile ? file : join(build, 'index.html')});
-};
-
 const openPage = async (browser, viewport, address) => {
   const context = await browser.newContext({
     viewport,
@@ -37,7 +24,7 @@ const openPage = async (browser, viewport, address) => {
     isMobile: true,
     locale: 'ru-RU',
   });
-  await context.route('**', answer);
+  await context.route('**', answerFrom(build));
   const page = await context.newPage();
   await watchJumps(page);
   await page.goto(ORIGIN + address);
@@ -56,12 +43,7 @@ const findNumber = async (browser, address) => {
 };
 
 const measure = async () => {
-  const {code, output} = await run('expo', ['export', '--platform', 'web', '--output-dir', build], {
-    env: {CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1'},
-  });
-  if (code) {
-    throw new Error(output);
-  }
+  await buildForBrowsers(build);
   const {chromium} = require('playwright-core');
   const browser = await chromium.launch({executablePath: findChromium()});
   const numbers = {

@@ -15,6 +15,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import type {FormReply} from 'App/store/formReply';
@@ -101,6 +102,10 @@ const Settings = ({user}: {user: UserRecord}) => {
 const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUser);
+  const isWhole = useTogether(
+    !!user,
+    useAppSelector(({counterparties}) => counterparties.managed.answered !== undefined),
+  );
   if (!user) {
     return <RetryButton needLogin />;
   }
@@ -136,8 +141,10 @@ const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
         testID="personalEmail"
       />
       <Counterparties />
-      <Settings user={user} />
-      <AccountActions user={user} />
+      <View style={[styles.end, !isWhole && styles.held]}>
+        <Settings user={user} />
+        <AccountActions user={user} />
+      </View>
     </SelfSavingPage>
   );
 };
@@ -145,6 +152,9 @@ const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
 export default PersonalDataScreen;
 
 const styles = StyleSheet.create({
+  end: {gap: 24},
+  /** It is seen where it stays, below what is still to come. */
+  held: {opacity: 0, pointerEvents: 'none'},
   row: {minHeight: 48},
   title: Fonts.type.base16,
   icon: {width: 24, marginRight: 12, alignItems: 'center'},

@@ -31,7 +31,9 @@ export const useProfilePage = () => {
 
   const question = JSON.stringify([buyer, name]);
   const load = () => dispatch(userActions.profileDataRequest(question));
-  useInStep(progress, question, load, !isLeaving);
+  // A guest's page would come first, and then make room for what is the user's own.
+  const isUserAwaited = useAppSelector(({user}) => user.fetching);
+  useInStep(progress, question, load, !isLeaving && !isUserAwaited);
   useWhenBack(() => {
     // It may have been paid meanwhile.
     if (selectOrdersForPayment(getState())) {
