@@ -11,20 +11,22 @@ const {catalog} = Constants.sortType;
 export const ItemListBlock = (props: ItemListHeaderProps) => {
   const {key} = props.route;
   const loadFilterPages = useLoadFilterPages(props.route);
-  const hasFilterPages = useAppSelector(state => !!state.catalog.filterPages[key]?.length);
+  const filterPages = useAppSelector(state => state.catalog.filterPages[key]);
+  const {categoryId, trademarkId, slice} = props.route.params;
   return (
     <CatalogList
       route={props.route}
       navigation={props.navigation}
       sortType={catalog}
       onRefresh={loadFilterPages}
+      isTopKnown={!categoryId || !!trademarkId || !!slice || !!filterPages}
       header={<ItemListHeader {...props} />}
       stickyHeader={
         <FilterAndSortBar
           sortType={catalog}
           listId={key}
           withPopularFilters
-          hasTopLine={hasFilterPages}
+          hasTopLine={!!filterPages?.length}
         />
       }
     />

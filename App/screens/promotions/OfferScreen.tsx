@@ -6,7 +6,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
-import {selectBanners} from 'App/store/catalog/banners';
+import {selectAreBannersKnown} from 'App/store/catalog/banners';
 import {useState} from 'react';
 import {BannerCarousel} from './BannerCarousel';
 import {CustomTabBar} from './CustomTabBar';
@@ -25,11 +25,10 @@ const OfferScreen = (props: ScreenProps<'Promotions'>) => {
   const {offers, offer, index, hasFailed, load, select} = useOffers(props);
   const [bannerOffset, setBannerOffset] = useState(0);
   useLoadBanners(BANNERS);
-  const hasBanners = useAppSelector(
-    state =>
-      selectBanners(state, BANNERS.pageType, BANNERS.categoryId, BANNERS.placeId) !== undefined,
+  const areBannersKnown = useAppSelector(state =>
+    selectAreBannersKnown(state, BANNERS.pageType, BANNERS.categoryId),
   );
-  const isDrawn = useTogether(!!offer, hasBanners);
+  const isDrawn = useTogether(!!offer, areBannersKnown);
 
   if (!isDrawn || !offer || !offers) {
     if (hasFailed) {
