@@ -11,7 +11,7 @@ exports.ADDRESSES = [
   '/home/ItemList?categoryId=35151',
   '/home/PromoList?offerId=1',
   '/home/Trademarks',
-  '/home/TrademarkBushes?trademarkId=1',
+  '/home/TrademarkBushes?trademarkId=824',
   '/home/TrademarkSearch',
   '/home/Promotions',
   '/home/IssueReport',

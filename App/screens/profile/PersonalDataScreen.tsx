@@ -104,6 +104,7 @@ const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
   const user = useAppSelector(selectUser);
   const isWhole = useTogether(
     !!user,
+    useAppSelector(({personalData}) => personalData.phones.answered !== undefined),
     useAppSelector(({counterparties}) => counterparties.managed.answered !== undefined),
   );
   if (!user) {
@@ -130,18 +131,18 @@ const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
         testID="personalPhone"
       />
       <AdditionalPhones userId={user.id} />
-      <SelfSavingInput
-        label="Электронная почта"
-        placeholder="anna@mail.ru"
-        stored={user.email}
-        send={saveAs('email')}
-        maxLength={Constants.maxLengthInput}
-        keyboardType="email-address"
-        textContentType="emailAddress"
-        testID="personalEmail"
-      />
-      <Counterparties />
       <View style={[styles.end, !isWhole && styles.held]}>
+        <SelfSavingInput
+          label="Электронная почта"
+          placeholder="anna@mail.ru"
+          stored={user.email}
+          send={saveAs('email')}
+          maxLength={Constants.maxLengthInput}
+          keyboardType="email-address"
+          textContentType="emailAddress"
+          testID="personalEmail"
+        />
+        <Counterparties />
         <Settings user={user} />
         <AccountActions user={user} />
       </View>
@@ -153,7 +154,7 @@ export default PersonalDataScreen;
 
 const styles = StyleSheet.create({
   end: {gap: 24},
-  /** It is seen where it stays, below what is still to come. */
+  /** What stands below further numbers and companies is seen where it stays. */
   held: {opacity: 0, pointerEvents: 'none'},
   row: {minHeight: 48},
   title: Fonts.type.base16,
