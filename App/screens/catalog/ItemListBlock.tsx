@@ -10,23 +10,22 @@ const {catalog} = Constants.sortType;
 /** The goods of a category or a brand, with all that leads through them. */
 export const ItemListBlock = (props: ItemListHeaderProps) => {
   const {key} = props.route;
-  const loadFilterPages = useLoadFilterPages(props.route);
-  const filterPages = useAppSelector(state => state.catalog.filterPages[key]);
-  const {categoryId, trademarkId, slice} = props.route.params;
+  const filterPages = useLoadFilterPages(props.route);
+  const hasFilterPages = useAppSelector(state => !!state.catalog.filterPages[key]?.length);
   return (
     <CatalogList
       route={props.route}
       navigation={props.navigation}
       sortType={catalog}
-      onRefresh={loadFilterPages}
-      isTopKnown={!categoryId || !!trademarkId || !!slice || !!filterPages}
+      onRefresh={filterPages.load}
+      isTopKnown={!filterPages.isAwaited}
       header={<ItemListHeader {...props} />}
       stickyHeader={
         <FilterAndSortBar
           sortType={catalog}
           listId={key}
           withPopularFilters
-          hasTopLine={!!filterPages?.length}
+          hasTopLine={hasFilterPages}
         />
       }
     />
