@@ -39,12 +39,13 @@ export const useProfilePage = () => {
   useInStep(progress, question, load, !isLeaving && !isUserAwaited);
   // One of the blocks is made of them, and would push the others away if it came after them.
   const areGoodsKnown = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
+  const hasGoods = blocks.some(({component}) => component === 'GoodsReviews');
   useEffect(() => {
     if (userId) {
       dispatch(catalogActions.itemsForWidgetEvaluationRequest());
     }
   }, [dispatch, userId]);
-  const isWhole = useTogether(blocks.length > 0, !userId || areGoodsKnown);
+  const isWhole = useTogether(blocks.length > 0, !hasGoods || areGoodsKnown);
   useWhenBack(() => {
     // It may have been paid meanwhile.
     if (selectOrdersForPayment(getState())) {
