@@ -36,10 +36,7 @@ const DRAWN = TimeDelay.delay50;
 
 const leaving = new Set<object>();
 
-/**
- * It never lets the system animate: a window that fades keeps the next one out, and whoever taps quickly gets a
- * window that can't close any more.
- */
+/** The system animates none of them: a window that still fades out keeps the next one waiting. */
 export const Modal = ({visible = true, isLeaving = false, children, ...props}: ModalProps) => {
   const place = useContext(PlaceContext);
   const [own] = useState(createPlace);

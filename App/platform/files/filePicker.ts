@@ -52,7 +52,7 @@ const toPhoto = (asset: ImagePickerAsset): PickedPhoto => ({
 
 /** Android may end the app while the camera is open. The photo waits for the next time that one is wanted. */
 const offerLeftPhotos = async (): Promise<PickedPhoto[] | undefined> => {
-  const left = Platform.OS === 'android' ? await getPendingResultAsync() : undefined;
+  const left = Platform.OS === 'android' && (await getPendingResultAsync().catch(() => undefined));
   const photos = left && 'assets' in left ? left.assets?.map(toPhoto) : undefined;
   return (
     photos &&
@@ -78,7 +78,7 @@ export const pickPhotos = async (
   await windowsGone();
   const left = await offerLeftPhotos();
   if (left) {
-    return left;
+    return left.slice(0, limit);
   }
   const options: ImagePickerOptions = {mediaTypes: withVideos ? ['images', 'videos'] : 'images'};
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
