@@ -25,6 +25,8 @@ type Options = {
   edges?: {top: number; bottom: number};
   /** Opens the app without its sample shop, and sends its requests to this address. */
   server?: string;
+  /** Before the app starts. */
+  prepare?: (page: Page) => Promise<unknown>;
 };
 
 /** Browser pages that have gone elsewhere since they were pressed last. */
@@ -57,6 +59,7 @@ export const openApp = async ({
   answers,
   edges,
   server,
+  prepare,
 }: Options = {}): Promise<{page: Page; errors: string[]}> => {
   const isFirst = !browser;
   browser ??= await chromium.launch({
@@ -96,6 +99,7 @@ export const openApp = async ({
     const session = await context.newCDPSession(page);
     await session.send('Emulation.setSafeAreaInsetsOverride', {insets});
   }
+  await prepare?.(page);
   await page.goto(`http://localhost${address}`);
   return {page, errors};
 };

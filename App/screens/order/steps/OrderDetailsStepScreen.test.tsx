@@ -3,6 +3,7 @@ import {press, renderInApp} from 'App/components/renderInApp';
 import type {NavigationHandle} from 'App/navigation/navigationHandle';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {deliveryActions} from 'App/store/order/delivery';
+import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
@@ -26,6 +27,7 @@ beforeEach(() => jest.clearAllMocks());
 const refuse = (field: string, message: string) =>
   jest.fn(async () => ({ok: false, status: 422, data: [{field, message}]}));
 const info = {cart_summary_blocks: {goods: 900, remoteSum: 0, discount: 0, cartTotalSum: 900}};
+const courier = {id: 39, type: 'address', can_delivery_ready_items: true};
 const AGREE = 'Согласен';
 const ORDER = 'Подтвердить заказ';
 const getAgreements = answer([
@@ -101,7 +103,7 @@ test.each<Case>([
     orders: 0,
     opens: 'ReadyForDeliveryItems',
     ready: '7,8',
-    order: {canDeliveryReadyItems: true},
+    order: {deliveryTypeId: 39},
   },
   {
     what: 'goods that are ready, but can’t come that way',
@@ -116,6 +118,7 @@ test.each<Case>([
     createOrder,
     getAgreements,
     getOrderInfo: answer({info}),
+    getDeliveryTypes: answer({items: [{id: 1, items: {_39: courier}}]}),
     getReadyForDeliveryItems: answer({check_ids: ready}),
     ...api,
   };
@@ -124,6 +127,8 @@ test.each<Case>([
     hold(errors);
   }
   if (ready) {
+    const request = selectDeliveryTypesRequest(store.getState());
+    store.dispatch(deliveryActions.deliveryTypesRequest(request));
     store.dispatch(deliveryActions.readyForDeliveryItemsSuccess({check_ids: ready}));
   }
   renderInApp(<OrderDetailsStepScreen />, {store});

@@ -10,6 +10,7 @@ import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
 import {selectIsPlacing, selectPlacedOrder} from 'App/store/order/placing';
 import {selectOrderSum} from 'App/store/order/totals';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {selectUser} from 'App/store/user';
 import {useEffect, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
@@ -37,7 +38,7 @@ const DetailsStep = () => {
   const bonus = useBonus();
   const isPlacing = useAppSelector(selectIsPlacing);
   const draft = useAppSelector(selectOrderDraft);
-  const order = draft.values;
+  const order = useAppSelector(selectOrder);
   const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;
   const hasComment = useAppSelector(
     state =>

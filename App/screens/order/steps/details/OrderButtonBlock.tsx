@@ -6,14 +6,16 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {openConfirmation} from 'App/navigation/openConfirmation';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {selectDeliveryTypeById, selectReadyItems} from 'App/store/order/deliveryChoices';
-import {getPaymentTypeId, orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {selectOrderDraft} from 'App/store/order/draft';
+import {getPaymentTypeId} from 'App/store/order/paymentChoices';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import type {RootState} from 'App/store/rootReducer';
 
 const {paymentTypes, deliveryType} = Constants;
 
 /** Who gets his order brought is asked once whether goods of earlier orders should come, too. */
 const areReadyItemsOffered = (state: RootState) => {
-  const {canDeliveryReadyItems, check_ready} = orderSelector(state);
+  const {canDeliveryReadyItems, check_ready} = selectOrder(state);
   return (
     !!canDeliveryReadyItems &&
     !!selectReadyItems(state).check_ids &&
