@@ -231,7 +231,7 @@ test('a page of the cart that was asked for before an addition does not hide it'
   shop.dispatch(cartActions.cartRequest({page: 1}));
   shop.dispatch(set(1));
   await shop.settle();
-  expect(shop.rows().toSorted()).toEqual([5, 6]);
+  expect(shop.rows().sort()).toEqual([5, 6]);
 });
 
 test('a status that comes before the answer to a change does not stand for the one after it', async () => {
@@ -473,7 +473,7 @@ test('after 1,000 changes, whatever fails or comes late, the store and the serve
     const shown = ids.map(id => [id, selectCartQty(shop.getState(), id)]);
     expect({game, shown}).toEqual({game, shown: there});
     const rows = shop.getState().cart.itemList.map(({id, qty}) => [id, qty]);
-    expect({game, rows: rows.toSorted()}).toEqual({game, rows: there.filter(([, qty]) => qty)});
+    expect({game, rows: rows.sort()}).toEqual({game, rows: there.filter(([, qty]) => qty)});
   }
 });
 
