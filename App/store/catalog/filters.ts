@@ -55,7 +55,6 @@ export const filterActions = createActions(
       fields,
     filterPagesSuccess: (fields: {data: FilterPages; itemListID: string; categoryUrl: string}) =>
       fields,
-    filterPagesFailure: () => undefined,
     clearFilterPages: (key: string) => ({key}),
     setFilterPage: (filterPage: Partial<FilterPageRecord>, itemListID: string) => ({
       filterPage,
@@ -160,7 +159,6 @@ const storeFilterPages = (
       applied && applicable && !state.filterPage[itemListID]
         ? {...state.filterPage, [itemListID]: applicable}
         : state.filterPage,
-    fetchingFilterPages: false,
   };
 };
 
@@ -241,9 +239,7 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
       itemListID,
       filterKey ? omit({...state.appliedFilters[itemListID]}, [filterKey]) : {},
     ),
-  FILTER_PAGES_REQUEST: state => ({...state, fetchingFilterPages: true}),
   FILTER_PAGES_SUCCESS: storeFilterPages,
-  FILTER_PAGES_FAILURE: state => ({...state, fetchingFilterPages: false}),
   CLEAR_FILTER_PAGES: (state, {key}) => ({
     ...state,
     filterPages: withoutKeys(state.filterPages, key),
