@@ -32,3 +32,21 @@ export const isEmoji = (text: string | null | undefined): boolean => {
   const code = toText(text).codePointAt(0) ?? 0;
   return EMOJI_RANGES.some(([first, last]) => code >= first && code <= last);
 };
+
+type Numbered = {id?: number | string; sid?: number | string};
+
+/** The records whose number has the digits that were searched for, with that number cut around them: 3500140 → 35, 001, 40. */
+export const getSplitedTextInObject = <Entry extends Numbered>(
+  entries: readonly Entry[],
+  query: string,
+  key: keyof Numbered = 'id',
+): (Entry & {textArray: string[]})[] =>
+  entries.flatMap(entry => {
+    const text = toText(entry[key]);
+    const start = text.indexOf(query);
+    if (start < 0) {
+      return [];
+    }
+    const rest = text.slice(start + query.length);
+    return {...entry, textArray: [text.slice(0, start), query, ...(text === query ? [] : [rest])]};
+  });

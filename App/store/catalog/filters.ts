@@ -3,11 +3,10 @@ import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
 import type {FilterSelection, ListSource} from 'App/api/records/itemList';
 import type {CurrencyRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import {transformFilters} from 'App/helpers/catalog/catalogFilters';
+import {getSelectedCategories, transformFilters} from 'App/helpers/catalog/catalogFilters';
 import {filterCondition} from 'App/helpers/catalog/selectedFilters';
 import {withoutKeys} from 'App/helpers/collections';
 import {getClearSlug} from 'App/helpers/navigation/links';
-import {toList} from 'App/helpers/server/answers';
 import {createActions} from 'App/store/actions';
 import {type Answer, askFor, failAnswer, storeAnswer, tryAgain} from 'App/store/answer';
 import {changeList} from 'App/store/pages';
@@ -103,10 +102,7 @@ const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilte
   if (!source?.isPreferredCategory || state.draftFilters[listId]) {
     return undefined;
   }
-  const filter = filters.findLast(({key}) => key.startsWith('category'));
-  const categories = [...toList(filter?.values), ...toList(filter?.parents)];
-  const ids = categories.flatMap(({id, selected}) => (selected && id !== undefined ? [id] : []));
-  return filter && ids.length ? {[filter.key]: ids} : undefined;
+  return getSelectedCategories(filters);
 };
 
 const storeFilters = (
