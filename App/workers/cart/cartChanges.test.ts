@@ -5,6 +5,7 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {selectIsSumAwaited} from 'App/store/cart/sums';
+import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions, selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -269,6 +270,19 @@ test('a quantity that is cut because others were quicker is explained', async ()
   expect(shop.toasts()).toEqual([
     'Добавлено 3 в корзину. Максимальное количество товара на складе',
   ]);
+});
+
+test('what is told of an added item belongs to the list that it was added from, though another is open now', async () => {
+  const shop = openShop({is_enough: true});
+  const told = shop.actions.length;
+  MutableConstants.screens.activeScreen = 'list';
+  shop.dispatch(set(1, 9));
+  MutableConstants.screens.activeScreen = 'next';
+  await shop.settle();
+  const getLists = (type: string) =>
+    shop.actions.slice(told).flatMap(action => (action.type === type ? action.listId : []));
+  expect(getLists(itemStatusActions.itemStatusSuccess.type)[0]).toBe('list');
+  expect(getLists(catalogActions.itemsDeliveryRequest.type)).toEqual(['list', 'cart']);
 });
 
 test('a failure that the next press makes good is not worth a word', async () => {
