@@ -22,8 +22,6 @@ beforeEach(() => {
   listen.mockClear();
 });
 
-const PATIENTLY = {timeout: 4000};
-
 const comeBack = (wait = settle) =>
   act(async () => {
     for (const [, listener] of listen.mock.calls) {
@@ -68,10 +66,10 @@ test('the end of the bank’s page is no payment: the server’s word is', async
     mockBank?.onDone('https://www.tavimart.ru/order/done/5/');
     await settle();
   });
-  await screen.findByText('Деньги пока не поступили', {}, PATIENTLY);
+  await screen.findByText('Деньги пока не поступили');
   expect(onOver).not.toHaveBeenCalled();
   await press('Проверить ещё раз');
-  await waitFor(() => expect(onOver.mock.calls).toEqual([[true, 'page']]), PATIENTLY);
+  await waitFor(() => expect(onOver.mock.calls).toEqual([[true, 'page']]));
   expect(orderPayment).toHaveBeenCalledTimes(1);
 });
 
