@@ -9,6 +9,11 @@ jest.mock('App/fixtures/shop/pictures', () => ({
   getStoryVideo: () => 'https://img.tavimart.ru/story',
 }));
 
+jest.mock('react-native/Libraries/Modal/Modal', () => ({
+  __esModule: true,
+  default: jest.requireActual('./windows').Modal,
+}));
+
 beforeEach(() => {
   // The app works on between the presses.
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false});
