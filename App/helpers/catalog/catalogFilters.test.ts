@@ -1,10 +1,6 @@
 import type {CatalogFilter} from 'App/api/records/filters';
-import {
-  getSelectedCategories,
-  hasOnlyOneFilter,
-  parseFilterRangeValues,
-  transformFilters,
-} from './catalogFilters';
+import {getSelectedCategories, hasOnlyOneFilter, transformFilters} from './catalogFilters';
+import {parseFilterRangeValues} from './filterRanges';
 
 const filter = (class_name: string, ...counts: number[]): CatalogFilter => ({
   key: 'color',

@@ -1,4 +1,4 @@
-import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
+import type {CatalogFilter} from 'App/api/records/filters';
 import type {FilterSelection} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
@@ -36,23 +36,6 @@ export const getSelectedCategories = (filters: CatalogFilter[]): FilterSelection
   const categories = [...toList(filter?.values), ...toList(filter?.parents)];
   const ids = categories.flatMap(({id, selected}) => (selected && id !== undefined ? [id] : []));
   return filter && ids.length ? {[filter.key]: ids} : undefined;
-};
-
-/** The ends that a ready-made range has in its name: "от 100 до 500". Where it names one, the other is the filter's own. */
-export const parseFilterRangeValues = (
-  values: FilterValue[],
-  rangeId: number | string,
-): string[] | null => {
-  const range = values.find(({id}) => id === rangeId);
-  // "1 000" is one number.
-  const ends = range?.name?.replace(/(\d)\s(?=\d{3})/g, '$1').match(/\d+/g) ?? null;
-  if (ends?.length !== 1) {
-    return ends;
-  }
-  const [{min, max} = {}] = values;
-  return rangeId === 1 || rangeId === 'pr1'
-    ? [String(min?.value ?? 0), ...ends]
-    : [...ends, String(max?.value ?? 0)];
 };
 
 /** Whether a filter is only on or off. */

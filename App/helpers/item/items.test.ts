@@ -1,11 +1,4 @@
-import {
-  fillDataWithStickyHeader,
-  getBreadcrumbs,
-  getDeliveriesId,
-  getRelatedData,
-  getTextCopyCharacteristics,
-  needUpdateItemsDelivery,
-} from './items';
+import {getBreadcrumbs, getTextCopyCharacteristics, needUpdateItemsDelivery} from './items';
 
 it('copies characteristics as lines', () => {
   const values = [{value: 'красный'}, {value: 'синий'}];
@@ -31,13 +24,3 @@ it('knows whether delivery dates are missing', () => {
   expect(needUpdateItemsDelivery({list: {7: {}}}, [7, 8], 'list')).toBe(true);
   expect(needUpdateItemsDelivery({}, [], 'list')).toBe(true);
 });
-
-it.each([
-  [getDeliveriesId({7: {}}, [{id: 7}, {id: '8'}, {id: '9-1'}, {id: 0}]), [8]],
-  [getDeliveriesId({7: {}}, [{id: 7}, {id: 8}], {isAll: true}), [7, 8]],
-  [getDeliveriesId({1: {}}, [{id: 7}, {id: 8}, {id: 9}], {isByPlace: true}), [2]],
-  [getRelatedData([1], [2, 3]), [2, 3, 1]],
-  [getRelatedData([1], null), [1]],
-  [fillDataWithStickyHeader([5], 'cards'), ['stickyHeader', 'view', 5]],
-  [fillDataWithStickyHeader(null, 'row'), ['stickyHeader']],
-])('makes up a list: %j', (list, expected) => expect(list).toEqual(expected));

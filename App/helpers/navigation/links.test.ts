@@ -2,13 +2,13 @@ import {Constants} from 'App/config/Constants';
 import {
   cutUrlParam,
   getClearSlug,
-  getTrademarkLink,
   getUrlParam,
   isValidZVUrl,
   processLink,
   removeDomainName,
   setUrl,
 } from './links';
+import {getTrademarkLink} from './trademarkLink';
 
 const {domainName, domainNameMobile, baseName} = Constants;
 

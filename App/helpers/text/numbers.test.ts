@@ -1,4 +1,5 @@
-import {formatNumber, roundToPrecision, setDecimalPoint, setDecimalPointDetox} from './numbers';
+import {formatNumber, roundToPrecision, setDecimalPoint} from './numbers';
+import {setDecimalPointDetox} from './texts';
 
 test.each([
   [1.005, 2, 1.01],

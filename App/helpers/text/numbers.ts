@@ -39,8 +39,5 @@ export const setDecimalPoint = (value: Amount, isWithoutSpace = false): string =
   return text && groupDigits(text, smallSpace) + (isWithoutSpace ? '' : smallSpace);
 };
 
-/** The same for automated runs, which compare texts with plain spaces. */
-export const setDecimalPointDetox = (value: Amount): string => groupDigits(writeAmount(value), ' ');
-
 export const writeRoubles = (value: Amount): string =>
   setDecimalPoint(value) + Constants.currencyRUB.grapheme;

@@ -1,4 +1,6 @@
+import {Constants} from 'App/config/Constants';
 import {type TextLike, toText} from 'App/helpers/server/answers';
+import {type Amount, setDecimalPoint} from './numbers';
 
 /** "<50, but >20" is no tag. */
 export const removeHtmlTags = (value: TextLike): string =>
@@ -32,6 +34,10 @@ export const isEmoji = (text: string | null | undefined): boolean => {
   const code = toText(text).codePointAt(0) ?? 0;
   return EMOJI_RANGES.some(([first, last]) => code >= first && code <= last);
 };
+
+/** A price for automated runs, which compare texts with plain spaces. */
+export const setDecimalPointDetox = (value: Amount): string =>
+  setDecimalPoint(value, true).replaceAll(Constants.unicodeCharacter.smallSpace, ' ');
 
 type Numbered = {id?: number | string; sid?: number | string};
 

@@ -5,7 +5,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ItemListAnswer} from 'App/api/records/itemList';
 import type {SearchHistoryEntry} from 'App/api/records/user';
 import {appendNew} from 'App/helpers/collections';
-import {getDeliveriesId} from 'App/helpers/item/items';
+import {getDeliveriesId} from 'App/helpers/item/itemLists';
 import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
