@@ -13,15 +13,13 @@ import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {type ReactNode, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
 
 type PaymentGatewayModalProps = {
   banks: SbpBank[];
   /** The server is asked whether one of them has paid. */
   isAsking?: boolean;
-  /** What has become of the last attempt. */
-  notice?: ReactNode;
 };
 
 /** So many are seen at a glance. */
@@ -38,7 +36,7 @@ const openBank = async (link = '') => {
 };
 
 /** The banks whose apps can take a fast payment. */
-export const PaymentGatewayModal = ({banks, isAsking, notice}: PaymentGatewayModalProps) => {
+export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const [query, setQuery] = useState('');
@@ -48,7 +46,6 @@ export const PaymentGatewayModal = ({banks, isAsking, notice}: PaymentGatewayMod
   return (
     <View style={ApplicationStyles.flex}>
       <ScrollPage contentContainerStyle={styles.list} testID="banks">
-        {!!notice && <View style={styles.notice}>{notice}</View>}
         <SBP width={80} height={46} color={isDarkMode ? Colors.white : Colors.darkPurple} />
         <FText style={styles.title} accessibilityRole="header">
           Выберите банк для оплаты
@@ -98,7 +95,6 @@ const getStyles = themed(isDarkMode => {
       paddingHorizontal: LAYOUT_INDENT,
       paddingVertical: 24,
     },
-    notice: {alignSelf: 'stretch', marginBottom: 24},
     title: {...Fonts.type.bold16, marginVertical: 16, textAlign: 'center', color},
     search: {alignSelf: 'stretch', flexDirection: 'row', height: 40, marginBottom: 8},
     bank: {minHeight: 56},

@@ -17,6 +17,7 @@ import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
 import {openFirst} from 'App/platform/openOutside';
 import {appManifestSelector} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Fonts} from 'App/theme/Fonts';
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -83,31 +84,14 @@ const BankPage = ({opened, onMove}: BankProps) => {
   );
 };
 
-type FastPaymentProps = Pick<ReturnType<typeof usePayment>, 'answer' | 'isAsking' | 'ask'> & {
-  link?: string;
-};
-
 /** Until the money has come the banks stay on offer, all for the same payment. */
-const FastPayment = ({link, answer, isAsking, ask}: FastPaymentProps) => {
+const FastPayment = ({link, isAsking}: {link?: string; isAsking?: boolean}) => {
   const {banks, hasFailed, load} = useBanks(link);
   if (hasFailed) {
     return <RetryButton onPress={load} isOnlyStub />;
   }
   return banks ? (
-    <PaymentGatewayModal
-      banks={banks}
-      isAsking={isAsking}
-      notice={
-        answer === 'unpaid' && (
-          <Notice
-            title={UNPAID}
-            text={ADVICE}
-            noticeActionText={ASK_AGAIN}
-            onPressNoticeAction={ask}
-          />
-        )
-      }
-    />
+    <PaymentGatewayModal banks={banks} isAsking={isAsking} />
   ) : (
     <Loader style={StyleSheet.absoluteFill} />
   );
@@ -193,13 +177,24 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
           <RetryLine text="Не удалось узнать, прошла ли оплата." onPress={ask} />
         </View>
       )}
-      {opened.road === 'banks' && (
-        <FastPayment link={opened.gateway.url} answer={answer} isAsking={isAsking} ask={ask} />
+      {opened.road === 'banks' && answer === 'unpaid' && (
+        <Notice
+          title={UNPAID}
+          titleStyle={Fonts.type.bold14}
+          text={ADVICE}
+          noticeActionText={ASK_AGAIN}
+          onPressNoticeAction={ask}
+          style={styles.notice}
+        />
       )}
+      {opened.road === 'banks' && <FastPayment link={opened.gateway.url} isAsking={isAsking} />}
       {opened.road === 'kit' && <BankKit {...bank} />}
       {opened.road === 'page' && <BankPage {...bank} />}
     </View>
   );
 };
 
-const styles = StyleSheet.create({line: {paddingHorizontal: LAYOUT_INDENT}});
+const styles = StyleSheet.create({
+  line: {paddingHorizontal: LAYOUT_INDENT},
+  notice: {marginTop: 12, marginHorizontal: LAYOUT_INDENT},
+});
