@@ -40,9 +40,7 @@ function* repeatLastOrder({settlement_id, last_order_data}: UserRecord, isRefres
     shouldResetOrder: yield* select(selectShouldResetOrder),
     hasCounterparty: !!(yield* select(selectActiveCounterparty)),
   });
-  if (order) {
-    yield* put(draftUpdateActions.updateOrderData(order));
-  }
+  yield* put(draftUpdateActions.updateOrderData(order));
 }
 
 /** The first answer after an installation or an update is news to the mailing service. */
