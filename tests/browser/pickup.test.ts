@@ -32,7 +32,7 @@ test('a buyer takes a pickup point of the map, then another one of the list besi
   await filters.waitFor({state: 'detached'});
   // The map stays where it is while another page lies over it.
   await page.getByText('Екатеринбург', {exact: true}).locator('visible=true').tap();
-  await page.getByText('Новосибирск').waitFor();
+  await page.getByText('Новосибирск', {exact: true}).waitFor();
   await page.goBack();
   const details = await pressMarker(page, 282, 408);
   await details.getByText('Boxberry').waitFor();
