@@ -3,7 +3,7 @@ import {getConfirmation} from 'App/helpers/order/confirmation';
 import {type FieldErrors, flattenErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openConfirmation} from 'App/navigation/openConfirmation';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {selectOrderDraft} from 'App/store/order/draft';
 import {select} from 'typed-redux-saga';
 
@@ -35,10 +35,14 @@ export const tellOrder = (order: PlacedOrder) => {
         'StepsOrder',
         re_ordering_id ? {screen: 'OrderDone', params: thanks} : {screen: 'OrderDetailsStep'},
       );
-    showDialog(title, `Номер заказа: ${id}${payment_form_data ? '. Осталось его оплатить' : ''}`, [
-      {text: 'Закрыть', style: 'cancel'},
-      {text: payment_form_data ? 'Оплатить' : 'К заказу', onPress: goOn},
-    ]);
+    getDialogAction(
+      title,
+      `Номер заказа: ${id}${payment_form_data ? '. Осталось его оплатить' : ''}`,
+      [
+        {text: 'Закрыть', style: 'cancel'},
+        {text: payment_form_data ? 'Оплатить' : 'К заказу', onPress: goOn},
+      ],
+    );
   } else if (re_ordering_id) {
     // Nobody gets back to where he chose it: the cart is empty now. What was added has a number of its own.
     getInstance()?.popTo('OrderDone', thanks);
@@ -52,7 +56,9 @@ export function* tellRefusal(order: OrderDraft, errors: FieldErrors) {
   const draft = yield* select(selectOrderDraft);
   if (!isAwaited(order)) {
     const message = toMessage(Object.values(flattenErrors(errors))[0]);
-    showDialog(errors.error ? '' : 'Заказ не оформлен', message);
+    getDialogAction(errors.error ? '' : 'Заказ не оформлен', message, [
+      {text: 'Понятно', style: 'cancel'},
+    ]);
     return;
   }
   const confirmation = getConfirmation(draft.errors, draft.values);
