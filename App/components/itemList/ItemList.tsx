@@ -10,7 +10,7 @@ import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ListRef} from 'App/helpers/hooks/useTopOnTabPress';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import type {ListType} from 'App/store/user/state';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {getScreenSize} from 'App/theme/screenSize';
 import {
   FlashList,
@@ -238,7 +238,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   };
 
   return (
-    <>
+    <View style={ApplicationStyles.flex}>
       <FlashList
         ref={flashList}
         // Another layout is another list.
@@ -281,7 +281,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       {(isUpdating || hasFailedUpdate) && (
         <ListUpdate hasFailed={hasFailedUpdate} onRetry={list.retry} />
       )}
-    </>
+    </View>
   );
 };
 
