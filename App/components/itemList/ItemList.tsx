@@ -153,7 +153,7 @@ const useKeptPlace = <Item extends WithId>(
       if (index > headerCount) {
         // What stays at the top would lie over it.
         const viewOffset = -(flashList.current?.getLayout(headerCount - 1)?.height ?? 0);
-        flashList.current?.scrollToIndex({index, viewOffset, animated: false});
+        return flashList.current?.scrollToIndex({index, viewOffset, animated: false});
       }
     },
   };
@@ -244,7 +244,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         // Another layout is another list.
         key={columns}
         testID={props.testID}
-        onLoad={place.restore}
+        onLoad={() => bar.keepDuring(place.restore)}
         data={entries}
         keyExtractor={getKey}
         getItemType={entry => (isItem(entry) ? 'item' : entry)}
