@@ -48,3 +48,16 @@ test('a drag with the mouse presses nothing, and a key after it does', async () 
   await page.waitForFunction(() => location.pathname !== '/');
   expect(errors).toEqual([]);
 });
+
+test('a photo that is open full screen stays so while the tablet is turned', async () => {
+  const size = {width: 820, height: 1180};
+  const {page, errors} = await openApp({address: '/home/ItemView?itemId=3500370', size});
+  await page.getByTestId('itemViewScreenImage-0').tap();
+  const cross = page.getByTestId('closeZoomImage');
+  await cross.waitFor();
+  await page.setViewportSize({width: size.height, height: size.width});
+  await page.waitForTimeout(1000);
+  await cross.tap();
+  await cross.waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});
