@@ -57,9 +57,9 @@ const OrderPaymentStepScreen = () => {
       message={isChoiceMissing && !isReady ? 'Выберите способ оплаты' : refusal}
       aboveButton={
         <>
-          {hasCards && chosen?.id === Constants.paymentTypes.instantCard && (
-            <SavedCards {...savedCards} />
-          )}
+          {hasCards &&
+            chosen?.id === Constants.paymentTypes.instantCard &&
+            !!(savedCards.cards || savedCards.hasFailed) && <SavedCards {...savedCards} />}
           {!!chosen?.postPaymentId && <BottomBar postPaymentId={chosen.postPaymentId} />}
         </>
       }
