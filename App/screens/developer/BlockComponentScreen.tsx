@@ -1,3 +1,4 @@
+import {forDevelopers} from 'App/components/auth/onlyFor';
 import {Blocks} from 'App/components/blocks/Blocks';
 import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBlocks';
 import {Input} from 'App/components/ui/fields/Input';
@@ -7,7 +8,6 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {useRef, useState} from 'react';
 import {type BlockName, blockPropSheets, type PropKind} from './blockPropSheets';
-import {forDevelopers} from './forDevelopers';
 import {getBenchStyles} from './getBenchStyles';
 import {readProp} from './pastedBlocks';
 
