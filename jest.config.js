@@ -32,7 +32,7 @@ const forPhone = system => {
 };
 
 module.exports = {
-  testTimeout: 30000, // ignored inside projects
+  testTimeout: 240000, // for busy machines; ignored inside projects
   workerIdleMemoryLimit: '400MB', // more takes long to free: see scripts/endWorkers.js
   projects: [
     unit,

@@ -34,6 +34,7 @@ const loadNext = () => {
   }
   loadPictures([Images.notConnection, Images.errorImage]);
   loadNextScreens();
+  import('App/platform/pointing/pointing').catch(() => undefined);
 };
 
 /** The app behind its gate: the screens, what lies over them, and what listens beside them. */

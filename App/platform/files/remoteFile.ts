@@ -3,8 +3,8 @@ import {File} from 'expo-file-system';
 import {startActivityAsync} from 'expo-intent-launcher';
 import {isAvailableAsync, shareAsync} from 'expo-sharing';
 import {Platform} from 'react-native';
+import {getRemoteFolder} from './deviceCopies';
 import {fetchFile, type RemoteFile} from './fetchFile';
-import {getRemoteFolder} from './remoteFolder';
 
 const GRANT_READ_PERMISSION = 1;
 

@@ -3,7 +3,9 @@ import type {AttachedFile} from 'App/api/records/file';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {showDialog} from 'App/platform/dialogs';
+import {getErrorMessage} from 'App/helpers/server/errors';
+import {getDialogAction} from 'App/platform/dialogs';
+import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {
   PermissionError,
   type PhotoOptions,
@@ -91,10 +93,9 @@ export const useFilePicking = (
   };
 
   const handleFailure = (failure: unknown, source?: PhotoSource) => {
-    const message = failure instanceof Error ? failure.message : '';
-    logEvent('uploadFileError', {external: `errorCode: ${message}`});
+    logEvent('uploadFileError', {external: `errorCode: ${getErrorMessage(failure)}`});
     if (failure instanceof PermissionError && source) {
-      showDialog('', PERMISSION_TEXTS[source], [
+      getDialogAction('', PERMISSION_TEXTS[source], [
         {text: 'Позже', style: 'cancel'},
         {text: 'Настройки', onPress: openAppSettings},
       ]);
@@ -145,6 +146,9 @@ export const useFilePicking = (
           const area = areas[edited.indexOf(photo)];
           if (area || !canEdit(photo)) {
             prepared.push(await preparePhoto(photo, options, area));
+          }
+          if (prepared.at(-1)?.path !== photo.uri) {
+            forgetPickedFile(photo);
           }
         }
         return prepared;
