@@ -20,12 +20,3 @@ const pressByKey = (event: KeyboardEvent) => {
   }
 };
 document.addEventListener('keydown', pressByKey, true);
-
-/** Where a closed sheet gives the focus back, browsers may frame it as the keyboard's, though a finger has closed it. */
-const unframed = document.createElement('style');
-unframed.textContent = '.pressed :focus-visible:not(input,textarea){outline:none}';
-document.head.append(unframed);
-for (const type of ['pointerdown', 'keydown']) {
-  const note = () => document.body.classList.toggle('pressed', type === 'pointerdown');
-  document.addEventListener(type, note, true);
-}
