@@ -18,7 +18,7 @@ config.transformer.getTransformOptions = async () => ({
 
 // From here on this leans on what packages keep to themselves. ARCHITECTURE.md lists such places.
 
-// What the list library gives browsers loads all of react-native-web; its sources name the parts they need.
+// The list library's entry brings its benchmarks along.
 const LIST_SOURCES = '@shopify/flash-list/src/FlashList';
 
 // Modules of packages that browsers get from `App/platform/scrolling` instead: how lists measure, and the pull that
