@@ -6,6 +6,7 @@ import {usePickupCard} from 'App/components/delivery/usePickupCard';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Button} from 'App/components/ui/buttons/Button';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {MarkerMap} from 'App/components/ui/map/MarkerMap';
 import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
@@ -50,6 +51,9 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
   if (card && !card.address && !point) {
     return <EmptyData type="pickup" />;
   }
+  if (hasFailed && !card && !point) {
+    return <RetryButton onPress={answer.load} isOnlyStub />;
+  }
   return (
     <View style={ApplicationStyles.flex}>
       {place ? (
@@ -67,7 +71,7 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
           }}
         />
       ) : (
-        !card && !hasFailed && <Loader />
+        !card && <Loader style={StyleSheet.absoluteFill} />
       )}
       <DockedSheet sheet={sheet} label="Пункт выдачи" footer={renderButton(place, card?.name)}>
         <SheetScrollView
