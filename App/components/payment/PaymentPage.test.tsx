@@ -24,8 +24,6 @@ beforeEach(() => {
   listen.mockClear();
 });
 
-const PATIENTLY = {timeout: 4000};
-
 const comeBack = (wait = settle) =>
   act(async () => {
     for (const [, listener] of listen.mock.calls) {
@@ -82,17 +80,17 @@ test('the end of the bank’s page is no payment: the server’s word is', async
   expect(orderPayment.mock.calls).toEqual([[50, 'h', undefined, 's']]);
   expect(mockBank?.address).toBe(url);
   await finish();
-  await screen.findByText('Деньги пока не поступили', {}, PATIENTLY);
+  await screen.findByText('Деньги пока не поступили');
   expect(onOver).not.toHaveBeenCalled();
   await press('Проверить ещё раз');
-  await waitFor(() => expect(onOver.mock.calls).toEqual([[true, 'page']]), PATIENTLY);
+  await waitFor(() => expect(onOver.mock.calls).toEqual([[true, 'page']]));
   expect(orderPayment).toHaveBeenCalledTimes(1);
 });
 
 test('whether an invoice is paid may be unknown, and is told so', async () => {
   const {onOver} = await pay([UNPAID, undefined]);
   await finish();
-  await screen.findByText('Мы ещё не\u00a0знаем, прошла ли оплата', {}, PATIENTLY);
+  await screen.findByText('Мы ещё не\u00a0знаем, прошла ли оплата');
   expect(onOver).not.toHaveBeenCalled();
 });
 

@@ -5,7 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {isWebPage, toSiteLink} from 'App/helpers/navigation/links';
+import {isWebPage, processLink} from 'App/helpers/navigation/links';
 import {getUserDataScript} from 'App/helpers/user/userDataScript';
 import type {ScreenProps} from 'App/navigation/screen';
 import {openOutside} from 'App/platform/openOutside';
@@ -44,7 +44,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   const {interceptUrl, interceptAllUrl, recordPages} = params;
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUser);
-  const [source, setSource] = useState({uri: toSiteLink(params.url, true), attempt: 0});
+  const [source, setSource] = useState({uri: processLink(params.url, true), attempt: 0});
   /** The address that was handed over last: one load is reported several times. */
   const handedOver = useRef<string>(undefined);
   const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
