@@ -119,7 +119,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       allowsBackForwardNavigationGestures={!!recordPages}
-      onShouldStartLoadWithRequest={({url}): boolean => {
+      onShouldStartLoadWithRequest={({url}) => {
         const isPage = isWebPage(url);
         if (!isPage) {
           openOutside(url);
@@ -133,7 +133,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       onContentProcessDidTerminate={loadAgain}
       onRenderProcessGone={loadAgain}
       // Without a listener pages have no channel to post to, and some fail.
-      onMessage={(): void => undefined}
+      onMessage={() => undefined}
       testID="webViewScreen"
     />
   );

@@ -110,7 +110,7 @@ const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
   if (!user) {
     return <RetryButton needLogin />;
   }
-  const saveAs = (field: keyof UserRecord) => (text: string, reply: FormReply<void>) =>
+  const saveAs = (field: 'name' | 'phone' | 'email') => (text: string, reply: FormReply<void>) =>
     dispatch(personalDataActions.changeUserRequest({data: {[field]: text}, ...reply}));
   return (
     <SelfSavingPage key={user.id} navigation={navigation} testID="personalDataScreen">

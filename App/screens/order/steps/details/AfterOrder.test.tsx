@@ -55,7 +55,7 @@ test.each([
   const {unmount} = renderInApp(<InstantPaymentGatewayScreen {...props} />, {store});
   if (hasPaid) {
     act(() => mockBank?.onDone('https://www.tavimart.ru/order/done/5/'));
-    await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1), {timeout: 4000});
+    await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
   }
   unmount();
 
