@@ -45,3 +45,9 @@ export const getMaxQty = ({is_enough, balance}: ItemStatus): number | undefined 
   }
   return balance === undefined ? undefined : Number(balance);
 };
+
+/** "23.7 кг". What weighs next to nothing still weighs something. */
+export const writeWeight = (grams = 0): string => {
+  const kilograms = roundToPrecision(grams / 1000, 1);
+  return kilograms ? `${kilograms} кг` : `${grams} г`;
+};
