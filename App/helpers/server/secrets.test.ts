@@ -6,6 +6,8 @@ test.each([
     'state=1#access_token=***&expires_in=60',
   ],
   ['tavimart://cb#/done?id_token=abc', 'tavimart://cb#/done?id_token=***'],
+  ['tavimart://cb#/done?code=abc', 'tavimart://cb#/done?code=***'],
+  ['/login?next=https://app/cb?token=abc&id=5', 'next=https://app/cb?token=***&id=5'],
   ['https://anna:abc@site/?id=5', 'https://***@site/?id=5'],
   ['https://site/login-by-hash/abc#top', 'https://site/login-by-hash/***#top'],
   [

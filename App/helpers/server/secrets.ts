@@ -15,19 +15,24 @@ export const hideSecrets = <Fields extends object>(fields: Fields): Record<strin
 
 /** Parameters: those behind "?" and "#", then those of a link that is a parameter itself. */
 const PARAMETERS = [
-  /([?&#])([^=&#]+)(=)([^&#]*)/g,
+  /([?&#])([^=?&#]+)(=)([^&#]*)/g,
   /(%(?:25)*(?:3F|26|23))([^=&#%]+)(%(?:25)*3D)((?:(?!%(?:25)*(?:26|23))[^&#])*)/gi,
 ];
 
-/** Links can hold what signs a user in. All that is reported goes through here. */
-export const hideSecretsInUrl = (url: string): string =>
+/** Some links lie in another one as they are, with a "?" of their own. */
+const hideParameters = (url: string): string =>
   PARAMETERS.reduce(
     (text, parameter) =>
       text.replace(
         parameter,
-        (_, start, name, equals, value) => `${start}${name}${equals}${hideSecret(name, value)}`,
+        (_, start, name, equals, value) =>
+          `${start}${name}${equals}${hideSecret(name, hideParameters(value))}`,
       ),
     url,
-  )
+  );
+
+/** Links can hold what signs a user in. All that is reported goes through here. */
+export const hideSecretsInUrl = (url: string): string =>
+  hideParameters(url)
     .replace(/(login-by-hash\/)[^/?#]+/, '$1***')
     .replace(/(:\/\/)[^/?#\s@]+@/g, '$1***@');
