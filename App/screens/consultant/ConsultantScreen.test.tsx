@@ -68,8 +68,10 @@ test('a link of the chat opens outside: that page gets neither the camera nor th
     true,
   ]);
   expect(openURL).not.toHaveBeenCalled();
-  expect(stays('https://other.example/')).toBe(false);
-  expect(openURL).toHaveBeenCalledWith('https://other.example/');
+  for (const link of ['https://other.example/', 'tg://resolve?domain=tavimart']) {
+    expect(stays(link)).toBe(false);
+    expect(openURL).toHaveBeenCalledWith(link);
+  }
 });
 
 test('nothing but the chat’s own word of a failure ends the talk, and one can begin anew', () => {

@@ -4,7 +4,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
-import {isOwnAddress} from 'App/helpers/navigation/links';
+import {isOwnAddress, isWebPage} from 'App/helpers/navigation/links';
 import {getUserDataScript} from 'App/helpers/user/userDataScript';
 import type {ScreenProps} from 'App/navigation/screen';
 import {requestCameraPermission} from 'App/platform/cameraPermission';
@@ -45,7 +45,7 @@ const tellsOfFailure = (text: string): boolean => {
 
 /** The chat may use the camera and the microphone: no page that it links to takes its place. */
 const staysInChat = (url: string): boolean => {
-  const isForeign = /^https?:/i.test(url) && !isOwnAddress(url);
+  const isForeign = !isWebPage(url) || (/^https?:/i.test(url) && !isOwnAddress(url));
   if (isForeign) {
     openOutside(url);
   }
@@ -104,8 +104,9 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
           textZoom={100}
           showsHorizontalScrollIndicator={false}
           mediaCapturePermissionGrantType="prompt"
+          originWhitelist={Constants.originWhitelist}
           onShouldStartLoadWithRequest={({url, isTopFrame}) =>
-            isTopFrame === false || staysInChat(url)
+            (isTopFrame === false && isWebPage(url)) || staysInChat(url)
           }
           onNavigationStateChange={follow}
           onMessage={({nativeEvent: {data, url}}) => {

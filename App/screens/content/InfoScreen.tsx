@@ -8,6 +8,7 @@ import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPa
 import {type Ref, useEffect, useEffectEvent, useRef} from 'react';
 import {SitePage, type SitePageParams} from './SitePage';
 import {StaticPage, type StaticPageParams} from './StaticPage';
+import {staysInPage} from './staysInPage';
 
 export type InfoParams = SitePageParams &
   StaticPageParams & {
@@ -55,6 +56,7 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
         ref={onRefWebView as Ref<never>}
         source={{html: params.html}}
         originWhitelist={Constants.originWhitelist}
+        onShouldStartLoadWithRequest={staysInPage}
         textZoom={100}
         onNavigationStateChange={params.onNavigationStateChange}
         onMessage={params.onMessage}

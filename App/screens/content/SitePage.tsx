@@ -5,16 +5,16 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {isWebPage, processLink} from 'App/helpers/navigation/links';
+import {processLink} from 'App/helpers/navigation/links';
 import {getUserDataScript} from 'App/helpers/user/userDataScript';
 import type {ScreenProps} from 'App/navigation/screen';
-import {openOutside} from 'App/platform/openOutside';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {type RefObject, useEffect, useRef, useState} from 'react';
 import {AppState, StyleSheet} from 'react-native';
 import {leavesPage} from './leavesPage';
+import {staysInPage} from './staysInPage';
 
 export type SitePageParams = {
   /** An address; without a site it is one of the mobile site. */
@@ -119,13 +119,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       allowsBackForwardNavigationGestures={!!recordPages}
-      onShouldStartLoadWithRequest={({url}) => {
-        const isPage = isWebPage(url);
-        if (!isPage) {
-          openOutside(url);
-        }
-        return isPage;
-      }}
+      onShouldStartLoadWithRequest={staysInPage}
       onNavigationStateChange={follow}
       startInLoadingState
       renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}

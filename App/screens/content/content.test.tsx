@@ -135,9 +135,12 @@ describe('a page of the site', () => {
     expect(navigation.goBack).toHaveBeenCalledTimes(1);
   });
 
-  test('leaves letters and chats to their apps', () => {
+  test.each([
+    ['of the site', page],
+    ['that came as a text', {html: '<p>Пишите нам</p>'}],
+  ])('%s leaves letters and chats to their apps', (_kind, params) => {
     const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
-    show(InfoScreen, page);
+    show(InfoScreen, params);
     const isLoaded = (url: string) => mockProps.onShouldStartLoadWithRequest?.({url} as never);
     for (const link of ['mailto:help@tavimart.ru', 'whatsapp://send?phone=79120000000']) {
       expect(isLoaded(link)).toBe(false);
