@@ -254,6 +254,7 @@ const SKY = ['#8CC8FF', '#2B6BF3'];
 const MEADOW = ['#A8E07A', '#1E9E6A'];
 const BERRY = ['#FF9AC1', '#D03A82'];
 const VIOLET = ['#B7A1FF', '#5B3BC4'];
+const DUSK = ['#8A63E8', '#4526A8'];
 const HONEY = ['#FFC861', '#EE8A00'];
 const MINT = ['#A6F0DC', '#1FB286'];
 const SAND = ['#EBBB8B', '#B06A3A'];
@@ -315,7 +316,7 @@ const TALL = {
 };
 /** In the middle of these the app counts the days that are left. */
 const COUNTDOWNS = {
-  stripCountdown: [VIOLET, 'alarmClock', 'headphones', 'christmasTree', 'gift'],
+  stripCountdown: [DUSK, 'alarmClock', 'headphones', 'christmasTree', 'gift'],
 };
 /** On these the app writes itself. */
 const MOODS = {
