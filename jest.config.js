@@ -4,6 +4,8 @@ process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --require ${JSON.s
 const unit = {
   displayName: 'unit',
   preset: 'jest-expo',
+  // Windows open at once; `tests/phone` has the rule of iPhones.
+  moduleNameMapper: {'^App/platform/Modal$': '<rootDir>/App/platform/Modal.tsx'},
   testMatch: ['<rootDir>/{App,scripts,stories}/**/*.test.{ts,tsx}'],
   resolver: 'react-native-worklets/jest/resolver.js',
   transform: {'\\.lottie$': 'jest-expo/src/preset/assetFileTransformer.js'},
@@ -23,6 +25,7 @@ const forPhone = system => {
     ...unit,
     displayName: system,
     preset,
+    moduleNameMapper: {},
     moduleFileExtensions: ['sample.ts', ...moduleFileExtensions],
     testMatch: ['<rootDir>/tests/phone/**/*.test.tsx'],
   };

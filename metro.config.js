@@ -18,21 +18,22 @@ config.transformer.getTransformOptions = async () => ({
 
 // From here on this leans on what packages keep to themselves. ARCHITECTURE.md lists such places.
 
-// What the list library gives browsers loads all of react-native-web; its sources name the parts they need.
+// The list library's entry brings its benchmarks along.
 const LIST_SOURCES = '@shopify/flash-list/src/FlashList';
 
-// Modules of packages that browsers get from `App/platform/scrolling` instead: how lists measure, and the pull that
-// loads a page anew, which does nothing in react-native-web.
+// Modules of packages that browsers get from `App/platform` instead: how lists measure, and what does nothing in
+// react-native-web, the pull that loads a page anew and the room around small buttons.
 const OWN_MODULES = [
-  ['flash-list/src/recyclerview/utils/measureLayout.web.ts', 'listMeasures.web.ts'],
-  ['react-native-web/dist/exports/RefreshControl/', 'RefreshControl.web.tsx'],
+  ['flash-list/src/recyclerview/utils/measureLayout.web.ts', 'scrolling/listMeasures.web.ts'],
+  ['react-native-web/dist/exports/RefreshControl/', 'scrolling/RefreshControl.web.tsx'],
+  ['react-native-web/dist/modules/pick/', 'pointing/pickProps.web.ts'],
 ];
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const isList = platform === 'web' && name === '@shopify/flash-list';
   const found = context.resolveRequest(context, isList ? LIST_SOURCES : name, platform);
   const ours = OWN_MODULES.find(([module]) => found.filePath?.includes(module))?.[1];
-  return ours ? {...found, filePath: `${__dirname}/App/platform/scrolling/${ours}`} : found;
+  return ours ? {...found, filePath: `${__dirname}/App/platform/${ours}`} : found;
 };
 
 const {customSerializer} = config.serializer;

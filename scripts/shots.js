@@ -2,13 +2,13 @@
 //   npm run shots                     all of them, in light and dark
 //   npm run shots -- Button Chips     those whose address holds one of the words
 //   npm run shots -- --tablet         in a tablet's size
-const {existsSync, mkdirSync, readdirSync, rmSync, statSync, writeFileSync} = require('node:fs');
+const {mkdirSync, rmSync, writeFileSync} = require('node:fs');
 const {availableParallelism} = require('node:os');
 const {join} = require('node:path');
 const {pathToFileURL} = require('node:url');
+const {answerFrom, buildForBrowsers, ORIGIN} = require('./builtApp');
 const {findChromium} = require('./chromium');
 const {install} = require('./install');
-const {run} = require('./run');
 
 const root = join(__dirname, '..');
 const build = join(root, 'dist/catalogue');
@@ -20,7 +20,6 @@ const viewport = process.argv.includes('--tablet')
   ? {width: 820, height: 1180}
   : {width: 390, height: 844};
 
-const ORIGIN = 'http://localhost';
 const PAGES = Math.min(8, availableParallelism());
 /**
  * A page in which so many looks, one each 50 ms, find nothing new is drawn. React holds back for 300 ms what
@@ -32,45 +31,12 @@ const PATIENCE_MS = 10000;
 const MAX_HEIGHT = 3000;
 const SHEET = {columns: 4, columnWidth: 300, height: 1000};
 
-const getLatestChange = path =>
-  statSync(path).isDirectory()
-    ? Math.max(0, ...readdirSync(path).map(name => getLatestChange(join(path, name))))
-    : statSync(path).mtimeMs;
-
-const isBuilt = () => {
-  const page = join(build, 'index.html');
-  const sources = ['App', 'stories', 'package-lock.json', 'metro.config.js', 'babel.config.js'];
-  return (
-    existsSync(page) &&
-    sources.every(source => getLatestChange(join(root, source)) < statSync(page).mtimeMs)
-  );
-};
-
-const exportBuild = async () => {
-  console.log('Building …');
-  const {code, output: text} = await run(
-    'expo',
-    ['export', '--dev', '--platform', 'web', '--output-dir', build],
-    {env: {CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0'}},
-  );
-  if (code) {
-    throw new Error(text);
-  }
-};
-
-/** Answers from the build. Pictures of other hosts get a stand-in, so that no shot depends on the network. */
-const answer = route => {
-  const request = route.request();
-  const {origin, pathname} = new URL(request.url());
-  if (origin !== ORIGIN) {
-    return request.resourceType() === 'image'
-      ? route.fulfill({path: standInPicture})
-      : route.abort();
-  }
-  const file = join(build, pathname);
-  const isFile = existsSync(file) && statSync(file).isFile();
-  return route.fulfill({path: isFile ? file : join(build, 'index.html')});
-};
+/** Pictures of other hosts get a stand-in, so that no shot depends on the network. */
+const answer = answerFrom(build, route =>
+  route.request().resourceType() === 'image'
+    ? route.fulfill({path: standInPicture})
+    : route.abort(),
+);
 
 /** Runs in the page: shows another variant without loading the page anew. */
 const show = query => {
@@ -257,9 +223,7 @@ const photographSheets = async (browser, columns) => {
 
 const main = async () => {
   install();
-  if (!isBuilt()) {
-    await exportBuild();
-  }
+  await buildForBrowsers(build, '--dev');
   rmSync(output, {recursive: true, force: true});
   mkdirSync(output, {recursive: true});
   const {chromium} = require('playwright-core');

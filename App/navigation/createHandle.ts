@@ -1,8 +1,7 @@
 import {logEvent} from 'App/analytics/logEvent';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {toAbsoluteLink} from 'App/helpers/navigation/links';
-import {openOutside} from 'App/platform/openOutside';
+import {comesBack, openOutside} from 'App/platform/openOutside';
 import type {AppStore} from 'App/store/createStore';
 import {locationActions} from 'App/store/location';
 import {
@@ -151,9 +150,10 @@ export const createHandle = (
         rootRoutes: container.getRootState()?.routeNames ?? [],
         isKnownRoute: name => Object.hasOwn(AllScreens, name),
         offers: getState().catalog.offers ?? Constants.array,
+        comesBack,
       });
       if (target.move === 'open outside') {
-        openOutside(toAbsoluteLink(target.name));
+        openOutside(target.name);
         return;
       }
       if (target.name === 'Info' || target.name === 'ContentScreens') {

@@ -1,3 +1,4 @@
+import {CoveringScreen} from 'App/components/shell/CoveringScreen';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {BarsProvider} from 'App/helpers/hooks/useLowerInset';
@@ -6,7 +7,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import {omit} from 'es-toolkit/object/omit';
-import type {ReactElement} from 'react';
+import {Fragment, type ReactElement} from 'react';
 import type {AnyGroup} from './screen';
 
 type FlowProps = {route?: {params?: Record<string, unknown>}};
@@ -30,14 +31,23 @@ export const STACK_OPTIONS: NativeStackNavigationOptions = {
   headerRightBackgroundVisible: false,
 };
 
-type LayoutProps = {route: {key: string; name: string; params?: object}; children: ReactElement};
+type LayoutProps = {
+  route: {key: string; name: string; params?: object};
+  options: NativeStackNavigationOptions;
+  children: ReactElement;
+};
 
 /** What stands around every screen: whatever is pressed there knows the screen, and its end the bar below it. */
-export const screenLayout = ({route, children}: LayoutProps) => (
-  <PressOriginProvider route={route} listId={route.key}>
-    <BarsProvider>{children}</BarsProvider>
-  </PressOriginProvider>
-);
+export const screenLayout = ({route, options, children}: LayoutProps) => {
+  const Screen = (options.presentation ?? 'card') === 'card' ? Fragment : CoveringScreen;
+  return (
+    <PressOriginProvider route={route} listId={route.key}>
+      <BarsProvider>
+        <Screen>{children}</Screen>
+      </BarsProvider>
+    </PressOriginProvider>
+  );
+};
 
 const NO_PARAMS: Record<string, unknown> = {};
 

@@ -1,7 +1,13 @@
+import type {Ref} from 'react';
 import {WebView, type WebViewProps} from 'react-native-webview';
 
 export type WebPageProps = WebViewProps;
 export type WebPageHandle = Pick<WebView, 'goBack' | 'stopLoading' | 'injectJavaScript' | 'reload'>;
 
-/** A web page with its own scripts, by its address or as HTML. */
-export const WebPage = WebView;
+/**
+ * A web page with its own scripts, by its address or as HTML. Android would let each page see, hear and find
+ * the user as soon as the app itself may: none does, unless it is given `mediaCapturePermissionGrantType`.
+ */
+export const WebPage = (props: WebPageProps & {ref?: Ref<WebView<object>>}) => (
+  <WebView<object> mediaCapturePermissionGrantType="deny" geolocationEnabled={false} {...props} />
+);

@@ -1,8 +1,10 @@
 import {Platform, Share} from 'react-native';
+import {windowsGone} from './Modal';
 
 /** Opens the system's share sheet; closing it without sharing is no failure. */
 export const shareModal = async (url: string, title?: string): Promise<void> => {
   const content = Platform.OS === 'ios' ? {url} : {message: url, title};
+  await windowsGone();
   try {
     await Share.share(content, {dialogTitle: 'Поделиться'});
   } catch {}
@@ -10,6 +12,7 @@ export const shareModal = async (url: string, title?: string): Promise<void> => 
 
 /** Shares a text with a link in it. */
 export const shareMessage = async (message: string): Promise<void> => {
+  await windowsGone();
   try {
     await Share.share({message}, {dialogTitle: 'Поделиться'});
   } catch {}

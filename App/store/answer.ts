@@ -7,15 +7,23 @@ export type Asked = {
   /** The question that the data answer. */
   answered?: string;
   hasFailed?: boolean;
+  /** What the data belong to, where that outlives the question; and what they will, once the answer is there. */
+  scope?: string;
+  askedScope?: string;
 };
 
 /** What was asked for, and what came of it. What comes page after page is a `Pages`. */
 export type Answer<Data> = Asked & {data?: Data};
 
 /** The data stay until others take their place. */
-export const askFor = <Data>(answer: Answer<Data>, question: string): Answer<Data> => ({
+export const askFor = <Data>(
+  answer: Answer<Data>,
+  question: string,
+  askedScope?: string,
+): Answer<Data> => ({
   ...answer,
   asked: question,
+  askedScope,
   // Whoever finds it out of date asks once.
   answered: answer.answered === OUTDATED ? undefined : answer.answered,
   hasFailed: false,
@@ -23,7 +31,7 @@ export const askFor = <Data>(answer: Answer<Data>, question: string): Answer<Dat
 
 /** Nobody waits for it where nothing was asked, or no more. */
 export const storeAnswer = <Data>(answer: Answer<Data>, data: Data): Answer<Data> =>
-  answer.asked === undefined ? answer : {answered: answer.asked, data};
+  answer.asked === undefined ? answer : {answered: answer.asked, scope: answer.askedScope, data};
 
 export const failAnswer = <Data>(answer: Answer<Data>): Answer<Data> =>
   answer.asked === undefined ? answer : {...answer, asked: undefined, hasFailed: true};

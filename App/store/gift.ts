@@ -11,7 +11,10 @@ import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 
 /** The place for a gift among the rows of the cart. */
-export type TemplateGift = typeof Constants.templateGift & {presents: number};
+export type TemplateGift = typeof Constants.templateGift & {
+  /** How many may be chosen, once that is known. */
+  presents?: number;
+};
 
 /** A gift to choose; `cartItem` has the reserved quantity, where cart rows have theirs. */
 export type UserGift = Item & Gift;
@@ -183,10 +186,15 @@ export const selectGiftStat = ({gift}: RootState, promoId = 0) => gift.statGifts
 /** The promotion whose gift waits to be chosen, while none is in the cart. */
 export const selectOfferedPromotionId = ({gift, cart}: RootState) =>
   gift.reserveGifts.length || cart.reserved.length ? undefined : gift.userPromotion.id;
+/** Whether the server has told what is offered, if only nothing. */
+export const selectIsGiftOfferKnown = ({gift}: RootState) =>
+  gift.userPromotion !== INITIAL_STATE.userPromotion;
 /** Stands in the cart until a gift is chosen. */
 export const selectTemplateGift = createSelector(
+  selectOfferedPromotionId,
   state => selectGiftStat(state, selectOfferedPromotionId(state))?.presents,
-  (presents): TemplateGift[] => (presents ? [{...Constants.templateGift, presents}] : []),
+  (offeredId, presents): TemplateGift[] =>
+    offeredId && presents !== 0 ? [{...Constants.templateGift, presents}] : [],
 );
 /** The server is still to answer to a change of the gift. */
 export const selectIsGiftChanging = (state: RootState, sid = 0) =>

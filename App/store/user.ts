@@ -30,10 +30,14 @@ const sessionActions = createActions(
         forceUpdate?: boolean;
         shouldUpdateAllUserData?: boolean;
         withoutUpdateOrder?: boolean;
+        /** Nobody has begun anything yet. */
+        isStart?: boolean;
       } = {},
     ) => fields,
     userSuccess: (user: UserRecord) => ({user}),
     userFailure: () => undefined,
+    /** The server knows the session as another user's than the app does. */
+    userReplaced: (user: UserRecord, isStart?: boolean) => ({user, isStart}),
     updateUserData: (data: Partial<UserRecord>) => ({data}),
     /** Without a word it ends the session on this device; else that is over already. */
     logout: (ended?: 'lost' | 'everywhere') => ({ended}),

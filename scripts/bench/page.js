@@ -1,4 +1,6 @@
-// How quickly the app starts and scrolls in a browser, beside an empty app of the same toolchain.
+// How quickly the app starts, scrolls and opens its pages in a browser, beside an empty app of the same toolchain.
+//   npm run bench
+//   node scripts/bench/page.js presses    one part of it: start, lists or presses
 const {
   existsSync,
   mkdirSync,
@@ -11,6 +13,7 @@ const {
 const {join} = require('node:path');
 const {gzipSync} = require('node:zlib');
 const {chromium} = require('playwright-core');
+const {buildForBrowsers} = require('../builtApp');
 const {findChromium} = require('../chromium');
 const {run} = require('../run');
 
@@ -71,6 +74,12 @@ const median = values => values.toSorted((a, b) => a - b)[Math.floor(values.leng
 const kilobytes = files =>
   Math.round(files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / 1024);
 
+/** The way from the cart to the checkout, without the questions before it. */
+const ANSWERS = {
+  getCartNotices: {ok: true, status: 200, data: []},
+  getOrderAdditional: {ok: true, status: 200, data: {items: []}},
+};
+
 const GOODS_SHOWN = 'goods shown';
 
 /** Notes when the first goods are in the page, and says so: asking the page for it would slow it down. */
@@ -86,7 +95,7 @@ const watchGoods = ([selector, message]) => {
   look();
 };
 
-const open = async (browser, dist, selector) => {
+const open = async (browser, dist, selector, address = '/') => {
   const context = await browser.newContext({
     viewport: {width: 390, height: 844},
     hasTouch: true,
@@ -97,12 +106,13 @@ const open = async (browser, dist, selector) => {
   await session.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN});
   const sent = [];
   await serve(page, dist, sent);
+  await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), ANSWERS);
   await page.addInitScript(watchGoods, [selector, GOODS_SHOWN]);
   const shown = page.waitForEvent('console', {
     predicate: message => message.text() === GOODS_SHOWN,
     timeout: 60000,
   });
-  await page.goto('http://localhost/');
+  await page.goto(`http://localhost${address}`);
   await shown;
   const painted = await page.waitForFunction(
     () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
@@ -125,23 +135,24 @@ const measureStart = async (browser, name, dist, selector) => {
   );
 };
 
-/** Counts the frames in which the page itself could answer; the browser scrolls on beside it. */
+/** Notes the frames in which the page itself could answer; the browser scrolls on beside it. */
 const countFrames = () => {
-  let frames = 0;
-  const start = performance.now();
+  const frames = [performance.now()];
+  window.frames = frames;
   const count = () => {
-    frames += 1;
-    window.framesPerSecond = Math.round((frames / (performance.now() - start)) * 1000);
+    frames.push(performance.now());
     requestAnimationFrame(count);
   };
   requestAnimationFrame(count);
 };
 
+const LATE = 20;
+
 /** Turns the wheel steadily, as fast as a buyer who looks for something. */
-const measureScroll = async (browser, name, dist, selector) => {
-  const runs = [];
+const measureScroll = async (browser, {name, dist, selector, address}) => {
+  const results = [];
   for (let i = 0; i < RUNS; i += 1) {
-    const {page, session} = await open(browser, dist, selector);
+    const {page, session} = await open(browser, dist, selector, address);
     await page.waitForTimeout(3000);
     await page.evaluate(countFrames);
     await session.send('Input.synthesizeScrollGesture', {
@@ -151,33 +162,141 @@ const measureScroll = async (browser, name, dist, selector) => {
       speed: 1500,
       gestureSourceType: 'mouse',
     });
-    runs.push(
-      await page.evaluate(() => ({
-        frames: window.framesPerSecond,
-        nodes: document.querySelectorAll('*').length,
-      })),
+    results.push(
+      await page.evaluate(late => {
+        const waits = window.frames.slice(1).map((at, i) => at - window.frames[i]);
+        return {
+          frames: Math.round((1000 * waits.length) / waits.reduce((sum, wait) => sum + wait, 0)),
+          late: Math.round((100 * waits.filter(wait => wait > late).length) / waits.length),
+        };
+      }, LATE),
     );
     await page.context().close();
   }
-  const frames = runs.map(run => run.frames);
-  const nodes = Math.max(...runs.map(run => run.nodes));
-  console.log(
-    `${name}, scrolled: ${median(frames)} frames a second (at best ${Math.max(...frames)}), ${nodes} DOM nodes at the end`,
+  const of = figure => median(results.map(result => result[figure]));
+  console.log(`${name}, scrolled: ${of('frames')} frames a second, ${of('late')} % of them late`);
+};
+
+const byId = id => `[data-testid="${id}"]`;
+const GOODS = '[data-testid^="tilesItem-"], [data-testid^="recommendationItem"]';
+
+const LISTS = [
+  {name: 'home page', address: '/', selector: GOODS},
+  {name: 'cart', address: '/cart', selector: byId('itemRowBlock-0')},
+  {
+    name: 'favourites',
+    address: '/wish',
+    selector: '[data-testid="wishList"] [data-testid="itemImage"]',
+  },
+  {name: 'category', address: '/home/Category?categoryId=687', selector: byId('itemBlock-0')},
+  {name: 'reviews', address: '/home/Reviews?itemId=3500140', selector: byId('reviewScrollView')},
+];
+
+/** What is pressed on a page, and what is to be seen then. */
+const PRESSES = [
+  {name: 'cart', address: '/', on: GOODS, press: 'TabCart', shown: byId('itemRowBlock-0')},
+  {name: 'catalogue', address: '/', on: GOODS, press: 'TabSearch', shown: byId('categoryRow0')},
+  {name: 'favourites', address: '/', on: GOODS, press: 'TabWish', shown: byId('wishList')},
+  {name: 'profile', address: '/', on: GOODS, press: 'TabProfile', shown: byId('profileScrollView')},
+  {
+    name: 'category',
+    address: '/catalog',
+    on: byId('categoryRow0'),
+    press: 'categoryRow0',
+    shown: byId('share'),
+  },
+  {
+    name: 'reviews',
+    address: '/home/ItemView?itemId=3500140',
+    on: byId('comments'),
+    press: 'comments',
+    shown: `${byId('reviewScrollView')} [data-testid^="reviewRow"]`,
+  },
+  {
+    name: 'checkout',
+    address: '/cart',
+    on: byId('itemRowBlock-0'),
+    press: 'checkoutButton',
+    shown: byId('cityRow'),
+  },
+];
+
+/** Notes when it was pressed, when that led to something, and how long the page was busy. */
+const watchPress = selector => {
+  window.busy = 0;
+  new PerformanceObserver(list => {
+    for (const {duration} of list.getEntries()) {
+      window.busy += duration;
+    }
+  }).observe({type: 'longtask'});
+  const look = () => {
+    const found = [...document.querySelectorAll(selector)].some(
+      node => node.getClientRects().length,
+    );
+    if (found) {
+      window.shownAt ??= performance.now();
+    } else {
+      requestAnimationFrame(look);
+    }
+  };
+  addEventListener(
+    'click',
+    () => {
+      window.pressedAt ??= performance.now();
+      requestAnimationFrame(look);
+    },
+    true,
   );
+};
+
+const measurePress = async (browser, dist, {name, address, on, press, shown}) => {
+  const results = [];
+  for (let i = 0; i < RUNS; i += 1) {
+    const {page} = await open(browser, dist, on, address);
+    await page.waitForTimeout(5000);
+    await page.evaluate(watchPress, shown);
+    await page.locator(byId(press)).locator('visible=true').first().tap();
+    await page.waitForFunction(() => window.shownAt);
+    await page.waitForTimeout(2500);
+    results.push(
+      await page.evaluate(() => ({wait: window.shownAt - window.pressedAt, busy: window.busy})),
+    );
+    await page.context().close();
+  }
+  const of = figure => Math.round(median(results.map(result => result[figure])));
+  console.log(`${name}: seen ${of('wait')} ms after the press, ${of('busy')} ms of work`);
+};
+
+const parts = {
+  start: async (browser, app) => {
+    const empty = join(root, 'dist/bench/emptyApp');
+    await exportEmptyApp(empty);
+    await measureStart(browser, 'empty app', empty, byId('goods'));
+    await measureStart(browser, 'home page', app, GOODS);
+  },
+  lists: async (browser, app) => {
+    for (const list of LISTS) {
+      await measureScroll(browser, {...list, dist: app});
+    }
+  },
+  presses: async (browser, app) => {
+    for (const press of PRESSES) {
+      await measurePress(browser, app, press);
+    }
+  },
 };
 
 const measure = async () => {
   const app = join(root, 'dist/bench/app');
-  const empty = join(root, 'dist/bench/emptyApp');
-  await exportWeb(root, app);
-  await exportEmptyApp(empty);
+  await buildForBrowsers(app);
   const browser = await chromium.launch({executablePath: findChromium()});
-  console.log(`Processor slowed ${SLOWDOWN} times, the middle of ${RUNS} starts:`);
-  await measureStart(browser, 'empty app', empty, '[data-testid="goods"]');
-  const goods = '[data-testid^="tilesItem-"], [data-testid^="recommendationItem"]';
-  await measureStart(browser, 'home page', app, goods);
-  await measureScroll(browser, 'empty list', empty, '[data-testid="goods"]');
-  await measureScroll(browser, 'home page', app, goods);
+  console.log(`Processor slowed ${SLOWDOWN} times, the middle of ${RUNS} runs:`);
+  const wanted = process.argv.slice(2);
+  for (const [name, run] of Object.entries(parts)) {
+    if (!wanted.length || wanted.includes(name)) {
+      await run(browser, app);
+    }
+  }
   await browser.close();
 };
 

@@ -5,6 +5,12 @@ import {getExtraServices} from 'App/fixtures/shop/extraServices';
 import {TIME_GROUPS} from 'App/fixtures/shop/shipments';
 import {getDeliveryTypeById} from 'App/helpers/delivery/deliveries';
 import {getOfferedServices, planDelivery} from 'App/helpers/delivery/deliveryPlan';
+import {
+  chooseDay,
+  getWishes,
+  pressExtra,
+  type ShipmentChoices,
+} from 'App/helpers/delivery/shipmentChoices';
 import {getShipmentsToDate} from 'App/helpers/delivery/shipments';
 import {ShipmentType} from 'App/screens/order/steps/delivery/ShipmentType';
 import {useState} from 'react';
@@ -13,6 +19,8 @@ import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'ShipmentType', args: storyStyles.paddingSmall} satisfies StoryFile;
+
+const FIRST = {variant: 0, place: 0};
 
 /** A heavy order by the marketplace's own courier, in one piece. */
 const createOffer = () => {
@@ -27,9 +35,10 @@ const createOffer = () => {
 
 const Chooser = () => {
   const [offer] = useState(createOffer);
-  const [dates, setDates] = useState(() => planDelivery(offer, undefined).delivery_dates);
+  const [choices, setChoices] = useState<ShipmentChoices>({});
+  const [date] = planDelivery(offer, getWishes(offer, 3, choices)).delivery_dates ?? [];
   const shipment = offer.variants[0]?.[0];
-  const date = dates?.[0];
+  const offered = shipment ? getOfferedServices(offer, shipment) : [];
   return (
     shipment &&
     date && (
@@ -39,9 +48,13 @@ const Chooser = () => {
           shipment={shipment}
           date={date}
           cost={date.cost}
-          services={getOfferedServices(offer, shipment)}
+          services={offered}
           timeGroups={TIME_GROUPS}
-          onChange={changed => setDates(planDelivery(offer, [changed]).delivery_dates)}
+          onChoose={day => setChoices(chooseDay(choices, FIRST, day))}
+          onPressService={pressed => {
+            const chosen = date.extra_services ?? [];
+            setChoices(pressExtra(choices, {serviceId: 3, ...FIRST}, {offered, chosen, pressed}));
+          }}
         />
       </ScrollView>
     )

@@ -33,3 +33,26 @@ test('a double press on a card opens its page, and nothing that stands there', a
   await page.getByTestId('tabCart-badge').filter({hasText: '25'}).waitFor();
   expect(errors).toEqual([]);
 });
+
+test('a description of the site is as high as it is, and its links open in the app', async () => {
+  const item = {id: 5, sid: 50, name: 'Чайник', price: 990, hasDescription: true};
+  const {page, errors} = await openApp({
+    address: '/home/ItemView?itemId=5',
+    answers: {getItem: {ok: true, status: 200, data: item}},
+  });
+  await page.route('**/product-description/50/**', route =>
+    route.fulfill({
+      contentType: 'text/html; charset=utf-8',
+      headers: {'Access-Control-Allow-Origin': '*'},
+      body: '<!doctype html><p style="height: 90px">Чайник</p><a href="/kanctovary/">Ещё</a>',
+    }),
+  );
+  await page.reload();
+  await page.getByText('Описание', {exact: true}).tap();
+  const link = page.frameLocator('iframe').getByText('Ещё');
+  await link.waitFor();
+  await page.waitForFunction(() => (document.querySelector('iframe')?.clientHeight ?? 480) < 200);
+  await link.evaluate((element: HTMLElement) => element.click());
+  await page.waitForURL(/Category\?categoryId=8/);
+  expect(errors).toEqual([]);
+});

@@ -25,6 +25,8 @@ type Options = {
   edges?: {top: number; bottom: number};
   /** Opens the app without its sample shop, and sends its requests to this address. */
   server?: string;
+  /** Before the app starts. */
+  prepare?: (page: Page) => Promise<unknown>;
 };
 
 const forward = async (route: Route, url: string) =>
@@ -38,6 +40,7 @@ export const openApp = async ({
   answers,
   edges,
   server,
+  prepare,
 }: Options = {}): Promise<{page: Page; errors: string[]}> => {
   browser ??= await chromium.launch({
     executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
@@ -72,6 +75,7 @@ export const openApp = async ({
     const session = await context.newCDPSession(page);
     await session.send('Emulation.setSafeAreaInsetsOverride', {insets});
   }
+  await prepare?.(page);
   await page.goto(`http://localhost${address}`);
   return {page, errors};
 };

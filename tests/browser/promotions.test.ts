@@ -15,5 +15,10 @@ test('a buyer leafs through the kinds of promotions, and opens what one of them 
   await page.waitForURL(/Category\?categoryId=8/);
   await page.goBack();
   await link.waitFor();
+
+  // Over the site's own page, too.
+  await swipe(page, {x: 100, y: 600}, {x: 200});
+  await link.waitFor({state: 'hidden'});
+  expect(page.url()).toContain('/home/Promotions');
   expect(errors).toEqual([]);
 });

@@ -9,6 +9,11 @@ jest.mock('App/fixtures/shop/pictures', () => ({
   getStoryVideo: () => 'https://img.tavimart.ru/story',
 }));
 
+jest.mock('react-native/Libraries/Modal/Modal', () => ({
+  __esModule: true,
+  default: jest.requireActual('./windows').Modal,
+}));
+
 jest.setTimeout(240000); // for slow machines, which also compile each page when it first opens
 configure({asyncUtilTimeout: 60000, defaultIncludeHiddenElements: false});
 

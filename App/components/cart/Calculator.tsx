@@ -208,7 +208,7 @@ const styles = StyleSheet.create({
   button: {width: '100%'},
   cardButton: {maxWidth: '100%'},
   newRow: {width: 161, marginRight: 8},
-  cardStepper: {height: 40},
+  cardStepper: {minHeight: 40},
   icon: {marginRight: 4},
   titleAfterIcon: {paddingLeft: 0},
   rule: {...Fonts.type.base12, color: Colors.grey38, textAlign: 'center', marginTop: 6},

@@ -26,7 +26,7 @@ export const GiftRow = ({item}: GiftRowProps) => {
     return (
       <View style={styles.texts}>
         <FText style={styles.quiet}>Ваш подарок</FText>
-        <FText style={styles.text}>{`${item.presents} шт.`}</FText>
+        <FText style={styles.text}>{item.presents ? `${item.presents} шт.` : ' '}</FText>
         <ChooseLink title="Выбрать подарок" />
       </View>
     );

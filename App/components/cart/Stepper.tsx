@@ -120,11 +120,17 @@ const StepButton = ({Icon, label, testID, onPress, disabled, style}: StepButtonP
   );
 };
 
-const button = {width: 40, maxWidth: '33%', height: '100%', justifyContent: 'center'} as const;
+const button = {
+  width: 40,
+  maxWidth: '33%',
+  alignSelf: 'stretch',
+  justifyContent: 'center',
+} as const;
 
 const fixed = StyleSheet.create({
-  small: {height: 40, width: '100%'},
-  medium: {height: 48},
+  // The number is as large as the system's text.
+  small: {minHeight: 40, width: '100%'},
+  medium: {minHeight: 48},
   button: {...button, paddingHorizontal: 8},
   mediumButton: {...button, paddingHorizontal: 18},
   left: {alignItems: 'flex-start'},
@@ -144,7 +150,7 @@ const getStyles = themed(isDarkMode => ({
     ...Fonts.type.stepperBase16,
     flex: 1,
     minWidth: 0,
-    height: '100%',
+    alignSelf: 'stretch',
     padding: 0,
     textAlign: 'center',
     // The marked number shows the focus in a browser.

@@ -1,5 +1,4 @@
 import type {DeliveryService, UserDeliveryAddress} from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
 import {getOwnPoint} from 'App/helpers/delivery/pickupPoints';
 import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -7,6 +6,7 @@ import {selectTriedPlace} from 'App/store/daData';
 import type {DraftPatch} from 'App/store/draft';
 import {getSelectedCityId} from 'App/store/location';
 import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/addressDelivery';
+import type {OrderChoices} from 'App/store/order/choices';
 import {getChosenDelivery} from 'App/store/order/chosenDelivery';
 import {orderDraftActions} from 'App/store/order/draft';
 import {stuffActions} from 'App/store/stuff';
@@ -20,7 +20,7 @@ type Choice = {
   /** He has tried out one that a manager has to find. */
   addressManager?: string;
   /** What else the order needs to get there. */
-  order?: DraftPatch<OrderDraft>;
+  order?: DraftPatch<OrderChoices>;
   onTaken?: () => void;
 };
 

@@ -4,6 +4,7 @@ import {userAgent, webViewHeaders} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {isWebPage} from 'App/helpers/navigation/links';
 import {tellVisit} from 'App/platform/foreignVisit';
 import {KeyboardRoom} from 'App/platform/keyboard';
 import {openOutside} from 'App/platform/openOutside';
@@ -40,9 +41,6 @@ export type ForeignPageProps = {
   onCancel: () => void;
 };
 
-/** What isn't a web page belongs to another app, such as a bank's. */
-const WEB_PAGE = /^(https?|about|data|blob):/i;
-
 const toSource = ({address: uri = '', fields, headers}: ForeignPageProps) => {
   const allHeaders = {...webViewHeaders, ...headers};
   if (!fields) {
@@ -67,7 +65,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
   const hasLedOn = useRef(false);
 
   const judgeAll = (visited: string, moment: Moment) =>
-    WEB_PAGE.test(visited) ? judge(visited, moment) : 'outside';
+    isWebPage(visited) ? judge(visited, moment) : 'outside';
   const isAway = !!address && judgeAll(address, 'before') === 'outside';
 
   useEffect(() => {

@@ -1,4 +1,5 @@
 import {renderInApp} from 'App/components/renderInApp';
+import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {showDialog} from 'App/platform/dialogs';
 import type {FormReply} from 'App/store/formReply';
 import {act, fireEvent, screen} from '@testing-library/react-native';
@@ -60,6 +61,8 @@ const open = () => {
   };
 };
 
+beforeAll(Sheet.load);
+
 const getTexts = (sent: Sent[]) => sent.map(({text}) => text);
 
 test('a field is saved when it is left, and the texts that follow wait for their turn', async () => {
@@ -104,6 +107,18 @@ test('half a number is not sent', async () => {
   await leaveField('phone');
   screen.getByText('Введите номер целиком');
   expect(sent).toEqual([]);
+});
+
+test('a number that comes back has its own country again', async () => {
+  const {type, leaveField, sent} = open();
+  fireEvent.press(screen.getByTestId('phoneInputFlag'));
+  fireEvent.press(screen.getByLabelText('Беларусь'));
+  expect(screen.getByTestId('phone').props.value).toBe('');
+  await leaveField('phone');
+  expect(screen.getByTestId('phone').props.value).toBe('+7 (912) 000-00-00');
+  type('phone', '+7 (912) 000-00-01');
+  await leaveField('phone');
+  expect(getTexts(sent)).toEqual(['79120000001']);
 });
 
 test('what is typed on a page that closes is saved, and its refusal told elsewhere', async () => {

@@ -36,6 +36,10 @@ export const SelfSavingPhone = <Answer,>({
     send,
     getFault: phone => (isPhoneFull(phone, country) ? undefined : 'Введите номер целиком'),
   });
+  if (chosen !== undefined && stored && !field.isTyped) {
+    // The number that the server has shows again, and it has a country of its own.
+    setChosen(undefined);
+  }
   const input = useRef<PhoneInputHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

@@ -128,6 +128,7 @@ export const useSelfSaving = <Answer = void>({
   return {
     label: label + sign,
     text: typed?.text ?? stored,
+    isTyped: !!typed,
     error: typed?.error ?? '',
     change: (text: string) => {
       setIsSaved(false);

@@ -207,11 +207,12 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   // Cells are used again for other items: parts with a state of their own have their item's key.
   const renderEntry = ({item: entry, index: place, target}: ListRenderItemInfo<Item | Header>) => {
     if (!isItem(entry)) {
-      const content = props[entry] ?? null;
+      // What the first answer adds to the headers would push them away from under a finger.
+      const content = (list.isAnswered || failure) && props[entry];
       return target === 'StickyHeader' ? (
         <HidingHeader isHidden={bar.isHidden}>{content}</HidingHeader>
       ) : (
-        content
+        content || null
       );
     }
     const index = place - headers.length;

@@ -5,11 +5,8 @@ import {jpActions, selectRequest} from 'App/store/jp';
 import {userActions} from 'App/store/user';
 import {jpBindings} from 'App/workers/jp/jpBindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {act, configure, screen} from '@testing-library/react-native';
+import {act, screen} from '@testing-library/react-native';
 import {PopupMenu} from './PopupMenu';
-
-// A sheet waits on iOS until the menu before it is gone.
-configure({asyncUtilTimeout: 4000});
 
 const purchase = {id: 7, jp_purchase_selected_orders: [{order_id: 2}]};
 

@@ -1,14 +1,10 @@
 import type {JPRequest} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
-import {deviceConfig} from 'App/config/deviceConfig';
-import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {jpActions, requestsInOrderSelector, selectIsConfirming, selectPurchase} from 'App/store/jp';
 import {stuffActions} from 'App/store/stuff';
 
 const {transferredToOrg, reservedByProvider, confirmedByOrg} = Constants.jpRequestStatus;
-/** iOS opens no sheet while the menu before it is still closing. */
-const MENU_CLOSES = deviceConfig.isIOS ? TimeDelay.delay500 : 0;
 
 /** What the organiser can do with a participant's request, the most likely first. */
 export const useRequestActions = ({id, jp_order}: JPRequest) => {
@@ -21,11 +17,6 @@ export const useRequestActions = ({id, jp_order}: JPRequest) => {
   const isReserved = status === reservedByProvider || status === confirmedByOrg;
   const choose = (isWanted: boolean) => () => {
     dispatch(jpActions.addOrDeleteFromOrderRequest({requestId: id, isInOrder: isWanted}));
-  };
-
-  const askToDecline = () => {
-    const ask = () => dispatch(stuffActions.showSwipeModal('DeclineRequest', {requestId: id}));
-    setTimeout(ask, MENU_CLOSES);
   };
 
   const actions = [
@@ -43,7 +34,7 @@ export const useRequestActions = ({id, jp_order}: JPRequest) => {
     {
       label: 'Отклонить',
       isOffered: isReserved || status === transferredToOrg,
-      run: askToDecline,
+      run: () => void dispatch(stuffActions.showSwipeModal('DeclineRequest', {requestId: id})),
     },
   ];
   return {actions: actions.filter(({isOffered}) => isOffered), isConfirming};

@@ -1,8 +1,6 @@
 import {Constants} from 'App/config/Constants';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {catalogActions} from 'App/store/catalog';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {useEffect} from 'react';
 import {type DimensionValue, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {GoodReview, MAX_ITEMS_COUNT, MAX_PHOTOS_COUNT, OtherGoods} from './GoodReview';
 
@@ -30,12 +28,8 @@ const HALF = '49.4%';
 
 /** What was bought and waits for stars, on the profile's page. */
 export const GoodsReviews = () => {
-  const dispatch = useAppDispatch();
   const window = useWindowDimensions();
   const items = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation) ?? Constants.array;
-  useEffect(() => {
-    dispatch(catalogActions.itemsForWidgetEvaluationRequest());
-  }, [dispatch]);
 
   if (!items.length) {
     return null;

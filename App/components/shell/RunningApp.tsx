@@ -16,12 +16,11 @@ import {forgetCrashes} from 'App/store/storage/crashCount';
 import {Images} from 'App/theme/Images';
 import {Suspense, useEffect} from 'react';
 import {Platform} from 'react-native';
+import {useIsAppCovered} from './CoveringScreen';
 import {NotificationContainer} from './NotificationContainer';
+import {OpenSheet, SwipeModal} from './OpenSheet';
 import {ServicesContainer} from './ServicesContainer';
 
-const SwipeModal = lazyPart(
-  async () => (await import('App/components/sheets/SwipeModal')).SwipeModal,
-);
 const OnBoardingModal = lazyPart(async () => (await import('./OnBoardingModal')).OnBoardingModal);
 
 /** Loads what may soon lie over the first screen: nobody waits for it then, and a lost connection can be told. */
@@ -35,11 +34,12 @@ const loadNext = () => {
   }
   loadPictures([Images.notConnection, Images.errorImage]);
   loadNextScreens();
+  import('App/platform/pointing/pointing').catch(() => undefined);
 };
 
 /** The app behind its gate: the screens, what lies over them, and what listens beside them. */
 export const RunningApp = () => {
-  const swipeModal = useAppSelector(({stuff}) => stuff.swipeModal);
+  const isCovered = useIsAppCovered();
   const onBoarding = useAppSelector(getOnboarding);
 
   useEffect(() => {
@@ -57,9 +57,7 @@ export const RunningApp = () => {
       {/* Before the screens, which may run handlers as soon as they are there. */}
       <HandlerContainer />
       <NavigationContainer>
-        <PartBoundary name="SwipeModal" data={swipeModal}>
-          <Suspense>{swipeModal.visible && <SwipeModal />}</Suspense>
-        </PartBoundary>
+        {!isCovered && <OpenSheet />}
         {Platform.OS === 'android' && <NavBarSpacer />}
         <PartBoundary name="OnBoardingModal" data={onBoarding}>
           <Suspense>{onBoarding.visible && <OnBoardingModal />}</Suspense>

@@ -5,6 +5,7 @@ import {Heading, useHasRowHeadings} from 'App/components/home/Heading';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {Gradient} from 'App/components/ui/images/Gradient';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -12,17 +13,19 @@ import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useRef, useState} from 'react';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {getPagesPlace} from './storyBanners';
 
 type CarouselStoriesProps = {
   title?: string | null;
+  /** None as long as they are on their way: the row keeps their room. */
   groups: readonly BannerRecord[];
   /** In sight: what comes into the row is seen. */
   isVisible?: boolean;
 };
 
 const {isTablet} = deviceConfig;
+const AWAITED = [0, 1, 2];
 const SHADE = [Colors.transparent, Colors.transparent, Colors.black54];
 
 const getTitle = ({params, title}: BannerRecord) => params?.title || title;
@@ -70,9 +73,6 @@ const useImpressions = (groups: readonly BannerRecord[], isVisible: boolean) => 
 export const CarouselStories = ({title, groups, isVisible = false}: CarouselStoriesProps) => {
   const setShown = useImpressions(groups, isVisible);
   const hasRowHeadings = useHasRowHeadings();
-  if (groups.length === 0) {
-    return null;
-  }
   const open = ({id}: BannerRecord, page: number) => {
     if (id !== undefined) {
       IvuAnalytics.stories('click', id);
@@ -82,18 +82,27 @@ export const CarouselStories = ({title, groups, isVisible = false}: CarouselStor
   return (
     <>
       <Heading title={title} isRow={hasRowHeadings} />
-      <ListCarousel
-        testID="storiesList"
-        data={groups}
-        style={styles.strip}
-        contentContainerStyle={styles.tiles}
-        onViewableItemsChanged={({viewableItems}) =>
-          setShown(viewableItems.map(({index}) => index ?? 0))
-        }
-        renderItem={(group, index) => (
-          <CarouselStoriesItem item={group} onPress={() => open(group, index)} />
-        )}
-      />
+      {groups.length === 0 && (
+        <View style={[styles.strip, styles.tiles, styles.awaited]}>
+          {AWAITED.map(place => (
+            <SkeletonUnit key={place} height={140} style={styles.awaitedTile} />
+          ))}
+        </View>
+      )}
+      {groups.length > 0 && (
+        <ListCarousel
+          testID="storiesList"
+          data={groups}
+          style={styles.strip}
+          contentContainerStyle={styles.tiles}
+          onViewableItemsChanged={({viewableItems}) =>
+            setShown(viewableItems.map(({index}) => index ?? 0))
+          }
+          renderItem={(group, index) => (
+            <CarouselStoriesItem item={group} onPress={() => open(group, index)} />
+          )}
+        />
+      )}
     </>
   );
 };
@@ -101,6 +110,8 @@ export const CarouselStories = ({title, groups, isVisible = false}: CarouselStor
 const styles = StyleSheet.create({
   strip: {height: 140, paddingHorizontal: 0, marginHorizontal: isTablet ? LAYOUT_INDENT : 0},
   tiles: {gap: 12, ...ApplicationStyles.paddingOnlyOnPhone},
+  awaited: {flexDirection: 'row', overflow: 'hidden'},
+  awaitedTile: {...FIXED_SIZE, width: 120, marginTop: 0, borderRadius: 8},
   tile: {width: 120, height: 140, borderRadius: 8, overflow: 'hidden'},
   picture: {width: 120, height: 140},
   title: {

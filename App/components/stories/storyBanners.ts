@@ -2,7 +2,7 @@ import type {BannerRecord} from 'App/api/records/banner';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
-import {selectBanners} from 'App/store/catalog/banners';
+import {selectAreBannersKnown, selectBanners} from 'App/store/catalog/banners';
 import type {RootState} from 'App/store/rootReducer';
 
 const {pageId, pageType, placeId: places} = Constants.banners;
@@ -25,6 +25,10 @@ export const selectStoryBanners = (state: RootState, placeId?: number) =>
 export const useStoryBanners = (placeId?: number) => {
   const dispatch = useAppDispatch();
   const banners = useAppSelector(state => selectStoryBanners(state, placeId));
+  /** Whether it has been told which there are, if only none. */
+  const isKnown = useAppSelector(state =>
+    selectAreBannersKnown(state, PAGE.pageType, PAGE.categoryId),
+  );
   const isLoading = useAppSelector(({catalog}) => catalog.fetchingBanners);
   const load = () => {
     if (placeId !== undefined && banners.length === 0) {
@@ -36,5 +40,5 @@ export const useStoryBanners = (placeId?: number) => {
       dispatch(catalogActions.clearBanners({...PAGE, placeId}));
     }
   };
-  return {banners, isLoading, load, forget};
+  return {banners, isKnown, isLoading, load, forget};
 };

@@ -1,12 +1,6 @@
 import type {Shipment, ShipmentExtraService} from 'App/api/records/delivery';
 import type {OrderDeliveryDate} from 'App/api/records/order';
-import {
-  combineShipments,
-  type DeliveryOffer,
-  getVariant,
-  planDelivery,
-  toggleService,
-} from './deliveryPlan';
+import {type DeliveryOffer, planDelivery, toggleService} from './deliveryPlan';
 import {getShipmentsToDate} from './shipments';
 
 const LOADERS = {id: 38, is_visible: true, is_preselected: true, group_id: 1};
@@ -129,17 +123,6 @@ test.each<{
   expect(planned).toMatchObject({delivery_dates: plan, ...rest});
   expect(planned.delivery_dates).toHaveLength(plan.length);
   expect(planDelivery(whole, planned.delivery_dates)).toEqual(planned);
-});
-
-test('an order in one piece keeps the day and the services of the split one, and is found again', () => {
-  const split = {...offer, byDefault: 1};
-  const wishes = [{dates: {from: '06.03.2025'}, extra_services: ['37']}, {extra_services: []}];
-  const combined = combineShipments(offer.variants[0] ?? [], wishes);
-  const {delivery_dates} = planDelivery(split, combined);
-  expect(delivery_dates).toMatchObject([
-    {type: 'united', dates: {from: '06.03.2025'}, extra_services: ['37']},
-  ]);
-  expect(getVariant(split, delivery_dates)).toBe(0);
 });
 
 test('one service of a group takes the place of another', () => {

@@ -6,7 +6,6 @@ import type {
 } from 'App/api/records/delivery';
 import type {OrderDeliveryDate, OrderDraft} from 'App/api/records/order';
 import {type Maybe, toList} from 'App/helpers/server/answers';
-import {uniq} from 'es-toolkit/array/uniq';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {belongsToShipment, getShipmentKey} from './deliveries';
 import {findChosenDate} from './deliveryChoice';
@@ -34,9 +33,13 @@ const fits = (shipments: Maybe<ShipmentToDate[]>, wishes: OrderDeliveryDate[]) =
     return !!shipment && getShipmentKey(shipment) === getShipmentKey(wish);
   });
 
+export const getProposedVariant = ({variants, byDefault = 0}: DeliveryOffer): number =>
+  variants[byDefault] ? byDefault : 0;
+
 /** Whether the order comes in one piece (0) or split (1). */
-export const getVariant = ({variants, byDefault = 0}: DeliveryOffer, wishes: Wishes): number => {
-  const proposed = variants[byDefault] ? byDefault : 0;
+const getVariant = (offer: DeliveryOffer, wishes: Wishes): number => {
+  const {variants} = offer;
+  const proposed = getProposedVariant(offer);
   const chosen = variants.findIndex(shipments => fits(shipments, toList(wishes)));
   return chosen < 0 || fits(variants[proposed], toList(wishes)) ? proposed : chosen;
 };
@@ -55,14 +58,13 @@ const withoutBlocked = (services: ShipmentExtraService[]): ShipmentExtraService[
   return blocked ? withoutBlocked(services.filter(service => service !== blocked)) : services;
 };
 
-/** Those that the server proposes count until the buyer has decided. */
-const chooseServices = (offered: ShipmentExtraService[], wanted?: string[]) => {
-  const chosen = offered.filter(
-    ({id, is_visible, is_preselected}) =>
-      is_visible && (wanted ? wanted.includes(String(id)) : is_preselected),
-  );
-  // Shipments that become one may have had different ones of a group.
-  return withoutBlocked(uniqBy(chosen, ({group_id, id}) => group_id ?? `service ${id}`))
+/** Those that the server proposes count until the buyer has decided. Of a group the first one wanted is taken. */
+export const chooseServices = (offered: ShipmentExtraService[], wanted?: string[]) => {
+  const chosen = wanted
+    ? wanted.flatMap(id => offered.find(service => String(service.id) === id) ?? [])
+    : offered.filter(({is_preselected}) => is_preselected);
+  const visible = chosen.filter(({is_visible}) => is_visible);
+  return withoutBlocked(uniqBy(visible, ({group_id, id}) => group_id ?? `service ${id}`))
     .map(({id}) => id)
     .sort((one, other) => one - other)
     .map(String);
@@ -149,17 +151,6 @@ export const planDelivery = (offer: DeliveryOffer, wishes: Wishes): DeliveryPlan
     is_express: isExpress || undefined,
     replaceDeliveryName: getCompany(shipments, dates),
   };
-};
-
-/** The wishes for the order in one piece, or split: of the days and services, those that fit are kept. */
-export const combineShipments = (shipments: ShipmentToDate[], wishes: Wishes) => {
-  const before = toList(wishes);
-  const extra_services = uniq(before.flatMap(wish => wish.extra_services ?? []));
-  const areDecided = before.some(wish => wish.extra_services);
-  return shipments.map(({type, stock_id}, place): OrderDeliveryDate => {
-    const {dates, times} = before[place] ?? {};
-    return {type, stock_id, dates, times, ...(areDecided && {extra_services})};
-  });
 };
 
 /** Of each group only one service can be chosen. */

@@ -22,6 +22,9 @@ export const toSiteLink = (link?: string | null, isMobile = false): string => {
 export const toAbsoluteLink = (link?: string | null): string =>
   /^[a-z][a-z\d+.-]*:/i.test(toText(link)) ? toText(link) : toSiteLink(link);
 
+/** What isn't a web page belongs to another app, such as a bank's or a messenger. */
+export const isWebPage = (address: string): boolean => /^(https?|about|data|blob):/i.test(address);
+
 export const getHost = (address: string): string => {
   try {
     return new URL(address).hostname;

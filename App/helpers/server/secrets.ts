@@ -13,11 +13,21 @@ export const hideSecrets = <Fields extends object>(fields: Fields): Record<strin
     Object.entries(fields).map(([name, value]) => [name, hideSecret(name, value)]),
   );
 
-/** Links can hold what signs a user in. */
+/** Parameters: those behind "?" and "#", then those of a link that is a parameter itself. */
+const PARAMETERS = [
+  /([?&#])([^=&#]+)(=)([^&#]*)/g,
+  /(%(?:25)*(?:3F|26|23))([^=&#%]+)(%(?:25)*3D)((?:(?!%(?:25)*(?:26|23))[^&#])*)/gi,
+];
+
+/** Links can hold what signs a user in. All that is reported goes through here. */
 export const hideSecretsInUrl = (url: string): string =>
-  url
-    .replace(
-      /([?&])([^=&]+)=([^&]*)/g,
-      (_, start, name, value) => `${start}${name}=${hideSecret(name, value)}`,
-    )
-    .replace(/(login-by-hash\/)[^/?]+/, '$1***');
+  PARAMETERS.reduce(
+    (text, parameter) =>
+      text.replace(
+        parameter,
+        (_, start, name, equals, value) => `${start}${name}${equals}${hideSecret(name, value)}`,
+      ),
+    url,
+  )
+    .replace(/(login-by-hash\/)[^/?#]+/, '$1***')
+    .replace(/(:\/\/)[^/?#\s@]+@/g, '$1***@');

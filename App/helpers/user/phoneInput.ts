@@ -23,12 +23,12 @@ const SHORTEST_PHONE = 8;
 
 /**
  * Russia and Kazakhstan dial 8 in place of their code, and many type it after the "+7" that is already
- * there. What follows shows whether that 8 is the prefix: no code of theirs begins with 88, 89 or 87,
- * and a number with one digit too many began with it.
+ * there, or the 7 once more. What follows shows whether it belongs to the number: no code of theirs begins with 88, 89
+ * or 87, in Kazakhstan none with 770, 772 or 774, and a number with one digit too many began with a prefix.
  */
 const TYPED_PREFIXES: Partial<Record<number, RegExp>> = {
   [RUSSIA]: /^(?:7$|8(?=[89]$|[34]\d{9}$))/,
-  [KAZAKHSTAN]: /^8(?=[67]$)/,
+  [KAZAKHSTAN]: /^(?:8(?=[67]$)|7(?=7(?:[024]$|[17]\d{8}$)))/,
 };
 
 /** How the numbers of a country are written: its code, and a mask with "#" for each digit after it. */

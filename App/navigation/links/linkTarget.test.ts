@@ -11,6 +11,7 @@ const context: LinkContext = {
   rootRoutes: ['Main', 'OrderInfo', 'ContentScreens'],
   isKnownRoute: name => Object.hasOwn(AllScreens, name),
   offers: [{type: 'sales'}, {type: 'gifts'}],
+  comesBack: address => address.startsWith('https://www.tavimart.ru/'),
 };
 const resolve = (link: string) => linkAnswers.getRouteForLinks([link])[0] as ResolvedRoute;
 const slugOf = (isRoot: boolean) => categories.find(({parentId}) => !parentId === isRoot)?.slug;
@@ -50,6 +51,15 @@ test.each<{
     why: 'out of the app',
     route: {external: true, path: 'https://example.com/'},
     target: {move: 'open outside', name: 'https://example.com/'},
+  },
+  {
+    why: 'to a page of its own where the system would only bring it back',
+    route: {external: true, path: '/jobs/'},
+    target: {
+      move: 'push',
+      name: 'ContentScreens',
+      params: {screen: 'Info', params: {url: 'https://www.tavimart.ru/jobs/'}},
+    },
   },
   {
     why: 'to a page that the app has no screen for',

@@ -5,6 +5,7 @@ import {
   getRouteNameFromUrl,
   getSortAndFilters,
 } from 'App/helpers/catalog/listLinks';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import type {Params} from 'App/navigation/navigationHandle';
 import {holds, isTab} from 'App/navigation/routeHome';
 
@@ -15,6 +16,8 @@ export type LinkContext = {
   rootRoutes: readonly string[];
   isKnownRoute: (name: string) => boolean;
   offers: readonly {type?: string}[];
+  /** The system would bring an address back that is to be opened outside. */
+  comesBack: (address: string) => boolean;
 };
 
 export type LinkTarget = {
@@ -60,7 +63,10 @@ export const getLinkTarget = (
 ): LinkTarget => {
   const {routeName = 'WebView', external, path = '', fullSlug, params: routeParams = {}} = route;
   if (external) {
-    return {move: 'open outside', name: path};
+    const address = toAbsoluteLink(path);
+    return context.comesBack(address)
+      ? getWebPage(address, route, extraParams, context)
+      : {move: 'open outside', name: address};
   }
   if (routeName === 'WebView' || !context.isKnownRoute(routeName)) {
     return getWebPage(link, route, extraParams, context);

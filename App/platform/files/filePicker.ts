@@ -1,9 +1,12 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {showDialog} from 'App/platform/dialogs';
+import {windowsGone} from 'App/platform/Modal';
 import {delay} from 'es-toolkit/promise/delay';
 import {getDocumentAsync} from 'expo-document-picker';
 import {ImageManipulator, SaveFormat} from 'expo-image-manipulator';
 import {
+  getPendingResultAsync,
   type ImagePickerAsset,
   type ImagePickerOptions,
   launchCameraAsync,
@@ -47,11 +50,36 @@ const toPhoto = (asset: ImagePickerAsset): PickedPhoto => ({
   size: asset.fileSize,
 });
 
+/** Android may end the app while the camera is open. The photo waits for the next time that one is wanted. */
+const offerLeftPhotos = async (): Promise<PickedPhoto[] | undefined> => {
+  const left = Platform.OS === 'android' && (await getPendingResultAsync().catch(() => undefined));
+  const photos = left && 'assets' in left ? left.assets?.map(toPhoto) : undefined;
+  return (
+    photos &&
+    new Promise(resolve =>
+      showDialog(
+        'Добавить прошлое фото?',
+        'Приложение закрылось, пока вы снимали, но фото сохранилось.',
+        [
+          {text: 'Нет', style: 'cancel', onPress: () => resolve(undefined)},
+          {text: 'Добавить', onPress: () => resolve(photos)},
+        ],
+        () => resolve(undefined),
+      ),
+    )
+  );
+};
+
 /** Lets the user take or choose photos; nothing when they cancel. */
 export const pickPhotos = async (
   source: PhotoSource,
   {limit = 1, withVideos}: Pick<PhotoOptions, 'limit' | 'withVideos'>,
 ): Promise<PickedPhoto[] | undefined> => {
+  await windowsGone();
+  const left = await offerLeftPhotos();
+  if (left) {
+    return left.slice(0, limit);
+  }
   const options: ImagePickerOptions = {mediaTypes: withVideos ? ['images', 'videos'] : 'images'};
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
     throw new PermissionError('No access to the camera');
@@ -118,6 +146,7 @@ export const pickDocuments = async (
   types: readonly string[] | undefined,
   isMultiple: boolean,
 ): Promise<AttachedFile[] | undefined> => {
+  await windowsGone();
   const {assets} = await getDocumentAsync({
     type: types ? [...types] : undefined,
     multiple: isMultiple,

@@ -1,9 +1,10 @@
+import {windowsGone} from 'App/platform/Modal';
 import {File} from 'expo-file-system';
 import {startActivityAsync} from 'expo-intent-launcher';
 import {isAvailableAsync, shareAsync} from 'expo-sharing';
 import {Platform} from 'react-native';
+import {getRemoteFolder} from './deviceCopies';
 import {fetchFile, type RemoteFile} from './fetchFile';
-import {getRemoteFolder} from './remoteFolder';
 
 const GRANT_READ_PERMISSION = 1;
 
@@ -30,6 +31,7 @@ export const openRemoteFile = async (file: RemoteFile): Promise<void> => {
   saved.write(new Uint8Array(await content.arrayBuffer()));
   const isOpen = Platform.OS === 'android' && (await view(saved, file.mime));
   if (!isOpen && (await isAvailableAsync())) {
+    await windowsGone();
     await shareAsync(saved.uri, {mimeType: file.mime});
   }
 };

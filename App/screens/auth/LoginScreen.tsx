@@ -58,7 +58,7 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
     <FormPage testID="screenLogin">
       <View>
         <ServerBlocks records={shown.slice(0, end)} getHostProps={getHostProps} />
-        <FormMessage message={message} />
+        <FormMessage message={message} hasOwnRoom />
         <ServerBlocks records={shown.slice(end)} getHostProps={getHostProps} />
       </View>
     </FormPage>

@@ -71,22 +71,27 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const list = useRef<FlashListRef<Entry>>(null);
   useTopOnTabPress(list);
 
-  const firstRow = 2 + gifts.length;
+  // What comes late leaves the row that one looks at where it is: the list does so for whole entries.
+  const top: Entry[] = [
+    ...(giftOffer.height ? ['giftOffer' as const] : []),
+    ...(notices.availableCartNotices.length ? ['notices' as const] : []),
+  ];
+  const firstRow = top.length + gifts.length;
   const heading = firstRow + rows.length;
   const entries: Entry[] = [
-    'giftOffer',
-    'notices',
+    ...top,
     ...gifts,
     ...rows,
     ...(unavailable.length ? ['unavailable' as const, ...unavailable] : []),
   ];
   const getKind = (index: number) =>
     index < firstRow ? 'gift' : index < heading ? 'row' : 'unavailable';
-  const starts = {gift: 2, row: firstRow, unavailable: heading + 1};
-  // A present can be the same item as a row.
+  const starts = {gift: top.length, row: firstRow, unavailable: heading + 1};
+  const getPlace = (index: number) => index - starts[getKind(index)];
+  // A present can be the same item as a row, or as another present.
   const getKey = (entry: Entry, index: number) =>
     isItem(entry)
-      ? `${getKind(index)}-${entry.id}${getKind(index) === 'gift' ? `-${index}` : ''}`
+      ? `${getKind(index)}-${entry.id}${getKind(index) === 'gift' ? `-${getPlace(index)}` : ''}`
       : entry;
 
   const renderEntry = ({item: entry, index}: {item: Entry; index: number}) => {
@@ -100,7 +105,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
       return <UnavailableHeading />;
     }
     const kind = getKind(index);
-    return <Row item={entry} index={index - starts[kind]} {...{kind, isStretched, isSelectable}} />;
+    return <Row item={entry} index={getPlace(index)} {...{kind, isStretched, isSelectable}} />;
   };
 
   const renderEnd = () => {

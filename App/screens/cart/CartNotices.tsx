@@ -22,30 +22,28 @@ export const CartNotices = () => {
       ? push('CartNotices')
       : push('OtherItemList', {title: screenTitle, listType: id});
   return (
-    availableCartNotices.length > 0 && (
-      <View style={styles.column}>
-        {availableCartNotices.map(notice => (
-          <Notice
-            key={notice.id}
-            svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
-            withoutTouchableSvg
-            style={styles.notice}
-            content={
-              <FText style={[styles.text, isDarkMode && styles.darkText]}>
-                {`${notice.text ?? notice.screenTitle} `}
-                <FText
-                  style={[styles.link, isDarkMode && styles.darkLink]}
-                  onPress={() => show(notice)}
-                  accessibilityRole="link"
-                >
-                  Показать
-                </FText>
+    <View style={styles.column}>
+      {availableCartNotices.map(notice => (
+        <Notice
+          key={notice.id}
+          svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
+          withoutTouchableSvg
+          style={styles.notice}
+          content={
+            <FText style={[styles.text, isDarkMode && styles.darkText]}>
+              {`${notice.text ?? notice.screenTitle} `}
+              <FText
+                style={[styles.link, isDarkMode && styles.darkLink]}
+                onPress={() => show(notice)}
+                accessibilityRole="link"
+              >
+                Показать
               </FText>
-            }
-          />
-        ))}
-      </View>
-    )
+            </FText>
+          }
+        />
+      ))}
+    </View>
   );
 };
 

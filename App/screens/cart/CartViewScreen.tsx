@@ -5,7 +5,10 @@ import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
+import {selectAreNoticesKnown} from 'App/store/cart/notices';
+import {selectIsGiftOfferKnown} from 'App/store/gift';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
@@ -43,6 +46,11 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   }, [route.key]);
   const cart = useCart();
   const state = useCartState();
+  const areRowsShown = useTogether(
+    state === 'filled',
+    useAppSelector(selectAreNoticesKnown),
+    useAppSelector(selectIsGiftOfferKnown),
+  );
   const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
   useHeavyCartWarning();
 
@@ -52,7 +60,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   }, [navigation]);
 
   const renderContent = () => {
-    switch (state) {
+    switch (state === 'filled' && !areRowsShown ? 'loading' : state) {
       case 'loading':
         return <SkeletonLoader screen={skeletonLayouts.cartViewScreen} />;
       case 'failed':

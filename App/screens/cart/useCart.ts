@@ -9,13 +9,20 @@ import {selectSort} from 'App/store/catalog/sorts';
 import {giftActions} from 'App/store/gift';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName} from 'App/store/user';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
 /** Notices, offers and presents follow the rows. */
 const useFollowers = () => {
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
-  const {sum, itemsCount, unitsCount} = useAppSelector(({cart}) => cart.info);
+  // Presents are somebody's.
+  const isUserAwaited = useAppSelector(({user}) => user.fetching);
+  /** Absent until the rows are there. */
+  const summary = useAppSelector(({cart: {info, meta}}) =>
+    meta?.currentPage === undefined
+      ? undefined
+      : `${info.sum} ${info.itemsCount} ${info.unitsCount}`,
+  );
   const cityId = useAppSelector(getSelectedCityId);
   const load = () => {
     dispatch(cartActions.getCartNoticesRequest());
@@ -23,12 +30,19 @@ const useFollowers = () => {
     dispatch(giftActions.getUserPromotionRequest());
   };
   const follow = useEffectEvent(load);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these are the reasons
+  const followed = useRef<{summary?: string}>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the city is a reason, too
   useEffect(() => {
-    if (isInSight) {
+    if (!isInSight || isUserAwaited) {
+      return;
+    }
+    // The cart that comes first is the one that they were asked for.
+    const isExpected = followed.current !== null && followed.current.summary === undefined;
+    followed.current = {summary};
+    if (!isExpected) {
       follow();
     }
-  }, [isInSight, sum, itemsCount, unitsCount, cityId]);
+  }, [isInSight, isUserAwaited, summary, cityId]);
   useRetryWhenOnline(isInSight ? load : undefined);
   return load;
 };

@@ -6,7 +6,7 @@ import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {selectOfferedPromotionId} from 'App/store/gift';
 import type {RootState} from 'App/store/rootReducer';
 import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
-import {useEffect} from 'react';
+import {useEffect, useLayoutEffect} from 'react';
 
 const TOAST_ID = 'giftOffer';
 /** Where the toast ends, below the system's bar. */
@@ -29,7 +29,8 @@ export const useGiftOffer = (isReadingOn: boolean) => {
   const isInSight = useIsScreenInSight();
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const isSheetOpen = useAppSelector(isOpenSwipeModal);
-  useEffect(() => {
+  // Before the rows are seen, which leave it room.
+  useLayoutEffect(() => {
     if (!isInSight || !promotionId) {
       return;
     }

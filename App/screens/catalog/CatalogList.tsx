@@ -4,18 +4,20 @@ import {ItemViewBlur} from 'App/components/catalog/ItemViewBlur';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
+import {useWithParts} from 'App/components/itemList/useWithParts';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ListParams} from 'App/navigation/routes';
+import {selectAreBannersKnown} from 'App/store/catalog/banners';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectUserID, selectUserIsAdult} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type ReactElement, useEffect} from 'react';
 import {View} from 'react-native';
-import {useLoadCategoryBanners} from './CategoryBanners';
+import {PAGE_TYPE, useLoadCategoryBanners} from './CategoryBanners';
 import {NothingHere, useHasCityChanged} from './NothingHere';
 import {useCategory} from './useCategory';
 import {useLoadPromotion, usePromotion} from './usePromotion';
@@ -27,6 +29,8 @@ type CatalogListProps = ListScreenProps & {
   sortType: string;
   header: ReactElement;
   stickyHeader: ReactElement;
+  /** False while a part of the headers is still on its way. */
+  isTopKnown?: boolean;
   /** Loads anew what stands around the goods, with them. */
   onRefresh?: () => void;
 };
@@ -79,6 +83,7 @@ export const CatalogList = ({
   sortType,
   header,
   stickyHeader,
+  isTopKnown = true,
   onRefresh,
   ...screen
 }: CatalogListProps) => {
@@ -89,10 +94,18 @@ export const CatalogList = ({
   const {isForAdults, isForCompanies} = useCategory(params);
   const isClosed = isGuest && isForCompanies;
   const isChoiceApplied = useRouteChoice(screen, sortType);
-  const list = useItemList(key, toSource(params), {
-    sortType,
-    isReady: isChoiceApplied && !isClosed,
-  });
+  const {categoryId} = params;
+  const areBannersKnown = useAppSelector(
+    state => !categoryId || selectAreBannersKnown(state, PAGE_TYPE, categoryId),
+  );
+  const list = useWithParts(
+    useItemList(key, toSource(params), {
+      sortType,
+      isReady: isChoiceApplied && !isClosed,
+    }),
+    areBannersKnown,
+    isTopKnown,
+  );
   const hasFilters = useAppSelector(
     state => Object.keys(selectAppliedFilters(state, key)).length > 0,
   );

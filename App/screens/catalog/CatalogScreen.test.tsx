@@ -5,6 +5,7 @@ import type {ListParams} from 'App/navigation/routes';
 import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
+import {bannerBindings} from 'App/workers/catalog/banners';
 import {categoryBindings} from 'App/workers/catalog/category';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
@@ -42,12 +43,18 @@ const open = async ({params = {}, category = {}, getAnswer = () => GOODS}: Optio
     getItemListFilters,
     getFilterPages,
     getCategoryById: answer(category),
+    getBanners: answer({}),
     getItemList: async (question: ItemListRequestParams) => {
       asked.push(question);
       return getAnswer();
     },
   };
-  const {store} = startTestStore(api as never, ...itemListBindings, ...categoryBindings);
+  const {store} = startTestStore(
+    api as never,
+    ...itemListBindings,
+    ...categoryBindings,
+    ...bannerBindings,
+  );
   const onWrite = jest.fn<void, [ListParams]>();
   renderInApp(<Route params={{categoryId: 5, ...params}} onWrite={onWrite} />, {store});
   await act(settle);

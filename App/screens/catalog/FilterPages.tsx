@@ -10,22 +10,25 @@ import {promoCategorySelector} from 'App/store/category';
 import {useEffect, useEffectEvent} from 'react';
 import type {ListScreenProps} from './useRouteChoice';
 
-/** Asks for the ready choices of a category, and gives the way to do so again. Belongs outside the list: its header is made anew with each change of layout. */
+/** Asks for the ready choices of a category, gives the way to do so again, and tells whether they are still to come. Belongs outside the list: its header is made anew with each change of layout. */
 export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
   const dispatch = useAppDispatch();
   const {categoryId, trademarkId, slice} = params;
-  const slug = useAppSelector(state => promoCategorySelector(state, categoryId)?.full_slug);
+  const category = useAppSelector(state => promoCategorySelector(state, categoryId));
+  const arePagesKnown = useAppSelector(({catalog}) => !!catalog.filterPages[key]);
   // A link may lead to one of these choices: its path names it.
-  const categoryUrl = params.fullSlug ?? (decodeValue(removeDomainName(params.referer)) || slug);
+  const categoryUrl =
+    params.fullSlug ?? (decodeValue(removeDomainName(params.referer)) || category?.full_slug);
+  const mayHavePages = !!categoryId && !trademarkId && !slice && (!category || !!categoryUrl);
   const load = () => {
-    if (categoryId && categoryUrl && !trademarkId && !slice) {
+    if (mayHavePages && categoryUrl) {
       dispatch(catalogActions.filterPagesRequest({categoryUrl, itemListID: key, categoryId}));
     }
   };
   const loadFirst = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another category or place is the reason
   useEffect(() => loadFirst(), [categoryId, categoryUrl, trademarkId, slice, key]);
-  return load;
+  return {load, isAwaited: mayHavePages && !arePagesKnown};
 };
 
 /** Ready choices of filters that the server has made for the category. */

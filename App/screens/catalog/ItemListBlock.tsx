@@ -10,14 +10,15 @@ const {catalog} = Constants.sortType;
 /** The goods of a category or a brand, with all that leads through them. */
 export const ItemListBlock = (props: ItemListHeaderProps) => {
   const {key} = props.route;
-  const loadFilterPages = useLoadFilterPages(props.route);
+  const filterPages = useLoadFilterPages(props.route);
   const hasFilterPages = useAppSelector(state => !!state.catalog.filterPages[key]?.length);
   return (
     <CatalogList
       route={props.route}
       navigation={props.navigation}
       sortType={catalog}
-      onRefresh={loadFilterPages}
+      onRefresh={filterPages.load}
+      isTopKnown={!filterPages.isAwaited}
       header={<ItemListHeader {...props} />}
       stickyHeader={
         <FilterAndSortBar

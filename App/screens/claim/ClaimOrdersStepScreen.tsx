@@ -4,6 +4,7 @@ import {StepBar} from 'App/components/claim/StepBar';
 import {useFreshPages} from 'App/components/claim/useFreshPages';
 import {UserForm} from 'App/components/forms/UserForm';
 import {ItemList} from 'App/components/itemList/ItemList';
+import {useWithParts} from 'App/components/itemList/useWithParts';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -46,10 +47,13 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
   const {claimOrders, claimInfo, selectedOrdersCount} = useAppSelector(state =>
     selectClaimData(state, claimId),
   );
-  const list = useFreshPages(claimOrders, {
-    question: toClaimQuestion(query),
-    load: page => dispatch(claimActions.claimOrdersRequest({claimId, page, query})),
-  });
+  const list = useWithParts(
+    useFreshPages(claimOrders, {
+      question: toClaimQuestion(query),
+      load: page => dispatch(claimActions.claimOrdersRequest({claimId, page, query})),
+    }),
+    !!claimInfo,
+  );
   // Also when the buyer comes back from the goods, by whatever way.
   useOnShown(() => dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'})));
 

@@ -4,6 +4,7 @@ import {Constants} from 'App/config/Constants';
 import type {WebPageHandle, WebPageProps} from 'App/platform/WebPage';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import * as mockReact from 'react';
+import {Linking} from 'react-native';
 import ConsultantScreen from './ConsultantScreen';
 
 const mockPage = {stopLoading: jest.fn(), injectJavaScript: jest.fn()};
@@ -54,6 +55,21 @@ test('only the marketplace’s own page learns who the user is', () => {
   expect(getPageWindow()).toEqual({});
   visit(CHAT);
   expect(getPageWindow()).toEqual({userData: user});
+});
+
+test('a link of the chat opens outside: that page gets neither the camera nor the microphone', () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  open();
+  const stays = (url: string, isTopFrame = true) =>
+    mockProps.onShouldStartLoadWithRequest?.({url, isTopFrame} as never);
+  expect([stays(CHAT), stays('about:blank'), stays('https://other.example/', false)]).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  expect(openURL).not.toHaveBeenCalled();
+  expect(stays('https://other.example/')).toBe(false);
+  expect(openURL).toHaveBeenCalledWith('https://other.example/');
 });
 
 test('nothing but the chat’s own word of a failure ends the talk, and one can begin anew', () => {

@@ -9,6 +9,7 @@ import {getUserDataScript} from 'App/helpers/user/userDataScript';
 import type {ScreenProps} from 'App/navigation/screen';
 import {requestCameraPermission} from 'App/platform/cameraPermission';
 import {KeyboardRoom} from 'App/platform/keyboard';
+import {openOutside} from 'App/platform/openOutside';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
 import {serverUrlSelector} from 'App/store/settings';
 import {selectUser} from 'App/store/user';
@@ -40,6 +41,15 @@ const tellsOfFailure = (text: string): boolean => {
   } catch {
     return false;
   }
+};
+
+/** The chat may use the camera and the microphone: no page that it links to takes its place. */
+const staysInChat = (url: string): boolean => {
+  const isForeign = /^https?:/i.test(url) && !isOwnAddress(url);
+  if (isForeign) {
+    openOutside(url);
+  }
+  return !isForeign;
 };
 
 /** A talk with the marketplace's support, on the site's own page. */
@@ -93,6 +103,10 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
           userAgent={USER_AGENT}
           textZoom={100}
           showsHorizontalScrollIndicator={false}
+          mediaCapturePermissionGrantType="prompt"
+          onShouldStartLoadWithRequest={({url, isTopFrame}) =>
+            isTopFrame === false || staysInChat(url)
+          }
           onNavigationStateChange={follow}
           onMessage={({nativeEvent: {data, url}}) => {
             if (isOwnAddress(url) && tellsOfFailure(data)) {

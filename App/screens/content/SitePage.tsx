@@ -6,7 +6,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toSiteLink} from 'App/helpers/navigation/links';
+import {isWebPage, toSiteLink} from 'App/helpers/navigation/links';
 import {getUserDataScript} from 'App/helpers/user/userDataScript';
 import type {ScreenProps} from 'App/navigation/screen';
 import {openOutside} from 'App/platform/openOutside';
@@ -41,9 +41,6 @@ type SitePageProps = Pick<ScreenProps<'Info'>, 'navigation'> & {
 };
 
 type Report = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0];
-
-/** What a page can't do itself. */
-const FOR_OTHER_APPS = /^(mailto|tel):/i;
 
 export const SitePage = ({params, navigation, page, position}: SitePageProps) => {
   const {interceptUrl, interceptAllUrl, recordPages} = params;
@@ -127,11 +124,11 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       mediaPlaybackRequiresUserAction={false}
       allowsBackForwardNavigationGestures={!!recordPages}
       onShouldStartLoadWithRequest={({url}): boolean => {
-        const isForOtherApps = FOR_OTHER_APPS.test(url);
-        if (isForOtherApps) {
+        const isPage = isWebPage(url);
+        if (!isPage) {
           openOutside(url);
         }
-        return !isForOtherApps;
+        return isPage;
       }}
       onNavigationStateChange={follow}
       startInLoadingState

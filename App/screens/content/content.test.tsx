@@ -135,12 +135,14 @@ describe('a page of the site', () => {
     expect(navigation.goBack).toHaveBeenCalledTimes(1);
   });
 
-  test('leaves letters to the mail app', () => {
+  test('leaves letters and chats to their apps', () => {
     const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
     show(InfoScreen, page);
     const isLoaded = (url: string) => mockProps.onShouldStartLoadWithRequest?.({url} as never);
-    expect(isLoaded('mailto:help@tavimart.ru')).toBe(false);
-    expect(openOutside).toHaveBeenCalledWith('mailto:help@tavimart.ru');
+    for (const link of ['mailto:help@tavimart.ru', 'whatsapp://send?phone=79120000000']) {
+      expect(isLoaded(link)).toBe(false);
+      expect(openOutside).toHaveBeenCalledWith(link);
+    }
     expect(isLoaded('https://other.example/')).toBe(true);
   });
 

@@ -38,7 +38,7 @@ const open = (getLegalEntities = answer({items: [company]})) => {
 test.each([
   {
     chosen: company.name,
-    order: {legalEntity: {...company, taxation_system: 2, ownership_type_id: 0}, person_type: 2},
+    order: {legalEntity: {...company, ownership_type_id: 0}, person_type: 2},
   },
   {
     chosen: 'Заполнить вручную',
@@ -48,8 +48,7 @@ test.each([
   const {type, getOrder, goBack} = open();
   type('Ромашка');
   await press(chosen, chosen);
-  expect(getOrder()).toMatchObject(order);
-  expect(getOrder().legalEntity).not.toHaveProperty('legal_address');
+  expect(getOrder()).toEqual(order);
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 

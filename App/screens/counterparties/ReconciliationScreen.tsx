@@ -111,7 +111,10 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   const name = {
     label: 'Название организации / ФИО',
     value: chosen?.name,
-    hint: isEmpty ? 'Сначала добавьте контрагента в личных данных' : chosen && toTaxNumber(chosen),
+    // The room for a number stays.
+    hint: isEmpty
+      ? 'Сначала добавьте контрагента в личных данных'
+      : ((chosen && toTaxNumber(chosen)) ?? ' '),
     testID: 'counterpartyName',
   };
   const formatError = toMessage(errors.format);

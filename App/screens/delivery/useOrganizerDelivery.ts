@@ -26,8 +26,6 @@ export const useOrganizerDelivery = () => {
         jp_delivery_pickup_id: point?.id,
         jp_delivery_pickup_address: point?.text,
         person_type: selectUser(getState())?.person_type,
-        paymentTypeId: null,
-        postPaymentId: null,
       }),
     );
     dispatch(orderDraftActions.orderClearErrors());

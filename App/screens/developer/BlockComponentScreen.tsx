@@ -3,9 +3,11 @@ import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBloc
 import {Input} from 'App/components/ui/fields/Input';
 import {Row} from 'App/components/ui/layout/Row';
 import {Picker, type PickerHandle} from 'App/components/ui/pickers/Picker';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {DarkModeProvider, useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardScrollView} from 'App/platform/keyboard';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useRef, useState} from 'react';
+import {View} from 'react-native';
 import {type BlockName, blockPropSheets, type PropKind} from './blockPropSheets';
 import {forDevelopers} from './forDevelopers';
 import {getBenchStyles} from './getBenchStyles';
@@ -22,6 +24,7 @@ const BlockComponentScreen = () => {
   const [texts, setTexts] = useState<Record<string, string>>({});
   const [props, setProps] = useState<Record<string, unknown>>({});
   const record = {component: name, props};
+  const isBlockDark = typeof props.isDarkMode === 'boolean' ? props.isDarkMode : isDarkMode;
 
   const showPicker = () => picker.current?.show();
   const take = (prop: string, kind: PropKind) => {
@@ -37,9 +40,13 @@ const BlockComponentScreen = () => {
       keyboardShouldPersistTaps="handled"
     >
       <Row title="Выберите компонент" description={`Выбран: ${name}`} onPress={showPicker} />
-      <BlockSurroundingsProvider types={Blocks} isInScroll>
-        <Block key={name} record={record} defaultProps={{isDarkMode}} />
-      </BlockSurroundingsProvider>
+      <DarkModeProvider isDarkMode={isBlockDark}>
+        <View style={isBlockDark && ApplicationStyles.darkBackground}>
+          <BlockSurroundingsProvider types={Blocks} isInScroll>
+            <Block key={name} record={record} />
+          </BlockSurroundingsProvider>
+        </View>
+      </DarkModeProvider>
       {Object.entries(blockPropSheets[name] ?? {}).map(([prop, kind]) => (
         <Input
           key={prop}

@@ -1,6 +1,7 @@
 import type {UserRecord} from 'App/api/records/user';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {INITIAL_STATE} from 'App/store/settings';
+import {Colors} from 'App/theme/Colors';
 import {fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
 import {OverridesNotice} from '../auth/OverridesNotice';
@@ -63,7 +64,12 @@ test('a block is drawn with what was typed, once its field is left', async () =>
   fireEvent.changeText(field, 'Привет');
   expect(screen.queryByText('Привет')).toBeNull();
   fireEvent(field, 'blur');
-  expect(screen.getByText('Привет')).toBeTruthy();
+  expect(screen.getByText('Привет')).not.toHaveStyle({color: Colors.white});
+
+  const scheme = screen.getByLabelText('isDarkMode');
+  fireEvent.changeText(scheme, 'true');
+  fireEvent(scheme, 'blur');
+  expect(screen.getByText('Привет')).toHaveStyle({color: Colors.white});
 });
 
 const servers = [

@@ -55,10 +55,10 @@ test('an organiser’s point takes the place of any other delivery', async () =>
   };
   const params = {organizerId: 3};
   const props = {route: {params}} as unknown as ScreenProps<'JPPickupList'>;
-  const {question} = selectJPOrganizerRequest(store.getState());
-  store.dispatch(organizerActions.jpOrganizerRequest({question}));
+  const request = selectJPOrganizerRequest(store.getState());
+  store.dispatch(organizerActions.jpOrganizerRequest(request));
   store.dispatch(organizerActions.jpOrganizerSuccess({items: [organizer]}));
-  const byCourier = {deliveryTypeId: 3, approximate_date_text: '25 декабря', is_express: true};
+  const byCourier = {deliveryTypeId: 3, addressManager: 'Хутор Дальний'};
   store.dispatch(orderDraftActions.updateOrderData(byCourier));
   renderInApp(<JPPickupListScreen {...props} />, {store});
   await press('Выбрать');

@@ -1,9 +1,11 @@
+import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useHasUpdate} from 'App/helpers/hooks/useHasUpdate';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {toList} from 'App/helpers/server/answers';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Suspense, useEffect, useState} from 'react';
-import {Platform, View} from 'react-native';
+import {Platform, StyleSheet} from 'react-native';
 import type {BlockProps} from './homeBlocks';
 import {NoBlock} from './NoBlock';
 
@@ -12,7 +14,7 @@ const ProfileCarousel = lazyPart(
 );
 
 /** As high as a card, so that nothing below moves when it comes. */
-const CARD = {height: 126};
+const Outline = () => <SkeletonUnit height={126} style={styles.card} />;
 
 /** In a browser their code would hold up the first goods. */
 const useAfterGoods = () => {
@@ -29,10 +31,14 @@ export const Orders = ({block}: BlockProps<'OrderReadyWidget'>) => {
   const orders = toList(block.data?.items);
   const isLater = useAfterGoods();
   return useHasUpdate() || orders.length ? (
-    <Suspense fallback={<View style={CARD} />}>
-      {isLater ? <ProfileCarousel orders={orders} isMainScreen /> : <View style={CARD} />}
+    <Suspense fallback={<Outline />}>
+      {isLater ? <ProfileCarousel orders={orders} isMainScreen /> : <Outline />}
     </Suspense>
   ) : (
     <NoBlock />
   );
 };
+
+const styles = StyleSheet.create({
+  card: {...FIXED_SIZE, marginTop: 0, marginHorizontal: LAYOUT_INDENT, borderRadius: 8},
+});

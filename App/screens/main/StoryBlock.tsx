@@ -9,7 +9,7 @@ import {NoBlock} from './NoBlock';
 
 /** The row of stories. They come apart from the page: for each city, and with each refresh that finds none. */
 export const StoryBlock = ({block, isVisible}: BlockProps<'Story'>) => {
-  const {banners: groups, load} = useStoryBanners(GROUPS_PLACE);
+  const {banners: groups, isKnown, load} = useStoryBanners(GROUPS_PLACE);
   const cityId = useAppSelector(getSelectedCityId);
   const isMissing = groups.length === 0;
 
@@ -23,7 +23,7 @@ export const StoryBlock = ({block, isVisible}: BlockProps<'Story'>) => {
   useEffect(() => ask(), [cityId, block, isMissing]);
   useRetryWhenOnline(loadMissing);
 
-  return isMissing ? (
+  return isMissing && isKnown ? (
     <NoBlock />
   ) : (
     <CarouselStories title={block.data?.title} groups={groups} isVisible={isVisible} />

@@ -9,7 +9,8 @@ import {toList} from 'App/helpers/server/answers';
 import {openConfirmation} from 'App/screens/order/steps/details/OrderButtonBlock';
 import {openCheckStep, usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {selectReadyItems} from 'App/store/order/deliveryChoices';
-import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {orderDraftActions} from 'App/store/order/draft';
+import {selectDeliveryPlan} from 'App/store/order/shipments';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -54,7 +55,7 @@ const useAnswer = () => {
 const ReadyForDeliveryItemsScreen = () => {
   const styles = getStyles(useIsDarkMode());
   const {check_ids = '', items} = useAppSelector(selectReadyItems);
-  const date = useAppSelector(state => orderSelector(state).delivery_dates?.[0]);
+  const date = useAppSelector(state => selectDeliveryPlan(state).delivery_dates?.[0]);
   const getButton = useAnswer();
   const interval = getDeliveryInterval(date, {isWithoutWeekday: true}).replaceAll(' ', '\u00a0');
   return (

@@ -4,8 +4,8 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {STEP_ROUTES} from 'App/screens/order/steps/checkoutSteps';
-import {orderSelector} from 'App/store/order/draft';
 import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
+import {selectOrder} from 'App/store/order/wholeOrder';
 
 export const openCheckStep = () => getInstance()?.popTo(STEP_ROUTES.details);
 
@@ -18,7 +18,7 @@ export const usePlaceOrder = () => {
   const {send} = useSending();
   const isPlacing = useAppSelector(selectIsPlacing);
   const place = (onRefused: (errors: FieldErrors) => void) => {
-    const order = getOrderToPlace(orderSelector(getState()));
+    const order = getOrderToPlace(selectOrder(getState()));
     send<PlacedOrder>(reply => dispatch(placingActions.createOrderRequest({order, ...reply})), {
       onSuccess: openCheckStep,
       onFailure: onRefused,

@@ -61,7 +61,6 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
       )}
       {stat && (
         <>
-          {left < presents && <FText style={styles.count}>{`Доступно подарков: ${left}`}</FText>}
           <View style={styles.line}>
             <FText style={styles.count}>{`Выбрано подарков: ${taken} из ${presents}`}</FText>
             {taken > 0 && (
@@ -74,6 +73,13 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
               </TouchableOpacity>
             )}
           </View>
+          {/* The first choice must not move the gifts. */}
+          <FText
+            style={[styles.count, left >= presents && styles.toCome]}
+            aria-hidden={left >= presents}
+          >
+            {`Доступно подарков: ${left}`}
+          </FText>
         </>
       )}
     </View>
@@ -121,6 +127,7 @@ const getStyles = themed(isDarkMode => {
     header: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16, rowGap: 8},
     line: {flexDirection: 'row', justifyContent: 'space-between', columnGap: 16},
     count: text,
+    toCome: {opacity: 0},
     link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
     box: {
       margin: LAYOUT_INDENT,

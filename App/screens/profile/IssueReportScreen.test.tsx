@@ -1,4 +1,5 @@
 import {press, renderInApp} from 'App/components/renderInApp';
+import {userActions} from 'App/store/user';
 import {startTestStore} from 'App/workers/testStore';
 import {personalDataBindings} from 'App/workers/user/personalDataBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
@@ -35,4 +36,27 @@ test('a guest’s report goes out once, with its topic and the device', async ()
       }),
     ],
   ]);
+});
+
+test('whoever signs in next finds neither the name nor the message of the user before', () => {
+  const setParams = jest.fn();
+  const {store} = startTestStore({}, ...personalDataBindings);
+  store.dispatch(userActions.userSuccess({id: 1, name: 'Анна'}));
+  renderInApp(
+    <IssueReportScreen
+      route={{key: 'report', name: 'IssueReport', params: {}}}
+      navigation={{setParams} as never}
+    />,
+    {store},
+  );
+  fireEvent.changeText(screen.getByTestId('issueReportMessage'), 'Не работает');
+  act(() => void store.dispatch(userActions.sessionLost()));
+  expect(screen.queryByDisplayValue('Анна')).toBeNull();
+  expect(setParams).toHaveBeenLastCalledWith({hideRightButtons: true});
+  act(() => void store.dispatch(userActions.userSuccess({id: 1, name: 'Анна'})));
+  screen.getByDisplayValue('Не работает');
+  act(() => void store.dispatch(userActions.sessionLost()));
+  act(() => void store.dispatch(userActions.userSuccess({id: 2, name: 'Олег'})));
+  screen.getByDisplayValue('Олег');
+  expect(screen.queryByDisplayValue('Не работает')).toBeNull();
 });

@@ -1,6 +1,7 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
+import {UserForm, useIsFormInSight} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
 import {Input} from 'App/components/ui/fields/Input';
 import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
@@ -20,9 +21,9 @@ import {useEffect, useEffectEvent, useState} from 'react';
 
 const TOPICS = ['Техническая проблема', 'Предложение по улучшению'];
 
-/** Tells the marketplace what is wrong with the app, or could be better. Guests can, too. */
-const IssueReportScreen = ({navigation, route}: ScreenProps<'IssueReport'>) => {
+const IssueReport = ({navigation, route}: ScreenProps<'IssueReport'>) => {
   const {dispatch, getState} = useAppStore();
+  const isInSight = useIsFormInSight();
   const [isChoosing, setIsChoosing] = useState(false);
   const {getField, values, errors, change, message, submit, isSending} = useForm({
     initial: {
@@ -56,8 +57,8 @@ const IssueReportScreen = ({navigation, route}: ScreenProps<'IssueReport'>) => {
     navigation.setParams({data: [{label: 'Отправить', onPress: () => send()}]});
   }, [navigation]);
   useEffect(() => {
-    navigation.setParams({hideRightButtons: isSending});
-  }, [navigation, isSending]);
+    navigation.setParams({hideRightButtons: isSending || !isInSight});
+  }, [navigation, isSending, isInSight]);
 
   return (
     <FormPage
@@ -128,5 +129,12 @@ const IssueReportScreen = ({navigation, route}: ScreenProps<'IssueReport'>) => {
     </FormPage>
   );
 };
+
+/** Tells the marketplace what is wrong with the app, or could be better. Guests can, too. */
+const IssueReportScreen = (props: ScreenProps<'IssueReport'>) => (
+  <UserForm isForGuests>
+    <IssueReport {...props} />
+  </UserForm>
+);
 
 export default IssueReportScreen;

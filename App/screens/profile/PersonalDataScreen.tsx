@@ -15,6 +15,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import type {FormReply} from 'App/store/formReply';
@@ -101,6 +102,11 @@ const Settings = ({user}: {user: UserRecord}) => {
 const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUser);
+  const isWhole = useTogether(
+    !!user,
+    useAppSelector(({personalData}) => personalData.phones.answered !== undefined),
+    useAppSelector(({counterparties}) => counterparties.managed.answered !== undefined),
+  );
   if (!user) {
     return <RetryButton needLogin />;
   }
@@ -125,19 +131,21 @@ const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
         testID="personalPhone"
       />
       <AdditionalPhones userId={user.id} />
-      <SelfSavingInput
-        label="Электронная почта"
-        placeholder="anna@mail.ru"
-        stored={user.email}
-        send={saveAs('email')}
-        maxLength={Constants.maxLengthInput}
-        keyboardType="email-address"
-        textContentType="emailAddress"
-        testID="personalEmail"
-      />
-      <Counterparties />
-      <Settings user={user} />
-      <AccountActions user={user} />
+      <View style={[styles.end, !isWhole && styles.held]}>
+        <SelfSavingInput
+          label="Электронная почта"
+          placeholder="anna@mail.ru"
+          stored={user.email}
+          send={saveAs('email')}
+          maxLength={Constants.maxLengthInput}
+          keyboardType="email-address"
+          textContentType="emailAddress"
+          testID="personalEmail"
+        />
+        <Counterparties />
+        <Settings user={user} />
+        <AccountActions user={user} />
+      </View>
     </SelfSavingPage>
   );
 };
@@ -145,6 +153,9 @@ const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
 export default PersonalDataScreen;
 
 const styles = StyleSheet.create({
+  end: {gap: 24},
+  /** What stands below further numbers and companies is seen where it stays. */
+  held: {opacity: 0, pointerEvents: 'none'},
   row: {minHeight: 48},
   title: Fonts.type.base16,
   icon: {width: 24, marginRight: 12, alignItems: 'center'},

@@ -2,6 +2,7 @@ import type {EvaluationItem} from 'App/api/records/review';
 import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {usePassingSort} from 'App/components/filters/bar/usePassingSort';
 import {ItemList} from 'App/components/itemList/ItemList';
+import {useWithParts} from 'App/components/itemList/useWithParts';
 import {ItemsForEvaluation} from 'App/components/reviews/ItemsForEvaluation';
 import {UserReview} from 'App/components/reviews/UserReview';
 import {useReviews} from 'App/components/reviews/useReviews';
@@ -67,18 +68,18 @@ const useWaitingItems = () => {
       dispatch(catalogActions.itemsForWidgetEvaluationRequest());
     }
   }, [dispatch, isKnown]);
-  return items ?? [];
+  return items;
 };
 
 /** All that the user has written about goods, below those that still wait for it. */
 export const UserReviewsScreen = () => {
-  const list = useReviews({sort: usePassingSort(sortType)});
   const waiting = useWaitingItems();
+  const list = useWithParts(useReviews({sort: usePassingSort(sortType)}), !!waiting);
   return (
     <ItemList
       list={list}
       // What is put above the first entry later would stay out of sight.
-      header={<WaitingItems items={waiting} />}
+      header={<WaitingItems items={waiting ?? []} />}
       stickyHeader={
         list.items?.length ? <FilterAndSortBar sortType={sortType} isHideListType /> : null
       }
@@ -89,7 +90,7 @@ export const UserReviewsScreen = () => {
         </View>
       )}
       loader={<Loader />}
-      empty={<EmptyData type={waiting.length ? 'userReviewsWaiting' : 'userReviews'} />}
+      empty={<EmptyData type={waiting?.length ? 'userReviewsWaiting' : 'userReviews'} />}
       testID="reviewsScreen"
     />
   );

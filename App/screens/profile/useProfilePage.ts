@@ -1,7 +1,10 @@
+import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {useTogether} from 'App/helpers/hooks/useTogether';
+import {catalogActions} from 'App/store/catalog';
 import {selectBuyer, selectUser, selectUserID, userActions} from 'App/store/user';
 import {selectOrdersForPayment} from 'App/store/user/profilePage';
 import {useEffect, useEffectEvent, useRef} from 'react';
@@ -31,7 +34,18 @@ export const useProfilePage = () => {
 
   const question = JSON.stringify([buyer, name]);
   const load = () => dispatch(userActions.profileDataRequest(question));
-  useInStep(progress, question, load, !isLeaving);
+  // A guest's page would come first, and then make room for what is the user's own.
+  const isUserAwaited = useAppSelector(({user}) => user.fetching);
+  useInStep(progress, question, load, !isLeaving && !isUserAwaited);
+  // One of the blocks is made of them, and would push the others away if it came after them.
+  const areGoodsKnown = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
+  const hasGoods = blocks.some(({component}) => component === 'GoodsReviews');
+  useEffect(() => {
+    if (userId) {
+      dispatch(catalogActions.itemsForWidgetEvaluationRequest());
+    }
+  }, [dispatch, userId]);
+  const isWhole = useTogether(blocks.length > 0, !hasGoods || areGoodsKnown);
   useWhenBack(() => {
     // It may have been paid meanwhile.
     if (selectOrdersForPayment(getState())) {
@@ -41,10 +55,12 @@ export const useProfilePage = () => {
   useRetryWhenOnline(progress.hasFailed && blocks.length ? load : undefined);
 
   return {
-    blocks,
+    blocks: isWhole ? blocks : Constants.array,
     isSignedIn: userId !== undefined,
     isLeaving,
-    isLoading: !progress.hasFailed && (progress.answered === undefined || !!progress.asked),
+    isLoading:
+      (blocks.length > 0 && !isWhole) ||
+      (!progress.hasFailed && (progress.answered === undefined || !!progress.asked)),
     refresh: () => {
       if (userId !== undefined) {
         dispatch(

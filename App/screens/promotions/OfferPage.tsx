@@ -27,6 +27,7 @@ export const OfferPage = ({offer, header, onSwipe}: OfferContentProps) => {
           initialHeight={height}
           cutEnd={FOOTER}
           renderError={retry => <RetryButton onPress={retry} isOnlyStub />}
+          onSwipe={onSwipe}
         />
       </SwipeArea>
     </ScrollPage>

@@ -3,6 +3,7 @@ import type {OfferType} from 'App/api/records/catalog';
 import {renderInApp} from 'App/components/renderInApp';
 import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
+import {bannerBindings} from 'App/workers/catalog/banners';
 import {offerBindings} from 'App/workers/catalog/offerBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
@@ -21,7 +22,11 @@ const open = async (params: Params, getOffers = answer({items: OFFERS})) => {
     ok: true,
     data: {items: [{id: 1, title: `Акция ${url}`}], _meta: {currentPage: 1, pageCount: 1}},
   }));
-  const {store} = startTestStore({getOffers, customGetRequest} as never, ...offerBindings);
+  const {store} = startTestStore(
+    {getOffers, customGetRequest, getBanners: answer({})} as never,
+    ...offerBindings,
+    ...bannerBindings,
+  );
   let shown: Params = params;
   const draw = () => (
     <OfferScreen

@@ -3,6 +3,7 @@ import type {Item} from 'App/api/records/item';
 import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {usePassingSort} from 'App/components/filters/bar/usePassingSort';
 import {ItemList} from 'App/components/itemList/ItemList';
+import {useWithParts} from 'App/components/itemList/useWithParts';
 import {PurchaseBar} from 'App/components/items/PurchaseBar';
 import {Review} from 'App/components/reviews/Review';
 import {useReviewActions} from 'App/components/reviews/useReviewActions';
@@ -18,6 +19,7 @@ import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemById} from 'App/store/catalog/itemPage';
+import {selectPhotoPages} from 'App/store/catalog/reviews';
 import {selectStock} from 'App/store/itemStatus';
 import {isOfflineSelector} from 'App/store/stuff';
 import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
@@ -37,6 +39,7 @@ const useItem = ({key, params: {itemId}}: ScreenProps<'Reviews'>['route']) => {
   useEffect(() => {
     if (!isKnown) {
       dispatch(catalogActions.itemRequest({itemId, listId: key}));
+      dispatch(catalogActions.photosReviewsRequest(itemId));
     }
   }, [dispatch, isKnown, itemId, key]);
   useEffect(() => {
@@ -57,7 +60,14 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
   const isOffline = useAppSelector(isOfflineSelector);
   const isInStock = useAppSelector(state => selectStock(state, itemId) === 'inStock');
   const currencySign = useAppSelector(selectCurrencyGrapheme) ?? '';
-  const list = useReviews({itemId, sort: usePassingSort(sortType)});
+  const arePhotosKnown = useAppSelector(
+    state => selectPhotoPages(state, itemId).answered !== undefined,
+  );
+  const list = useWithParts(
+    useReviews({itemId, sort: usePassingSort(sortType)}),
+    !!item.id,
+    arePhotosKnown,
+  );
   const {write, edit, react} = useReviewActions('reviews');
 
   const {reviewsCount} = getItemRating(item);

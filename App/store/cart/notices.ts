@@ -8,7 +8,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {isNil} from 'es-toolkit/predicate/isNil';
 import {createSelector} from 'reselect';
-import type {CartHandlers, CartState} from './state';
+import {type CartHandlers, type CartState, INITIAL_STATE} from './state';
 
 /** What the buyer should know about some rows, and these rows: restricted ones, and those that can't be bought. */
 export const noticeActions = createActions({
@@ -72,6 +72,10 @@ export const noticeHandlers: CartHandlers<typeof noticeActions> = {
     unavailableMeta: null,
   }),
 };
+
+/** Whether the server has told what there is to know, if only nothing. */
+export const selectAreNoticesKnown = ({cart}: RootState) =>
+  cart.cartNotices !== INITIAL_STATE.cartNotices;
 
 const findNotice = ({cart}: RootState, noticeId: string) =>
   cart.cartNotices.find(({id}) => id === noticeId);

@@ -83,5 +83,8 @@ export const bannerHandlers: CatalogHandlers<typeof bannerActions> = {
   CLEAR_BANNERS: (state, action) => ({...state, banners: removeBanners(state.banners, action)}),
 };
 
+/** Whether the server has told which banners a page has, if only none. */
+export const selectAreBannersKnown = ({catalog}: RootState, pageType: string, pageId: Id) =>
+  catalog.banners[pageType]?.[pageId] !== undefined;
 export const selectBanners = ({catalog}: RootState, pageType: string, pageId: Id, placeId: Id) =>
   catalog.banners[pageType]?.[pageId]?.[placeId];

@@ -6,7 +6,6 @@ import type {
   DeliveryTimeGroup,
   UserDeliveryAddress,
 } from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {getPlace} from 'App/helpers/delivery/addresses';
 import {createActions, type HandlersOf} from 'App/store/actions';
@@ -16,6 +15,7 @@ import {getSelectedCityId} from 'App/store/location';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {pick} from 'es-toolkit/object/pick';
+import type {OrderChoices} from './choices';
 import {getDeliveryTypeId, orderSelector} from './draft';
 
 /** What comes to one address, or to none that is known: then a manager arranges it in that city. */
@@ -55,7 +55,7 @@ export const addressDeliveryActions = createActions({
   addressDeliverySuccess: (data: AddressDelivery) => ({data}),
   addressDeliveryFailure: () => undefined,
   /** The buyer takes that address: `order` has it and the chosen service. */
-  acceptNewDeliveryTypes: (order: DraftPatch<OrderDraft>) => ({order}),
+  acceptNewDeliveryTypes: (order: DraftPatch<OrderChoices>) => ({order}),
   /** He leaves it. */
   clearNewDeliveryTypes: () => undefined,
   /** For the address in the draft, which may come from the last order; the question is `selectAddressQuestion`. */
@@ -70,17 +70,17 @@ export const addressDeliveryActions = createActions({
 
 const MANAGER = `_${Constants.deliveryTypes.manager}`;
 
-const getQuestion = ({edition, values}: Draft<OrderDraft>) =>
+const getQuestion = ({edition, values}: Draft<OrderChoices>) =>
   `${edition}/${getPlace(values.userDeliveryAddress)}`;
 
 /** An order that a manager arranges goes to no house. */
-const nameHouse = (draft: Draft<OrderDraft>, kladrId?: string) =>
+const nameHouse = (draft: Draft<OrderChoices>, kladrId?: string) =>
   changeDraft(draft, {
     delivery_kladr_id: (draft.values.userDeliveryAddress && kladrId) ?? null,
   });
 
 /** Of all that comes to a house, only a manager is left to an order without one. */
-const keepOffered = ({values}: Draft<OrderDraft>, delivery: AddressDelivery): AddressDelivery =>
+const keepOffered = ({values}: Draft<OrderChoices>, delivery: AddressDelivery): AddressDelivery =>
   values.userDeliveryAddress
     ? delivery
     : {cityId: delivery.cityId, services: pick(delivery.services, [MANAGER])};

@@ -1,38 +1,30 @@
 import type {DeliveryService, UserDeliveryAddress} from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
 import {startTestStore} from 'App/workers/testStore';
+import type {OrderChoices} from './choices';
 import {getChosenDelivery} from './chosenDelivery';
 import {orderDraftActions, orderSelector} from './draft';
 
-const CARD = 8;
 const house: UserDeliveryAddress = {unrestricted_value: 'г Омск, ул Мира, д 1', flat_num: '5'};
-const courier: DeliveryService = {id: 3, type: 'address', paymentTypes: [{id: CARD}]};
-const pickup: DeliveryService = {id: 50, type: 'pickup', paymentTypes: [{id: 2}]};
-const manager: DeliveryService = {id: 5, code: 'manager', payment_type_id_default: 2};
+const courier: DeliveryService = {id: 3, type: 'address'};
+const pickup: DeliveryService = {id: 50, type: 'pickup'};
+const manager: DeliveryService = {id: 5, code: 'manager'};
+const another: DeliveryService = {id: 11, code: 'other_delivery', type: 'address'};
 
-const before: OrderDraft = {
+const before: OrderChoices = {
   type: 'jp-request',
   jp_purchase_id: 9,
   deliveryTypeId: 17,
   userDeliveryAddress: house,
-  paymentTypeId: CARD,
-  postPaymentId: 13,
-  delivery_dates: [
-    {type: 'united', dates: {from: '05.03.2025'}, cost: 300, extra_services: ['38']},
-  ],
 };
 
-test.each<{why: string; choice: Parameters<typeof getChosenDelivery>[1]; order: OrderDraft}>([
+test.each<{why: string; choice: Parameters<typeof getChosenDelivery>[1]; order: OrderChoices}>([
   {
-    why: 'another courier keeps the address, the day and a way to pay that he takes',
+    why: 'another courier keeps the address',
     choice: {service: courier},
     order: {
       type: 'guest-order',
       deliveryTypeId: 3,
       userDeliveryAddress: house,
-      paymentTypeId: CARD,
-      postPaymentId: 13,
-      delivery_dates: [{dates: {from: '05.03.2025'}}],
     },
   },
   {
@@ -42,18 +34,20 @@ test.each<{why: string; choice: Parameters<typeof getChosenDelivery>[1]; order: 
       type: 'guest-order',
       deliveryTypeId: 50,
       pickup_point_id: 410,
-      delivery_dates: [{dates: {from: '05.03.2025'}}],
     },
   },
   {
-    why: 'a manager arranges everything anew, also the payment',
+    why: 'a manager finds the way himself',
     choice: {service: manager},
     order: {
       type: 'guest-order',
       deliveryTypeId: 5,
-      paymentTypeId: 2,
-      delivery_dates: [{dates: {from: '05.03.2025'}}],
     },
+  },
+  {
+    why: 'so does another company, once the buyer has named it to him',
+    choice: {service: another},
+    order: {type: 'guest-order', deliveryTypeId: 11},
   },
   {
     why: 'a new address is written out for the order',
@@ -62,7 +56,6 @@ test.each<{why: string; choice: Parameters<typeof getChosenDelivery>[1]; order: 
       type: 'guest-order',
       deliveryTypeId: 3,
       userDeliveryAddress: {...house, kladr_full_address: house.unrestricted_value},
-      delivery_dates: [{dates: {from: '05.03.2025'}}],
     },
   },
 ])('$why', ({choice, order}) => {

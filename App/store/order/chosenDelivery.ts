@@ -1,24 +1,30 @@
 // What the choice of a delivery makes of the order. It stands apart from its slice, which comes with the start.
 import type {DeliveryService, PickupPoint, UserDeliveryAddress} from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {getAddressText} from 'App/helpers/delivery/addresses';
-import {getPickUpPoint, getPoints, isDeliveryChecked} from 'App/helpers/delivery/deliveries';
+import {
+  getPickUpPoint,
+  getPoints,
+  isAnotherCompanyDelivery,
+  isDeliveryChecked,
+} from 'App/helpers/delivery/deliveries';
 import type {DraftPatch} from 'App/store/draft';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectUser} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
 import {selectHasAddressFailed} from './addressDelivery';
+import type {OrderChoices} from './choices';
 import {
   deliveryTypesSelector,
   selectDeliveryTypeById,
   selectDeliveryTypesRequest,
 } from './deliveryChoices';
-import {orderSelector} from './draft';
+import {getDeliveryTypeId, orderSelector} from './draft';
 import {WITHOUT_DELIVERY} from './draftUpdate';
 
-const {deliveryTypes, deliveryType, deliveryClass, deliveryCodes, orderTypes} = Constants;
+const {deliveryCategories, deliveryTypes, deliveryType, deliveryClass, deliveryCodes, orderTypes} =
+  Constants;
 
 type DeliveryChoice = {
   service: DeliveryService;
@@ -29,55 +35,32 @@ type DeliveryChoice = {
   addressManager?: string;
 };
 
-/** The buyer goes there himself, or a manager arranges it: an address has no meaning. */
+/** The buyer goes there himself, or tells a manager where to: an address has no meaning. */
 const isWithoutAddress = ({id, type, code}: DeliveryService) =>
   id === deliveryTypes.manager ||
+  isAnotherCompanyDelivery(code) ||
   type === deliveryType.car ||
   (type === deliveryClass.pickup && code !== deliveryCodes.internationalRussianPost);
 
 const ADDRESS = ['userDeliveryAddress', 'international_form', 'kladr_full_address'] as const;
 
-const choosePayment = (
-  {id, paymentTypes, payment_type_id_default}: DeliveryService,
-  {paymentTypeId, postPaymentId}: OrderDraft,
-  isNewAddress: boolean,
-) => {
-  if (id === deliveryTypes.manager) {
-    return {
-      paymentTypeId: payment_type_id_default || paymentTypes?.[0]?.id,
-      postPaymentId: undefined,
-    };
-  }
-  const isOffered = !isNewAddress && paymentTypes?.some(type => type.id === paymentTypeId);
-  return isOffered
-    ? {paymentTypeId, postPaymentId}
-    : {paymentTypeId: undefined, postPaymentId: undefined};
-};
-
-/**
- * For `updateOrderData`, or `acceptNewDeliveryTypes`: the draft with this delivery. All that depends on it
- * follows; of the days and hours, those that the new service has too are kept.
- */
+/** For `updateOrderData`, or `acceptNewDeliveryTypes`: the draft with this delivery in place of any other. */
 export const getChosenDelivery = (
   state: RootState,
   {service, pointId, address, addressManager}: DeliveryChoice,
-): DraftPatch<OrderDraft> => {
-  const order = orderSelector(state);
-  const isSameService = order.deliveryTypeId === service.id;
+): DraftPatch<OrderChoices> => {
+  const {type} = orderSelector(state);
   const byUser = selectUser(state) ? orderTypes.user : orderTypes.guest;
   return {
     ...(isWithoutAddress(service) ? WITHOUT_DELIVERY : omit(WITHOUT_DELIVERY, ADDRESS)),
     ...(address && {
+      international_form: null,
       userDeliveryAddress: {...address, kladr_full_address: getAddressText(address) || null},
     }),
     deliveryTypeId: service.id,
     pickup_point_id: pointId,
     addressManager,
-    type: order.type === orderTypes.jpOrder ? order.type : byUser,
-    delivery_dates: isSameService
-      ? order.delivery_dates
-      : order.delivery_dates?.map(({dates, times}) => ({dates, times})),
-    ...choosePayment(service, order, !!address),
+    type: type === orderTypes.jpOrder ? type : byUser,
   };
 };
 
@@ -92,6 +75,17 @@ export const selectIsDeliveryKnown = (state: RootState) => {
   );
 };
 
+const selectIsOnlyManager = (state: RootState) => {
+  const [first, ...others] = deliveryTypesSelector(state) ?? [];
+  return first?.id === deliveryCategories.manager && !others.length;
+};
+
+/** Where there is no other way, the app takes him by itself. */
+export const selectIsManagerWanted = (state: RootState) =>
+  selectIsDeliveryKnown(state) &&
+  selectIsOnlyManager(state) &&
+  getDeliveryTypeId(state) !== deliveryTypes.manager;
+
 const isOpen = (point?: PickupPoint) => !!point && !point.is_disabled;
 
 const isPointGone = (service: DeliveryService, pointId?: number) =>
@@ -101,7 +95,8 @@ const isPointGone = (service: DeliveryService, pointId?: number) =>
 
 /** What was chosen before, or for the last order, may not come here, not with these goods, or not any more. */
 export const selectIsChoiceGone = (state: RootState) => {
-  const {deliveryTypeId, pickup_point_id, userDeliveryAddress} = orderSelector(state);
+  const {deliveryTypeId, isDeliveryProposed, pickup_point_id, userDeliveryAddress} =
+    orderSelector(state);
   if (deliveryTypeId === undefined || !selectIsDeliveryKnown(state)) {
     return false;
   }
@@ -112,6 +107,7 @@ export const selectIsChoiceGone = (state: RootState) => {
   const {settlement, settlement_id = settlement?.id} = userDeliveryAddress ?? {};
   return (
     !service ||
+    (!!isDeliveryProposed && !selectIsOnlyManager(state)) ||
     !!service.is_disabled ||
     service.can_delivery === false ||
     category?.is_enabled === false ||

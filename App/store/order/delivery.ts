@@ -23,6 +23,7 @@ export type DeliveryState = {
 
 export type DeliveryTypesRequest = {
   question: string;
+  scope: string;
   cityId?: number;
   isRemote?: boolean;
   postalCode?: string;
@@ -44,6 +45,7 @@ export const deliveryActions = createActions({
   deliveryTypesFailure: () => undefined,
   deliveryBlocksRequest: (fields: {
     question: string;
+    scope: string;
     cityId?: number;
     isJP: boolean;
     deliveryKladrId?: string;
@@ -55,18 +57,18 @@ export const deliveryActions = createActions({
 });
 
 export const deliveryHandlers: HandlersOf<OrderState, typeof deliveryActions> = {
-  DELIVERY_TYPES_REQUEST: (state, {question}) => ({
+  DELIVERY_TYPES_REQUEST: (state, {question, scope}) => ({
     ...state,
-    deliveryTypes: askFor(state.deliveryTypes, question),
+    deliveryTypes: askFor(state.deliveryTypes, question, scope),
   }),
   DELIVERY_TYPES_SUCCESS: (state, {data}) => ({
     ...state,
     deliveryTypes: storeAnswer(state.deliveryTypes, data),
   }),
   DELIVERY_TYPES_FAILURE: state => ({...state, deliveryTypes: failAnswer(state.deliveryTypes)}),
-  DELIVERY_BLOCKS_REQUEST: (state, {question}) => ({
+  DELIVERY_BLOCKS_REQUEST: (state, {question, scope}) => ({
     ...state,
-    deliveryBlocks: askFor(state.deliveryBlocks, question),
+    deliveryBlocks: askFor(state.deliveryBlocks, question, scope),
   }),
   DELIVERY_BLOCKS_SUCCESS: (state, {data}) => ({
     ...state,

@@ -5,21 +5,19 @@ import type {
   DeliveryService,
   Shipment,
 } from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {getDeliveryTypeById} from 'App/helpers/delivery/deliveries';
 import {mapPickupPointsInfo} from 'App/helpers/delivery/pickupFilters';
 import {mapPickupPoints, sortSavedPickupPoint} from 'App/helpers/delivery/pickupPoints';
 import {getShipmentsToDate, type ShipmentToDate} from 'App/helpers/delivery/shipments';
 import type {Maybe} from 'App/helpers/server/answers';
-import type {DraftPatch} from 'App/store/draft';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {pick} from 'es-toolkit/object/pick';
 import {createSelector, createStructuredSelector} from 'reselect';
 import {type AddressDelivery, selectAddressDelivery} from './addressDelivery';
 import type {CityDelivery, DeliveryTypesRequest} from './delivery';
-import {isInScope, selectDeliveryScope} from './deliveryScope';
+import {isInScope, selectDeliveryScope, toRequest} from './deliveryScope';
 import {getDeliveryTypeId, isPartnerGoods, orderSelector} from './draft';
 import {selectJPDelivery} from './organizers';
 import {selectSavedPickupPoints} from './pickupPoints';
@@ -35,23 +33,24 @@ const selectPostalCode = (state: RootState) => {
     : undefined;
 };
 
-/** What the ways of delivery are asked with, and the question that says on what they depend. */
-export const selectDeliveryTypesRequest: (state: RootState) => DeliveryTypesRequest =
+/** What the ways of delivery are asked with. */
+export const selectDeliveryTypesRequest = createSelector(
+  selectDeliveryScope,
   createStructuredSelector({
-    question: (state: RootState) =>
-      selectDeliveryScope(state) +
-      JSON.stringify([
-        isPartnerGoods(state),
-        selectPostalCode(state),
-        orderSelector(state).jp_requests,
-      ]),
     cityId: getSelectedCityId,
     isRemote: isPartnerGoods,
     postalCode: selectPostalCode,
     jpRequests: (state: RootState) => orderSelector(state).jp_requests,
-    deliveryKladrId: (state: RootState) => orderSelector(state).delivery_kladr_id,
-    isWithManager: (state: RootState) => getDeliveryTypeId(state) === deliveryTypes.manager,
-  });
+  }),
+  (state: RootState) => orderSelector(state).delivery_kladr_id,
+  (state: RootState) => getDeliveryTypeId(state) === deliveryTypes.manager,
+  (scope, query, deliveryKladrId, isWithManager): DeliveryTypesRequest => ({
+    ...toRequest(scope, query),
+    // Both follow from the answer to this question, and would only have it asked once more.
+    deliveryKladrId,
+    isWithManager,
+  }),
+);
 
 const keepManager = ({items}: DeliveryCategory): Record<string, DeliveryService> =>
   items && !Array.isArray(items) ? pick(items, [MANAGER]) : {};
@@ -128,17 +127,6 @@ export const selectDeliveryTypeById = createSelector(
   (categories, address, id) =>
     getDeliveryTypeById(categories, id) ?? address?.services[`_${id}`] ?? null,
 );
-
-/** What another kind of buyer changes in the order: not everybody can pay in every way. */
-export const toPersonType = (state: RootState, person_type: number): DraftPatch<OrderDraft> => {
-  const {paymentTypeId} = orderSelector(state);
-  const service = selectDeliveryTypeById(state);
-  const payment = service?.paymentTypes?.find(({id}) => id === paymentTypeId);
-  const isExcluded =
-    service?.code !== Constants.deliveryCodes.manager &&
-    payment?.excluded_person_types?.includes(person_type);
-  return {person_type, ...(isExcluded && {paymentTypeId: null, postPaymentId: null})};
-};
 
 const findCategory = (categories: Maybe<DeliveryCategory[]>, categoryId: number) =>
   categories?.find(({id}) => id === categoryId);

@@ -1,47 +1,24 @@
 // What a delivery costs with all that the buyer adds to it. It stands apart from the slice, which comes with the start.
 import type {CartInfo} from 'App/api/records/cart';
-import type {ShipmentServices} from 'App/api/records/delivery';
 import type {JPPurchase} from 'App/api/records/jp';
-import {Constants} from 'App/config/Constants';
 import {getDeliveryTypeAndCost} from 'App/helpers/delivery/deliveries';
 import type {Maybe} from 'App/helpers/server/answers';
 import {roundToPrecision} from 'App/helpers/text/numbers';
-import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import {selectDeliveryTypeById} from './deliveryChoices';
-import {isInScope, selectDeliveryScope} from './deliveryScope';
-import {getDeliveryTypeId, orderSelector} from './draft';
-import type {PackageType} from './extraServices';
+import {orderSelector} from './draft';
 import {selectJPOrganizers} from './organizers';
+import {selectDeliveryPlan, shipmentServiceSelector} from './shipments';
 
-/** The extra services for the chosen one, in one piece or split; absent while none is chosen. */
-export const selectShipmentServiceRequest = createSelector(
-  selectDeliveryScope,
-  selectDeliveryTypeById,
-  (_state: RootState, packageType: PackageType) => packageType,
-  (scope, deliveryType, packageType) =>
-    deliveryType && {
-      question: scope + JSON.stringify([deliveryType.id, packageType]),
-      deliveryType,
-      packageType,
-    },
-);
-
-export const shipmentServiceSelector = (state: RootState): ShipmentServices[] => {
-  const {shipmentService} = state.order;
-  const {serviceId, services} = shipmentService.data ?? {};
-  return services && serviceId === getDeliveryTypeId(state) && isInScope(state, shipmentService)
-    ? services
-    : Constants.array;
-};
-
-/** Of the draft as it is. */
+/** Of the order as it is. */
 export const selectDeliveryCosts = createSelector(
   selectDeliveryTypeById,
   orderSelector,
+  selectDeliveryPlan,
   selectJPOrganizers,
   shipmentServiceSelector,
-  getDeliveryTypeAndCost,
+  (service, choices, plan, organizers, services) =>
+    getDeliveryTypeAndCost(service, {...choices, ...plan}, organizers, services),
 );
 
 /** Roubles; absent while a sum is unknown. */

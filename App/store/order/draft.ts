@@ -14,11 +14,12 @@ import type {FormReply} from 'App/store/formReply';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {pick} from 'es-toolkit/object/pick';
+import type {OrderChoices} from './choices';
 import {draftUpdateActions} from './draftUpdate';
 
 /** What the buyer chooses and types on the steps of the checkout. */
 export type OrderDraftState = {
-  draft: Draft<OrderDraft>;
+  draft: Draft<OrderChoices>;
   /** Only the partners' goods are ordered: the rest of the cart stays there. */
   isRemoteOrder: boolean;
 };
@@ -27,7 +28,7 @@ export const ORDER_DRAFT: OrderDraftState = {draft: beginDraft({}), isRemoteOrde
 
 const ownActions = createActions({
   /** The checkout opens. */
-  createOrderData: (order: OrderDraft) => ({order}),
+  createOrderData: (order: OrderChoices) => ({order}),
   /** The buyer orders partners' goods alone: each way to deliver them is another one. */
   setRemoteOrder: () => undefined,
   /** Has the server look at the draft. `extraDataToCheck` goes with it this once. */
@@ -38,7 +39,7 @@ const ownActions = createActions({
   ) => fields,
   validateOrderSuccess: () => undefined,
   /** `seen`: the draft that the server refused. */
-  validateOrderFailure: (seen: Draft<OrderDraft>, errors: FieldErrors) => ({seen, errors}),
+  validateOrderFailure: (seen: Draft<OrderChoices>, errors: FieldErrors) => ({seen, errors}),
   /** Holds the code against what the checkout knows; the draft gets it once the server has accepted it. */
   validatePromoCodeRequest: (fields: {promoCode: string; orderSum?: number} & FormReply<void>) =>
     fields,
@@ -56,9 +57,11 @@ const REMEMBERED = [
   'contact_name',
   'contact_phone',
   'contact_email',
+  'latin_name',
   'person_type',
   'legalEntity',
   'deliveryTypeId',
+  'isDeliveryProposed',
   'pickup_point_id',
   'userDeliveryAddress',
   'international_form',
@@ -68,25 +71,54 @@ const REMEMBERED = [
   'dadata_info',
   'notify_before',
   'paymentTypeId',
-] as const satisfies readonly (keyof OrderDraft)[];
+] as const satisfies readonly (keyof OrderChoices)[];
 
-const changeOrder = (state: OrderState, order: DraftPatch<OrderDraft>): OrderState => {
-  const {contact_phone = '', userDeliveryAddress: before, deliveryTypeId} = state.draft.values;
+/** What stays besides while the buyer looks into his cart, until he has ordered. */
+const UNTIL_PLACED = [
+  ...REMEMBERED,
+  'shipments',
+  'postPaymentId',
+  'card_data',
+  'need_save_card',
+  'isSpendingBonuses',
+  'comment',
+] as const satisfies readonly (keyof OrderChoices)[];
+
+/** Fields of the order that a choice makes. */
+const MADE_BY = {
+  legalEntity: 'person_type',
+  delivery_dates: 'shipments',
+  contact_name: 'latin_name',
+  bonus: 'isSpendingBonuses',
+} as const satisfies Record<string, keyof OrderChoices>;
+
+/** What the server holds against such a field says nothing of another choice. */
+const forgiveMade = (draft: Draft<OrderChoices>, {values}: Draft<OrderChoices>) =>
+  forgiveDraft(
+    draft,
+    Object.entries(MADE_BY).flatMap(([field, choice]) =>
+      draft.values[choice] === values[choice] ? [] : field,
+    ),
+  );
+
+const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>): OrderState => {
+  const {values} = state.draft;
+  const {contact_phone = '', userDeliveryAddress: before, deliveryTypeId} = values;
   const {userDeliveryAddress: address = before} = order;
-  return {
-    ...state,
-    draft: changeDraft(state.draft, {
-      // The register's number belongs to one house: another address begins without it.
-      ...(getPlace(address) !== getPlace(before) && {delivery_kladr_id: null}),
-      // Whether goods of earlier orders come with it is asked for each way of delivery.
-      ...(order.deliveryTypeId !== undefined &&
-        order.deliveryTypeId !== deliveryTypeId && {check_ready: null}),
-      ...order,
-      ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
-      // Another phone gets a code of its own.
-      ...((order.contact_phone ?? contact_phone) !== contact_phone && {pin_code: null}),
-    }),
-  };
+  const draft = changeDraft(state.draft, {
+    // The register's number belongs to one house: another address begins without it.
+    ...(getPlace(address) !== getPlace(before) && {delivery_kladr_id: null}),
+    // Whether goods of earlier orders come with it is asked for each way of delivery.
+    ...(order.deliveryTypeId !== undefined &&
+      order.deliveryTypeId !== deliveryTypeId && {check_ready: null}),
+    ...order,
+    ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
+    // Another phone gets a code of its own.
+    ...((order.contact_phone ?? contact_phone) !== contact_phone && {pin_code: null}),
+    // Another name is written in Latin letters anew.
+    ...((order.contact_name ?? values.contact_name) !== values.contact_name && {latin_name: null}),
+  });
+  return {...state, draft: forgiveMade(draft, state.draft)};
 };
 
 /** Staff confirm each order by a code: a later refusal doesn't change that. */
@@ -94,7 +126,11 @@ const LASTING = 'is_pin_code_employee_required';
 
 export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions> = {
   CREATE_ORDER_DATA: (state, {order}) => {
-    const begun = beginDraft<OrderDraft>(pick(state.draft.values, REMEMBERED), state.draft);
+    const {values} = state.draft;
+    // What an organiser orders for his participants is no part of what he orders for himself.
+    const isSameOrder = !state.placedOrder && !order.jp_requests === !values.jp_requests;
+    const kept = pick(values, isSameOrder ? UNTIL_PLACED : REMEMBERED);
+    const begun = beginDraft<OrderChoices>(kept, state.draft);
     const fresh = {draft: begun, isRemoteOrder: false, placedOrder: undefined, progress: undefined};
     return changeOrder({...state, ...fresh}, order);
   },
@@ -106,20 +142,23 @@ export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions
   VALIDATE_ORDER_SUCCESS: state => ({...state, draft: forgiveDraft(state.draft)}),
   VALIDATE_ORDER_FAILURE: (state, {seen, errors}) => ({
     ...state,
-    draft: refuseDraft(state.draft, seen, {...pick(state.draft.errors, [LASTING]), ...errors}),
+    draft: forgiveMade(
+      refuseDraft(state.draft, seen, {...pick(state.draft.errors, [LASTING]), ...errors}),
+      seen,
+    ),
   }),
   VALIDATE_PROMO_CODE_REQUEST: state => changeOrder(state, {promo_code: null}),
   // Bonuses and a promo code exclude each other.
   VALIDATE_PROMO_CODE_SUCCESS: (state, {promoCode}) =>
-    changeOrder(state, {promo_code: promoCode, bonus: null}),
+    changeOrder(state, {promo_code: promoCode, isSpendingBonuses: null}),
   DELETE_PROMO_CODE: state => changeOrder(state, {promo_code: null}),
   ORDER_CLEAR_ERRORS: (state, {fields}) => ({...state, draft: forgiveDraft(state.draft, fields)}),
 };
 
 export const selectOrderDraft = ({order}: RootState) => order.draft;
+/** The buyer's choices; `selectOrder` is the order that comes of them. */
 export const orderSelector = ({order}: RootState) => order.draft.values;
 export const getDeliveryTypeId = (state: RootState) => orderSelector(state).deliveryTypeId;
-export const getPaymentTypeId = (state: RootState) => orderSelector(state).paymentTypeId;
 /**
  * Whether only partners' goods are ordered: by the buyer's choice, or since his cart holds no others. What
  * an organiser orders for the participants of his purchase has nothing to do with his cart.

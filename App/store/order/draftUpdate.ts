@@ -1,29 +1,24 @@
-import type {OrderDraft} from 'App/api/records/order';
 import {createActions} from 'App/store/actions';
 import type {DraftPatch} from 'App/store/draft';
+import type {OrderChoices} from './choices';
 
 /** Stands apart from the draft, which the start does without: the user and his city change it from there. */
 export const draftUpdateActions = createActions({
-  updateOrderData: (order: DraftPatch<OrderDraft>) => ({order}),
+  updateOrderData: (order: DraftPatch<OrderChoices>) => ({order}),
 });
 
 /** Takes the whole choice of a delivery back: what belongs to it doesn't fit another one. */
 export const WITHOUT_DELIVERY = {
   deliveryTypeId: null,
+  isDeliveryProposed: null,
   pickup_point_id: null,
   userDeliveryAddress: null,
   international_form: null,
   kladr_full_address: null,
   dadata_info: null,
   addressManager: null,
-  delivery_dates: null,
-  approximate_date_text: null,
-  replaceDeliveryName: null,
-  is_express: null,
-  canDeliveryReadyItems: null,
   jp_purchase_id: null,
   jp_delivery_pickup_id: null,
   jp_delivery_address_id: null,
   jp_delivery_pickup_address: null,
-  bonus: null,
-} as const satisfies DraftPatch<OrderDraft>;
+} as const satisfies DraftPatch<OrderChoices>;

@@ -1,27 +1,21 @@
-import type {DeliveryService, ShipmentServices} from 'App/api/records/delivery';
-import type {Constants} from 'App/config/Constants';
+import type {ShipmentQuery} from 'App/api/methods/v4/delivery';
+import type {ShipmentServices} from 'App/api/records/delivery';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
 
-export type PackageType = keyof typeof Constants.packageType;
-
 /** What the buyer can add to a delivery, such as loaders. */
 export type ExtraServicesState = {
-  /** For each shipment of one service. */
-  shipmentService: Answer<{serviceId: number; services: ShipmentServices[]}>;
+  /** For each shipment of one service, in one piece or split. */
+  shipmentService: Answer<ShipmentServices[]>;
 };
 
 export const EXTRA_SERVICES: ExtraServicesState = {shipmentService: {}};
 
 export const extraServiceActions = createActions({
   /** What it takes is `selectShipmentServiceRequest`. */
-  shipmentServiceRequest: (fields: {
-    question: string;
-    deliveryType: DeliveryService;
-    packageType: PackageType;
-  }) => fields,
-  shipmentServiceSuccess: (data: {serviceId: number; services: ShipmentServices[]}) => ({data}),
+  shipmentServiceRequest: (fields: {question: string; query: ShipmentQuery}) => fields,
+  shipmentServiceSuccess: (data: ShipmentServices[]) => ({data}),
   shipmentServiceFailure: () => undefined,
 });
 

@@ -3,18 +3,20 @@ import type {DeliveryCategory} from 'App/api/records/delivery';
 import type {JPOrganizer} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
 import {createActions, type HandlersOf} from 'App/store/actions';
+import type {Asked} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
 import {askPage, failPage, type Pages, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
-import {isInScope, selectDeliveryScope} from './deliveryScope';
+import {isInScope, selectDeliveryScope, toRequest} from './deliveryScope';
 import {isPartnerGoods, orderSelector} from './draft';
 import {orderInfoSelector} from './summary';
 
 /** The organisers of joint purchases to whom the buyer's request can go, the best rated first. */
 export type OrganizersState = {
   /** `delivery`: how they stand among the other ways of delivery; absent where there is none of them. */
-  jpOrganizers: Pages<JPOrganizer> & {delivery?: DeliveryCategory};
+  jpOrganizers: Pages<JPOrganizer> &
+    Pick<Asked, 'scope' | 'askedScope'> & {delivery?: DeliveryCategory};
 };
 
 export const ORGANIZERS: OrganizersState = {jpOrganizers: {}};
@@ -22,6 +24,7 @@ export const ORGANIZERS: OrganizersState = {jpOrganizers: {}};
 export const organizerActions = createActions({
   jpOrganizerRequest: (fields: {
     question: string;
+    scope: string;
     sum?: number;
     page?: number;
     isRemote?: boolean;
@@ -35,17 +38,20 @@ export const organizerActions = createActions({
 });
 
 export const organizerHandlers: HandlersOf<OrderState, typeof organizerActions> = {
-  JP_ORGANIZER_REQUEST: (state, {question, page}) => ({
+  JP_ORGANIZER_REQUEST: (state, {question, scope, page}) => ({
     ...state,
-    jpOrganizers: askPage(state.jpOrganizers, {question, page}),
+    jpOrganizers: {...askPage(state.jpOrganizers, {question, page}), askedScope: scope},
   }),
   JP_ORGANIZER_SUCCESS: (state, {items, meta, delivery}) => {
-    const isFirstPage = state.jpOrganizers.asked?.page === 1;
+    const {asked, askedScope: scope} = state.jpOrganizers;
     const jpOrganizers = storePage<JPOrganizer, OrganizersState['jpOrganizers']>(
       state.jpOrganizers,
       {items, meta},
     );
-    return {...state, jpOrganizers: isFirstPage ? {...jpOrganizers, delivery} : jpOrganizers};
+    return {
+      ...state,
+      jpOrganizers: asked?.page === 1 ? {...jpOrganizers, scope, delivery} : jpOrganizers,
+    };
   },
   JP_ORGANIZER_FAILURE: state => ({...state, jpOrganizers: failPage(state.jpOrganizers)}),
 };
@@ -55,7 +61,7 @@ export const selectJPOrganizerRequest = createSelector(
   selectDeliveryScope,
   (state: RootState) => orderInfoSelector(state).cart_summary_blocks?.goods,
   isPartnerGoods,
-  (scope, sum, isRemote) => ({question: scope + JSON.stringify([sum, isRemote]), sum, isRemote}),
+  (scope, sum, isRemote) => toRequest(scope, {sum, isRemote}),
 );
 
 const selectOrganizerPages = (state: RootState): OrganizersState['jpOrganizers'] =>

@@ -12,12 +12,10 @@ export type PaymentCardsState = {
 export const PAYMENT_CARDS: PaymentCardsState = {paymentCards: {}};
 
 export const paymentCardActions = createActions({
-  /** `isForOrder`: one of them is chosen for the draft. */
   getPaymentCardsRequest: (fields: {
     question: string;
     deliveryTypeId?: number;
     pickupPointId?: number;
-    isForOrder?: boolean;
   }) => fields,
   getPaymentCardsSuccess: (data: SavedCard[]) => ({data}),
   getPaymentCardsFailure: () => undefined,

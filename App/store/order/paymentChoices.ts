@@ -1,15 +1,16 @@
 // What a buyer chooses from when he pays. It stands apart from its slice, which comes with the start.
 import type {BonusOffer, PaymentType, SavedCard} from 'App/api/records/payment';
+import {Constants} from 'App/config/Constants';
 import {getShipmentCompanies} from 'App/helpers/delivery/deliveries';
 import {type Maybe, toList} from 'App/helpers/server/answers';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import {selectDeliveryTypeById} from './deliveryChoices';
-import {shipmentServiceSelector} from './deliveryCosts';
-import {selectDeliveryScope} from './deliveryScope';
-import {getPaymentTypeId, orderSelector} from './draft';
+import {selectDeliveryScope, toQuestion, toRequest} from './deliveryScope';
+import {orderSelector} from './draft';
 import type {PaymentOffer} from './paymentTypes';
+import {selectDeliveryPlan, shipmentServiceSelector} from './shipments';
 import {selectOrderSum} from './totals';
 
 /** All that the ways to pay depend on but the sum. */
@@ -17,8 +18,9 @@ const selectDelivery = createSelector(
   getSelectedCityId,
   orderSelector,
   selectDeliveryTypeById,
+  selectDeliveryPlan,
   shipmentServiceSelector,
-  (settlementId, order, service, shipmentServices) => ({
+  (settlementId, order, service, {delivery_dates}, shipmentServices) => ({
     settlementId,
     userType: order.person_type,
     isJpOrder: order.jp_requests ? 1 : 0,
@@ -32,14 +34,15 @@ const selectDelivery = createSelector(
     // A free delivery has a cost.
     costIsUnknown: service?.cost == null ? 1 : 0,
     companies: getShipmentCompanies(service?.shipment_types),
-    tariffIds: service?.tariff_ids?.[order.delivery_dates?.length === 1 ? 'unified' : 'separated'],
+    tariffIds: service?.tariff_ids?.[delivery_dates?.length === 1 ? 'unified' : 'separated'],
   }),
 );
 
+/** Of one way of delivery: another sum doesn't take the ways to pay away. */
 const selectPaymentScope = createSelector(
   selectDeliveryScope,
   selectDelivery,
-  (scope, delivery) => `${scope}${JSON.stringify(delivery)}/`,
+  (scope, delivery) => toQuestion(scope, delivery).question,
 );
 
 /** What the ways to pay are asked with; absent until the sum is known. */
@@ -47,19 +50,43 @@ export const selectDeliveryPaymentsRequest = createSelector(
   selectPaymentScope,
   selectDelivery,
   selectOrderSum,
-  (scope, delivery, orderSum) =>
-    orderSum === undefined
-      ? undefined
-      : {question: `${scope}${orderSum}`, query: {...delivery, orderSum}},
+  (scope, delivery, orderSum) => {
+    const query = {...delivery, orderSum};
+    return orderSum === undefined ? undefined : {...toQuestion(scope, query), query};
+  },
 );
 
 /** Those for the chosen delivery stay while they are asked for anew with another sum. */
 export const selectPaymentOffer = (state: RootState): PaymentOffer | undefined => {
-  const {answered, data} = state.order.paymentTypes;
-  return answered?.startsWith(selectPaymentScope(state)) ? data : undefined;
+  const {scope, data} = state.order.paymentTypes;
+  return scope === selectPaymentScope(state) ? data : undefined;
 };
 
-/** The way to pay that the buyer has chosen, as long as it is offered. */
+/** How the order is paid: as the buyer has chosen, wherever that is offered. */
+export const selectPayment = createSelector(
+  orderSelector,
+  selectDeliveryTypeById,
+  selectPaymentOffer,
+  (order, service, offer) => {
+    const {paymentTypeId, postPaymentId, person_type = 0} = order;
+    if (service?.id === Constants.deliveryTypes.manager) {
+      // He arranges the payment, too.
+      const {payment_type_id_default, paymentTypes} = service;
+      return {paymentTypeId: payment_type_id_default || paymentTypes?.[0]?.id};
+    }
+    // Until it is known how this order can be paid, the service itself says who may not pay so.
+    const types: Maybe<PaymentType[]> = offer?.types ?? service?.paymentTypes;
+    const chosen = types?.find(({id}) => id === paymentTypeId);
+    const isExcluded = !!chosen?.excluded_person_types?.includes(person_type);
+    const isOffered = (!offer || !!chosen) && !isExcluded;
+    return isOffered && !order.jp_purchase_id
+      ? {paymentTypeId, postPaymentId, badge_info: chosen?.badge}
+      : {};
+  },
+);
+export const getPaymentTypeId = (state: RootState) => selectPayment(state).paymentTypeId;
+
+/** All that is known of the chosen way to pay. */
 export const selectPaymentById = (state: RootState): PaymentType | undefined => {
   const chosen = getPaymentTypeId(state);
   return selectPaymentOffer(state)?.types.find(({id}) => id === chosen);
@@ -69,12 +96,8 @@ export const selectPaymentById = (state: RootState): PaymentType | undefined => 
 export const selectPaymentCardsRequest = createSelector(
   selectDeliveryScope,
   orderSelector,
-  (scope, {deliveryTypeId, pickup_point_id: pickupPointId}) => ({
-    question: scope + JSON.stringify([deliveryTypeId, pickupPointId]),
-    deliveryTypeId,
-    pickupPointId,
-    isForOrder: true,
-  }),
+  (scope, {deliveryTypeId, pickup_point_id: pickupPointId}) =>
+    toRequest(scope, {deliveryTypeId, pickupPointId}),
 );
 
 /** The card that the buyer chooses; null for a new one, which is saved unless he says no. */
@@ -82,6 +105,18 @@ export const getCardChoice = (card: SavedCard | null) => ({
   card_data: card,
   need_save_card: card ? null : true,
 });
+
+/** The card that pays: the chosen one, or else the first that can. Absent for a new one. */
+export const selectCard = (state: RootState): SavedCard | undefined => {
+  const {card_data: chosen, need_save_card} = orderSelector(state);
+  const {answered, data} = state.order.paymentCards;
+  if (need_save_card !== undefined) {
+    return undefined;
+  }
+  return data && answered === selectPaymentCardsRequest(state).question
+    ? (data.find(({card}) => card === chosen?.card) ?? data[0])
+    : chosen;
+};
 
 /**
  * What the bonuses are asked with; absent without a way to pay and a sum. The server reckons with the buyer's
@@ -95,7 +130,7 @@ export const selectBonusRequest = createSelector(
   (scope, paymentTypeId, sum, isForParticipants) =>
     paymentTypeId === undefined || sum === undefined || isForParticipants
       ? undefined
-      : {question: scope + JSON.stringify([paymentTypeId, sum]), paymentTypeId},
+      : toRequest(scope, {paymentTypeId}, sum),
 );
 export const selectBonus = (state: RootState): BonusOffer | undefined => {
   const {answered, data} = state.order.bonus;
@@ -104,13 +139,15 @@ export const selectBonus = (state: RootState): BonusOffer | undefined => {
     : undefined;
 };
 
-/** The draft's `bonus`: what the order earns, or what is spent on it. */
-export const getBonusChoice = (offer: Maybe<BonusOffer>, isWrittenOff: boolean) => {
-  const {receive, writeOff} = offer ?? {};
-  if (isWrittenOff && writeOff?.value && !writeOff.isDisabled) {
+/** "+20" that the order earns, or "-500" that is spent on it. A promo code takes the place of both. */
+export const selectBonusChoice = (state: RootState): string | undefined => {
+  const {receive, writeOff} = selectBonus(state) ?? {};
+  const {promo_code, isSpendingBonuses} = orderSelector(state);
+  if (promo_code) {
+    return undefined;
+  }
+  if (isSpendingBonuses && writeOff?.value && !writeOff.isDisabled) {
     return `-${writeOff.value}`;
   }
-  return receive?.value ? `+${receive.value}` : null;
+  return receive?.value ? `+${receive.value}` : undefined;
 };
-export const selectIsWritingOff = (state: RootState) =>
-  !!orderSelector(state).bonus?.startsWith('-');

@@ -19,15 +19,16 @@ export const paymentTypeActions = createActions({
    * What it takes is `selectDeliveryPaymentsRequest`. A pickup point that the buyer looks at lays its own
    * fields over these, with a question of its own.
    */
-  deliveryPaymentsRequest: (fields: {question: string; query: PaymentsQuery}) => fields,
+  deliveryPaymentsRequest: (fields: {question: string; scope?: string; query: PaymentsQuery}) =>
+    fields,
   deliveryPaymentsSuccess: (data: PaymentOffer) => ({data}),
   deliveryPaymentsFailure: () => undefined,
 });
 
 export const paymentTypeHandlers: HandlersOf<OrderState, typeof paymentTypeActions> = {
-  DELIVERY_PAYMENTS_REQUEST: (state, {question}) => ({
+  DELIVERY_PAYMENTS_REQUEST: (state, {question, scope}) => ({
     ...state,
-    paymentTypes: askFor(state.paymentTypes, question),
+    paymentTypes: askFor(state.paymentTypes, question, scope),
   }),
   DELIVERY_PAYMENTS_SUCCESS: (state, {data}) => ({
     ...state,

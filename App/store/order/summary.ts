@@ -5,8 +5,9 @@ import {createActions, type HandlersOf} from 'App/store/actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
+import {selectCurrencyName} from 'App/store/user';
 import {createSelector} from 'reselect';
-import {selectDeliveryScope} from './deliveryScope';
+import {selectDeliveryScope, toRequest} from './deliveryScope';
 import {isPartnerGoods, orderSelector} from './draft';
 
 type Summary = {info: CartInfo; items: CartItem[]};
@@ -78,9 +79,6 @@ export const selectOrderConditionRequest = createSelector(
   selectDeliveryScope,
   isPartnerGoods,
   (state: RootState) => !!orderSelector(state).jp_requests,
-  (scope, isRemote, isJPPurchase) => ({
-    question: scope + JSON.stringify([isRemote, isJPPurchase]),
-    isRemote,
-    isJPPurchase,
-  }),
+  selectCurrencyName,
+  (scope, isRemote, isJPPurchase, currency) => toRequest(scope, {isRemote, isJPPurchase}, currency),
 );

@@ -4,7 +4,7 @@ import {selectPurchase} from 'App/store/jp';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import {selectDeliveryCosts, totalDeliverySumSelector} from './deliveryCosts';
-import {selectDeliveryScope} from './deliveryScope';
+import {selectDeliveryScope, toRequest} from './deliveryScope';
 import {isPartnerGoods, orderSelector} from './draft';
 
 /** What the summary is asked with, so that its total holds the delivery, its extra services and the promo code. */
@@ -13,21 +13,24 @@ export const selectOrderInfoRequest = createSelector(
   isPartnerGoods,
   (state: RootState) => orderSelector(state).promo_code,
   selectDeliveryCosts,
-  (scope, isRemote, promoCode, {deliveryCost, extraServiceCost}) => ({
-    question: scope + JSON.stringify([isRemote, promoCode, deliveryCost, extraServiceCost]),
-    isRemote,
-    hasPromoCode: !!promoCode,
-    deliveryCost: deliveryCost ?? undefined,
-    servicesCost: extraServiceCost,
-  }),
+  (scope, isRemote, promoCode, {deliveryCost, extraServiceCost}) => {
+    const query = {
+      isRemote,
+      hasPromoCode: !!promoCode,
+      deliveryCost: deliveryCost ?? undefined,
+      servicesCost: extraServiceCost,
+    };
+    // The server knows the code itself.
+    return toRequest(scope, query, promoCode);
+  },
 );
 
 /** What an organiser orders for his participants: the server's summary tells of his own cart. */
-const selectOrderedPurchase = (state: RootState) =>
+export const selectOrderedPurchase = (state: RootState) =>
   orderSelector(state).jp_requests ? selectPurchase(state) : undefined;
 
 /** Absent until it is that of the order as it is now. */
-const selectInfo = (state: RootState): CartInfo | undefined => {
+export const selectOrderInfo = (state: RootState): CartInfo | undefined => {
   const {answered, data} = state.order.summary;
   return !orderSelector(state).jp_requests && answered === selectOrderInfoRequest(state).question
     ? data?.info
@@ -39,22 +42,5 @@ export const selectOrderSum = (state: RootState) => {
   const purchase = selectOrderedPurchase(state);
   return purchase
     ? totalDeliverySumSelector({purchase, ...selectDeliveryCosts(state)}).total
-    : selectInfo(state)?.cart_summary_blocks?.cartTotalSum;
+    : selectOrderInfo(state)?.cart_summary_blocks?.cartTotalSum;
 };
-
-/** What the order is placed with says itself how many bonuses are spent on it. */
-const selectWriteOff = (state: RootState) =>
-  Math.max(0, -Number(orderSelector(state).bonus ?? 0)) || 0;
-
-/** What the buyer sees before he orders, and what he pays. */
-export const selectOrderTotals = createSelector(
-  selectInfo,
-  selectDeliveryCosts,
-  isPartnerGoods,
-  selectWriteOff,
-  selectOrderedPurchase,
-  (info, costs, isRemoteOrder, writeOff, purchase) => ({
-    ...totalDeliverySumSelector({info, ...costs, isRemoteOrder, writeOff, purchase}),
-    writeOff,
-  }),
-);

@@ -83,7 +83,7 @@ function* setCity(
     if (city.id !== before) {
       yield* put(catalogActions.clearItemsDelivery());
       if (!withoutCleanOrder) {
-        yield* put(draftUpdateActions.updateOrderData(WITHOUT_DELIVERY));
+        yield* put(draftUpdateActions.updateOrderData({...WITHOUT_DELIVERY, shipments: null}));
       }
     }
     const {settlement_ext, ...record}: Partial<City> = (setResponseCity && response.data) || city;

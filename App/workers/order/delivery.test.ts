@@ -1,7 +1,9 @@
 import type {Api} from 'App/api/Api';
 import type {DeliveryCategory} from 'App/api/records/delivery';
+import {Constants} from 'App/config/Constants';
 import {locationActions} from 'App/store/location';
 import {addressDeliveryActions, selectAddressDelivery} from 'App/store/order/addressDelivery';
+import type {OrderChoices} from 'App/store/order/choices';
 import {deliveryActions} from 'App/store/order/delivery';
 import {
   deliveryTypesSelector,
@@ -9,7 +11,6 @@ import {
   selectDeliveryTypeById,
   selectDeliveryTypesRequest,
 } from 'App/store/order/deliveryChoices';
-import {selectShipmentServiceRequest, shipmentServiceSelector} from 'App/store/order/deliveryCosts';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {extraServiceActions} from 'App/store/order/extraServices';
 import {
@@ -18,6 +19,7 @@ import {
   selectJPOrganizers,
 } from 'App/store/order/organizers';
 import {pickupPointActions, selectSavedPickupPoints} from 'App/store/order/pickupPoints';
+import {selectShipmentServiceRequest, shipmentServiceSelector} from 'App/store/order/shipments';
 import {summaryActions} from 'App/store/order/summary';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
@@ -88,6 +90,23 @@ test('what comes for another city or checkout is no offer', async () => {
   expect(getIds()).toEqual([['_4']]);
   await run(orderDraftActions.createOrderData({}));
   expect(getIds()).toBeUndefined();
+});
+
+test.each<[string, OrderChoices, boolean]>([
+  ['another postal code', {userDeliveryAddress: {...house, postal_code: '644002'}}, true],
+  ['another flat', {userDeliveryAddress: {...house, postal_code: '644001', flat_num: '5'}}, false],
+  ['what is known of the house', {delivery_kladr_id: 'kladr'}, false],
+])('prices by mail are asked for anew for %s: %s', async (_case, order, isAsked) => {
+  const {store, run} = start({});
+  const userDeliveryAddress = {...house, postal_code: '644001'};
+  const byMail = {deliveryTypeId: Constants.deliveryRecalculateType[0], userDeliveryAddress};
+  await run(orderDraftActions.updateOrderData(byMail));
+  const before = selectDeliveryTypesRequest(store.getState());
+  const {question, postalCode} = selectDeliveryTypesRequest(
+    await run(orderDraftActions.updateOrderData(order)),
+  );
+  expect(question !== before.question).toBe(isAsked);
+  expect(postalCode !== before.postalCode).toBe(isAsked);
 });
 
 test('an address that is only tried out changes neither the order nor its services', async () => {
@@ -237,7 +256,7 @@ test('extra services are those of the chosen delivery, asked for with its own wa
   await askForTypes();
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 3}));
   await run(summaryActions.orderConditionRequest({question: 'city 7'}));
-  const request = selectShipmentServiceRequest(store.getState(), 'unified');
+  const request = selectShipmentServiceRequest(store.getState());
   await run(extraServiceActions.shipmentServiceRequest(request as NonNullable<typeof request>));
   expect(getShipmentService).not.toHaveBeenCalled();
   await run(summaryActions.orderConditionSuccess({stock_ids: [2]}));

@@ -54,6 +54,7 @@ export function* getDeliveryTypes(
   api: Api,
   {
     question,
+    scope,
     cityId,
     isRemote,
     postalCode,
@@ -74,7 +75,13 @@ export function* getDeliveryTypes(
   const {is_jp_request_available, pickup_message, icons} = data._data ?? {};
   const isJpRequestAvailable = !!is_jp_request_available;
   yield* put(
-    deliveryActions.deliveryBlocksRequest({question, cityId, isJP: !!jpRequests, deliveryKladrId}),
+    deliveryActions.deliveryBlocksRequest({
+      question,
+      scope,
+      cityId,
+      isJP: !!jpRequests,
+      deliveryKladrId,
+    }),
   );
   IvuAnalytics.deliveryType(
     [

@@ -9,9 +9,9 @@ import {
   selectDeliveryByType,
   selectDeliveryTypesRequest,
 } from 'App/store/order/deliveryChoices';
-import {selectShipmentServiceRequest, shipmentServiceSelector} from 'App/store/order/deliveryCosts';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {extraServiceActions} from 'App/store/order/extraServices';
+import {selectShipmentServiceRequest, shipmentServiceSelector} from 'App/store/order/shipments';
 import {startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
 
@@ -93,7 +93,7 @@ test.each([1, 2, 3, 4])(
         dispatch(orderDraftActions.updateOrderData({deliveryTypeId}));
       },
       () => {
-        const request = selectShipmentServiceRequest(store.getState(), 'unified');
+        const request = selectShipmentServiceRequest(store.getState());
         if (request) {
           dispatch(extraServiceActions.shipmentServiceRequest(request));
         }

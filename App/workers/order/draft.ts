@@ -4,6 +4,7 @@ import {toRecord} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {getSelectedCityId} from 'App/store/location';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {selectPurchaseId} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 import {toOrderRequest} from './orderRequest';
@@ -21,16 +22,18 @@ export function* validateOrder(
   }: ReturnType<typeof orderDraftActions.validateOrderRequest>,
 ) {
   let seen = yield* select(selectOrderDraft);
+  let order = yield* select(selectOrder);
   while (true) {
     const settlementId = yield* select(getSelectedCityId);
     const purchaseId = yield* select(selectPurchaseId);
-    const draft = {...seen.values, ...extraDataToCheck};
-    const order = {...toOrderRequest(draft, purchaseId), settlementId};
-    const response = yield* call(api.validateOrder, order);
-    const now = yield* select(selectOrderDraft);
+    const record = toOrderRequest({...order, ...extraDataToCheck}, purchaseId);
+    const response = yield* call(api.validateOrder, {...record, settlementId});
+    const {edition} = yield* select(selectOrderDraft);
+    const now = yield* select(selectOrder);
     if (response.ok || toRecord(response.data).code === WITHOUT_CODE) {
-      if (now.values !== seen.values && now.edition === seen.edition) {
-        seen = now;
+      if (now !== order && edition === seen.edition) {
+        seen = yield* select(selectOrderDraft);
+        order = now;
         continue;
       }
       if (!response.ok) {

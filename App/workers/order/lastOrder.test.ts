@@ -46,11 +46,17 @@ test.each<{
   {
     why: 'what the user has chosen stays',
     last: {...pickup, notify_before: 1},
-    changes: {isRefresh: true, draft: {notify_before: 2}},
+    changes: {isRefresh: true, draft: {notify_before: 0}},
+  },
+  {
+    why: 'also while he has still to choose a delivery',
+    last: pickup,
+    changes: {draft: {paymentTypeId: 8}},
+    order: {deliveryTypeId: 10, pickup_point_id: 5},
   },
   {why: 'a post abroad', last: {...pickup, delivery_type_id: 47}},
   {why: 'the address is asked for anew', last: home, changes: {shouldResetOrder: true}},
   {why: 'the checkout has begun', last: pickup, changes: {draft: {deliveryTypeId: 11}}},
-])('$why', ({last, changes, order}) => {
+])('$why', ({last, changes, order = {}}) => {
   expect(getLikeLastOrder(last, {...checkout, ...changes})).toEqual(order);
 });

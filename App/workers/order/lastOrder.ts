@@ -1,6 +1,8 @@
-import type {OrderDraft} from 'App/api/records/order';
 import type {LastOrderData} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
+import type {DraftPatch} from 'App/store/draft';
+import type {OrderChoices} from 'App/store/order/choices';
+import {omitBy} from 'es-toolkit/object/omitBy';
 
 const {deliveryTypes, homeDeliveries, russianPostForeign, paymentTypes} = Constants;
 
@@ -9,7 +11,7 @@ const includes = (values: readonly unknown[], value: unknown) => values.includes
 /** What is known of the checkout that the last order is to fill in. */
 type Checkout = {
   settlementId?: number;
-  draft?: Pick<OrderDraft, 'deliveryTypeId' | 'notify_before'>;
+  draft?: OrderChoices;
   /** Only the user is read anew, so the choices stay as they are. */
   isRefresh?: boolean;
   /** No order was placed since the last sign-out: who asks for the address anew gets no old one. */
@@ -24,7 +26,10 @@ const isComplete = (address: LastOrderData['delivery']) =>
 export const getLikeLastOrder = (
   last: LastOrderData,
   {settlementId, draft = {}, isRefresh, shouldResetOrder, hasCounterparty}: Checkout,
-): {[Field in keyof OrderDraft]: OrderDraft[Field] | null} | undefined => {
+): DraftPatch<OrderChoices> => {
+  // What is chosen already holds.
+  const keepChosen = (order: DraftPatch<OrderChoices>) =>
+    omitBy(order, (value, name) => value === undefined || draft[name] !== undefined);
   const {delivery_type_id: type, notify_before, delivery} = last;
   const isHome = includes(homeDeliveries, type);
   const canRepeat =
@@ -34,12 +39,12 @@ export const getLikeLastOrder = (
     !(isHome && shouldResetOrder) &&
     !draft.deliveryTypeId;
   if (!canRepeat) {
-    return notify_before && !draft.notify_before ? {notify_before} : undefined;
+    return keepChosen({notify_before});
   }
   // A manager arranges each delivery anew, and an address without a flat isn't one.
   const isManager = type === deliveryTypes.manager;
   const isKnown = !isManager && (!isHome || isComplete(delivery));
-  return {
+  return keepChosen({
     ...(!hasCounterparty && {legalEntity: last.legal_entity}),
     deliveryTypeId: isKnown ? type : null,
     paymentTypeId: includes(Object.values(paymentTypes), last.payment_type_id)
@@ -48,5 +53,5 @@ export const getLikeLastOrder = (
     pickup_point_id: isManager ? null : last.pickup_point_id,
     notify_before,
     ...(isHome && isKnown && {userDeliveryAddress: delivery}),
-  };
+  });
 };

@@ -6,7 +6,7 @@ import * as installedApps from 'App/platform/installedApps';
 import {locationActions} from 'App/store/location';
 import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
-import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {orderDraftActions} from 'App/store/order/draft';
 import {paymentBonusActions} from 'App/store/order/paymentBonuses';
 import {paymentCardActions} from 'App/store/order/paymentCards';
 import {
@@ -23,6 +23,8 @@ import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
 import {summaryActions} from 'App/store/order/summary';
 import {selectOrderInfoRequest} from 'App/store/order/totals';
+import {selectOrder} from 'App/store/order/wholeOrder';
+import {OUTDATED} from 'App/store/pages';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
 import {toOrderRequest} from './orderRequest';
@@ -64,7 +66,7 @@ const start = async (api: Partial<Api>) => {
   await run(deliveryActions.deliveryTypesRequest(selectDeliveryTypesRequest(store.getState())));
   await change({deliveryTypeId: 3, person_type: 1});
   await sumUp();
-  return {store, run, change, sumUp, getDraft: () => orderSelector(store.getState())};
+  return {store, run, change, sumUp, getOrder: () => selectOrder(store.getState())};
 };
 
 test('ways to pay belong to one way of delivery, and to a sum that holds it once', async () => {
@@ -111,16 +113,16 @@ test.each<[string, Parameters<typeof getCardChoice>[0] | undefined, SavedCard[],
   ['none where the buyer wants a new one', null, [mir, visa], undefined],
   ['none where there are none', mir, [], undefined],
 ])('a card pays: %s', async (_case, choice, cards, chosen) => {
-  const {store, run, change, getDraft} = await start({getPaymentCards: answer(cards)});
+  const {store, run, change, getOrder} = await start({getPaymentCards: answer(cards)});
   if (choice !== undefined) {
     await change(getCardChoice(choice));
   }
   await run(paymentCardActions.getPaymentCardsRequest(selectPaymentCardsRequest(store.getState())));
-  expect(getDraft().card_data).toEqual(chosen);
+  expect(getOrder().card_data).toEqual(chosen);
 });
 
 test('a card leaves the order once the server has forgotten it', async () => {
-  const {store, run, change, getDraft} = await start({
+  const {store, run, change, getOrder} = await start({
     getPaymentCards: answer([mir, visa]),
     deletePaymentCard: refuse(),
   });
@@ -128,10 +130,10 @@ test('a card leaves the order once the server has forgotten it', async () => {
   await change(getCardChoice(mir));
   const onSuccess = jest.fn();
   await run(paymentCardActions.deletePaymentCardRequest({card: 'mir', onSuccess}));
-  expect(getDraft().card_data).toBe(mir);
+  expect(getOrder().card_data).toBe(mir);
   expect(onSuccess).not.toHaveBeenCalled();
   await run(paymentCardActions.deletePaymentCardSuccess('mir'));
-  expect(getDraft().card_data).toBeUndefined();
+  expect(getOrder().card_data).toBeUndefined();
   expect(store.getState().order.paymentCards.data).toEqual([visa]);
 });
 
@@ -145,24 +147,40 @@ test.each<[OrderDraft, boolean | undefined]>([
   expect(toOrderRequest(order).need_save_card).toBe(isSaved);
 });
 
-test('bonuses are spent only as far as they are offered for the order as it is', async () => {
+test('an order earns and spends what is shown for it as it is', async () => {
   const getBonus = answer({receive: {value: 20}, writeOff: {value: 500}});
-  const {store, run, change, getDraft} = await start({getBonus});
+  const {store, run, change, sumUp, getOrder} = await start({getBonus});
   const ask = async () => {
     const request = selectBonusRequest(store.getState());
     await run(paymentBonusActions.getBonusRequest(request as NonNullable<typeof request>));
   };
   await change({paymentTypeId: instantCard});
   await ask();
-  expect(getDraft().bonus).toBe('+20');
-  await change({bonus: '-500'});
+  expect(getOrder().bonus).toBe('+20');
+  // Nobody asks again for the same sum.
+  await change({deliveryTypeId: 4, pickup_point_id: 5});
+  await change({deliveryTypeId: 3, pickup_point_id: null});
+  expect(getOrder().bonus).toBe('+20');
+  await change({isSpendingBonuses: true});
+  expect(getOrder().bonus).toBe('-500');
+
+  // A promo code takes them back, and what it took isn't spent by itself afterwards.
+  await run(orderDraftActions.validatePromoCodeSuccess('МИНУС'));
+  await sumUp();
+  await ask();
+  expect(getOrder().bonus).toBeUndefined();
+  await run(orderDraftActions.deletePromoCode());
+  await sumUp();
+  expect(getOrder().bonus).toBe('+20');
+
+  await change({isSpendingBonuses: true});
   getBonus.mockResolvedValueOnce({ok: true, status: 200, data: {writeOff: {value: 300}} as never});
   await ask();
-  expect(getDraft().bonus).toBe('-300');
+  expect(getOrder().bonus).toBe('-300');
   expect(selectBonus(await change({paymentTypeId: cash}))).toBeUndefined();
   getBonus.mockResolvedValueOnce({ok: false, status: 500} as never);
   await ask();
-  expect(getDraft().bonus).toBeUndefined();
+  expect(getOrder().bonus).toBeUndefined();
 });
 
 test('each order has its own invoices, and an older answer never undoes a newer one', async () => {
@@ -212,9 +230,13 @@ test('a press that pays learns what there is to pay, and to change', async () =>
   await run(paymentInvoiceActions.changePaymentTypeRequest(request));
   expect(getChosen()).toMatchObject({id: cash, name: 'Наличными'});
   expect(reply.onFailure).toHaveBeenCalledTimes(1);
+  const getInvoices = () => store.getState().order.payments[5]?.answered;
+  expect(getInvoices()).toBe('5');
   changePaymentType.mockResolvedValueOnce({ok: true, status: 200} as never);
   await run(paymentInvoiceActions.changePaymentTypeRequest(request));
   expect(getChosen()).toBeUndefined();
+  // Those of the way to pay before are no longer owed.
+  expect(getInvoices()).toBe(OUTDATED);
   expect(reply.onSuccess).toHaveBeenCalledTimes(1);
 });
 

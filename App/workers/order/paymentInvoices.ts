@@ -3,7 +3,7 @@ import type {OrderPaymentType} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
-import {getPaymentTypeId} from 'App/store/order/draft';
+import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {RootState} from 'App/store/rootReducer';

@@ -5,6 +5,7 @@ import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
 import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
@@ -37,7 +38,7 @@ const start = async (api: object, ...others: Parameters<typeof startTestStore>[1
   const onSuccess = jest.fn();
   const onFailure = jest.fn();
   const press = () => {
-    const order = getOrderToPlace(orderSelector(store.getState()));
+    const order = getOrderToPlace(selectOrder(store.getState()));
     store.dispatch(placingActions.createOrderRequest({order, onSuccess, onFailure}));
   };
   return {store, types, press, onSuccess, onFailure};
@@ -134,20 +135,32 @@ test('a refusal keeps the draft and says what is wrong with it', async () => {
   expect(errors).toEqual({'userDeliveryAddress.street': 'Нет такой улицы'});
 });
 
-test('a new checkout knows the buyer, but nothing of the order before', async () => {
+const ONCE = {
+  comment: 'Позвоните',
+  isSpendingBonuses: true,
+  card_data: {card: 'mir'},
+  shipments: {variant: 1},
+};
+
+test.each([
+  {what: 'the buyer, but nothing of an order that was placed', isPlaced: true, kept: {}},
+  {what: 'all that was chosen before a look into the cart', isPlaced: false, kept: ONCE},
+])('a new checkout knows $what', async ({isPlaced, kept}) => {
   const {store} = await start({});
   store.dispatch(
     orderDraftActions.updateOrderData({
+      ...ONCE,
       deliveryTypeId: 3,
       addressManager: 'Хутор Дальний',
-      comment: 'Позвоните',
-      bonus: '-500',
       pin_code: 'decline',
       jp_purchase_id: 8,
     }),
   );
   store.dispatch(orderDraftActions.setRemoteOrder());
   store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 3}));
+  if (isPlaced) {
+    store.dispatch(placingActions.createOrderSuccess({id: 5}));
+  }
   store.dispatch(orderDraftActions.createOrderData({remote_order: 0}));
   const {order} = store.getState();
   expect(order.draft.values).toEqual({
@@ -157,6 +170,7 @@ test('a new checkout knows the buyer, but nothing of the order before', async ()
     deliveryTypeId: 3,
     addressManager: 'Хутор Дальний',
     remote_order: 0,
+    ...kept,
   });
   expect(order.isRemoteOrder).toBe(false);
 });

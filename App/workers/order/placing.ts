@@ -16,7 +16,8 @@ import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus'
 import {jpActions} from 'App/store/jp';
 import {getSelectedCityId} from 'App/store/location';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
-import {getPaymentTypeId, orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {type OrderProgress, placingActions, selectIsPlacing} from 'App/store/order/placing';
 import type {RootState} from 'App/store/rootReducer';

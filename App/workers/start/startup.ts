@@ -199,7 +199,7 @@ function* requestData() {
   if (!currency || currency.id < 0) {
     yield* put(userActions.setCurrency(Constants.currencyRUB));
   }
-  yield* put(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
+  yield* put(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true, isStart: true}));
   yield* put(cartActions.getCartInfoRequest());
   yield* put(catalogActions.sortListRequest());
   yield* put(stuffActions.getInstallmentRequest());

@@ -6,6 +6,7 @@ import {withoutIds} from 'App/helpers/collections';
 import {isRecord, toRecords} from 'App/helpers/server/answers';
 import {getFormErrors, toMessage} from 'App/helpers/server/errors';
 import {getRawPhone} from 'App/helpers/user/phones';
+import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {personalDataActions} from 'App/store/personalData';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
@@ -180,6 +181,7 @@ export function* sendIssueReport(
   const response = yield* call(api.sendIssueReport, action.issue);
   if (response.ok) {
     action.onSuccess?.();
+    action.issue.photos?.forEach(forgetPickedFile);
     yield* put(
       stuffActions.showToastMessage({
         toastType: Constants.toastType.success,

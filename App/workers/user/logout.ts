@@ -5,11 +5,11 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getCookie, setEmulatorCookie} from 'App/helpers/server/cookies';
+import {forgetSavedSession} from 'App/helpers/user/savedSession';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {type Cookie, cookies} from 'App/platform/cookies';
-import {forgetRemoteFiles} from 'App/platform/files/remoteFolder';
+import {forgetPickedFiles, forgetRemoteFiles} from 'App/platform/files/deviceCopies';
 import {sberPay} from 'App/platform/kits/sberPay';
-import {secureStorage} from 'App/platform/secureStorage';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {cookieParamsSelector, developerActions} from 'App/store/developer';
@@ -20,6 +20,7 @@ import {getCityId, ivuUidSelector, selectUser, selectUserID, userActions} from '
 import {wishActions} from 'App/store/wish';
 import {keptPickupCode} from 'App/workers/keptPickupCode';
 import {call, put, select} from 'typed-redux-saga';
+import {acceptUser} from './user';
 
 /** Of the cookies only those stay that say nothing about the user. */
 const clearCookie = async (ivuUid: string, city?: Cookie | Error) => {
@@ -37,12 +38,26 @@ const clearCookie = async (ivuUid: string, city?: Cookie | Error) => {
 
 /** Empties what belongs to the user; the slices forget the rest when the sign-out ends. */
 function* forgetUser() {
+  yield* call(forgetSavedSession);
+  yield* call(keptPickupCode.forget);
+  yield* call(forgetRemoteFiles);
+  if (deviceConfig.isIOS) {
+    sberPay.logout();
+  }
+  yield* put(catalogActions.clearItemsForEvaluation());
   yield* put(wishActions.wishEmpty());
   yield* put({type: 'SET_INITIAL'});
   yield* put(itemStatusActions.clearItemStatusList());
   yield* put(stuffActions.setIsUnauthorizedMatureRequest(false));
   yield* put(catalogActions.sortListRequest());
   yield* put(catalogActions.clearItemsForWidgetEvaluation());
+}
+
+/** Leaves nothing of what the user had begun. */
+function* closeAll() {
+  yield* put(stuffActions.hideSwipeModal());
+  getInstance()?.startAnew();
+  yield* call(forgetPickedFiles);
 }
 
 function* tellNotSignedOut() {
@@ -81,23 +96,16 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
     yield* put(developerActions.setCookie(true, developerCookie.cookie));
   }
 
-  yield* put(catalogActions.clearItemsForEvaluation());
   yield* put(userActions.setCityId(user?.settlement_id ?? (yield* select(getCityId))));
   yield* forgetUser();
+  // Whoever has only lost his session finds the forms that he had open, with their files, when he is back.
   if (ended !== 'lost') {
-    getInstance()?.startAnew();
+    yield* closeAll();
   }
   // A session whose cookie stays, as always in a browser, may go on, and the cart be the user's own.
   const isCartNew = hasEnded && cookies.holdSession;
   if (isCartNew) {
     yield* put(cartActions.clearCartRequest());
-  }
-  // Earlier versions kept the last login here.
-  yield* call(secureStorage.remove, 'user_session');
-  yield* call(keptPickupCode.forget);
-  yield* call(forgetRemoteFiles);
-  if (deviceConfig.isIOS) {
-    sberPay.logout();
   }
   if (user) {
     setUserId('0', true);
@@ -116,6 +124,26 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
   }
   if (!isCartNew) {
     yield* put(cartActions.getCartInfoRequest());
+  }
+}
+
+/** The session is somebody else's by now, as after a sign-in in another tab: whom the app knew has left it. */
+export function* replaceUser(
+  api: Api,
+  {user, isStart}: ReturnType<typeof userActions.userReplaced>,
+) {
+  yield* forgetUser();
+  if (!isStart) {
+    yield* closeAll();
+  }
+  yield* put(userActions.sessionLost());
+  const all = {shouldUpdateCity: true, shouldUpdateAllUserData: true};
+  yield* acceptUser(api, user, userActions.userRequest(all));
+  yield* put(userActions.getActiveCounterpartyRequest());
+  if (!isStart) {
+    yield* put(
+      stuffActions.showSnackbar({message: 'Вы вошли в другой аккаунт', subtitle: user.name}),
+    );
   }
 }
 

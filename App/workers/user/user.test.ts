@@ -1,9 +1,11 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {UserRecord} from 'App/api/records/user';
+import {setInstance} from 'App/navigation/navigationHandle';
 import {cookies} from 'App/platform/cookies';
 import {blockPageActions} from 'App/store/blockPages';
 import {locationActions} from 'App/store/location';
+import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
@@ -18,7 +20,9 @@ jest.mock('App/platform/cookies', () => ({
     clear: async () => cookieCalls.push('clear'),
   },
 }));
-jest.mock('App/platform/secureStorage', () => ({secureStorage: {remove: async () => true}}));
+jest.mock('App/platform/secureStorage', () => ({
+  secureStorage: {remove: async (name: string) => cookieCalls.push(`forget ${name}`)},
+}));
 
 const buyer: UserRecord = {id: 1, settlement_id: 7, settlement: {id: 7, name: 'Омск'}};
 const refused = (status: number, data?: object) =>
@@ -97,6 +101,30 @@ describe('the user request', () => {
         setResponseCity: true,
       }),
     );
+  });
+
+  test.each([
+    {when: 'in another tab', isStart: undefined, leaves: 1, message: 'Вы вошли в другой аккаунт'},
+    {when: 'before the start', isStart: true, leaves: 0, message: undefined},
+  ])('whoever has signed in $when finds nothing of the former user', async expected => {
+    const startAnew = jest.fn();
+    setInstance({startAnew} as never);
+    const next: UserRecord = {id: 2, settlement_id: 9, name: 'Олег'};
+    const {store, types} = start({getUser: answer({items: [next]})}, buyer);
+    store.dispatch(draftUpdateActions.updateOrderData({contact_name: 'Анна'}));
+    store.dispatch(userActions.getBonusBalanceSuccess(500));
+    store.dispatch(userActions.userRequest({forceUpdate: true, isStart: expected.isStart}));
+    await settle();
+    await settle();
+    const {user, order, stuff} = store.getState();
+    expect(user).toMatchObject({user: next, bonus: null, fetching: false});
+    expect(order.draft.values).not.toHaveProperty('contact_name');
+    expect(stuff.snackbarData?.message).toBe(expected.message);
+    expect(startAnew).toHaveBeenCalledTimes(expected.leaves);
+    // The session is the next user's.
+    expect(cookieCalls).not.toContain('clear');
+    expect(types()).not.toContain('CLEAR_CART_REQUEST');
+    setInstance();
   });
 
   test('an answer from before a sign-out comes too late', async () => {
@@ -202,7 +230,9 @@ describe('the sign-out', () => {
     store.dispatch(userActions.setIvuUid('visitor'));
     store.dispatch(userActions.logout());
     await settle();
-    expect(cookieCalls).toEqual(['request', 'clear', 'set ivu', 'set city_id']);
+    expect(cookieCalls.slice(0, 4)).toEqual(['request', 'clear', 'set ivu', 'set city_id']);
+    // An iPhone would bring the session back from there.
+    expect(cookieCalls).toContain('forget tavi_cookie');
     expect(types().at(-1)).toBe('LOGOUT_SUCCESS');
     expect(store.getState().user).toMatchObject({user: null, cityId: 7, ivuUid: 'visitor'});
   });

@@ -40,9 +40,7 @@ function* repeatLastOrder({settlement_id, last_order_data}: UserRecord, isRefres
     shouldResetOrder: yield* select(selectShouldResetOrder),
     hasCounterparty: !!(yield* select(selectActiveCounterparty)),
   });
-  if (order) {
-    yield* put(draftUpdateActions.updateOrderData(order));
-  }
+  yield* put(draftUpdateActions.updateOrderData(order));
 }
 
 /** The first answer after an installation or an update is news to the mailing service. */
@@ -56,7 +54,7 @@ function* reportLaunch(api: Api, userId: number) {
   }
 }
 
-function* acceptUser(
+export function* acceptUser(
   api: Api,
   user: UserRecord,
   {shouldUpdateCity, shouldUpdateAllUserData, withoutUpdateOrder}: UserRequest,
@@ -114,10 +112,14 @@ export function* getUser(api: Api, request: UserRequest) {
     current: call(api.getCurrentUser),
   });
   const users = response.ok ? response.data?.items : undefined;
-  const user = users?.[0];
-  if (user) {
+  if (users?.[0]) {
     const {isWholesalePricePriority} = (current.ok && current.data) || {};
-    yield* acceptUser(api, {...user, isWholesalePricePriority}, request);
+    const user = {...users[0], isWholesalePricePriority};
+    if (knownId && knownId !== user.id) {
+      yield* put(userActions.userReplaced(user, request.isStart));
+    } else {
+      yield* acceptUser(api, user, request);
+    }
     return;
   }
 

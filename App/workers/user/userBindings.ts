@@ -3,7 +3,7 @@ import {userActions} from 'App/store/user';
 import {every, latest, leading, loaded, ofUser, submitted} from 'App/workers/bindings';
 import {getActiveCounterparty} from './activeCounterparty';
 import {getBonusBalance} from './bonuses';
-import {logout, logoutAllSessions} from './logout';
+import {logout, logoutAllSessions, replaceUser} from './logout';
 import {
   checkPushPermission,
   messagePermission,
@@ -39,6 +39,7 @@ export const userBindings = [
   submitted(userActions.setResetPasswordRequest, passwords('setResetPassword')),
   leading(userActions.logout, logout),
   leading(userActions.logoutAllSessions, logoutAllSessions),
+  latest(userActions.userReplaced, replaceUser),
   ofUser(
     latest(userActions.userRequest, getUser),
     submitted(userActions.passwordChangeRequest, passwords('changePassword')),

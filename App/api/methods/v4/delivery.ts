@@ -41,7 +41,7 @@ export type PaymentsQuery = {
   disabledPaymentIds?: unknown;
 };
 
-type ShipmentQuery = {
+export type ShipmentQuery = {
   settlementId?: number;
   company?: string;
   type?: string;

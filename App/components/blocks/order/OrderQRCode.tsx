@@ -1,11 +1,12 @@
 import type {ServerStyle} from 'App/api/records/block';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {pickupCodeActions, selectIsAtPickupPoint} from 'App/store/pickupCode';
 import {Suspense} from 'react';
+import {StyleSheet, View} from 'react-native';
 
 const PickupCode = lazyPart(
   async () => (await import('App/components/order/PickupCode')).PickupCode,
@@ -16,15 +17,23 @@ type OrderQRCodeProps = {orderID?: number; style?: ServerStyle};
 
 /** The code with which one collects an order, as long as it waits at a pickup point. */
 export const OrderQRCode = ({orderID, style}: OrderQRCodeProps) => {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
+  useWhenInSight(() => {
+    // An order's own page has asked already.
+    if (!getState().pickupCode.orders) {
+      dispatch(pickupCodeActions.getQROrdersRequest());
+    }
+  }, orderID ?? 0);
   const isWaiting = useAppSelector(state => selectIsAtPickupPoint(state, orderID));
-  useWhenInSight(() => dispatch(pickupCodeActions.getQROrdersRequest()), orderID ?? 0);
   return (
     isWaiting && (
-      <Suspense>
+      <Suspense fallback={<View style={styles.room} />}>
         <Separator />
         <PickupCode style={getTransformBlockStyle(style)} />
       </Suspense>
     )
   );
 };
+
+/** What it takes with the line above it. */
+const styles = StyleSheet.create({room: {height: 169}});

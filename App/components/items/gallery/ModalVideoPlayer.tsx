@@ -1,12 +1,13 @@
 import {Errors} from 'App/analytics/FirebaseCrashlytics';
 import {recordError} from 'App/analytics/logEvent';
 import {CloseIcon} from 'App/components/icons';
+import {Modal} from 'App/platform/Modal';
 import {useVideoPlayer, VideoView} from 'App/platform/pictures/video';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {useEventListener} from 'expo';
 import {useEffect, useRef} from 'react';
-import {Modal, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type ModalVideoPlayerProps = {videoUri: string; onClose: () => void};

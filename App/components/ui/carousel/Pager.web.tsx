@@ -1,3 +1,4 @@
+import {ignoreItsClick} from 'App/platform/pointing/ignoreItsClick.web';
 import {type CSSProperties, type PointerEvent, useRef, useState} from 'react';
 import type {PagerProps} from './Pager';
 import {Timer} from './Timer';
@@ -35,19 +36,6 @@ const RESISTANCE = 0.3;
 
 const getPosition = (row: HTMLElement, width: number) =>
   -new DOMMatrix(getComputedStyle(row).transform).m41 / width;
-
-/**
- * A browser takes a drag with the mouse for a press too, on the page or on what lies around both its ends.
- * Keys and screen readers press without a pointer.
- */
-const ignoreItsClick = () => {
-  const ignore = (event: MouseEvent) => event.detail > 0 && event.stopPropagation();
-  window.addEventListener('click', ignore, true);
-  window.addEventListener('pointerdown', () => window.removeEventListener('click', ignore, true), {
-    capture: true,
-    once: true,
-  });
-};
 
 /** A row of pages, which the browser moves; a finger or the mouse can take hold of it. */
 export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => {

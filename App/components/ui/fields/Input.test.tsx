@@ -1,7 +1,8 @@
 import {renderInApp} from 'App/components/renderInApp';
+import {SheetRestContext} from 'App/components/ui/sheet/SheetRestContext';
 import {rootReducer} from 'App/store/rootReducer';
 import {fireEvent, screen} from '@testing-library/react-native';
-import {Platform} from 'react-native';
+import {Platform, TextInput} from 'react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {Input, type InputProps} from './Input';
 import {PasswordInput} from './PasswordInput';
@@ -54,6 +55,20 @@ test("a field that opens a list is a button to Android's screen reader, which ca
   renderInApp(getElement({isStub: true, label: 'Город', value: 'Пермь', onPress}), {store});
   fireEvent.press(screen.getByRole('button', {name: 'Город', value: {text: 'Пермь'}}));
   expect(onPress).toHaveBeenCalledTimes(1);
+  jest.restoreAllMocks();
+});
+
+test('in a sheet that still opens Android would show no keyboard: the field waits for it', () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const focus = jest.spyOn(TextInput.prototype, 'focus').mockReturnValue();
+  const draw = (isAtRest: boolean) => (
+    <SheetRestContext value={isAtRest}>{getElement({autoFocus: true})}</SheetRestContext>
+  );
+  renderInApp(draw(false), {store});
+  expect(screen.getByTestId('field').props.autoFocus).toBe(false);
+  expect(focus).not.toHaveBeenCalled();
+  screen.rerender(draw(true));
+  expect(focus).toHaveBeenCalledTimes(1);
   jest.restoreAllMocks();
 });
 

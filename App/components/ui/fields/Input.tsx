@@ -1,17 +1,19 @@
 import {ArrowTickRight, Cancel} from 'App/components/icons';
+import {SheetRestContext} from 'App/components/ui/sheet/SheetRestContext';
 import {FText} from 'App/components/ui/text/FText';
 import {withStableProps} from 'App/components/withStableProps';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getErrorColor, getSelectionColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useTextScale} from 'App/helpers/hooks/useTextScale';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {type ReactElement, useEffect, useRef, useState} from 'react';
+import {type ReactElement, useContext, useEffect, useRef, useState} from 'react';
 import {
   type NativeSyntheticEvent,
   Platform,
@@ -119,6 +121,7 @@ const DrawnInput = (props: InputProps) => {
   const {inputType = 'L', label, handler, isStub, multiline, hint, testID} = props;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
+  const textScale = useTextScale();
   const field = useRef<TextInput>(null);
   const isLed = useRef(!!props.autoFocus);
   const [ownValue, setOwnValue] = useState(props.value ?? '');
@@ -141,6 +144,16 @@ const DrawnInput = (props: InputProps) => {
   const isTalkBackButton = Platform.OS === 'android' && isButton && !!onPress;
   // Lower fields have no room for it: there it stands in for the placeholder.
   const hasLabel = !!label && inputType === 'L';
+
+  const {autoFocus} = props;
+  const isSheetAtRest = useContext(SheetRestContext);
+  // Android has no keyboard for a window that only opens.
+  const waitsForSheet = Platform.OS === 'android' && isSheetAtRest !== undefined;
+  useEffect(() => {
+    if (waitsForSheet && isSheetAtRest && autoFocus) {
+      field.current?.focus();
+    }
+  }, [waitsForSheet, isSheetAtRest, autoFocus]);
 
   const focus = () => field.current?.focus();
   const lead = () => {
@@ -213,8 +226,8 @@ const DrawnInput = (props: InputProps) => {
         <View
           style={[
             styles.box,
-            multiline ? styles.multiline : {height: HEIGHTS[inputType]},
-            hasLabel && (multiline ? styles.multilineWithLabel : styles.boxWithLabel),
+            multiline ? styles.multiline : {height: HEIGHTS[inputType] * textScale},
+            hasLabel && (multiline ? {paddingTop: LABEL_ROOM * textScale} : styles.boxWithLabel),
             isDisabled && styles.disabled,
             isFocused && styles.focused,
           ]}
@@ -272,7 +285,7 @@ const DrawnInput = (props: InputProps) => {
                 isDisabled && !handler && styles.disabledText,
                 props.inputStyle,
               ]}
-              autoFocus={props.autoFocus}
+              autoFocus={autoFocus && !waitsForSheet}
               autoCorrect={!props.disableAutoComplete}
               blurOnSubmit={props.blurOnSubmit ?? false}
               caretHidden={
@@ -295,7 +308,10 @@ const DrawnInput = (props: InputProps) => {
             />
             {!!handler && (
               <TouchableOpacity
-                style={[styles.arrow, hasLabel && styles.arrowBesideLabel]}
+                style={[
+                  styles.arrow,
+                  hasLabel && {transform: [{translateY: ARROW_SHIFT * textScale}]},
+                ]}
                 onPress={onPress}
                 accessible={false}
                 focusable={false}
@@ -351,6 +367,9 @@ const AUTO_COMPLETE: Partial<
 };
 
 const HEIGHTS = {XS: 32, S: 40, L: 56};
+const LABEL_ROOM = 28;
+/** To the middle of a box with a label: the text stands at its bottom. */
+const ARROW_SHIFT = -10;
 
 const getStyles = themed(isDarkMode => ({
   box: {
@@ -362,7 +381,6 @@ const getStyles = themed(isDarkMode => ({
   },
   boxWithLabel: {justifyContent: 'flex-end', paddingBottom: 6},
   multiline: {minHeight: 80, paddingTop: 12, paddingBottom: 8, justifyContent: 'flex-start'},
-  multilineWithLabel: {paddingTop: 28},
   focused: {borderColor: Colors.taviBlue},
   disabled: {backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey2},
   row: {flexDirection: 'row', alignItems: 'center'},
@@ -383,8 +401,6 @@ const getStyles = themed(isDarkMode => ({
   disabledText: {color: Colors.grey38},
   error: {color: getErrorColor(isDarkMode)},
   arrow: {marginLeft: 12},
-  /** In the middle of the box; the text stands at its bottom. */
-  arrowBesideLabel: {transform: [{translateY: -10}]},
   cancel: {marginLeft: 12, marginTop: -4},
   message: {
     ...Fonts.type.base12,

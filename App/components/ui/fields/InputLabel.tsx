@@ -1,5 +1,6 @@
 import {getErrorColor} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useTextScale} from 'App/helpers/hooks/useTextScale';
 import {CssView} from 'App/platform/CssView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -16,8 +17,13 @@ type InputLabelProps = {
 /** The name of a field, which makes room as soon as there is something to read or to type. */
 export const InputLabel = ({label, isRaised, isError}: InputLabelProps) => {
   const styles = getStyles(useIsDarkMode());
+  const textScale = useTextScale();
+  const place = {
+    top: TOP * textScale,
+    transform: isRaised ? RAISED : [{translateY: RESTING_BELOW * textScale}, {scale: 1}],
+  };
   return (
-    <CssView style={[styles.place, isRaised && styles.raised]}>
+    <CssView style={[styles.place, place]}>
       <Text
         numberOfLines={1}
         style={[styles.label, isRaised && styles.raisedLabel, isError && styles.error]}
@@ -28,23 +34,23 @@ export const InputLabel = ({label, isRaised, isError}: InputLabelProps) => {
   );
 };
 
+const TOP = 7;
+const RESTING_BELOW = 10;
 const RAISED_SCALE = 14 / 16;
+const RAISED = [{translateY: 0}, {scale: RAISED_SCALE}];
 /** What is drawn smaller has room for more letters. */
 const RAISED_WIDTH = `${100 / RAISED_SCALE}%` as const;
 
 const getStyles = themed(isDarkMode => ({
   place: {
     position: 'absolute',
-    top: 7,
     left: 16,
     right: 16,
     pointerEvents: 'none',
     transformOrigin: 'top left',
-    transform: [{translateY: 10}, {scale: 1}],
     transitionProperty: 'transform',
     transitionDuration: '200ms',
   },
-  raised: {transform: [{translateY: 0}, {scale: RAISED_SCALE}]},
   label: {
     ...Fonts.type.base12,
     fontSize: 16,

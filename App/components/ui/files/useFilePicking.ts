@@ -4,6 +4,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {showDialog} from 'App/platform/dialogs';
+import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {
   PermissionError,
   type PhotoOptions,
@@ -145,6 +146,9 @@ export const useFilePicking = (
           const area = areas[edited.indexOf(photo)];
           if (area || !canEdit(photo)) {
             prepared.push(await preparePhoto(photo, options, area));
+          }
+          if (prepared.at(-1)?.path !== photo.uri) {
+            forgetPickedFile(photo);
           }
         }
         return prepared;

@@ -1,11 +1,12 @@
 import {ShadeAround} from 'App/components/ui/layout/ShadeAround';
 import {FText} from 'App/components/ui/text/FText';
 import type {PhotoArea, PickedPhoto} from 'App/platform/files/filePicker';
+import {Modal} from 'App/platform/Modal';
 import {Picture} from 'App/platform/pictures/Picture';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useRef, useState} from 'react';
-import {Modal, StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CropZoom, type CropZoomRefType} from 'react-native-zoom-toolkit';
@@ -116,7 +117,6 @@ export const usePhotoEditor = () => {
     }
   };
   const photo = photos[areas.length];
-  // It stays open from the first photo to the last: iOS shows no window while another one closes.
   const editor = (
     <Modal
       animationType="fade"

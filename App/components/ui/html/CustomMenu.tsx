@@ -1,12 +1,13 @@
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Modal} from 'App/platform/Modal';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getScreenSize} from 'App/theme/screenSize';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {useRef} from 'react';
-import {Modal, Pressable, StyleSheet, TouchableOpacity} from 'react-native';
+import {Pressable, StyleSheet, TouchableOpacity} from 'react-native';
 
 /** A place in the window. */
 export type Position = {top: number; left: number};

@@ -3,9 +3,10 @@ import {Bullets} from 'App/components/ui/carousel/Bullets';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toLargeRendition} from 'App/helpers/item/photos';
+import {Modal} from 'App/platform/Modal';
 import {Colors} from 'App/theme/Colors';
 import {useRef, useState} from 'react';
-import {Modal, StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import Animated, {
   Extrapolation,

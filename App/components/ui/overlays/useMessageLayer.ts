@@ -1,21 +1,7 @@
-import {useEffect, useState, useSyncExternalStore} from 'react';
+import {createSharedList} from 'App/helpers/hooks/sharedList';
+import {useEffect, useState} from 'react';
 
-type Layer = {since: number};
-
-let layers: readonly Layer[] = [];
-const listeners = new Set<() => void>();
-
-const setLayers = (next: typeof layers) => {
-  layers = next;
-  for (const tell of listeners) {
-    tell();
-  }
-};
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
-const getLayers = () => layers;
+const layers = createSharedList<{since: number}>();
 
 /**
  * Tells which messages show in this layer. A sheet is a window of its own, which nothing outside can cover:
@@ -24,10 +10,10 @@ const getLayers = () => layers;
 export const useMessageLayer = (isSheet: boolean) => {
   const [layer] = useState(() => ({since: isSheet ? Date.now() : 0}));
   useEffect(() => {
-    setLayers(isSheet ? [...layers, layer] : [layer, ...layers]);
-    return () => setLayers(layers.filter(other => other !== layer));
+    layers.change(all => (isSheet ? [...all, layer] : [layer, ...all]));
+    return () => layers.change(all => all.filter(other => other !== layer));
   }, [layer, isSheet]);
-  const all = useSyncExternalStore(subscribe, getLayers);
+  const all = layers.useEntries();
   return ({timestamp}: {timestamp: number}) =>
     all.findLast(({since}) => since <= timestamp) === layer;
 };

@@ -5,6 +5,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {getErrorColor, getSelectionColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useTextScale} from 'App/helpers/hooks/useTextScale';
 import {editPhone, formatPhone, getPhoneFormat, isPhoneFull} from 'App/helpers/user/phoneInput';
 import {keepCaret} from 'App/platform/caret';
 import {Colors} from 'App/theme/Colors';
@@ -58,6 +59,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const {phone = '', error = '', selectedCountry = Constants.countryList[0], label, testID} = props;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
+  const textScale = useTextScale();
   const field = useRef<TextInput>(null);
   const isLed = useRef(false);
   const [isFocused, setIsFocused] = useState(false);
@@ -121,7 +123,14 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
         focusable={false}
         testID={testID && `${testID}-inputContainer`}
       >
-        <View style={[styles.box, !!label && styles.boxWithLabel, isFocused && styles.focused]}>
+        <View
+          style={[
+            styles.box,
+            {height: HEIGHT * textScale},
+            !!label && styles.boxWithLabel,
+            isFocused && styles.focused,
+          ]}
+        >
           {!!label && <InputLabel label={label} isRaised />}
           <TextInput
             ref={field}
@@ -130,6 +139,8 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             accessibilityHint={shownError || undefined}
             value={text}
             onChangeText={handleText}
+            // A number has to be seen whole.
+            maxFontSizeMultiplier={1.5}
             onFocus={() => {
               setIsFocused(true);
               setShownError(props.isOnlyError ? error : '');
@@ -169,9 +180,10 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   );
 };
 
+const HEIGHT = 56;
+
 const getStyles = themed(isDarkMode => ({
   box: {
-    height: 56,
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 4,

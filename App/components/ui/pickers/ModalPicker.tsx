@@ -2,13 +2,13 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Modal} from 'App/platform/Modal';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {type Ref, useImperativeHandle, useState} from 'react';
 import {
-  Modal,
   Pressable,
   ScrollView,
   type StyleProp,

@@ -1,5 +1,6 @@
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Modal} from 'App/platform/Modal';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -7,7 +8,6 @@ import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {type Ref, useImperativeHandle, useState} from 'react';
 import {
-  Modal,
   Pressable,
   ScrollView,
   type StyleProp,

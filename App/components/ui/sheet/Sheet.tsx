@@ -5,13 +5,13 @@ import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useWindowInset} from 'App/helpers/hooks/useLowerInset';
 import {KeyboardRoom} from 'App/platform/keyboard';
+import {Modal} from 'App/platform/Modal';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
 import {type PropsWithChildren, useEffect, useEffectEvent, useState} from 'react';
 import {
   type LayoutChangeEvent,
-  Modal,
   Platform,
   Pressable,
   type StyleProp,
@@ -30,7 +30,9 @@ import Animated, {
 import {type EdgeInsets, useSafeAreaInsets} from 'react-native-safe-area-context';
 import {scheduleOnRN} from 'react-native-worklets';
 import {CustomSwipeModalHeader, type SheetHeaderProps} from './CustomSwipeModalHeader';
+import {SheetRestContext} from './SheetRestContext';
 import {SheetScrollContext} from './SheetScroll';
+import {useSheetScroll} from './useSheetScroll';
 
 export type SheetProps = PropsWithChildren<
   SheetHeaderProps & {
@@ -103,10 +105,18 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
   const ownHeight = useSharedValue(screen.height);
   /** How far the sheet is below its place. */
   const offset = useSharedValue(screen.height);
-  const isScrolling = useSharedValue(false);
-  const [scroll] = useState(() => ({gesture: Gesture.Native(), isScrolling}));
+  const {gestures, scroll} = useSheetScroll();
+  const {isScrolling} = scroll;
 
-  const settle = useEffectEvent((isOpen: boolean) => (isOpen ? props.onShowModal?.() : onHidden()));
+  const [isAtRest, setIsAtRest] = useState(false);
+  const settle = useEffectEvent((isOpen: boolean) => {
+    setIsAtRest(isOpen);
+    if (isOpen) {
+      props.onShowModal?.();
+    } else {
+      onHidden();
+    }
+  });
   const slide = useEffectEvent(() => {
     const timing = {
       duration: (visible && props.animationInTiming) || SLIDE_MS,
@@ -135,7 +145,7 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
   };
   const swipe = Gesture.Pan()
     .enabled(!props.blockHideSwipe)
-    .simultaneousWithExternalGesture(scroll.gesture)
+    .simultaneousWithExternalGesture(...gestures)
     // Later than a scroll view takes the finger: what scrolls in the sheet keeps scrolling.
     .activeOffsetY(16)
     .failOffsetY(-16)
@@ -191,6 +201,7 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
   return (
     <Modal
       transparent
+      isLeaving={!visible}
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
@@ -240,7 +251,9 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
               )}
               {/* As above the tabs, nothing in it has to keep clear of the phone's strip. */}
               <BottomTabBarHeightContext value={0}>
-                <SheetScrollContext value={scroll}>{props.children}</SheetScrollContext>
+                <SheetScrollContext value={scroll}>
+                  <SheetRestContext value={isAtRest}>{props.children}</SheetRestContext>
+                </SheetScrollContext>
               </BottomTabBarHeightContext>
               {isAndroid && <NavBarSpacer withTransparent />}
             </Animated.View>

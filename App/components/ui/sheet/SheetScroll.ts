@@ -3,8 +3,9 @@ import type {NativeGesture} from 'react-native-gesture-handler';
 import type {SharedValue} from 'react-native-reanimated';
 
 /** What a sheet has to know of what scrolls in it. */
-type SheetScroll = {
-  gesture: NativeGesture;
+export type SheetScroll = {
+  /** Each view that scrolls joins with a gesture of its own; the answer takes that out again. */
+  join: (gesture: NativeGesture) => () => void;
   /** The finger scrolls: it doesn't pull at the sheet. */
   isScrolling: SharedValue<boolean>;
   /** The finger moves the sheet, whatever lies under it. */

@@ -1,6 +1,6 @@
-import {type Ref, useContext, useRef} from 'react';
+import {type Ref, useContext, useEffect, useRef, useState} from 'react';
 import {ScrollView, type ScrollViewProps} from 'react-native';
-import {GestureDetector} from 'react-native-gesture-handler';
+import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import {SheetScrollContext} from './SheetScroll';
 
 export type SheetScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
@@ -8,6 +8,9 @@ export type SheetScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 /** What scrolls in a sheet. Pulled down from its top, it takes the whole sheet along. */
 export const SheetScrollView = (props: SheetScrollViewProps) => {
   const sheet = useContext(SheetScrollContext);
+  const [gesture] = useState(() => Gesture.Native());
+  const join = sheet?.join;
+  useEffect(() => join?.(gesture), [join, gesture]);
   const offset = useRef(0);
   const view = (
     <ScrollView
@@ -25,5 +28,5 @@ export const SheetScrollView = (props: SheetScrollViewProps) => {
       }}
     />
   );
-  return sheet ? <GestureDetector gesture={sheet.gesture}>{view}</GestureDetector> : view;
+  return sheet ? <GestureDetector gesture={gesture}>{view}</GestureDetector> : view;
 };

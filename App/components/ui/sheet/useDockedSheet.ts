@@ -3,6 +3,7 @@ import {type LayoutChangeEvent, useWindowDimensions} from 'react-native';
 import {Gesture} from 'react-native-gesture-handler';
 import {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
+import {useSheetScroll} from './useSheetScroll';
 
 const SLIDE = {duration: 250};
 const SHADE = 0.7;
@@ -47,9 +48,8 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
   /** How much of the panel can be seen. */
   const height = useSharedValue(target);
   const start = useSharedValue(0);
-  /** The finger scrolls what is in the panel. */
-  const isScrolling = useSharedValue(false);
-  const [gesture] = useState(() => Gesture.Native());
+  const {gestures, scroll} = useSheetScroll();
+  const {isScrolling} = scroll;
 
   const moveTo = (next: number) => {
     setIsPresent(isStill => isStill || next > 0);
@@ -68,7 +68,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
 
   const letGo = (seen: number, speedUp: number) => moveTo(findStop(stops, seen, speedUp));
   const pull = Gesture.Pan()
-    .simultaneousWithExternalGesture(gesture)
+    .simultaneousWithExternalGesture(...gestures)
     .activeOffsetY([-8, 8])
     .failOffsetX([-16, 16])
     .onStart(() => {
@@ -97,7 +97,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     close: () => moveTo(0),
     pull,
     /** For what scrolls in it: below its highest stop a finger moves the panel. */
-    scroll: {gesture, isScrolling, isHeld: stop < stops.length - 1},
+    scroll: {...scroll, isHeld: stop < stops.length - 1},
     height,
     measure: ({nativeEvent}: LayoutChangeEvent) => setMeasured(nativeEvent.layout.height),
     room,

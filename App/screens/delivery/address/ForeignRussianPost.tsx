@@ -9,7 +9,6 @@ import {Input} from 'App/components/ui/fields/Input';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {transliterate} from 'App/helpers/text/transliterate';
 import {orderSelector} from 'App/store/order/draft';
 import {useAddressCheck} from './useAddressCheck';
 
@@ -18,17 +17,16 @@ const LATIN = {keyboardType: 'ascii-capable', disableAutoComplete: true} as cons
 /** Mail abroad is addressed in Latin letters. */
 export const ForeignRussianPost = ({service}: {service: DeliveryService}) => {
   const {name_en, country_name_en} = useCityRecord('name_en', 'country_name_en').city;
-  const {international_form, contact_name} = useAppSelector(orderSelector);
+  const {international_form} = useAppSelector(orderSelector);
   const {check, take} = useAddressCheck(service);
   const isDarkMode = useIsDarkMode();
 
-  const name = {contact_name: transliterate(contact_name)};
   const {getField, message, button} = useForm({
     initial: {
       international_form: {postal_code: '', region: '', address: '', ...international_form},
     },
     required: ['international_form.postal_code', 'international_form.address'],
-    send: (form, reply) => check({...form, ...name}, reply),
+    send: check,
     onSuccess: take,
   });
   return (

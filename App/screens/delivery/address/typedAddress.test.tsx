@@ -2,6 +2,7 @@ import {press, renderInApp} from 'App/components/renderInApp';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {locationActions} from 'App/store/location';
 import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {startTestStore} from 'App/workers/testStore';
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
@@ -68,7 +69,7 @@ test('mail abroad takes the name in Latin letters, and the order keeps it only w
   await press('Готово');
   const form = {postal_code: '220000', region: '', address: 'Mira/5'};
   await waitFor(() =>
-    expect(orderSelector(store.getState())).toMatchObject({
+    expect(selectOrder(store.getState())).toMatchObject({
       deliveryTypeId: 47,
       contact_name: 'Anna Sokolova',
       international_form: form,

@@ -2,11 +2,12 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {DeliveryService} from 'App/api/records/delivery';
 import type {OrderDraft} from 'App/api/records/order';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
-import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useAppStore} from 'App/helpers/hooks/store';
 import {flattenErrors, keepErrors, parseErrorsToString} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {FormReply} from 'App/store/formReply';
-import {orderDraftActions} from 'App/store/order/draft';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {getRecipient} from 'App/store/order/wholeOrder';
 import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
 import {useEffect} from 'react';
 
@@ -21,14 +22,11 @@ const WITHOUT_ADDRESS = {
   kladr_full_address: undefined,
 };
 
-export type Addressed = Pick<
-  OrderDraft,
-  'userDeliveryAddress' | 'international_form' | 'contact_name'
->;
+export type Addressed = Pick<OrderDraft, 'userDeliveryAddress' | 'international_form'>;
 
 /** Has the server look at an address before the order goes there: a refused one never gets into the draft. */
 export const useAddressCheck = (service?: DeliveryService) => {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const takeDelivery = useTakeDelivery();
   useEffect(
     () => () => {
@@ -39,11 +37,12 @@ export const useAddressCheck = (service?: DeliveryService) => {
 
   const check = (order: Addressed, {onSuccess, onFailure}: FormReply<Addressed>) => {
     const accept = () => onSuccess?.(order);
+    const addressed = {...WITHOUT_ADDRESS, ...order};
     dispatch(
       orderDraftActions.validateOrderRequest({
         extraDataToCheck: {
-          ...WITHOUT_ADDRESS,
-          ...order,
+          ...addressed,
+          contact_name: getRecipient({...orderSelector(getState()), ...addressed}),
           deliveryTypeId: service?.id,
           need_delivery_validation: service?.need_recalculation ? 1 : 0,
         },

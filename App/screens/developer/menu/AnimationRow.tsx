@@ -5,10 +5,11 @@ import {Row} from 'App/components/ui/layout/Row';
 import {isRecord} from 'App/helpers/server/answers';
 import {pickDocuments} from 'App/platform/files/filePicker';
 import {readTextFile} from 'App/platform/files/textFiles';
+import {Modal} from 'App/platform/Modal';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {type ComponentProps, useState} from 'react';
-import {Modal, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type Animation = ComponentProps<typeof LottieView>['source'];

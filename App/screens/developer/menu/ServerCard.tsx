@@ -6,9 +6,9 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {forgetSavedSession} from 'App/helpers/user/savedSession';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {cookies} from 'App/platform/cookies';
-import {secureStorage} from 'App/platform/secureStorage';
 import {developerActions} from 'App/store/developer';
 import {
   getABSegmentSelector,
@@ -22,14 +22,10 @@ import {useEffect, useEffectEvent, useRef} from 'react';
 import {MenuCard} from './MenuCard';
 import {OverrideRow} from './OverrideRow';
 
-const SAVED_SESSION = ['user_session', 'is_authorized', 'tavi_cookie'];
-
-const clearStorage = async () => {
+const clearStorage = () => {
   deviceConfig.isForceClearData = true;
   cookies.clear().catch(() => undefined);
-  for (const name of SAVED_SESSION) {
-    await secureStorage.remove(name);
-  }
+  return forgetSavedSession();
 };
 
 const breakScript = () => {

@@ -7,14 +7,17 @@ import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {useInvoices} from 'App/components/payment/useInvoices';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
-import {useAppSelector} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
+import {useTogether} from 'App/helpers/hooks/useTogether';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {getOrderId} from 'App/helpers/order/orderId';
 import {toRecords} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {openOrders} from 'App/screens/order/openOrders';
 import {selectOrderChanges} from 'App/store/order/placedOrders';
+import {pickupCodeActions} from 'App/store/pickupCode';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -87,7 +90,13 @@ const isNotice = ({component}: BlockRecord) => component === 'Notice';
 
 const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   const changes = useAppSelector(selectOrderChanges);
-  const {page, button} = takeButton(useBlockPage({name: 'OrderInfo', orderId}, changes));
+  const dispatch = useAppDispatch();
+  const {page: answer, button} = takeButton(useBlockPage({name: 'OrderInfo', orderId}, changes));
+  // The code that it is collected with stands above all else.
+  useWhenInSight(() => dispatch(pickupCodeActions.getQROrdersRequest()), orderId);
+  const areCodesKnown = useAppSelector(({pickupCode}) => !!pickupCode.orders);
+  const isDrawn = useTogether(!!answer.blocks, areCodesKnown);
+  const page = isDrawn ? answer : {...answer, blocks: undefined};
   const leave = useWayBack(props);
   useHeader(props, page, orderId);
   useLink(props, orderId, !!page.blocks && button?.action !== 'orderPay');

@@ -3,7 +3,8 @@ import {Switch} from 'App/components/ui/buttons/Switch';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {orderDraftActions} from 'App/store/order/draft';
+import {selectPayment} from 'App/store/order/paymentChoices';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -16,7 +17,7 @@ const TITLE = 'Оплата после получения';
 export const BottomBar = ({postPaymentId}: {postPaymentId: number}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const isLater = useAppSelector(state => !!orderSelector(state).postPaymentId);
+  const isLater = useAppSelector(state => !!selectPayment(state).postPaymentId);
   const explain = () =>
     dispatch(
       stuffActions.showSwipeModal('Text', {

@@ -4,7 +4,8 @@ import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {orderDraftActions} from 'App/store/order/draft';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -20,7 +21,7 @@ export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
   const {text, items = [], default_id} = notifyBefore;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const chosen = useAppSelector(state => orderSelector(state).notify_before);
+  const chosen = useAppSelector(state => selectOrder(state).notify_before);
   const [isChoosing, setIsChoosing] = useState(false);
   /** Comes back when the call is switched on again. */
   const [last, setLast] = useState(chosen || default_id);

@@ -3,10 +3,11 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {deliveryActions} from 'App/store/order/delivery';
-import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {orderDraftActions} from 'App/store/order/draft';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
 import {selectIsPlacing, selectPlacedOrder} from 'App/store/order/placing';
 import {selectOrderSum} from 'App/store/order/totals';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {selectUser} from 'App/store/user';
 import {useEffect, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
@@ -32,7 +33,7 @@ const DetailsStep = () => {
   const sum = useAppSelector(selectOrderSum);
   const bonus = useBonus();
   const isPlacing = useAppSelector(selectIsPlacing);
-  const order = useAppSelector(orderSelector);
+  const order = useAppSelector(selectOrder);
   const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;
   const hasComment = useAppSelector(
     state =>

@@ -5,7 +5,8 @@ import {Constants} from 'App/config/Constants';
 import {locationActions} from 'App/store/location';
 import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
-import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {orderDraftActions} from 'App/store/order/draft';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {startTestStore} from 'App/workers/testStore';
@@ -69,7 +70,7 @@ const open = async (order: OrderDraft, refused?: Record<string, string>) => {
   renderInApp(<OrderInfoStepScreen />, {store});
   const rest = () => act(() => jest.advanceTimersByTimeAsync(500));
   await rest();
-  return {validateOrder, rest, getOrder: () => orderSelector(store.getState())};
+  return {validateOrder, rest, getOrder: () => selectOrder(store.getState())};
 };
 
 const NEXT = 'nextScreenButton';
@@ -99,10 +100,11 @@ test.each<{
   order?: OrderDraft;
   steps?: string[];
   refused?: Record<string, string>;
-  /** What the draft holds at the end. */
+  /** What the order holds at the end. */
   holds?: OrderDraft;
   to?: string;
   shown?: string;
+  gone?: string;
 }>([
   {
     why: 'a name keeps single spaces between its words',
@@ -130,6 +132,19 @@ test.each<{
     steps: [NEXT],
     refused: {'legalEntity[kpp]': 'Неверный КПП'},
     shown: 'Неверный КПП',
+  },
+  {
+    why: 'what was wrong with a company says nothing of a person',
+    order: company,
+    steps: [NEXT, 'personType1'],
+    refused: {'legalEntity[kpp]': 'Неверный КПП'},
+    gone: 'Неверный КПП',
+  },
+  {
+    why: 'a name for mail abroad is written in Latin letters',
+    order: {...anna, international_form: {address: 'Mira/5'}},
+    steps: ['userNameInput=Anna S.'],
+    holds: {contact_name: 'Anna S.'},
   },
   {
     why: 'a company has to be named before the server is asked',
@@ -180,7 +195,7 @@ test.each<{
     to: 'OrderDetailsStep',
     shown: 'Проверить детали заказа',
   },
-])('$why', async ({order = anna, steps = [], refused, holds, to, shown}) => {
+])('$why', async ({order = anna, steps = [], refused, holds, to, shown, gone = ''}) => {
   const {validateOrder, rest, getOrder} = await open(order, refused);
   for (const step of steps) {
     take(step);
@@ -192,4 +207,5 @@ test.each<{
   if (shown) {
     expect(screen.getByText(shown)).toBeTruthy();
   }
+  expect(screen.queryByText(gone)).toBeNull();
 });

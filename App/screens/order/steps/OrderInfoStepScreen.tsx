@@ -4,12 +4,13 @@ import {useDraft} from 'App/components/forms/useDraft';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {Constants} from 'App/config/Constants';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
 import {isCompanyType} from 'App/helpers/user/personTypes';
 import type {DraftPatch} from 'App/store/draft';
-import {selectDeliveryTypeById, toPersonType} from 'App/store/order/deliveryChoices';
-import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
+import {orderDraftActions} from 'App/store/order/draft';
+import {selectOrder, selectOrderForm} from 'App/store/order/wholeOrder';
 import {CheckoutPage} from './CheckoutPage';
 import {isForCompany, isForOrganizer, isPaidElsewhere} from './checkoutSteps';
 import {LegalEntity} from './LegalEntity';
@@ -39,22 +40,26 @@ const hasCompany = ({legalEntity: company = {}}: OrderDraft) =>
 
 /** Who receives the order, and whom it is made out to. */
 const OrderInfoStepScreen = () => {
-  const {dispatch, getState} = useAppStore();
+  const dispatch = useAppDispatch();
   const step = useCheckoutStep('info');
   // So that the next step opens with them.
   usePaymentTypes();
-  const change = (patch: DraftPatch<OrderDraft>) =>
-    dispatch(orderDraftActions.updateOrderData(tidy(patch)));
 
   const service = useAppSelector(selectDeliveryTypeById);
   const isRussia = useAppSelector(({location}) => location.selectedCity.country === 'RU');
   const isLegalTabHidden = useAppSelector(({cart}) => !!cart.info.isLegalTabHidden);
-  const order = useAppSelector(selectOrderDraft).values;
-  const {person_type} = order;
+  const order = useAppSelector(selectOrder);
+  const {person_type, international_form} = order;
+  const change = (patch: DraftPatch<OrderDraft>) => {
+    const {contact_name, ...rest} = tidy(patch);
+    // What is written for mail abroad isn't the recipient's name at home.
+    const name = international_form ? {latin_name: contact_name} : {contact_name};
+    dispatch(orderDraftActions.updateOrderData({...rest, ...(contact_name !== undefined && name)}));
+  };
   const isCompany = isForCompany(order);
   const {getField, errors, message, button} = useDraft({
     ...step,
-    select: selectOrderDraft,
+    select: selectOrderForm,
     names: isCompany ? [...COMPANY, ...CONTACT] : CONTACT,
     required: ['contact_name', 'contact_phone'],
     elsewhere: ['phone', 'email', ...noErrorsForInfoScreen],
@@ -69,7 +74,7 @@ const OrderInfoStepScreen = () => {
 
   const choosePersonType = (chosen: number) => {
     change({
-      ...toPersonType(getState(), chosen),
+      person_type: chosen,
       // Without any the server wouldn't say what is missing.
       ...(isCompanyType(chosen) && !order.legalEntity && {legalEntity: NO_COMPANY}),
     });

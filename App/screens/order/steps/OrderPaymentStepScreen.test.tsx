@@ -1,6 +1,7 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {type getInstance, setInstance} from 'App/navigation/navigationHandle';
-import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {orderDraftActions} from 'App/store/order/draft';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
@@ -58,24 +59,24 @@ const open = async (api: object = {}) => {
     fireEvent.press(target);
     await wait();
   };
-  return {store, press, getDraft: () => orderSelector(store.getState())};
+  return {store, press, getOrder: () => selectOrder(store.getState())};
 };
 
 const getNext = () => screen.getByTestId('nextScreenButton');
 beforeEach(() => push.mockClear());
 
 test('the buyer chooses a way to pay and a card, and goes on', async () => {
-  const {press, getDraft} = await open();
+  const {press, getOrder} = await open();
   await press(getNext());
   expect(screen.getByTestId('formMessage')).toHaveTextContent('Выберите способ оплаты');
   expect(push).not.toHaveBeenCalled();
 
   await press(screen.getByLabelText('Картой'));
-  expect(getDraft()).toMatchObject({paymentTypeId: CARD, card_data: {card: 'mir'}});
+  expect(getOrder()).toMatchObject({paymentTypeId: CARD, card_data: {card: 'mir'}});
   await press(screen.getByLabelText('Новая карта'));
   await press(screen.getByTestId('checkbox'));
-  expect(getDraft()).toMatchObject({need_save_card: false});
-  expect(getDraft().card_data).toBeUndefined();
+  expect(getOrder()).toMatchObject({need_save_card: false});
+  expect(getOrder().card_data).toBeUndefined();
   await press(getNext());
   expect(push.mock.calls).toEqual([['OrderDetailsStep']]);
 });

@@ -6,14 +6,14 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toMessage} from 'App/helpers/server/errors';
-import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {selectOrderDraft} from 'App/store/order/draft';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {BottomBar} from './BottomBar';
 import {CheckoutPage} from './CheckoutPage';
@@ -32,21 +32,13 @@ const OrderPaymentStepScreen = () => {
   const isSignInOffered = !!offer?.types.some(({sberbank}) => sberbank && !sberbank.link);
   const signIn = useSberSignIn(isSignInOffered, load);
   const savedCards = useSavedCards(true);
-  const {values, errors} = useAppSelector(selectOrderDraft);
+  const {errors} = useAppSelector(selectOrderDraft);
   const chosen = useAppSelector(selectPaymentById);
   const hasCards = useAppSelector(
     state => !!selectUser(state) && !!appManifestSelector(state)?.showSavedCards,
   );
   const [isChoiceMissing, setIsChoiceMissing] = useState(false);
   const isReady = !!chosen && !chosen.is_disabled;
-
-  // Who pays as he did last time hasn't pressed anything that would have brought the badge.
-  const badge = isReady && !values.badge_info ? chosen.badge : undefined;
-  useEffect(() => {
-    if (badge) {
-      dispatch(orderDraftActions.updateOrderData({badge_info: badge}));
-    }
-  }, [dispatch, badge]);
 
   const refused = ['error', ...PAYMENT_ERRORS].find(name => errors[name]);
   const refusal = refused ? toMessage(errors[refused]) : '';
@@ -65,9 +57,9 @@ const OrderPaymentStepScreen = () => {
       message={isChoiceMissing && !isReady ? 'Выберите способ оплаты' : refusal}
       aboveButton={
         <>
-          {hasCards && chosen?.id === Constants.paymentTypes.instantCard && (
-            <SavedCards {...savedCards} />
-          )}
+          {hasCards &&
+            chosen?.id === Constants.paymentTypes.instantCard &&
+            !!(savedCards.cards || savedCards.hasFailed) && <SavedCards {...savedCards} />}
           {!!chosen?.postPaymentId && <BottomBar postPaymentId={chosen.postPaymentId} />}
         </>
       }

@@ -5,7 +5,8 @@ import {SplitWidget} from 'App/components/payment/splits/SplitWidget';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getPaymentTypeId, orderDraftActions} from 'App/store/order/draft';
+import {orderDraftActions} from 'App/store/order/draft';
+import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import type {PaymentOffer} from 'App/store/order/paymentTypes';
 import {selectOrderSum} from 'App/store/order/totals';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -35,15 +36,9 @@ export const PaymentTypes = ({disabled, onPressSignIn, ...offer}: PaymentTypesPr
   const chosen = useAppSelector(getPaymentTypeId);
   const sum = useAppSelector(selectOrderSum);
 
-  const choose = ({id, badge}: PaymentType) => {
+  const choose = ({id}: PaymentType) => {
     dispatch(orderDraftActions.orderClearErrors(PAYMENT_ERRORS));
-    dispatch(
-      orderDraftActions.updateOrderData({
-        paymentTypeId: id,
-        badge_info: badge ?? null,
-        postPaymentId: null,
-      }),
-    );
+    dispatch(orderDraftActions.updateOrderData({paymentTypeId: id, postPaymentId: null}));
     IvuAnalytics.checkoutClickElement('click', `block-payment-type-${id}`, 'payment_type');
   };
 

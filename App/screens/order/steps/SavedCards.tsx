@@ -14,7 +14,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
-import {getCardChoice} from 'App/store/order/paymentChoices';
+import {getCardChoice, selectCard} from 'App/store/order/paymentChoices';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -27,7 +27,8 @@ export const SavedCards = ({cards = [], hasFailed, load}: ReturnType<typeof useS
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const showPage = usePageSheet();
-  const {card_data: chosen, need_save_card: isSaved = true} = useAppSelector(orderSelector);
+  const chosen = useAppSelector(selectCard);
+  const {need_save_card: isSaved = true} = useAppSelector(orderSelector);
 
   const choose = (card: SavedCard | null) =>
     dispatch(orderDraftActions.updateOrderData(getCardChoice(card)));

@@ -6,7 +6,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Hint} from 'App/components/ui/text/Hint';
 import {Constants} from 'App/config/Constants';
 import {getShipmentKey} from 'App/helpers/delivery/deliveries';
-import {getOfferedServices, toggleService} from 'App/helpers/delivery/deliveryPlan';
+import {getOfferedServices} from 'App/helpers/delivery/deliveryPlan';
 import type {ShipmentToDate} from 'App/helpers/delivery/shipments';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -37,7 +37,7 @@ const reportWarehouses = (shipments: ShipmentToDate[]) =>
 
 /** When the order comes, in how many parts, and what the buyer adds to its delivery. */
 export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
-  const {service, offer, variant, dates, change, isLoading} = all;
+  const {service, offer, variant, dates, isLoading} = all;
   const isDarkMode = useIsDarkMode();
   const {deliveryCost, extraServiceCost} = useAppSelector(selectDeliveryCosts);
   const timeGroups = useAppSelector(selectAddressDelivery)?.timeGroups ?? Constants.array;
@@ -57,16 +57,12 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
   }, [isSplit]);
 
   const takeService = (serviceId: number) =>
-    change(
-      dates.map((date, place) => {
-        const {extra_services: chosen = []} = date;
-        const offered = services[place] ?? [];
-        const wanted = offered.find(({id}) => id === serviceId);
-        return wanted && !chosen.includes(String(serviceId))
-          ? {...date, extra_services: toggleService(offered, chosen, wanted)}
-          : date;
-      }),
-    );
+    services.forEach((offered, place) => {
+      const wanted = offered.find(({id}) => id === serviceId);
+      if (wanted && !dates[place]?.extra_services?.includes(String(serviceId))) {
+        all.pressService(place, wanted);
+      }
+    });
 
   const {storage_time: days, work_time} = point ?? {};
   const hints = [
@@ -89,7 +85,7 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
           description={`\n${service?.shipment_union_text?.description ?? ''}`}
           descriptionStyle={Fonts.type.base14}
           isChecked={variant !== byDefault}
-          onCheckedChange={isOn => all.changeVariant(isOn ? 1 - byDefault : byDefault)}
+          onCheckedChange={isOn => all.chooseVariant(isOn ? 1 - byDefault : byDefault)}
           testID="shipmentUnionBlock"
         />
       )}
@@ -115,7 +111,8 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
                   cost={own?.cost ?? date.cost}
                   services={services[place] ?? []}
                   timeGroups={timeGroups}
-                  onChange={changed => change(dates.with(place, changed))}
+                  onChoose={day => all.chooseDay(place, day)}
+                  onPressService={pressed => all.pressService(place, pressed)}
                 />
               );
             })}

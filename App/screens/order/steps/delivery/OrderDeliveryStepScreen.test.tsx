@@ -6,8 +6,9 @@ import {respond} from 'App/fixtures/respond';
 import {cities} from 'App/fixtures/shop/cities';
 import {forget, memory} from 'App/fixtures/shop/memory';
 import {locationActions} from 'App/store/location';
-import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {orderDraftActions} from 'App/store/order/draft';
 import {placingActions} from 'App/store/order/placing';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {jpBindings} from 'App/workers/jp/jpBindings';
@@ -48,7 +49,6 @@ const atHome: OrderDraft = {
 const UNDECIDED = {
   deliveryTypeId: undefined,
   pickup_point_id: undefined,
-  paymentTypeId: undefined,
   delivery_dates: undefined,
 };
 
@@ -117,7 +117,7 @@ const open = async ({
     failing,
     rest,
     setCity: (id: number) => act(() => setCity(id)),
-    getOrder: () => orderSelector(store.getState()),
+    getOrder: () => selectOrder(store.getState()),
     dispatch: (action: UnknownAction) => act(() => void store.dispatch(action)),
   };
 };
@@ -176,7 +176,7 @@ test.each<
   },
   {
     why: 'a point that has closed is chosen no more, and the button says what to do',
-    chosen: {...lastTime, pickup_point_id: 419, paymentTypeId: 8},
+    chosen: {...lastTime, pickup_point_id: 419},
     order: UNDECIDED,
     shown: 'Выберите, как доставить заказ',
   },

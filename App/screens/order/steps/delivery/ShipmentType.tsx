@@ -6,7 +6,7 @@ import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
 import {FText} from 'App/components/ui/text/FText';
 import {type DateOption, findChosenDate, toDates} from 'App/helpers/delivery/deliveryChoice';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
-import {toggleService} from 'App/helpers/delivery/deliveryPlan';
+import type {ChosenDay} from 'App/helpers/delivery/shipmentChoices';
 import type {ShipmentToDate} from 'App/helpers/delivery/shipments';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/answers';
@@ -29,7 +29,8 @@ type ShipmentTypeProps = {
   cost?: number | null;
   services: ShipmentExtraService[];
   timeGroups: readonly DeliveryTimeGroup[];
-  onChange: (date: OrderDeliveryDate) => void;
+  onChoose: (day: ChosenDay) => void;
+  onPressService: (service: ShipmentExtraService) => void;
 };
 
 const writeDay = ({date, dateInterval}: DateOption) =>
@@ -68,7 +69,7 @@ export const ShipmentType = ({id, shipment, date, cost, services, ...props}: Shi
                 type="square"
                 isSelected={option === day}
                 isOption
-                onPress={() => props.onChange({...date, dates: toDates(option), times: undefined})}
+                onPress={() => props.onChoose({dates: toDates(option)})}
                 testID={`shipmentDate-${index}`}
               />
             ))}
@@ -95,7 +96,7 @@ export const ShipmentType = ({id, shipment, date, cost, services, ...props}: Shi
             groups={props.timeGroups}
             chosen={hours}
             onChoose={({params}) =>
-              props.onChange({...date, times: params?.times, cost: params?.cost})
+              props.onChoose({dates: date.dates, times: params?.times, cost: params?.cost})
             }
             isVisible={isChoosingTime}
             onHide={() => setIsChoosingTime(false)}
@@ -112,8 +113,7 @@ export const ShipmentType = ({id, shipment, date, cost, services, ...props}: Shi
               chosen={chosen}
               onToggle={() => {
                 IvuAnalytics.clickServiceFieldLabel(service.name ?? '');
-                const extra_services = toggleService(services, chosen, service);
-                props.onChange({...date, extra_services});
+                props.onPressService(service);
               }}
             />
           ))}

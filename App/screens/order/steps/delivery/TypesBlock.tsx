@@ -10,7 +10,8 @@ import {usePushOnce} from 'App/navigation/usePushOnce';
 import {selectedCity} from 'App/store/location';
 import {getChosenDelivery} from 'App/store/order/chosenDelivery';
 import {selectDeliveryBlocks} from 'App/store/order/deliveryChoices';
-import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -76,7 +77,7 @@ const useChoice = () => {
 /** The ways in which the order can come. Once one is chosen, the others make room for its dates. */
 export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
   const dispatch = useAppDispatch();
-  const order = useAppSelector(orderSelector);
+  const order = useAppSelector(selectOrder);
   const {errors} = useAppSelector(selectOrderDraft);
   const blocks = useAppSelector(selectDeliveryBlocks);
   const city = useAppSelector(selectedCity);

@@ -13,6 +13,7 @@ import {
   getChosenDelivery,
   selectIsChoiceGone,
   selectIsDeliveryKnown,
+  selectIsManagerWanted,
 } from 'App/store/order/chosenDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
 import {
@@ -27,7 +28,7 @@ import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summary';
 import {useEffect, useEffectEvent} from 'react';
 
-const {deliveryTypes, deliveryCategories, orderTypes} = Constants;
+const {orderTypes} = Constants;
 
 /** Asks for all ways in which the order can get to its buyer, in step with his city, his address and the cart. */
 export const useDeliveryOffer = () => {
@@ -92,33 +93,20 @@ export const useOfferedChoice = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
   const isGone = useAppSelector(selectIsChoiceGone);
-  const isOnlyManager = useAppSelector(state => {
-    const categories = deliveryTypesSelector(state);
-    return (
-      selectIsDeliveryKnown(state) &&
-      categories?.length === 1 &&
-      categories[0]?.id === deliveryCategories.manager &&
-      orderSelector(state).deliveryTypeId !== deliveryTypes.manager
-    );
-  });
+  const isManagerWanted = useAppSelector(selectIsManagerWanted);
 
   const takeManager = useEffectEvent(() => {
     const [service] = Object.values(deliveryTypesSelector(getState())?.[0]?.items ?? {});
     if (service) {
-      dispatch(orderDraftActions.updateOrderData(getChosenDelivery(getState(), {service})));
+      const order = getChosenDelivery(getState(), {service});
+      dispatch(orderDraftActions.updateOrderData({...order, isDeliveryProposed: true}));
     }
   });
   useEffect(() => {
-    if (isOnlyManager) {
+    if (isManagerWanted) {
       takeManager();
     } else if (isGone) {
-      dispatch(
-        orderDraftActions.updateOrderData({
-          ...WITHOUT_DELIVERY,
-          paymentTypeId: null,
-          postPaymentId: null,
-        }),
-      );
+      dispatch(orderDraftActions.updateOrderData(WITHOUT_DELIVERY));
     }
-  }, [isOnlyManager, isGone, dispatch]);
+  }, [isManagerWanted, isGone, dispatch]);
 };

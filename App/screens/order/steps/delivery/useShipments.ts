@@ -1,110 +1,73 @@
-import type {DeliveryService} from 'App/api/records/delivery';
-import type {OrderDeliveryDate} from 'App/api/records/order';
-import {Constants} from 'App/config/Constants';
-import {getPickUpPoint} from 'App/helpers/delivery/deliveries';
+import type {ShipmentExtraService} from 'App/api/records/delivery';
+import {getOfferedServices} from 'App/helpers/delivery/deliveryPlan';
 import {
-  combineShipments,
-  type DeliveryOffer,
-  getVariant,
-  planDelivery,
-} from 'App/helpers/delivery/deliveryPlan';
+  type ChosenDay,
+  chooseDay,
+  pressExtra,
+  type ShipmentChoices,
+} from 'App/helpers/delivery/shipmentChoices';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {selectDeliveryTypeById, shipmentsSelector} from 'App/store/order/deliveryChoices';
-import {selectShipmentServiceRequest} from 'App/store/order/deliveryCosts';
-import {getDeliveryTypeId, orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {useOrderAnswer} from 'App/screens/order/steps/useOrderAnswer';
+import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
+import {orderDraftActions} from 'App/store/order/draft';
 import {extraServiceActions} from 'App/store/order/extraServices';
-import {omit} from 'es-toolkit/object/omit';
-import {omitBy} from 'es-toolkit/object/omitBy';
-import {pick} from 'es-toolkit/object/pick';
-import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {useEffect, useEffectEvent} from 'react';
+import {
+  selectDeliveryOffer,
+  selectDeliveryPlan,
+  selectShipmentChoices,
+  selectShipmentServiceRequest,
+  selectVariant,
+} from 'App/store/order/shipments';
 
-const {unified, separated} = Constants.packageType;
-
-const WITHOUT_CALL = 0;
-
-/** Each service has times of its own to call before it comes; a call that isn't wanted stays off. */
-const keepCall = (service: DeliveryService | null, chosen?: number) => {
-  const {items, default_id} = service?.notify_before ?? {};
-  if (!items?.length) {
-    return undefined;
-  }
-  return chosen === WITHOUT_CALL || items.some(({id}) => id === chosen) ? chosen : default_id;
-};
-
-/** The shipments of the chosen delivery, and what the buyer wants of each. The draft always holds what can be had. */
+/** The shipments of the chosen delivery, and what the buyer wants of each. */
 export const useShipments = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const order = useAppSelector(orderSelector);
   const service = useAppSelector(selectDeliveryTypeById);
-  const offer = {
-    variants: shipmentsSelector(service?.shipment_types),
-    byDefault: service?.default_shipment_type_id,
-    point: getPickUpPoint(service, order.pickup_point_id),
-  };
-  const variant = getVariant(offer, order.delivery_dates);
-
-  const request = useAppSelector(state =>
-    selectShipmentServiceRequest(state, variant ? separated : unified),
+  const offer = useAppSelector(selectDeliveryOffer);
+  const variant = useAppSelector(selectVariant);
+  const {delivery_dates: dates = []} = useAppSelector(selectDeliveryPlan);
+  const extras = useOrderAnswer(
+    ({order}) => order.shipmentService,
+    selectShipmentServiceRequest,
+    extraServiceActions.shipmentServiceRequest,
   );
-  const answer = useAppSelector(({order: {shipmentService}}) => shipmentService);
-  const loadServices = () => {
-    if (request) {
-      dispatch(extraServiceActions.shipmentServiceRequest(request));
-    }
-  };
-  useInStep(answer, request?.question ?? '', loadServices, !!request);
-  const areServicesKnown = answer.answered === request?.question;
-  const haveServicesFailed = !areServicesKnown && !!answer.hasFailed;
-  // Without a price nothing is ordered: it goes without them until they are there.
-  const wishes = haveServicesFailed
-    ? order.delivery_dates?.map(date => omit(date, ['extra_services']))
-    : order.delivery_dates;
-  const whole = {...offer, services: areServicesKnown ? answer.data?.services : undefined};
 
-  const plan = {
-    ...planDelivery(whole, wishes),
-    ...(haveServicesFailed && {replaceDeliveryName: undefined}),
-    approximate_date_text: service?.approximate_date_text,
-    canDeliveryReadyItems: service?.can_delivery_ready_items,
-    notify_before: keepCall(service, order.notify_before),
+  const change = (step: (choices: ShipmentChoices) => ShipmentChoices) => {
+    const shipments = step(selectShipmentChoices(getState()));
+    dispatch(orderDraftActions.updateOrderData({shipments}));
   };
-  const isPlanned =
-    !service ||
-    isEqual(
-      pick(order, Object.keys(plan) as (keyof typeof plan)[]),
-      omitBy(plan, value => value == null),
-    );
-  const follow = useEffectEvent(() => {
-    // The choice may have been taken back just now.
-    if (service?.id === getDeliveryTypeId(getState())) {
-      dispatch(orderDraftActions.updateOrderData(plan));
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the services may come before the plan without them is written
-  useEffect(() => {
-    if (!isPlanned) {
-      follow();
-    }
-  }, [isPlanned, answer.answered]);
-
-  const change = (changed: OrderDeliveryDate[], known: DeliveryOffer = whole) => {
-    dispatch(orderDraftActions.updateOrderData(planDelivery(known, changed)));
-  };
+  /** Takes it, or takes it back. */
+  const pressService = (place: number, pressed: ShipmentExtraService) =>
+    change(choices => {
+      // As it is now: one press may concern several shipments.
+      const {delivery_dates} = selectDeliveryPlan(getState());
+      const shipment = offer.variants[variant]?.[place];
+      return service && shipment
+        ? pressExtra(
+            choices,
+            {serviceId: service.id, variant, place},
+            {
+              offered: getOfferedServices(offer, shipment),
+              chosen: delivery_dates?.[place]?.extra_services ?? [],
+              pressed,
+            },
+          )
+        : choices;
+    });
   return {
     service,
-    offer: whole,
+    offer,
     variant,
-    dates: plan.delivery_dates ?? [],
-    change,
-    /** In one piece, or split: what can be added to these shipments isn't known yet. */
-    changeVariant: (next: number) =>
-      change(combineShipments(offer.variants[next] ?? [], wishes), offer),
-    loadServices,
-    haveServicesFailed,
-    isLoading: !!service && !(isPlanned && (areServicesKnown || haveServicesFailed)),
+    dates,
+    chooseDay: (place: number, day: ChosenDay) =>
+      change(choices => chooseDay(choices, {variant, place}, day)),
+    pressService,
+    /** In one piece, or split. */
+    chooseVariant: (chosen: number) => change(choices => ({...choices, variant: chosen})),
+    loadServices: extras.load,
+    haveServicesFailed: !extras.isAnswered && extras.hasFailed,
+    isLoading: !!service && !extras.isAnswered && !extras.hasFailed,
   };
 };
 

@@ -10,7 +10,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
-import {getBonusChoice, selectIsWritingOff} from 'App/store/order/paymentChoices';
+import {selectBonusChoice} from 'App/store/order/paymentChoices';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -26,7 +26,7 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const hasPromoCode = useAppSelector(state => !!orderSelector(state).promo_code);
-  const isWritingOff = useAppSelector(selectIsWritingOff);
+  const isWritingOff = !!useAppSelector(selectBonusChoice)?.startsWith('-');
   const {balance, writeOff, notice} = offer;
   const receive = isWritingOff ? offer.afterWriteOff?.receive : offer.receive;
 
@@ -42,7 +42,7 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   };
   const spend = (isOn: boolean) => {
     IvuAnalytics.switchBonus(isOn ? 'switch_on' : 'switch_off');
-    dispatch(orderDraftActions.updateOrderData({bonus: getBonusChoice(offer, isOn)}));
+    dispatch(orderDraftActions.updateOrderData({isSpendingBonuses: isOn}));
   };
 
   const isBlocked = hasPromoCode || !!writeOff?.isDisabled;

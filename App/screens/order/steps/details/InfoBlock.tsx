@@ -7,8 +7,8 @@ import {describeDates, describeDelivery} from 'App/helpers/order/orderDelivery';
 import {isForCompany} from 'App/screens/order/steps/checkoutSteps';
 import {selectedCity} from 'App/store/location';
 import {deliveryTypesSelector, selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
-import {orderSelector} from 'App/store/order/draft';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import type {RootState} from 'App/store/rootReducer';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -16,7 +16,7 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
 const selectDelivery = (state: RootState) => {
-  const order = orderSelector(state);
+  const order = selectOrder(state);
   const service = order.jp_purchase_id
     ? deliveryTypesSelector(state)?.find(({isJP}) => isJP) && {isJP: true}
     : selectDeliveryTypeById(state);
@@ -32,7 +32,7 @@ const describeCompany = (order: OrderDraft) => {
 /** With the card that is charged. */
 const selectPayment = (state: RootState) => {
   const {id, name} = selectPaymentById(state) ?? {};
-  const {card_data: card} = orderSelector(state);
+  const {card_data: card} = selectOrder(state);
   const isByCard = id === Constants.paymentTypes.instantCard;
   return [name, isByCard && card?.cardLabel].filter(Boolean).join(', ');
 };
@@ -40,7 +40,7 @@ const selectPayment = (state: RootState) => {
 /** What the buyer has chosen so far, in one sentence each. */
 export const InfoBlock = () => {
   const styles = getStyles(useIsDarkMode());
-  const order = useAppSelector(orderSelector);
+  const order = useAppSelector(selectOrder);
   const lines = [
     {title: 'Организация', text: describeCompany(order)},
     {title: 'Получатель', text: order.contact_name},

@@ -7,7 +7,8 @@ import type {FieldErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {selectDeliveryTypeById, selectReadyItems} from 'App/store/order/deliveryChoices';
-import {getPaymentTypeId, orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import type {RootState} from 'App/store/rootReducer';
 
 const {paymentTypes, deliveryType} = Constants;

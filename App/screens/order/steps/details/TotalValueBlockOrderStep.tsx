@@ -7,9 +7,8 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toText} from 'App/helpers/server/answers';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {selectDeliveryCosts} from 'App/store/order/deliveryCosts';
-import {orderSelector} from 'App/store/order/draft';
 import {orderInfoSelector} from 'App/store/order/summary';
-import {selectOrderTotals} from 'App/store/order/totals';
+import {selectOrder, selectOrderTotals} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -28,7 +27,7 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const {costModifiers} = useAppSelector(orderInfoSelector);
   const {extraService} = useAppSelector(selectDeliveryCosts);
   const {goods, discount, delivery, writeOff, total} = useAppSelector(selectOrderTotals);
-  const {promo_code, badge_info: badge, deliveryTypeId} = useAppSelector(orderSelector);
+  const {promo_code, badge_info: badge, deliveryTypeId} = useAppSelector(selectOrder);
   // The server counts 0 for what a manager has still to find out.
   const deliveryCost = deliveryTypeId === Constants.deliveryTypes.manager ? null : delivery;
   const explain = (text: string) => dispatch(stuffActions.showSwipeModal('Text', {text}));

@@ -1,0 +1,51 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {act} from '@testing-library/react-native';
+import {Text} from 'react-native';
+import {DockedSheet} from './DockedSheet';
+import {SheetScrollView} from './SheetScrollView';
+import {useDockedSheet} from './useDockedSheet';
+
+const {default: gestures} = jest.requireMock(
+  'react-native-gesture-handler/lib/commonjs/RNGestureHandlerModule',
+);
+
+const Page = ({isPointOpen = false}) => (
+  <DockedSheet sheet={useDockedSheet(room => [100, room])} label="Пункты выдачи">
+    <SheetScrollView>
+      <Text>Список</Text>
+    </SheetScrollView>
+    {isPointOpen && (
+      <SheetScrollView>
+        <Text>Пункт</Text>
+      </SheetScrollView>
+    )}
+  </DockedSheet>
+);
+
+test('the pull ends the scrolling of nothing in the sheet, whatever has been opened and closed in it', async () => {
+  const scrolling = new Set<number>();
+  let spared: number[] = [];
+  jest
+    .spyOn(gestures, 'createGestureHandler')
+    .mockImplementation(
+      (name, tag) => name === 'NativeViewGestureHandler' && scrolling.add(tag as number),
+    );
+  jest
+    .spyOn(gestures, 'dropGestureHandler')
+    .mockImplementation(tag => scrolling.delete(tag as number));
+  jest.spyOn(gestures, 'updateGestureHandler').mockImplementation((tag, config) => {
+    if (!scrolling.has(tag as number)) {
+      spared = (config as {simultaneousHandlers: number[]}).simultaneousHandlers;
+    }
+  });
+  const settle = () => act(async () => undefined);
+
+  const {rerender} = renderInApp(<Page />);
+  await settle();
+  for (const isPointOpen of [true, false]) {
+    rerender(<Page isPointOpen={isPointOpen} />);
+    await settle();
+    expect(scrolling.size).toBe(isPointOpen ? 2 : 1);
+    expect(spared).toEqual([...scrolling]);
+  }
+});

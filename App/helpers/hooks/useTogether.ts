@@ -1,0 +1,22 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useEffect, useState} from 'react';
+
+/**
+ * Whether a page can be drawn whose content is there. The parts that stand above it come with answers of their own and
+ * would push it away from under the finger: it waits for them, but not for one that takes long.
+ */
+export const useTogether = (isThere: boolean, ...parts: boolean[]) => {
+  const [wasDrawn, setWasDrawn] = useState(false);
+  const isDrawn = isThere && (wasDrawn || parts.every(Boolean));
+  if (isDrawn !== wasDrawn) {
+    setWasDrawn(isDrawn);
+  }
+  const isWaiting = isThere && !isDrawn;
+  useEffect(() => {
+    if (isWaiting) {
+      const timer = setTimeout(() => setWasDrawn(true), TimeDelay.delay300);
+      return () => clearTimeout(timer);
+    }
+  }, [isWaiting]);
+  return isDrawn;
+};

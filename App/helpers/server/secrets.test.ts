@@ -1,0 +1,20 @@
+import {hideSecretsInUrl} from './secrets';
+
+test.each([
+  [
+    'https://app/cb?state=1#access_token=abc&expires_in=60',
+    'state=1#access_token=***&expires_in=60',
+  ],
+  ['tavimart://cb#/done?id_token=abc', 'tavimart://cb#/done?id_token=***'],
+  ['https://anna:abc@site/?id=5', 'https://***@site/?id=5'],
+  ['https://site/login-by-hash/abc#top', 'https://site/login-by-hash/***#top'],
+  [
+    '/login?retpath=https%3A%2F%2Fapp%2Fcb%23access_token%3Dabc%26id%3D5&page=2',
+    'cb%23access_token%3D***%26id%3D5&page=2',
+  ],
+  ['/a?to=%252Fcb%253Fpage%253D1%2526token%253Dabc', '%253Fpage%253D1%2526token%253D***'],
+  ['/medium.com/@anna?sort=price#reviews', '/medium.com/@anna?sort=price#reviews'],
+])('%s keeps its secret', (address, told) => {
+  expect(hideSecretsInUrl(address)).toContain(told);
+  expect(hideSecretsInUrl(address)).not.toContain('abc');
+});

@@ -1,0 +1,90 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+import {delay} from 'es-toolkit/promise/delay';
+import {createContext, useContext, useLayoutEffect, useState} from 'react';
+import {StyleSheet, Modal as SystemModal} from 'react-native';
+import Animated from 'react-native-reanimated';
+import type {ModalProps} from './Modal';
+
+/**
+ * Over the app, and over each window, iPhones show one window at a time. Another one is refused for good, also while
+ * the first only closes: so each waits here until the place is free.
+ */
+const createPlace = () => {
+  const queue: (() => void)[] = [];
+  return {
+    /** The answer leaves the place to the next. */
+    enter: (open: () => void) => {
+      queue.push(open);
+      if (queue[0] === open) {
+        open();
+      }
+      return () => {
+        const wasOpen = queue[0] === open;
+        queue.splice(queue.indexOf(open), 1);
+        if (wasOpen) {
+          queue[0]?.();
+        }
+      };
+    },
+  };
+};
+
+const PlaceContext = createContext(createPlace());
+
+/** The system draws what has changed a moment after React has. */
+const DRAWN = TimeDelay.delay50;
+
+const leaving = new Set<object>();
+
+/** The system animates none of them: a window that still fades out keeps the next one waiting. */
+export const Modal = ({visible = true, isLeaving = false, children, ...props}: ModalProps) => {
+  const place = useContext(PlaceContext);
+  const [own] = useState(createPlace);
+  const [isOpen, setIsOpen] = useState(false);
+  useLayoutEffect(() => {
+    if (!visible) {
+      return undefined;
+    }
+    let isWanted = true;
+    const leave = place.enter(() => isWanted && setIsOpen(true));
+    return () => {
+      isWanted = false;
+      setIsOpen(false);
+      leaving.add(own);
+      setTimeout(() => {
+        leaving.delete(own);
+        leave();
+      }, DRAWN);
+    };
+  }, [visible, place, own]);
+  useLayoutEffect(() => {
+    if (isLeaving) {
+      leaving.add(own);
+    } else {
+      leaving.delete(own);
+    }
+  }, [isLeaving, own]);
+
+  return (
+    <SystemModal {...props} animationType="none" visible={visible && isOpen}>
+      <PlaceContext value={own}>
+        {props.transparent && props.animationType === 'fade' ? (
+          <Animated.View style={[styles.screen, FADE_IN]}>{children}</Animated.View>
+        ) : (
+          children
+        )}
+      </PlaceContext>
+    </SystemModal>
+  );
+};
+
+export const windowsGone = async (): Promise<void> => {
+  // The press that closes a window also asks for what comes after it.
+  do {
+    await delay(DRAWN);
+  } while (leaving.size > 0);
+};
+
+const FADE_IN = {animationName: {from: {opacity: 0}}, animationDuration: '200ms'} as const;
+
+const styles = StyleSheet.create({screen: {flex: 1}});

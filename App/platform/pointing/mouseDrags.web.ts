@@ -1,0 +1,51 @@
+import {ignoreItsClick} from './ignoreItsClick.web';
+
+/** What moves less is a press. */
+const DRAG_DISTANCE = 10;
+
+/** The row under the mouse that scrolls sideways, if there is one. */
+const findRow = (element: Element | null): HTMLElement | undefined => {
+  if (!element) {
+    return undefined;
+  }
+  const isRow =
+    element.scrollWidth > element.clientWidth &&
+    /auto|scroll/.test(getComputedStyle(element).overflowX);
+  return isRow ? (element as HTMLElement) : findRow(element.parentElement);
+};
+
+/** Browsers let a finger drag what scrolls, but no mouse. */
+const followMouse = (press: PointerEvent) => {
+  const target = press.target as Element;
+  const canDrag = press.pointerType === 'mouse' && press.button === 0;
+  const row = canDrag && !target.matches('input, textarea') ? findRow(target) : undefined;
+  if (!row) {
+    return;
+  }
+  const start = row.scrollLeft;
+  const drag = new AbortController();
+  const {signal} = drag;
+  let hasMoved = false;
+  const move = ({clientX}: PointerEvent) => {
+    const way = press.clientX - clientX;
+    if (!hasMoved && Math.abs(way) > DRAG_DISTANCE) {
+      hasMoved = true;
+      row.style.scrollSnapType = 'none';
+      ignoreItsClick();
+    }
+    if (hasMoved) {
+      row.scrollLeft = start + way;
+    }
+  };
+  const end = () => {
+    drag.abort();
+    row.style.scrollSnapType = '';
+  };
+  window.addEventListener('pointermove', move, {signal});
+  window.addEventListener('pointerup', end, {signal});
+  window.addEventListener('pointercancel', end, {signal});
+  // The mouse would carry links off.
+  window.addEventListener('dragstart', event => event.preventDefault(), {signal});
+};
+
+window.addEventListener('pointerdown', followMouse);

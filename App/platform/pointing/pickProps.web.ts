@@ -1,0 +1,18 @@
+type Props = Record<string, unknown>;
+
+/**
+ * What an element gets of a component's props: react-native-web's own, which knows nothing of `hitSlop`. Here it
+ * leaves it on the element, for `nearPresses.web.ts`.
+ */
+export default function pickProps(props: Props, names: Record<string, boolean>): Props {
+  const picked: Props = {};
+  for (const name in props) {
+    if (names[name] === true) {
+      picked[name] = props[name];
+    }
+  }
+  if (props.hitSlop) {
+    picked.dataSet = {...(props.dataSet as object), slop: JSON.stringify(props.hitSlop)};
+  }
+  return picked;
+}

@@ -1,0 +1,2 @@
+import './mouseDrags.web';
+import './nearPresses.web';

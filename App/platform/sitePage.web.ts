@@ -1,0 +1,33 @@
+import {useEffect, useState} from 'react';
+import type {useSitePage as useNativePage} from './sitePage';
+
+/** Where the page's own links and pictures lead to. */
+const toBase = (address: string) => {
+  const base = document.createElement('base');
+  base.href = address;
+  return base.outerHTML;
+};
+
+/** A browser lets the app talk only with a page that it is given as HTML: so it reads the page, if the site allows. */
+export const useSitePage: typeof useNativePage = (source, attempt) => {
+  const address = source && 'uri' in source ? source.uri : undefined;
+  const [page, setPage] = useState<{source: typeof source; attempt: number}>();
+  useEffect(() => {
+    if (!address) {
+      return;
+    }
+    const request = new AbortController();
+    const read = async () => {
+      const response = await fetch(address, {signal: request.signal});
+      return response.ok ? {html: toBase(response.url) + (await response.text())} : undefined;
+    };
+    read()
+      .catch(() => undefined)
+      .then(found => request.signal.aborted || setPage({source: found ?? {uri: address}, attempt}));
+    return () => request.abort();
+  }, [address, attempt]);
+  if (!address) {
+    return source;
+  }
+  return page?.attempt === attempt ? page.source : undefined;
+};

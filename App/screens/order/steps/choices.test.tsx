@@ -1,0 +1,442 @@
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {UserDeliveryAddress} from 'App/api/records/delivery';
+import type {City} from 'App/api/records/location';
+import type {OrderDraft, PlacedOrder} from 'App/api/records/order';
+import {renderInApp} from 'App/components/renderInApp';
+import {Constants} from 'App/config/Constants';
+import {respond} from 'App/fixtures/respond';
+import {cities} from 'App/fixtures/shop/cities';
+import {goods} from 'App/fixtures/shop/goods';
+import {createId, forget, memory, toRows} from 'App/fixtures/shop/memory';
+import {isInStock} from 'App/fixtures/shop/records';
+import {getDeliveryTypeById, getPoints} from 'App/helpers/delivery/deliveries';
+import {toDates} from 'App/helpers/delivery/deliveryChoice';
+import {getOfferedServices} from 'App/helpers/delivery/deliveryPlan';
+import {toList} from 'App/helpers/server/answers';
+import {locationActions, selectedCity} from 'App/store/location';
+import type {OrderChoices} from 'App/store/order/choices';
+import {getChosenDelivery} from 'App/store/order/chosenDelivery';
+import {deliveryTypesSelector} from 'App/store/order/deliveryChoices';
+import {orderDraftActions} from 'App/store/order/draft';
+import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
+import {getOrderToPlace, placingActions} from 'App/store/order/placing';
+import {selectOrderSum} from 'App/store/order/totals';
+import {selectOrder, selectOrderTotals} from 'App/store/order/wholeOrder';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {createRandom, startTestStore} from 'App/workers/testStore';
+import {act} from '@testing-library/react-native';
+import {pick} from 'es-toolkit/object/pick';
+import {useDeliveryOffer, useOfferedChoice} from './delivery/useDeliveryOffer';
+import {useShipments} from './delivery/useShipments';
+import {useBonus} from './details/useBonus';
+import {useOrderInfo} from './useOrderInfo';
+import {usePaymentTypes} from './usePaymentTypes';
+
+const CHANGES = 300;
+const BUYER = {contact_name: 'Анна', contact_phone: '79120000000', person_type: 1};
+const CODES = ['PERVIY300', 'UYUT10', 'НЕТТАКОГО'];
+/** Each has its own ways of delivery. */
+const TOWNS = ['Екатеринбург', 'Москва', 'Минск', 'Мирила', 'Диксон', 'Тюмень'];
+const towns = cities.filter(({name = ''}) => TOWNS.includes(name));
+const FAILURES: ApiResponse[] = [
+  {ok: false, status: 500, problem: 'SERVER_ERROR'},
+  {ok: false, problem: 'TIMEOUT_ERROR'},
+];
+
+/** All that the pages of the checkout do by themselves. */
+const useCheckout = () => {
+  const offer = useDeliveryOffer();
+  useOfferedChoice();
+  const shipments = useShipments();
+  const payments = usePaymentTypes();
+  return {offer, shipments, payments, summary: useOrderInfo(), bonus: useBonus()};
+};
+type CheckoutNow = ReturnType<typeof useCheckout>;
+const Checkout = ({now}: {now: CheckoutNow}) => {
+  Object.assign(now, useCheckout());
+  return null;
+};
+
+/** A checkout on the sample shop, with all that its pages do by themselves but without the pages. */
+const start = (request: (name: string, args: unknown[]) => Promise<ApiResponse> = respond) => {
+  const api = new Proxy(
+    {},
+    {
+      get:
+        (_methods, name) =>
+        (...args: unknown[]) =>
+          request(String(name), args),
+    },
+  );
+  const {store} = startTestStore(api, ...orderBindings);
+  const {dispatch} = store;
+  const setCity = (settlement: City) => {
+    memory.buyer = {...memory.buyer, settlement};
+    dispatch(locationActions.setCitySuccess(settlement));
+  };
+  dispatch(stuffActions.saveConnectionStatus(true));
+  dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
+  dispatch(userActions.userSuccess(memory.buyer));
+  setCity(towns[0] as City);
+  const now = {} as CheckoutNow;
+  return {
+    ...store,
+    now,
+    setCity,
+    open: () => {
+      dispatch(orderDraftActions.createOrderData(BUYER));
+      renderInApp(<Checkout now={now} />, {store});
+    },
+    change: (order: Parameters<typeof orderDraftActions.updateOrderData>[0]) =>
+      dispatch(orderDraftActions.updateOrderData(order)),
+    /** A service of the shop, wherever it stands. */
+    choose: (id: number, choice: {pointId?: number; address?: UserDeliveryAddress} = {}) => {
+      const service = getDeliveryTypeById(deliveryTypesSelector(store.getState()), id);
+      if (!service) {
+        throw new Error(`The shop doesn't offer service ${id}`);
+      }
+      const patch = getChosenDelivery(store.getState(), {service, ...choice});
+      dispatch(orderDraftActions.updateOrderData(patch));
+    },
+  };
+};
+
+// All answers are there from the first question on, so that chance is the same each time.
+beforeAll(() => respond('getDeliveryTypes', []));
+beforeEach(() => jest.useFakeTimers({now: new Date(2026, 11, 24, 12)}));
+afterEach(() => {
+  forget();
+  jest.useRealTimers();
+});
+
+type Shop = ReturnType<typeof start>;
+type Step = (checkout: Shop) => void;
+
+const {zvPickup, addressDelivery, anotherCompanyHome, boxberryHome, russianPostForeignToDoor} =
+  Constants.deliveryTypes;
+const {cash, instantCard} = Constants.paymentTypes;
+const LOADERS = 38;
+const BY_ONESELF = 37;
+const [mir] = memory.cards;
+const house = {
+  street: 'Садовая',
+  house_num: '12',
+  unrestricted_value: 'г Екатеринбург, Садовая, 12',
+};
+
+const pickup: Step = ({choose}) => choose(zvPickup, {pointId: 410});
+const slowCourier: Step = ({choose}) => choose(boxberryHome, {address: house});
+const courier: Step = ({choose}) => choose(addressDelivery, {address: house});
+const takeDay =
+  (place: number, day: number): Step =>
+  ({now: {shipments}}) => {
+    const option = shipments.offer.variants[shipments.variant]?.[place]?.dateSelector[day];
+    shipments.chooseDay(place, {dates: option && toDates(option)});
+  };
+const press =
+  (place: number, serviceId: number): Step =>
+  ({now: {shipments}}) => {
+    const shipment = shipments.offer.variants[shipments.variant]?.[place];
+    const offered = shipment ? getOfferedServices(shipments.offer, shipment) : [];
+    const pressed = offered.find(({id}) => id === serviceId);
+    shipments.pressService(place, pressed as NonNullable<typeof pressed>);
+  };
+const together: Step = ({now}) => now.shipments.chooseVariant(0);
+const split: Step = ({now}) => now.shipments.chooseVariant(1);
+const take =
+  (choices: OrderChoices): Step =>
+  ({change}) =>
+    change(choices);
+const lookIntoCart: Step = ({dispatch}) => dispatch(orderDraftActions.createOrderData({}));
+const placeOrder: Step = ({dispatch}) => dispatch(placingActions.createOrderSuccess({id: 5}));
+const moveTo =
+  (name: string): Step =>
+  ({setCity}) =>
+    setCity(towns.find(town => town.name === name) as City);
+const goTo =
+  (name: string): Step =>
+  checkout => {
+    checkout.change(WITHOUT_DELIVERY);
+    moveTo(name)(checkout);
+  };
+
+/** The days on which the parcels come, and what is added to them. */
+const describeParcels = ({delivery_dates = []}: OrderDraft) =>
+  delivery_dates.map(({dates, extra_services}) =>
+    [dates?.from?.slice(0, 5), ...(extra_services ?? [])].join(' '),
+  );
+
+// The cart has goods of the marketplace and of a partner, which come four days later.
+test.each<{
+  why: string;
+  steps: Step[];
+  isHeavy?: boolean;
+  parcels?: string[];
+  order?: OrderDraft;
+}>([
+  {
+    why: 'days that nobody chose are the first ones again',
+    steps: [pickup, together, split],
+    parcels: ['25.12', '29.12'],
+  },
+  {
+    why: 'also after a service that comes later',
+    steps: [pickup, slowCourier, pickup],
+    parcels: ['25.12', '29.12'],
+  },
+  {
+    why: 'a day that was chosen holds again where it is offered again',
+    steps: [pickup, takeDay(0, 2), together, split, courier, pickup],
+    parcels: ['27.12', '29.12'],
+  },
+  {
+    why: 'loaders for one parcel are ordered once, together and split again',
+    steps: [courier, press(0, LOADERS), together, split],
+    parcels: ['25.12 38', '29.12'],
+  },
+  {
+    why: 'loaders for all come once, too, when the order is split',
+    steps: [courier, together, press(0, LOADERS), split],
+    parcels: ['25.12 38', '29.12'],
+  },
+  {
+    why: 'loaders that were declined stay declined',
+    isHeavy: true,
+    steps: [courier, press(0, LOADERS), press(1, BY_ONESELF), together, split],
+    parcels: ['25.12', '29.12 37'],
+  },
+  {
+    why: 'loaders that are only proposed go when nobody needs them any more',
+    isHeavy: true,
+    steps: [
+      courier,
+      () => {
+        memory.cart = memory.cart.map(row => ({...row, qty: 1}));
+      },
+      lookIntoCart,
+    ],
+    parcels: ['25.12', '29.12'],
+  },
+  {
+    why: 'all that was chosen is there after a look into the cart',
+    steps: [
+      courier,
+      takeDay(0, 1),
+      press(0, LOADERS),
+      take({paymentTypeId: instantCard, card_data: mir, isSpendingBonuses: true}),
+      lookIntoCart,
+    ],
+    parcels: ['26.12 38', '29.12'],
+    order: {card_data: mir, bonus: expect.stringMatching(/^-/)},
+  },
+  {
+    why: 'the next order knows neither the day nor the card',
+    steps: [
+      courier,
+      takeDay(0, 1),
+      press(0, LOADERS),
+      take({paymentTypeId: instantCard, card_data: mir, isSpendingBonuses: true}),
+      placeOrder,
+      lookIntoCart,
+    ],
+    parcels: ['25.12', '29.12'],
+    order: {paymentTypeId: instantCard, card_data: undefined, bonus: expect.stringMatching(/^\+/)},
+  },
+  {
+    why: 'a way to pay waits until it is offered again',
+    steps: [pickup, take({paymentTypeId: cash}), slowCourier],
+    order: {paymentTypeId: undefined},
+  },
+  {
+    why: 'and is the chosen one then',
+    steps: [pickup, take({paymentTypeId: cash}), slowCourier, pickup],
+    order: {paymentTypeId: cash},
+  },
+  {
+    why: 'a manager who was the only way is chosen no more where there are others',
+    steps: [goTo('Диксон'), moveTo('Екатеринбург')],
+    order: {deliveryTypeId: undefined, paymentTypeId: undefined},
+  },
+  {
+    why: 'another company gets no address of the courier',
+    steps: [courier, ({choose}) => choose(anotherCompanyHome)],
+    order: {deliveryTypeId: anotherCompanyHome, userDeliveryAddress: undefined},
+  },
+  {
+    why: 'mail abroad names the recipient in Latin letters',
+    steps: [
+      goTo('Минск'),
+      ({choose}) => choose(russianPostForeignToDoor),
+      take({international_form: {address: 'Mira/5'}}),
+    ],
+    order: {contact_name: 'Anna'},
+  },
+  {
+    why: 'at home he has his own name again',
+    steps: [
+      goTo('Минск'),
+      ({choose}) => choose(russianPostForeignToDoor),
+      take({international_form: {address: 'Mira/5'}, latin_name: 'Anna S.'}),
+      goTo('Екатеринбург'),
+      pickup,
+    ],
+    order: {contact_name: 'Анна'},
+  },
+])('$why', async ({steps, isHeavy, parcels, order = {}}) => {
+  const rest = () => act(() => jest.advanceTimersByTimeAsync(1000));
+  memory.cart = toRows([
+    ['mug', 1],
+    ['bicycle', isHeavy ? 9 : 1],
+  ]);
+  const checkout = start();
+  checkout.open();
+  await rest();
+  for (const step of steps) {
+    act(() => step(checkout));
+    await rest();
+  }
+  const found = selectOrder(checkout.getState());
+  if (parcels) {
+    expect(describeParcels(found)).toEqual(parcels);
+  }
+  expect(pick(found, Object.keys(order) as (keyof OrderDraft)[])).toEqual(order);
+});
+
+// These found lost answers that made an order dearer than it was shown.
+test.each([4, 6, 15])(
+  'whatever a buyer changes, he pays what the check step shows, to the kopeck (%s)',
+  async seed => {
+    const random = createRandom(seed * 7919);
+    const pick = <Entry,>(entries: readonly Entry[] = []) => entries[random(entries.length || 1)];
+
+    /** Late, refused or lost, but for the order itself. */
+    const request = async (name: string, args: unknown[]) => {
+      const response = await respond(name, args);
+      if (name === 'createOrder') {
+        return response;
+      }
+      await new Promise(resolve => setTimeout(resolve, random(900)));
+      return FAILURES[random(8)] ?? response;
+    };
+    const {dispatch, getState, now, change, choose, open, ...checkout} = start(request);
+    const getOrder = () => selectOrder(getState());
+    const setCity = () => checkout.setCity(pick(towns) as City);
+    const fillCart = () => {
+      memory.cart = goods
+        .filter(good => isInStock(good) && random(good.picture === 'bicycle' ? 2 : 12) === 0)
+        .map(({id}) => ({id: createId(), itemId: id, qty: 1 + random(20), isSelected: true}));
+    };
+    const begin = () => {
+      fillCart();
+      dispatch(orderDraftActions.createOrderData(BUYER));
+    };
+    setCity();
+    fillCart();
+    open();
+
+    /** The farther from the middle of the town, the dearer. */
+    const findHouse = () => {
+      const {id, kladr_id, latitude, longitude} = selectedCity(getState());
+      const house = random(10);
+      const north = String(Number(latitude) + house / 50);
+      return {
+        street: 'Садовая',
+        house_num: String(house),
+        settlement_id: id,
+        city_kladr_id: String(kladr_id),
+        address_coords: {latitude: north, longitude: String(longitude)},
+      };
+    };
+    const chooseService = () => {
+      const service = pick(
+        toList(deliveryTypesSelector(getState()))
+          .filter(({is_enabled}) => is_enabled)
+          .flatMap(({items}) => Object.values(items ?? {})),
+      );
+      if (service) {
+        const pointId = pick(getPoints(service))?.id;
+        const address = service.type === Constants.deliveryType.address ? findHouse() : undefined;
+        choose(service.id, {pointId, address});
+      }
+    };
+    const changeShipment = () => {
+      const {offer, variant, dates, chooseDay, pressService} = now.shipments;
+      const place = random(dates.length || 1);
+      const shipment = offer.variants[variant]?.[place];
+      if (shipment && dates[place]) {
+        const day = pick(shipment.dateSelector);
+        chooseDay(place, {...day?.params, ...pick(day?.deliveryInterval)?.params});
+        const pressed = random(2) ? pick(getOfferedServices(offer, shipment)) : undefined;
+        if (pressed) {
+          pressService(place, pressed);
+        }
+      }
+    };
+    const changeVariant = () => now.shipments.chooseVariant(random(2));
+    const choosePayment = () => {
+      const type = pick(now.payments.offer?.types);
+      if (type) {
+        change({paymentTypeId: type.id});
+      }
+    };
+    const typeCode = () => {
+      const promoCode = pick(CODES) ?? '';
+      const orderSum = selectOrderSum(getState());
+      dispatch(orderDraftActions.validatePromoCodeRequest({promoCode, orderSum}));
+    };
+    const switchBonuses = () => {
+      if (now.bonus.offer && !getOrder().promo_code) {
+        change({isSpendingBonuses: random(3) > 0});
+      }
+    };
+    const tryAgain = () => {
+      now.offer.load();
+      now.shipments.loadServices();
+      now.payments.load();
+      now.summary.load();
+    };
+    const changes = [
+      ...[setCity, begin, () => dispatch(orderDraftActions.setRemoteOrder())],
+      ...[chooseService, chooseService, chooseService, changeVariant, changeVariant],
+      ...[changeShipment, changeShipment, changeShipment, changeShipment],
+      ...[choosePayment, choosePayment, choosePayment, switchBonuses, switchBonuses],
+      ...[typeCode, () => dispatch(orderDraftActions.deletePromoCode()), tryAgain, tryAgain],
+    ];
+
+    /** No step holds the buyer back. */
+    const canOrder = () => {
+      const {offer, shipments, summary, bonus} = now;
+      const isDeliveryKnown = !offer.isLoading && !offer.hasFailed && !shipments.isLoading;
+      const isSumKnown = selectOrderSum(getState()) !== undefined && !summary.hasFailed;
+      const isPaymentChosen = getOrder().paymentTypeId !== undefined;
+      const isChosen = !!shipments.service && isPaymentChosen;
+      return isChosen && isDeliveryKnown && isSumKnown && !bonus.isAwaited;
+    };
+    /** The shop forgets the order at once, so that the buyer goes on with the same cart. */
+    const placeOrder = async () => {
+      const kept = {...memory};
+      const onSuccess = jest.fn<void, [PlacedOrder]>();
+      const order = getOrderToPlace(getOrder());
+      dispatch(placingActions.createOrderRequest({order, onSuccess}));
+      await act(() => jest.advanceTimersByTimeAsync(1));
+      Object.assign(memory, kept);
+      return onSuccess.mock.calls[0]?.[0];
+    };
+
+    let orders = 0;
+    for (let count = 0; count < CHANGES; count++) {
+      act(() => void pick(changes)?.());
+      await act(() => jest.advanceTimersByTimeAsync(random(3000)));
+      const {total} = selectOrderTotals(getState());
+      const placed = canOrder() ? await placeOrder() : undefined;
+      if (placed) {
+        expect(placed.total).toBe(total);
+        orders++;
+      }
+    }
+    // Often enough to prove something.
+    expect(orders).toBeGreaterThan(CHANGES / 20);
+  },
+);

@@ -1,0 +1,26 @@
+import type {OrderDraft} from 'App/api/records/order';
+import type {ShipmentChoices} from 'App/helpers/delivery/shipmentChoices';
+
+/** What follows from the choices alone. */
+type Proposed =
+  | 'delivery_dates'
+  | 'is_express'
+  | 'replaceDeliveryName'
+  | 'approximate_date_text'
+  | 'canDeliveryReadyItems'
+  | 'badge_info'
+  | 'bonus';
+
+/**
+ * What the buyer has chosen and typed, wherever it is offered now. The order that is shown and sent is
+ * `selectOrder`: there the app fills in what he has left open. Nothing of that ever gets in here.
+ */
+export type OrderChoices = Omit<OrderDraft, Proposed> & {
+  shipments?: ShipmentChoices;
+  /** The app took the only way of delivery that there was. */
+  isDeliveryProposed?: boolean;
+  /** The recipient, as mail abroad names him. */
+  latin_name?: string;
+  /** He spends his bonuses, as far as the order lets him. */
+  isSpendingBonuses?: boolean;
+};

@@ -1,0 +1,85 @@
+// In which shipments the order comes, when, and with which extra services. It stands apart from the slice, which comes with the start.
+import type {ShipmentServices} from 'App/api/records/delivery';
+import {Constants} from 'App/config/Constants';
+import {getPickUpPoint, getShipmentCompanies} from 'App/helpers/delivery/deliveries';
+import {type DeliveryOffer, planDelivery} from 'App/helpers/delivery/deliveryPlan';
+import {
+  getChosenVariant,
+  getWishes,
+  type ShipmentChoices,
+} from 'App/helpers/delivery/shipmentChoices';
+import {getSelectedCityId} from 'App/store/location';
+import type {RootState} from 'App/store/rootReducer';
+import {createSelector} from 'reselect';
+import {selectDeliveryTypeById, shipmentsSelector} from './deliveryChoices';
+import {selectDeliveryScope, toQuestion} from './deliveryScope';
+import {orderSelector} from './draft';
+
+export const selectShipmentChoices = (state: RootState): ShipmentChoices =>
+  orderSelector(state).shipments ?? Constants.object;
+
+const selectShipmentOffer = createSelector(
+  selectDeliveryTypeById,
+  (state: RootState) => orderSelector(state).pickup_point_id,
+  (service, pointId): DeliveryOffer => ({
+    variants: shipmentsSelector(service?.shipment_types),
+    byDefault: service?.default_shipment_type_id,
+    point: getPickUpPoint(service, pointId),
+  }),
+);
+
+export const selectVariant = createSelector(
+  selectShipmentOffer,
+  selectShipmentChoices,
+  getChosenVariant,
+);
+
+/** The extra services for the chosen delivery; absent while none is chosen. */
+export const selectShipmentServiceRequest = createSelector(
+  selectDeliveryScope,
+  selectDeliveryTypeById,
+  selectVariant,
+  getSelectedCityId,
+  (state: RootState) => !!orderSelector(state).jp_requests,
+  (scope, service, variant, settlementId, isForParticipants) => {
+    if (!service) {
+      return undefined;
+    }
+    const query = {
+      settlementId,
+      company: service.code,
+      type: service.type,
+      isJpOrder: isForParticipants ? 1 : 0,
+      shipmentKeys: service.shipment_keys?.[variant ? 'separated' : 'unified'],
+      companies: getShipmentCompanies(service.shipment_types),
+    };
+    return {...toQuestion(scope, query, service.id), query};
+  },
+);
+
+/** Absent until they are known. Without a price nothing is ordered: it goes without those that failed to load. */
+const selectExtraServices = (state: RootState): ShipmentServices[] | undefined => {
+  const {answered, data, hasFailed} = state.order.shipmentService;
+  if (answered !== undefined && answered === selectShipmentServiceRequest(state)?.question) {
+    return data;
+  }
+  return hasFailed ? Constants.array : undefined;
+};
+
+export const shipmentServiceSelector = (state: RootState): ShipmentServices[] =>
+  selectExtraServices(state) ?? Constants.array;
+
+/** What the chosen delivery leaves to the buyer. */
+export const selectDeliveryOffer = createSelector(
+  selectShipmentOffer,
+  selectExtraServices,
+  (offer, services): DeliveryOffer => ({...offer, services}),
+);
+
+/** What comes of it: his choices where they are offered, and what the app proposes for the rest. */
+export const selectDeliveryPlan = createSelector(
+  selectDeliveryOffer,
+  selectDeliveryTypeById,
+  selectShipmentChoices,
+  (offer, service, choices) => planDelivery(offer, getWishes(offer, service?.id ?? 0, choices)),
+);

@@ -1,0 +1,81 @@
+// The order as it is shown, checked and placed. It stands apart from its slice, which comes with the start.
+import type {DeliveryService} from 'App/api/records/delivery';
+import type {OrderDraft} from 'App/api/records/order';
+import type {Maybe} from 'App/helpers/server/answers';
+import {transliterate} from 'App/helpers/text/transliterate';
+import type {RootState} from 'App/store/rootReducer';
+import {omit} from 'es-toolkit/object/omit';
+import {omitBy} from 'es-toolkit/object/omitBy';
+import {createSelector} from 'reselect';
+import type {OrderChoices} from './choices';
+import {selectDeliveryTypeById} from './deliveryChoices';
+import {selectDeliveryCosts, totalDeliverySumSelector} from './deliveryCosts';
+import {isPartnerGoods, orderSelector, selectOrderDraft} from './draft';
+import {selectBonusChoice, selectCard, selectPayment} from './paymentChoices';
+import {selectDeliveryPlan} from './shipments';
+import {selectOrderedPurchase, selectOrderInfo} from './totals';
+
+const WITHOUT_CALL = 0;
+
+/** Each service has times of its own to call before it comes; a call that isn't wanted stays off. */
+const getCall = (service: Maybe<DeliveryService>, chosen?: number) => {
+  const {items, default_id} = service?.notify_before ?? {};
+  if (!items?.length) {
+    return undefined;
+  }
+  return chosen === WITHOUT_CALL || items.some(({id}) => id === chosen) ? chosen : default_id;
+};
+
+/** Mail abroad is sorted by people who read no Cyrillic. */
+export const getRecipient = ({contact_name, latin_name, international_form}: OrderChoices) =>
+  international_form ? (latin_name ?? transliterate(contact_name)) : contact_name;
+
+/** What the buyer has chosen, where it is offered, and what the app proposes where he has left it open. */
+export const selectOrder = createSelector(
+  orderSelector,
+  selectDeliveryTypeById,
+  selectDeliveryPlan,
+  selectPayment,
+  selectCard,
+  selectBonusChoice,
+  (choices, service, plan, payment, card_data, bonus): OrderDraft => {
+    const {shipments, isDeliveryProposed, latin_name, isSpendingBonuses, ...order} = choices;
+    return omitBy(
+      {
+        ...omit(order, ['paymentTypeId', 'postPaymentId']),
+        ...plan,
+        ...payment,
+        contact_name: getRecipient(choices),
+        approximate_date_text: service?.approximate_date_text,
+        canDeliveryReadyItems: service?.can_delivery_ready_items,
+        notify_before: getCall(service, choices.notify_before),
+        card_data,
+        bonus,
+      },
+      value => value == null,
+    );
+  },
+);
+
+/** For a page on which the order is filled in. */
+export const selectOrderForm = createSelector(selectOrderDraft, selectOrder, (draft, values) => ({
+  ...draft,
+  values,
+}));
+
+/** Bonuses that are spent on it. */
+const selectWriteOff = (state: RootState) =>
+  Math.max(0, -Number(selectBonusChoice(state) ?? 0)) || 0;
+
+/** What the buyer sees before he orders, and what he pays. */
+export const selectOrderTotals = createSelector(
+  selectOrderInfo,
+  selectDeliveryCosts,
+  isPartnerGoods,
+  selectWriteOff,
+  selectOrderedPurchase,
+  (info, costs, isRemoteOrder, writeOff, purchase) => ({
+    ...totalDeliverySumSelector({info, ...costs, isRemoteOrder, writeOff, purchase}),
+    writeOff,
+  }),
+);

@@ -1,0 +1,50 @@
+const {existsSync, readdirSync, statSync} = require('node:fs');
+const {join} = require('node:path');
+const {run} = require('./run');
+
+const root = join(__dirname, '..');
+const SOURCES = ['App', 'stories', 'package-lock.json', 'metro.config.js', 'babel.config.js'];
+
+const getLatestChange = path =>
+  statSync(path).isDirectory()
+    ? Math.max(0, ...readdirSync(path).map(name => getLatestChange(join(path, name))))
+    : statSync(path).mtimeMs;
+
+const isBuilt = folder => {
+  const page = join(folder, 'index.html');
+  return (
+    existsSync(page) &&
+    SOURCES.every(source => getLatestChange(join(root, source)) < statSync(page).mtimeMs)
+  );
+};
+
+/** Exports the app for browsers, unless the folder has it as it is now. */
+exports.buildForBrowsers = async (folder, ...options) => {
+  if (isBuilt(folder)) {
+    return;
+  }
+  console.log('Building …');
+  const {code, output} = await run(
+    'expo',
+    ['export', ...options, '--platform', 'web', '--output-dir', folder],
+    {env: {CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0'}},
+  );
+  if (code) {
+    throw new Error(output);
+  }
+};
+
+exports.ORIGIN = 'http://localhost';
+
+/** Answers a page's request from a build. What belongs to other hosts is up to `answerOther`. */
+exports.answerFrom =
+  (folder, answerOther = route => route.abort()) =>
+  route => {
+    const {origin, pathname} = new URL(route.request().url());
+    if (origin !== exports.ORIGIN) {
+      return answerOther(route);
+    }
+    const file = join(folder, pathname);
+    const isFile = existsSync(file) && statSync(file).isFile();
+    return route.fulfill({path: isFile ? file : join(folder, 'index.html')});
+  };

@@ -1,0 +1,60 @@
+import type {Page} from 'playwright-core';
+import {openApp} from './openApp';
+
+/** It comes with what the start does without. */
+const waitForPointing = async (page: Page) => {
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({name}) => name.includes('/pointing-')),
+  );
+  await page.waitForTimeout(500);
+};
+
+const getBox = async (locator: ReturnType<Page['locator']>) => {
+  const box = await locator.boundingBox();
+  if (!box) {
+    throw new Error('Nothing is there to press');
+  }
+  return box;
+};
+
+test('a press beside a small button is its own, but none on a neighbour', async () => {
+  const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
+  const sheet = page.getByText('Выберите действие');
+  const more = await getBox(page.getByLabel('Подробнее').first());
+  await waitForPointing(page);
+  // On the card, whose press would open the item.
+  await page.touchscreen.tap(more.x + more.width / 2, more.y + more.height + 7);
+  await sheet.waitFor();
+  await page.goBack();
+  await sheet.waitFor({state: 'hidden'});
+
+  // The room around the order's button reaches down to the filters.
+  const filter = await getBox(page.getByText('Категории', {exact: true}));
+  await page.touchscreen.tap(filter.x + filter.width / 2, filter.y + 1);
+  await page.getByText('Мягкие игрушки').nth(1).waitFor();
+  await page.goBack();
+  await page.getByText('Мягкие игрушки').nth(1).waitFor({state: 'hidden'});
+
+  // Between the filters and the choice of cards or rows, nearer to the filters.
+  const filters = await getBox(page.getByLabel('Показать фильтры'));
+  await page.touchscreen.tap(filters.x + filters.width + 9, filters.y + 12);
+  await page.getByText('Вес, г').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a mouse drags the row of orders, and opens none by it', async () => {
+  const {page, errors} = await openApp({address: '/profile'});
+  const row = page.getByTestId('orderSlider');
+  const {y} = await getBox(row);
+  await waitForPointing(page);
+  await page.mouse.move(300, y + 30);
+  await page.mouse.down();
+  await page.mouse.move(100, y + 30, {steps: 5});
+  await page.mouse.up();
+  expect(await row.evaluate(element => element.scrollLeft)).toBe(200);
+  await page.waitForTimeout(500);
+  expect(page.url()).toContain('/profile');
+  await page.mouse.click(200, y + 30);
+  await page.waitForURL(/OrderInfo/);
+  expect(errors).toEqual([]);
+});

@@ -1,0 +1,47 @@
+import {getInstance} from 'App/navigation/navigationHandle';
+import {screen, waitFor} from '@testing-library/react-native';
+import {launchImageLibraryAsync} from 'expo-image-picker';
+import {startApp, tap} from './startApp';
+import {isCovered} from './windows';
+
+jest.mock('expo-image-picker', () => ({
+  getPendingResultAsync: async () => null,
+  launchImageLibraryAsync: jest.fn(async () => ({canceled: true, assets: null})),
+}));
+
+test('what a buyer chooses in the menu of an order opens, one thing after the other', async () => {
+  startApp();
+  await tap(screen.findByTestId('TabProfile'));
+  await tap(screen.findAllByLabelText(/Ждёт оплаты/).then(([order]) => order as never));
+  await tap(screen.findByTestId('modalPicker'));
+  await tap(screen.findByText('Изменить способ оплаты'));
+  await screen.findByText('Способы оплаты');
+  await tap(screen.findByTestId('headerRightButton'));
+  await tap(screen.findByTestId('modalPicker'));
+  await tap(screen.findByText('Отменить заказ'));
+  await screen.findByText('Почему вы хотите отменить заказ?');
+});
+
+test('the photos of the phone open once the sheet has gone that leads to them', async () => {
+  const covered: boolean[] = [];
+  jest.mocked(launchImageLibraryAsync).mockImplementation(async () => {
+    covered.push(isCovered());
+    return {canceled: true, assets: null};
+  });
+  startApp();
+  await screen.findByText('Хиты продаж');
+  getInstance()?.push('PersonalData');
+  await tap(screen.findByTestId('profilePhoto'));
+  await tap(screen.findByText('Выбрать из галереи'));
+  await waitFor(() => expect(covered).toEqual([false]));
+});
+
+test('a list that was opened from a story has its filters, too', async () => {
+  startApp();
+  await screen.findByText('Хиты продаж');
+  getInstance()?.navigate('Story', {screen: 'Story', params: {page: 0}});
+  await screen.findByTestId('storiesContainer');
+  getInstance()?.push('Category', {categoryId: 687});
+  await tap(screen.findByTestId('filter'));
+  await screen.findByTestId('filterList');
+});
