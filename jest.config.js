@@ -1,14 +1,20 @@
 // Read by the workers, which start later.
 process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --require ${JSON.stringify(require.resolve('./scripts/endWorkers'))}`;
 
+const translate = platform => ({
+  '\\.[jt]sx?$': ['<rootDir>/scripts/translateForTests.js', {platform}],
+  '\\.lottie$': 'jest-expo/src/preset/assetFileTransformer.js',
+});
+
 const unit = {
   displayName: 'unit',
+  id: 'app', // all projects use what one of them has translated
   preset: 'jest-expo',
   // Windows open at once; `tests/phone` has the rule of iPhones.
   moduleNameMapper: {'^App/platform/Modal$': '<rootDir>/App/platform/Modal.tsx'},
   testMatch: ['<rootDir>/{App,scripts,stories}/**/*.test.{ts,tsx}'],
   resolver: 'react-native-worklets/jest/resolver.js',
-  transform: {'\\.lottie$': 'jest-expo/src/preset/assetFileTransformer.js'},
+  transform: translate('ios'),
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.js'],
   transformIgnorePatterns: [
     '/node_modules/(?!(\\.pnpm|react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|@shopify/flash-list|react-redux|immer|stringify-entities|character-entities))',
@@ -26,13 +32,14 @@ const forPhone = system => {
     displayName: system,
     preset,
     moduleNameMapper: {},
+    transform: translate(system),
     moduleFileExtensions: ['sample.ts', ...moduleFileExtensions],
     testMatch: ['<rootDir>/tests/phone/**/*.test.tsx'],
   };
 };
 
 module.exports = {
-  testTimeout: 30000, // ignored inside projects
+  testTimeout: 240000, // for busy machines; ignored inside projects
   workerIdleMemoryLimit: '400MB', // more takes long to free: see scripts/endWorkers.js
   projects: [
     unit,

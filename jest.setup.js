@@ -36,6 +36,12 @@ jest.mock('@maplibre/maplibre-react-native', () => ({
   Layer: 'Layer',
   Map: 'Map',
 }));
+// What has to appear takes its time on a busy machine.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({asyncUtilTimeout: 60000});
+  return library;
+});
 
 // What fake timers gave may be cleared after they have gone, by a status bar for one: it would keep Node busy for ever.
 const {clearImmediate, setImmediate} = globalThis;

@@ -1,9 +1,22 @@
 const {existsSync, readdirSync, statSync} = require('node:fs');
 const {join} = require('node:path');
+const {install} = require('./install');
 const {run} = require('./run');
 
 const root = join(__dirname, '..');
-const SOURCES = ['App', 'stories', 'package-lock.json', 'metro.config.js', 'babel.config.js'];
+const SOURCES = [
+  'App',
+  'stories',
+  'index.ts',
+  'public/index.html',
+  'app.json',
+  '.env',
+  'package-lock.json',
+  'patches',
+  'babel.config.js',
+  'metro.config.js',
+  'scripts/arrangeScripts.js',
+];
 
 const getLatestChange = path =>
   statSync(path).isDirectory()
@@ -20,6 +33,7 @@ const isBuilt = folder => {
 
 /** Exports the app for browsers, unless the folder has it as it is now. */
 exports.buildForBrowsers = async (folder, ...options) => {
+  install();
   if (isBuilt(folder)) {
     return;
   }

@@ -8,7 +8,6 @@ const {join} = require('node:path');
 const {pathToFileURL} = require('node:url');
 const {answerFrom, buildForBrowsers, ORIGIN} = require('./builtApp');
 const {findChromium} = require('./chromium');
-const {install} = require('./install');
 
 const root = join(__dirname, '..');
 const build = join(root, 'dist/catalogue');
@@ -222,7 +221,6 @@ const photographSheets = async (browser, columns) => {
 };
 
 const main = async () => {
-  install();
   await buildForBrowsers(build, '--dev');
   rmSync(output, {recursive: true, force: true});
   mkdirSync(output, {recursive: true});

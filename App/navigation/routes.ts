@@ -120,6 +120,8 @@ export type OrdersRoutes = {
     contactNumber?: string;
     secret?: string;
     title?: string;
+    /** A button has led here. An address can't say so, and the page asks first. */
+    isPressed?: boolean;
   };
 };
 

@@ -34,6 +34,7 @@ const PlaceContext = createContext(createPlace());
 /** The system draws what has changed a moment after React has. */
 const DRAWN = TimeDelay.delay50;
 
+/** Windows that aren't gone yet: `windowsGone` waits for them. */
 const leaving = new Set<object>();
 
 /** The system animates none of them: a window that still fades out keeps the next one waiting. */
@@ -41,6 +42,13 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
   const place = useContext(PlaceContext);
   const [own] = useState(createPlace);
   const [isOpen, setIsOpen] = useState(false);
+  // Before the next effect, which keeps a closing window among them for a moment.
+  useLayoutEffect(() => {
+    if (isLeaving) {
+      leaving.add(own);
+      return () => void leaving.delete(own);
+    }
+  }, [isLeaving, own]);
   useLayoutEffect(() => {
     if (!visible) {
       return undefined;
@@ -57,13 +65,6 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
       }, DRAWN);
     };
   }, [visible, place, own]);
-  useLayoutEffect(() => {
-    if (isLeaving) {
-      leaving.add(own);
-    } else {
-      leaving.delete(own);
-    }
-  }, [isLeaving, own]);
 
   return (
     <SystemModal {...props} animationType="none" visible={visible && isOpen}>

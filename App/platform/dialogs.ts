@@ -1,3 +1,4 @@
+import {deviceConfig} from 'App/config/deviceConfig';
 import {Alert} from 'react-native';
 
 export type DialogButton = {
@@ -8,10 +9,22 @@ export type DialogButton = {
   isPreferred?: boolean;
 };
 
+type DialogOptions = {
+  /** Adds "Отмена" on iOS, which has no way out of a dialog but its buttons. */
+  canCancel?: boolean;
+  onDismiss?: () => void;
+};
+
 /** Shows the system's own dialog. Android and browsers also close it on a press outside, which runs no button but `onDismiss`. */
-export const showDialog = (
+export const getDialogAction = (
   title: string,
   message: string,
-  buttons?: DialogButton[],
-  onDismiss?: () => void,
-): void => Alert.alert(title, message, buttons, {cancelable: true, onDismiss});
+  buttons: DialogButton[],
+  {canCancel, onDismiss}: DialogOptions = {},
+): void =>
+  Alert.alert(
+    title,
+    message,
+    canCancel && deviceConfig.isIOS ? [...buttons, {text: 'Отмена', style: 'cancel'}] : buttons,
+    {cancelable: true, onDismiss},
+  );

@@ -1,6 +1,6 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {Colors} from 'App/theme/Colors';
-import type {showDialog as showNativeDialog} from './dialogs';
+import type {getDialogAction as showNativeDialog} from './dialogs';
 
 /** That of the app's own texts. */
 const FONT = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
@@ -47,11 +47,11 @@ const keepSheetOpen = (event: KeyboardEvent) => {
 };
 
 /** Browsers have no dialog with buttons of one's own, so this draws one. */
-export const showDialog: typeof showNativeDialog = (
+export const getDialogAction: typeof showNativeDialog = (
   title,
   message,
-  buttons = [{text: 'Ок'}],
-  onDismiss,
+  buttons,
+  {onDismiss} = {},
 ) => {
   const dialog = Object.assign(document.createElement('dialog'), {className: 'alert'});
   const style = Object.assign(document.createElement('style'), {textContent: CSS});

@@ -1,10 +1,10 @@
 import {copyText} from './clipboard';
-import {showDialog} from './dialogs';
+import {getDialogAction} from './dialogs';
 import type {shareMessage as shareMessageNatively, shareModal as shareNatively} from './shareModal';
 
 /** Many browsers on computers have no share sheet; there the link can be copied. */
 const offerCopy = (text: string, buttonTitle: string) =>
-  showDialog('Поделиться', text, [
+  getDialogAction('Поделиться', text, [
     {text: 'Закрыть', style: 'cancel'},
     {text: buttonTitle, isPreferred: true, onPress: () => copyText(text)},
   ]);

@@ -425,7 +425,6 @@ test('sign-out leaves the goods, and nothing of the user', () => {
     actions.getComparisonListsRequest('mine?'),
     actions.getComparisonListsSuccess([{id: 2}]),
     actions.personalRecommendationsSuccess([{id: 1}]),
-    actions.catalogClearErrors(),
   ];
   const signOut = userActions.logoutSuccess();
   expect(reduceCatalog(...goods, ...own, signOut)).toEqual(reduceCatalog(...goods, signOut));

@@ -1,4 +1,4 @@
-import {type ActionsOf, createActions, createReducer} from './actions';
+import {type ActionsOf, createReducer} from './actions';
 import {bannerActions, bannerHandlers, forgetHomeBanners} from './catalog/banners';
 import {comparisonActions, comparisonHandlers} from './catalog/comparison';
 import {deliveryActions, deliveryHandlers} from './catalog/delivery';
@@ -17,7 +17,6 @@ import {onSignOut, type SignOut} from './signOut';
 
 /** The actions of all the catalogue's domains; each domain's own file holds its handlers and selectors. */
 export const catalogActions = {
-  ...createActions({catalogClearErrors: () => undefined}),
   ...itemListActions,
   ...filterActions,
   ...sortActions,
@@ -35,14 +34,6 @@ export const reducer = createReducer<
   CatalogState,
   ActionsOf<typeof catalogActions> | SignOut | ReturnType<typeof locationActions.setCitySuccess>
 >(INITIAL_STATE, {
-  CATALOG_CLEAR_ERRORS: state => ({
-    ...state,
-    fetchingDelivery: false,
-    fetchingPersonalRecommendations: false,
-    loadingVariants: INITIAL_STATE.loadingVariants,
-    fetchingFilterPages: false,
-    error: null,
-  }),
   SET_CITY_SUCCESS: forgetHomeBanners,
   ...onSignOut(signOut),
   ...itemListHandlers,

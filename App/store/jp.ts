@@ -223,3 +223,7 @@ export const selectRequest = ({jp}: RootState, requestId: number): JPRequest | u
   [jp.requests, jp.requestsInOrder]
     .flatMap(({items = []}) => items)
     .find(({id}) => id === requestId);
+
+/** Who organises joint purchases. Between two of them only his name as an organiser tells him from others. */
+export const selectIsOrganizer = ({user: {user}}: RootState) =>
+  !!(user?.jp_can_self_purchase || user?.active_jp_purchase?.id || user?.jp_organizer_name);

@@ -16,7 +16,7 @@ export const INITIAL_STATE: PickupCodeState = {};
 
 export const pickupCodeActions = createActions({
   getQROrdersRequest: () => undefined,
-  getQROrdersSuccess: (fields: Required<PickupCodeState>) => fields,
+  getQROrdersSuccess: (fields: PickupCodeState) => fields,
   /** The last run of the app has kept it. */
   pickupCodeRestored: (pinCode: string) => ({pinCode}),
 });
@@ -27,7 +27,7 @@ export const reducer = createReducer<
 >(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
   GET_QR_ORDERS_SUCCESS: (state, {orders, pinCode}) => ({
-    orders,
+    orders: orders ?? state.orders,
     pinCode: pinCode || state.pinCode,
   }),
   PICKUP_CODE_RESTORED: (state, {pinCode}) => ({...state, pinCode: state.pinCode || pinCode}),

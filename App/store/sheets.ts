@@ -2,6 +2,7 @@ import type {BlockRecord} from 'App/api/records/block';
 import type {CartDiscountLine} from 'App/api/records/cart';
 import type {GiftDiscount} from 'App/api/records/gift';
 import type {BuyOut, Counterparty, Manager, MessengerLink, TextTarget} from 'App/api/records/user';
+import type {IconComponent} from 'App/components/icons/glyph';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {PictureSource} from 'App/platform/pictures/Picture';
@@ -73,7 +74,7 @@ export type SheetParams = {
     listKey?: string;
   };
   /** A choice of what a server names. */
-  Handlers: {actions: readonly NamedHandler[]};
+  Handlers: {actions: readonly (NamedHandler & {Icon?: IconComponent})[]};
   /** What can be claimed of an order. */
   OrderItems: {orderId: number};
   /** The code with which one collects orders. */

@@ -24,6 +24,8 @@ export type Upload = {
   isUnwanted?: boolean;
   /** The server's answer never came: it may have the file all the same. */
   isLost?: boolean;
+  /** No further attempt can help: it has to be taken out. */
+  isTooLarge?: boolean;
   /** How often the server was too busy for it. */
   refusals?: number;
 };

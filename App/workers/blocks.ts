@@ -4,6 +4,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {BlockRecord} from 'App/api/records/block';
 import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
 import {type Fields, isRecord, toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {getErrorMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {type BlockListRequest, blockActions} from 'App/store/block';
 import {type BlockPage, type BlockPageName, blockPageActions} from 'App/store/blockPages';
@@ -114,7 +115,7 @@ function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.bloc
   yield* put(
     blocks
       ? blockPageActions.blockPageSuccess(page, blocks)
-      : blockPageActions.blockPageFailure(page, toText(toRecord(data).message)),
+      : blockPageActions.blockPageFailure(page, getErrorMessage(data)),
   );
 }
 

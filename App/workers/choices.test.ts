@@ -185,6 +185,6 @@ test.each([
   await rest(200_000);
   claim.keepInStep();
   await rest(1000);
-  expect(claim.shown()).toEqual([...claim.chosen].toSorted());
+  expect(claim.shown()).toEqual([...claim.chosen].sort());
   expect(claim.count()).toBe(claim.chosen.size);
 });

@@ -138,7 +138,8 @@ function* send(api: Api, turn: Turn) {
   const {file} = upload;
   const {maxSize = Number.POSITIVE_INFINITY} = getServer(place);
   if ((file.size ?? 0) > maxSize) {
-    yield* change(turn, {status: 'failed', error: BROKEN_RULES});
+    const error = `${BROKEN_RULES}: уберите то, что больше 50\u00a0Мб`;
+    yield* change(turn, {status: 'failed', error, isTooLarge: true});
     return;
   }
   yield* change(turn, {status: 'sending', progress: 0});

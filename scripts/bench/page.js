@@ -1,19 +1,11 @@
 // How quickly the app starts, scrolls and opens its pages in a browser, beside an empty app of the same toolchain.
 //   npm run bench
 //   node scripts/bench/page.js presses    one part of it: start, lists or presses
-const {
-  existsSync,
-  mkdirSync,
-  readFileSync,
-  rmSync,
-  statSync,
-  symlinkSync,
-  writeFileSync,
-} = require('node:fs');
+const {mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {gzipSync} = require('node:zlib');
 const {chromium} = require('playwright-core');
-const {buildForBrowsers} = require('../builtApp');
+const {answerFrom, buildForBrowsers, ORIGIN} = require('../builtApp');
 const {findChromium} = require('../chromium');
 const {run} = require('../run');
 
@@ -56,19 +48,17 @@ const exportEmptyApp = async output => {
   await exportWeb(folder, output);
 };
 
-const serve = (page, dist, sent) =>
-  page.route('**', route => {
-    const {hostname, pathname} = new URL(route.request().url());
-    if (hostname !== 'localhost') {
-      return route.abort();
+/** Notes which scripts the page has got. */
+const serve = (page, dist, sent) => {
+  const answer = answerFrom(dist);
+  return page.route('**', route => {
+    const {origin, pathname} = new URL(route.request().url());
+    if (origin === ORIGIN && pathname.endsWith('.js')) {
+      sent.push(join(dist, pathname));
     }
-    const file = join(dist, pathname);
-    const path = existsSync(file) && statSync(file).isFile() ? file : join(dist, 'index.html');
-    if (path.endsWith('.js')) {
-      sent.push(path);
-    }
-    return route.fulfill({path});
+    return answer(route);
   });
+};
 
 const median = values => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 const kilobytes = files =>
@@ -112,7 +102,7 @@ const open = async (browser, dist, selector, address = '/') => {
     predicate: message => message.text() === GOODS_SHOWN,
     timeout: 60000,
   });
-  await page.goto(`http://localhost${address}`);
+  await page.goto(ORIGIN + address);
   await shown;
   const painted = await page.waitForFunction(
     () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,

@@ -65,7 +65,7 @@ const uploads = [
   {file: first, status: 'arrived'},
   {file: second, status: 'sending', progress: 0.6},
   {file: form, status: 'waiting'},
-  {file: passport, status: 'failed', error: 'Файл слишком большой'},
+  {file: passport, status: 'failed', error: 'Файл слишком большой', isTooLarge: true},
 ] as const;
 export const OnTheirWay = () => (
   <FileUploader {...photo} photos={[...photos, ...documents]} uploads={uploads} />

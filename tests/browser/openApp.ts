@@ -1,6 +1,7 @@
-import {existsSync, statSync} from 'node:fs';
 import {join} from 'node:path';
 import {type Browser, chromium, type Page, type Route} from 'playwright-core';
+
+const {answerFrom, ORIGIN} = require('../../scripts/builtApp');
 
 /** The exported app, with the sample shop. */
 export const dist = join(__dirname, '../../dist/web');
@@ -29,8 +30,10 @@ type Options = {
   prepare?: (page: Page) => Promise<unknown>;
 };
 
-const forward = async (route: Route, url: string) =>
-  route.fulfill({response: await route.fetch({url})});
+const forwardTo = (server: string) => async (route: Route) => {
+  const {pathname, search} = new URL(route.request().url());
+  return route.fulfill({response: await route.fetch({url: `${server}${pathname}${search}`})});
+};
 
 /** Opens the exported app on a phone, without any server but the given one. Errors of the page fail the test at its end. */
 export const openApp = async ({
@@ -59,16 +62,7 @@ export const openApp = async ({
   const errors: string[] = [];
   page.on('pageerror', error => errors.push(error.message));
   await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), answers ?? {});
-  await context.route('**', route => {
-    const {hostname, pathname, search} = new URL(route.request().url());
-    if (hostname !== 'localhost') {
-      return server ? forward(route, `${server}${pathname}${search}`) : route.abort();
-    }
-    const build = server ? realDist : dist;
-    const file = join(build, pathname);
-    const isFile = existsSync(file) && statSync(file).isFile();
-    return route.fulfill({path: isFile ? file : join(build, 'index.html')});
-  });
+  await context.route('**', server ? answerFrom(realDist, forwardTo(server)) : answerFrom(dist));
   if (edges) {
     const {top, bottom} = edges;
     const insets = {top, topMax: top, bottom, bottomMax: bottom, left: 0, right: 0};
@@ -76,7 +70,7 @@ export const openApp = async ({
     await session.send('Emulation.setSafeAreaInsetsOverride', {insets});
   }
   await prepare?.(page);
-  await page.goto(`http://localhost${address}`);
+  await page.goto(ORIGIN + address);
   return {page, errors};
 };
 

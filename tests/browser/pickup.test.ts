@@ -30,6 +30,10 @@ test('a buyer takes a pickup point of the map, then another one of the list besi
   await filters.getByText('Boxberry').tap();
   await page.getByTestId('applyButton').tap();
   await filters.waitFor({state: 'detached'});
+  // The map stays where it is while another page lies over it.
+  await page.getByText('Екатеринбург', {exact: true}).locator('visible=true').tap();
+  await page.getByText('Новосибирск', {exact: true}).waitFor();
+  await page.goBack();
   const details = await pressMarker(page, 282, 408);
   await details.getByText('Boxberry').waitFor();
   const address = await details.getByRole('heading').first().innerText();

@@ -12,6 +12,13 @@ test('the profile stands at once, and its currency reaches the prices of pages t
     .first()
     .waitFor();
 
+  // A second press on the tab leads to the top.
+  const getPlace = () => page.getByTestId('profileScrollView').evaluate(view => view.scrollTop);
+  await page.getByTestId('profileRow-CityAndCurrency').scrollIntoViewIfNeeded();
+  expect(await getPlace()).toBeGreaterThan(0);
+  await page.getByTestId('TabProfile').tap();
+  expect(await getPlace()).toBe(0);
+
   await page.getByTestId('profileRow-CityAndCurrency').tap();
   await page.getByTestId('selectedCurrencyInput').tap();
   await shown('Доллар США').tap();

@@ -14,6 +14,11 @@ test('a company gets its money back once it has found its bank and confirmed it 
   await page.getByPlaceholder('Название или БИК банка').fill('Пример');
   await seen(page, 'legalEntity-0').tap();
   await page.getByLabel('Расчётный счёт').fill('40702810000000000001');
+  // The keyboard finds one switch in its row.
+  const saving = page.getByRole('switch', {name: 'Сохранить реквизиты'});
+  expect(await saving.count()).toBe(1);
+  await saving.press(' ');
+  expect(await saving.isChecked()).toBe(false);
   await send.tap();
 
   const code = seen(page, 'pinInput');

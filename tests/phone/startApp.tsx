@@ -1,5 +1,5 @@
 import {App} from 'App/App';
-import {configure, fireEvent, render, screen} from '@testing-library/react-native';
+import {fireEvent, render, screen} from '@testing-library/react-native';
 import {DeviceEventEmitter, Platform} from 'react-native';
 
 // Under Jest packaged pictures have no address.
@@ -19,9 +19,6 @@ jest.mock('react-native/Libraries/Modal/Modal', () => ({
   __esModule: true,
   default: jest.requireActual('./windows').Modal,
 }));
-
-jest.setTimeout(240000); // for slow machines, which also compile each page when it first opens
-configure({asyncUtilTimeout: 60000, defaultIncludeHiddenElements: false});
 
 beforeEach(() => {
   // The app works on between the presses.

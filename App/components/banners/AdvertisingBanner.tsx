@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {toSiteLink} from 'App/helpers/navigation/links';
+import {processLink} from 'App/helpers/navigation/links';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
 import type {Advertising} from 'App/store/sheets';
@@ -25,7 +25,7 @@ export const AdvertisingBanner = ({style, ...advertising}: AdvertisingBannerProp
       if (bannerId) {
         IvuAnalytics.advertisingBanner('banner-click', url, bannerId, index, placeId, route);
       }
-      if (await copyText(toSiteLink(url))) {
+      if (await copyText(processLink(url))) {
         dispatch(
           stuffActions.showSnackbar({
             message: 'Ссылка скопирована',

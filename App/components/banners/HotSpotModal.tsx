@@ -1,5 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {ItemCalc} from 'App/components/cart/ItemCalc';
+import {getBadges} from 'App/components/items/badgeLabels';
 import {CardHeart, CardRating} from 'App/components/items/card/cardParts';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {Price} from 'App/components/items/Price';
@@ -68,7 +69,7 @@ const ItemOfBanner = ({item}: {item: Item}) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const sign = usePriceSign(item.id);
   const {price, maxPrice, discount} = getItemPrice(item, status);
-  const badge = item.badges?.find(({type}) => type === 'b-discount');
+  const badge = getBadges(item).find(({type}) => type === 'b-discount');
   const discountLabel = badge?.definitions?.discountPercent?.value;
   const close = () => dispatch(stuffActions.hideSwipeModal());
   return (

@@ -1,6 +1,7 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {catalogActions} from 'App/store/catalog';
+import {selectAreBannersKnown} from 'App/store/catalog/banners';
 import {getSelectedCityId} from 'App/store/location';
 
 type BannerPage = {
@@ -12,7 +13,8 @@ type BannerPage = {
 
 /**
  * Asks for the banners of a page, and anew in another city: those of the former one, and ended ones, must not
- * stay. Belongs outside a list: its header is made anew with each change of layout.
+ * stay. Belongs outside a list: its header is made anew with each change of layout. Answers whether they are known,
+ * if only that there are none.
  */
 export const useLoadBanners = ({pageType, categoryId, placeId}: BannerPage) => {
   const dispatch = useAppDispatch();
@@ -23,4 +25,5 @@ export const useLoadBanners = ({pageType, categoryId, placeId}: BannerPage) => {
       dispatch(catalogActions.bannersRequest({categoryId, placeId, pageType}));
     }
   }, `${categoryId} ${cityId}`);
+  return useAppSelector(state => !categoryId || selectAreBannersKnown(state, pageType, categoryId));
 };

@@ -3,7 +3,7 @@ import type {CartItem} from 'App/api/records/cart';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {cartActions} from 'App/store/cart';
 import {wishActions} from 'App/store/wish';
 
@@ -43,7 +43,7 @@ export const useCartItem = (item: CartItem) => {
       dispatch(wishActions.addOrRemoveItemRequest({item, isWished})),
     remove,
     askToRemove: () =>
-      showDialog('', 'Вы точно хотите удалить товар из корзины?', [
+      getDialogAction('', 'Вы точно хотите удалить товар из корзины?', [
         {text: 'Удалить', style: 'destructive', onPress: remove},
         {text: 'Оставить', style: 'cancel'},
       ]),

@@ -42,7 +42,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
       );
     },
   });
-  const {isSearch, found, hasFailed, retry} = useLegalEntities('party', values.inn);
+  const {isSearch, found, hasFailed, retry} = useLegalEntities('party', values.inn, {shortest: 1});
 
   const choose = (from: typeof source, name = '') => {
     setSource(from);

@@ -39,7 +39,7 @@ const open = (api: object) => {
 
 test.each([
   {inn: '5500000033', presses: ['Лён', 'Добавить'], typed: '', name: 'Лён'},
-  {inn: '1234567890', presses: ['Заполнить вручную'], typed: 'Новая', name: 'Новая'},
+  {inn: '1', presses: ['Заполнить вручную'], typed: 'Новая', name: 'Новая'},
 ])('$name is added once, by the register or by hand', async ({inn, presses, typed, name}) => {
   const addCounterparty = jest.fn(() => new Promise(() => undefined));
   open({

@@ -2,15 +2,19 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {daDataActions, type LegalEntityCategory} from 'App/store/daData';
 
-/** Fewer letters would find half the register. */
-const SHORTEST = 3;
+/** Fewer letters of a name would find half the register. */
+const SHORTEST_NAME = 3;
 
 /** The companies or banks that a text names. What another text has found doesn't pass for an answer. */
-export const useLegalEntities = (category: LegalEntityCategory, text: string) => {
+export const useLegalEntities = (
+  category: LegalEntityCategory,
+  text: string,
+  {shortest = SHORTEST_NAME} = {},
+) => {
   const dispatch = useAppDispatch();
   const query = text.trim();
   const answer = useAppSelector(({daData}) => daData[category]);
-  const isSearch = query.length >= SHORTEST;
+  const isSearch = query.length >= shortest;
   const load = () => dispatch(daDataActions.getLegalEntitiesRequest(query, category));
   useInStep(answer, query, load, isSearch);
   return {

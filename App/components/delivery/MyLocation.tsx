@@ -3,7 +3,7 @@ import {MyLocationIcon} from 'App/components/icons/signs';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {type Position, requestPosition} from 'App/platform/location';
 import {openAppSettings} from 'App/platform/openOutside';
 import {Colors} from 'App/theme/Colors';
@@ -22,7 +22,7 @@ type MyLocationProps = {
 };
 
 const explainPermission = () =>
-  showDialog(
+  getDialogAction(
     'Включите геопозицию',
     'Геопозиция будет использована, чтобы показать ближайшие пункты выдачи.',
     [

@@ -119,8 +119,8 @@ const getStyles = themed(isDarkMode => ({
   beforeInfo: {paddingRight: 28},
   disabled: {color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
   description: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  line: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, marginTop: 4},
-  when: {marginLeft: 'auto', textAlign: 'right'},
+  line: {flexDirection: 'row', columnGap: 12, marginTop: 4},
+  when: {flex: 1, textAlign: 'right'},
   info: {position: 'absolute', top: 16, right: 16, padding: 2},
   besideSign: {right: SIGN + 32},
 }));

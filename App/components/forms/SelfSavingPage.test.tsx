@@ -1,6 +1,6 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import type {FormReply} from 'App/store/formReply';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {type ComponentProps, useState} from 'react';
@@ -8,7 +8,7 @@ import {SelfSavingInput} from './SelfSavingInput';
 import {SelfSavingPage} from './SelfSavingPage';
 import {SelfSavingPhone} from './SelfSavingPhone';
 
-jest.mock('App/platform/dialogs', () => ({showDialog: jest.fn()}));
+jest.mock('App/platform/dialogs', () => ({getDialogAction: jest.fn()}));
 
 type Sent = {text: string; reply: FormReply<void>};
 
@@ -96,7 +96,7 @@ test('a refusal holds whoever leaves, and the text stays', async () => {
   await leavePage();
   await refuse(0);
   expect(goBack).not.toHaveBeenCalled();
-  expect(showDialog).toHaveBeenCalledTimes(1);
+  expect(getDialogAction).toHaveBeenCalledTimes(1);
   screen.getByText('Занято');
   expect(screen.getByTestId('name').props.value).toBe('Анна Лис');
 });

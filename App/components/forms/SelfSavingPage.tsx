@@ -1,6 +1,6 @@
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import type {ScreenNavigation} from 'App/navigation/screen';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {
   type PropsWithChildren,
   type ReactNode,
@@ -42,7 +42,7 @@ export const SelfSavingPage = ({navigation, onBack, children, ...page}: SelfSavi
     if (isSaved) {
       goOn();
     } else {
-      showDialog('Не всё сохранено', 'Исправьте отмеченные поля или выйдите без них.', [
+      getDialogAction('Не всё сохранено', 'Исправьте отмеченные поля или выйдите без них.', [
         {text: 'Остаться', style: 'cancel'},
         {text: 'Выйти', onPress: goOn},
       ]);

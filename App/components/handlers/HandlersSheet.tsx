@@ -1,4 +1,5 @@
 import {FText} from 'App/components/ui/text/FText';
+import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {NamedHandler, SheetParams} from 'App/store/sheets';
@@ -25,12 +26,21 @@ export const HandlersSheet = ({actions}: SheetParams['Handlers']) => {
       accessibilityRole="button"
       accessibilityLabel={action.label}
     >
+      {action.Icon && <action.Icon size={ICON_SIZE} />}
       <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>{action.label}</FText>
     </TouchableOpacity>
   ));
 };
 
+const ICON_SIZE = deviceConfig.isTablet ? 40 : 30;
+
 const styles = StyleSheet.create({
-  row: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 14},
-  text: {...Fonts.type.bold14, color: Colors.grey87},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  text: {...Fonts.type.bold14, flexShrink: 1, color: Colors.grey87},
 });

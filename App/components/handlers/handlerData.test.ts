@@ -3,7 +3,7 @@ import {logEvent} from 'App/analytics/logEvent';
 import {Constants} from 'App/config/Constants';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {openRemoteFile} from 'App/platform/files/remoteFile';
 import {openOutside} from 'App/platform/openOutside';
 import {shareMessage} from 'App/platform/shareModal';
@@ -18,7 +18,7 @@ import {handlerAction} from './handlerData';
 jest.mock('App/analytics/logEvent', () => ({logEvent: jest.fn()}));
 jest.mock('App/helpers/warnOnce');
 jest.mock('App/platform/clipboard', () => ({copyText: jest.fn(async () => true)}));
-jest.mock('App/platform/dialogs', () => ({showDialog: jest.fn()}));
+jest.mock('App/platform/dialogs', () => ({getDialogAction: jest.fn()}));
 jest.mock('App/platform/openOutside', () => ({openOutside: jest.fn(), openPhoneApp: jest.fn()}));
 jest.mock('App/platform/files/remoteFile', () => ({
   openRemoteFile: jest.fn(async () => undefined),
@@ -170,7 +170,7 @@ describe('the waiting list', () => {
     setInstance({navigate: jest.fn()} as never);
     const addItemToWaitingList = answer({});
     await start({addItemToWaitingList}).run('addToWaitingList', add);
-    expect(showDialog).toHaveBeenCalled();
+    expect(getDialogAction).toHaveBeenCalled();
     expect(addItemToWaitingList).not.toHaveBeenCalled();
     setInstance();
   });

@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
-import {askToSignIn} from 'App/components/auth/askToSignIn';
+import {getAuthDialogAction} from 'App/components/auth/getAuthDialogAction';
 import {SHEETS} from 'App/components/sheets/sheets';
 import {openCollection} from 'App/components/wish/openCollection';
 import {AppConfig} from 'App/config/AppConfig';
@@ -220,7 +220,7 @@ export const handlerData = {
       if (selectUserID(getState())) {
         add();
       } else {
-        askToSignIn(Constants.alertWaitingListText, add);
+        getAuthDialogAction(Constants.alertWaitingListText, add);
       }
     },
   ),

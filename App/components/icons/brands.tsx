@@ -1,6 +1,6 @@
 import {Defs, Path, RadialGradient, Rect, Stop} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
-import {useId} from 'react';
+import {type ReactNode, useId} from 'react';
 import {Clipped, Gradient, glyph} from './glyph';
 
 /** A sign-in service's sign on a tile. */
@@ -200,3 +200,36 @@ export const Logo = glyph({
     </>
   ),
 });
+
+const PIN = 'M15 26c-3.6-4.4-7.5-8-7.5-12.5a7.5 7.5 0 0 1 15 0c0 4.5-3.9 8.1-7.5 12.5z';
+const PIN_HOLE = 'M12.2 13.5a2.8 2.8 0 1 0 5.6 0 2.8 2.8 0 1 0-5.6 0z';
+
+/** A map app's pin on a tile. */
+const mapApp = (ground: string, pin: ReactNode) =>
+  glyph({
+    takes: ['size'],
+    size: 30,
+    viewBox: '0 0 30 30',
+    art: (
+      <>
+        <Rect width={30} height={30} rx={7} fill={ground} />
+        {pin}
+      </>
+    ),
+  });
+
+const whitePin = <Path d={`${PIN}${PIN_HOLE}`} fill={Colors.white} fillRule="evenodd" />;
+export const YandexMaps = mapApp('#FF4433', whitePin);
+export const TwoGis = mapApp('#19AA1E', whitePin);
+export const GoogleMaps = mapApp(
+  Colors.grey8,
+  <>
+    <Clipped shape={PIN}>
+      <Path d="M0 0h30v30H0z" fill="#34A853" />
+      <Path d="M0 0h15v13.5L4 22z" fill="#EA4335" />
+      <Path d="M15 0h15v6L15 13.5z" fill="#4285F4" />
+      <Path d="M4 22l11-8.5 3 3L8 28z" fill="#FBBC04" />
+    </Clipped>
+    <Path d={PIN_HOLE} fill={Colors.white} />
+  </>,
+);

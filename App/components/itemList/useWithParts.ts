@@ -2,8 +2,8 @@ import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {PagesData} from './usePages';
 
 /** The list as if it were still loading, until the parts above it are there, too (`useTogether`). */
-export const useWithParts = <Entry, List extends PagesData<Entry>>(
-  list: List & {items?: Entry[]},
+export const useWithParts = <List extends PagesData<unknown>>(
+  list: List,
   ...parts: boolean[]
 ): List => {
   const isThere = !!list.items;

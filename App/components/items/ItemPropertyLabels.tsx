@@ -5,7 +5,7 @@ import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import {type BadgePress, getBadgeLabels} from './badgeLabels';
+import {type BadgePress, getBadgeLabels, getBadges} from './badgeLabels';
 import {PropertyLabel} from './PropertyLabel';
 
 type ItemPropertyLabelsProps = {
@@ -27,10 +27,10 @@ export const ItemPropertyLabels = (props: ItemPropertyLabelsProps) => {
   const serverUrl = useAppSelector(serverUrlSelector);
   // Each page of a list brings the same descriptions again.
   const descriptors = useAppSelector(
-    ({catalog}) => item.badges?.map(({type = ''}) => catalog.typeBadges?.[type]),
+    ({catalog}) => getBadges(item).map(({type = ''}) => catalog.typeBadges?.[type]),
     isEqual,
   );
-  const labels = getBadgeLabels(item, descriptors ?? [], {hideTypes, isItemView});
+  const labels = getBadgeLabels(item, descriptors, {hideTypes, isItemView});
   if (!labels.length) {
     return null;
   }

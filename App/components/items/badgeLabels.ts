@@ -2,6 +2,7 @@ import type {BadgeField, Item, ItemBadge} from 'App/api/records/item';
 import type {BadgeDescriptor} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
+import {compact} from 'es-toolkit/array/compact';
 
 /** Where a title has its countdown. */
 export const TIMER_PLACE = '00:00:00:00';
@@ -103,9 +104,12 @@ const toLabel = (
   };
 };
 
+/** Some services send null for a badge. */
+export const getBadges = ({badges}: Item): ItemBadge[] => compact(badges ?? []);
+
 /** Looks no further than the types: neighbours ask, too, whom a broken badge doesn't concern. */
-export const hasBadges = ({badges}: Item, hideTypes: readonly string[] = []) =>
-  !!badges?.some(({type = ''}) => !hideTypes.includes(type));
+export const hasBadges = (item: Item, hideTypes: readonly string[] = []) =>
+  getBadges(item).some(({type = ''}) => !hideTypes.includes(type));
 
 /** What an item's badges say: each with its own fields, or else with those of its type. */
 export const getBadgeLabels = (
@@ -113,9 +117,9 @@ export const getBadgeLabels = (
   descriptors: readonly (BadgeDescriptor | undefined)[],
   {hideTypes = [], isItemView}: Options = {},
 ): BadgeLabel[] =>
-  (item.badges ?? []).flatMap((badge, index) => {
+  getBadges(item).flatMap((badge, index) => {
     const [field] = badge.fields ?? [];
-    const fieldType = typeof field === 'object' ? field.type : undefined;
+    const fieldType = typeof field === 'object' ? field?.type : undefined;
     return [badge.type, fieldType].some(type => type && hideTypes.includes(type))
       ? []
       : toLabel(badge, descriptors[index], item, isItemView);

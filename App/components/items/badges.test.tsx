@@ -3,7 +3,7 @@ import {StoreProvider} from 'App/components/StoreProvider';
 import {catalogActions} from 'App/store/catalog';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {getBadgeLabels} from './badgeLabels';
+import {getBadgeLabels, hasBadges} from './badgeLabels';
 import {ItemPropertyLabels} from './ItemPropertyLabels';
 
 const text = (value: string) => ({type: 'text', value});
@@ -46,6 +46,12 @@ test('hidden types are left out, also when only the first field names them', () 
   const badges = [{type: 'b-wholesale'}, {fields: [{type: 'b-wholesale'}]}, {type: 'b-hit'}];
   const labels = getBadgeLabels(toItem(...badges), [], {hideTypes: ['b-wholesale']});
   expect(labels.map(({type}) => type)).toEqual(['b-hit']);
+});
+
+test('a badge that is null costs the others nothing', () => {
+  const item = {id: 1, badges: [null, {fields: [null, text('Хит')]}]} as unknown as Item;
+  expect(hasBadges(item)).toBe(true);
+  expect(getBadgeLabels(item, []).map(({title}) => title)).toEqual(['Хит']);
 });
 
 test('of all that a badge leads to, the explanation of its type comes first', () => {

@@ -2,7 +2,7 @@ import type {ItemStatus, ServerItem} from 'App/api/records/item';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {catalogActions} from 'App/store/catalog';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
@@ -11,7 +11,7 @@ import {ItemCards} from './ItemCards';
 import {ItemRow} from './row/ItemRow';
 import {NewItemRow} from './row/NewItemRow';
 
-jest.mock('App/platform/dialogs', () => ({showDialog: jest.fn()}));
+jest.mock('App/platform/dialogs', () => ({getDialogAction: jest.fn()}));
 
 const item: ServerItem = {id: 1, sid: 10, name: 'Кружка', price: 199, modifiersCount: 3};
 const soldOut: ItemStatus = {id: 1, is_available_in_settlement: true, balance: 0};
@@ -107,7 +107,7 @@ test('a guest signs in before an item goes on the waiting list', () => {
   setInstance({} as NavigationHandle);
   renderInApp(<ItemCards item={item} index={0} />, {state: withStatus(soldOut)});
   fireEvent.press(screen.getByText('В лист ожидания'));
-  expect(showDialog).toHaveBeenCalled();
+  expect(getDialogAction).toHaveBeenCalled();
   setInstance(undefined);
 });
 

@@ -1,5 +1,5 @@
 import type {Item} from 'App/api/records/item';
-import {askToSignIn} from 'App/components/auth/askToSignIn';
+import {getAuthDialogAction} from 'App/components/auth/getAuthDialogAction';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
@@ -32,7 +32,7 @@ export const useWaitingList = ({id: itemId, sid: itemSid}: Item, isSentWaiting =
     } else if (selectUser(getState())) {
       add();
     } else {
-      askToSignIn(Constants.alertWaitingListText, add);
+      getAuthDialogAction(Constants.alertWaitingListText, add);
     }
   };
   return {isWaiting, isAdding, toggle};

@@ -12,7 +12,7 @@ import {settings} from 'App/config/settings';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {openOutside, openPhoneApp} from 'App/platform/openOutside';
 import {jpActions, requestsInOrderSelector, selectPurchase} from 'App/store/jp';
 import {selectedCity} from 'App/store/location';
@@ -36,7 +36,7 @@ const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: bool
         screen: 'TabProfile',
         params: {screen: 'Profile'},
       });
-      showDialog(
+      getDialogAction(
         'Закупка успешно завершена',
         'К вам не будут приходить новые заявки, пока вы снова не откроете закупку.',
         [{text: 'Понятно'}],
@@ -44,7 +44,7 @@ const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: bool
     },
   });
   const ask = () =>
-    showDialog('Закрыть приём заявок?', 'Участники больше не смогут отправлять вам заявки.', [
+    getDialogAction('Закрыть приём заявок?', 'Участники больше не смогут отправлять вам заявки.', [
       {text: 'Отмена', style: 'cancel'},
       {text: 'Закрыть', onPress: button.onPress},
     ]);

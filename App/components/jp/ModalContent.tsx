@@ -7,7 +7,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getPurchaseTotal, getRequestCount} from 'App/helpers/order/jpTexts';
 import {writeRoubles} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {selectPurchase, toSelectedIds} from 'App/store/jp';
 import {selectedCity} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
@@ -29,7 +29,7 @@ export const ModalContent = ({isOpen}: {isOpen?: boolean}) => {
 
   const order = () => {
     if (!isAllowed) {
-      showDialog(
+      getDialogAction(
         'Хотите оформить заказ?',
         `Для этого нужно выбрать заявки на общую сумму не менее ${writeRoubles(min_order_sum_rur ?? 0)}.`,
         [{text: 'Понятно'}],

@@ -2,7 +2,7 @@ import type {ActiveOrder} from 'App/api/records/order';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
-import {darken, getStatusColor} from 'App/helpers/colors/colors';
+import {darken, getStatusColor, lighten} from 'App/helpers/colors/colors';
 import {formatDate, getDataWithoutDots, readDate} from 'App/helpers/dates/dates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
@@ -51,7 +51,7 @@ export const OrderItem = ({item, currencySign = '', message = '', ...props}: Ord
       </View>
       {!!item.delivery_name && <FText style={styles.text}>{item.delivery_name}</FText>}
       {!!status?.name && (
-        <FText style={[styles.text, {color: isDarkMode ? statusColor : darken(statusColor)}]}>
+        <FText style={[styles.text, {color: (isDarkMode ? lighten : darken)(statusColor)}]}>
           {status.name}
         </FText>
       )}

@@ -7,7 +7,7 @@ import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {openOutside} from 'App/platform/openOutside';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -27,7 +27,7 @@ const FEW = 10;
 
 const openBank = async (link = '') => {
   if (!(await openOutside(link))) {
-    showDialog(
+    getDialogAction(
       '',
       'Если приложение банка не запускается, убедитесь, что оно установлено на вашем устройстве.',
       [{text: 'Ок'}],

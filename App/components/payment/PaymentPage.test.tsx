@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {ForeignPageProps} from 'App/components/foreignPage/ForeignPage';
 import {press, renderInApp} from 'App/components/renderInApp';
+import * as foreignTab from 'App/platform/foreignTab';
 import * as links from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
@@ -8,6 +9,7 @@ import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, screen, waitFor} from '@testing-library/react-native';
 import {AppState} from 'react-native';
 import {PaymentPage} from './PaymentPage';
+import type {OpenedPayment, Payment} from './usePayment';
 
 let mockBank: ForeignPageProps | undefined;
 jest.mock('App/components/foreignPage/ForeignPage', () => ({
@@ -22,8 +24,6 @@ beforeEach(() => {
   listen.mockClear();
 });
 
-const PATIENTLY = {timeout: 4000};
-
 const comeBack = (wait = settle) =>
   act(async () => {
     for (const [, listener] of listen.mock.calls) {
@@ -34,12 +34,17 @@ const comeBack = (wait = settle) =>
 
 const invoice = {id: 50, hash: 'h', sum: 100};
 const other = {id: 51, hash: 'o', sum: 200};
-const UNPAID = {items: [invoice, other]};
+const UNPAID = {items: [other, invoice]};
 const PAID = {items: [other], paid_items: [invoice]};
 const url = 'https://bank.example/pay';
 
 /** `answers`: what the server says of the invoices, time after time. */
-const pay = async (answers: (object | undefined)[], api: object = {}, isSBP?: boolean) => {
+const pay = async (
+  answers: (object | undefined)[],
+  api: object = {},
+  payment: Partial<Payment> = {isPressed: true},
+  created?: OpenedPayment,
+) => {
   const getPayments = answer(answers.at(-1));
   for (const data of answers) {
     getPayments.mockResolvedValueOnce(
@@ -51,31 +56,70 @@ const pay = async (answers: (object | undefined)[], api: object = {}, isSBP?: bo
   store.dispatch(stuffActions.saveConnectionStatus(true));
   const onOver = jest.fn();
   renderInApp(
-    <PaymentPage payment={{orderId: 5, paymentId: 50, secret: 's', isSBP}} onOver={onOver} />,
+    <PaymentPage
+      payment={{orderId: 5, paymentId: 50, secret: 's', ...payment}}
+      created={created}
+      onOver={onOver}
+    />,
     {store},
   );
   for (let turn = 0; turn < 4; turn++) {
     await act(settle);
   }
-  return {...methods, onOver};
+  return {...methods, getPayments, onOver};
 };
+
+const finish = () =>
+  act(async () => {
+    mockBank?.onDone('https://www.tavimart.ru/order/done/5/');
+    await settle();
+  });
 
 test('the end of the bank’s page is no payment: the server’s word is', async () => {
   const {orderPayment, onOver} = await pay([UNPAID, UNPAID, PAID]);
   expect(orderPayment.mock.calls).toEqual([[50, 'h', undefined, 's']]);
   expect(mockBank?.address).toBe(url);
-  await act(async () => {
-    mockBank?.onDone('https://www.tavimart.ru/order/done/5/');
-    await settle();
-  });
-  await screen.findByText('Деньги пока не поступили', {}, PATIENTLY);
+  await finish();
+  await screen.findByText('Деньги пока не поступили');
   expect(onOver).not.toHaveBeenCalled();
   await press('Проверить ещё раз');
-  await waitFor(() => expect(onOver.mock.calls).toEqual([[true, 'page']]), PATIENTLY);
+  await waitFor(() => expect(onOver.mock.calls).toEqual([[true, 'page']]));
   expect(orderPayment).toHaveBeenCalledTimes(1);
 });
 
+test('whether an invoice is paid may be unknown, and is told so', async () => {
+  const {onOver} = await pay([UNPAID, undefined]);
+  await finish();
+  await screen.findByText('Мы ещё не\u00a0знаем, прошла ли оплата');
+  expect(onOver).not.toHaveBeenCalled();
+});
+
+test.each([
+  {when: 'his bank’s page has ended', goOn: finish},
+  {
+    when: 'he says so after a page that nobody sees',
+    goOn: () => act(async () => mockBank?.onReturn?.()),
+    presses: ['Готово'],
+  },
+])('a guest has paid when $when: the server wouldn’t tell', async ({goOn, presses = []}) => {
+  const created = {road: 'page', gateway: {url, method: 'GET'}} as const;
+  const {getPayments, onOver} = await pay([], {}, {isGuest: true, secret: undefined}, created);
+  await comeBack();
+  expect(onOver).not.toHaveBeenCalled();
+  await goOn();
+  await press(...presses);
+  expect(onOver.mock.calls).toEqual([[true, 'page']]);
+  expect(getPayments).not.toHaveBeenCalled();
+});
+
 const AGAIN = 'Обновить';
+
+test('no empty tab stays before what says that nothing could be opened', async () => {
+  const closeForeignTab = jest.spyOn(foreignTab, 'closeForeignTab');
+  await pay([undefined]);
+  expect(screen.getByText(AGAIN)).toBeTruthy();
+  expect(closeForeignTab).toHaveBeenCalledTimes(1);
+});
 
 test.each([
   {what: 'paid before', answers: [PAID], payments: 0, over: [[true, undefined]]},
@@ -96,6 +140,15 @@ test.each([
     payments: 1,
     over: [[true, undefined]],
   },
+  {what: 'only named by an address', answers: [UNPAID], payment: {}, payments: 0, over: []},
+  {
+    what: 'named by an address, and then wanted',
+    answers: [UNPAID],
+    payment: {},
+    presses: ['Перейти к оплате'],
+    payments: 1,
+    over: [],
+  },
   {
     what: 'refused, and then paid',
     answers: [UNPAID, UNPAID],
@@ -111,7 +164,7 @@ test.each([
     over: [[false, undefined]],
   },
 ])('an invoice that is $what is asked to be paid $payments times', async props => {
-  const {orderPayment, onOver} = await pay(props.answers, props.api);
+  const {orderPayment, onOver} = await pay(props.answers, props.api, props.payment);
   await press(...(props.presses ?? []));
   await act(settle);
   expect(orderPayment).toHaveBeenCalledTimes(props.payments);
@@ -133,11 +186,17 @@ test('the banks stay on offer until one of them has paid', async () => {
   const getQrPaymentStatus = answer({status: 'new'});
   const getQRPayment = refuse();
   const bank_list = [{bankName: 'Сосна', link: 'bank100://pay'}];
-  const {onOver, orderPayment} = await pay([UNPAID], {getQRPayment, getQrPaymentStatus}, true);
+  const {onOver, orderPayment} = await pay(
+    [UNPAID],
+    {getQRPayment, getQrPaymentStatus},
+    {isPressed: true, isSBP: true},
+  );
   getQRPayment.mockResolvedValue({ok: true, status: 200, data: {bank_list}} as never);
   await press(AGAIN, 'Сосна');
   expect(openOutside.mock.calls).toEqual([['bank100://pay']]);
+  expect(screen.queryByText('Деньги пока не поступили')).toBeNull();
   await comeBack();
+  expect(screen.getByText('Деньги пока не поступили')).toBeTruthy();
   expect(screen.getByText('Сосна')).toBeTruthy();
   getQrPaymentStatus.mockResolvedValueOnce({ok: false, status: 500} as never);
   await comeBack();

@@ -3,6 +3,7 @@ import {PausePage} from 'App/components/foreignPage/PausePage';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
+import {Notice} from 'App/components/ui/text/Notice';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -16,10 +17,12 @@ import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
 import {openFirst} from 'App/platform/openOutside';
 import {appManifestSelector} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Fonts} from 'App/theme/Fonts';
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {PaymentGatewayModal} from './PaymentGatewayModal';
+import type {PaymentEvent} from './paymentSteps';
 import {useBanks} from './useBanks';
 import {useKitPayment} from './useKitPayment';
 import {type OpenedPayment, type Payment, usePayment} from './usePayment';
@@ -28,17 +31,25 @@ type PaymentPageProps = {
   payment: Payment;
   /** Where an order is paid that was just placed. */
   created?: OpenedPayment;
-  /** Nothing is left to do here. `isPaid`: because the server has the money. */
+  /** Nothing is left to do here. `isPaid`: because the server has the money, or a guest's bank has done its part. */
   onOver: (isPaid: boolean, road?: OpenedPayment['road']) => void;
 };
 
-type BankProps = {opened: OpenedPayment; orderId: number; onServed: () => void};
+type BankProps = {opened: OpenedPayment; orderId: number; onMove: (event: PaymentEvent) => void};
 
 const TELL_ADDRESS =
   "window.addEventListener('message', () => window.ReactNativeWebView.postMessage(location.href))";
 
+const UNPAID = 'Деньги пока не поступили';
+const UNKNOWN = 'Мы ещё не\u00a0знаем, прошла ли оплата';
+const ADVICE =
+  'Если вы заплатили, проверьте через минуту: банк сообщит нам об\u00a0этом. Если банк отказал, попробуйте ещё\u00a0раз.';
+const GUESTS_ADVICE =
+  'Если вы заплатили, банк сообщит нам об\u00a0этом. Если банк отказал, попробуйте ещё\u00a0раз.';
+const ASK_AGAIN = 'Проверить ещё раз';
+
 /** The page of the bank, or of whoever lends the money. */
-const BankPage = ({opened, onServed}: BankProps) => {
+const BankPage = ({opened, onMove}: BankProps) => {
   const navigation = useNavigation();
   const {getState} = useAppStore();
   const [{address, isOutside, fields}] = useState(() =>
@@ -61,18 +72,20 @@ const BankPage = ({opened, onServed}: BankProps) => {
       name="Оплата"
       judge={judge}
       onDone={visited => {
-        openFirst(getAppLinks(visited));
-        onServed();
+        const apps = getAppLinks(visited);
+        openFirst(apps);
+        onMove(apps.length ? 'served' : 'ended');
       }}
-      onMessage={visited => isSplitPage(visited) && visited.includes('payment') && onServed()}
-      onBroken={onServed}
+      onMessage={visited => isSplitPage(visited) && visited.includes('payment') && onMove('served')}
+      onReturn={() => onMove('returned')}
+      onBroken={() => onMove('served')}
       onCancel={navigation.goBack}
     />
   );
 };
 
 /** Until the money has come the banks stay on offer, all for the same payment. */
-const FastPayment = ({link, isAsking}: {link?: string; isAsking: boolean}) => {
+const FastPayment = ({link, isAsking}: {link?: string; isAsking?: boolean}) => {
   const {banks, hasFailed, load} = useBanks(link);
   if (hasFailed) {
     return <RetryButton onPress={load} isOnlyStub />;
@@ -90,13 +103,11 @@ const BankKit = (props: BankProps) => {
   return <Loader style={StyleSheet.absoluteFill} />;
 };
 
-const UNCONFIRMED =
-  'Если вы заплатили, проверьте через минуту: банк сообщит нам об\u00a0этом. Если банк отказал, попробуйте ещё\u00a0раз.';
-
 /** All there is between the wish to pay an invoice and the server's word that it is paid. */
 export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
   const isDarkMode = useIsDarkMode();
-  const {step, opened, answer, move, ask} = usePayment(payment, created);
+  const navigation = useNavigation();
+  const {step, opened, answer, isAsking, move, ask} = usePayment(payment, created);
   const end = useEffectEvent(() => onOver(step === 'paid', opened?.road));
   const isOver = step === 'paid' || step === 'gone';
   useEffect(() => {
@@ -107,27 +118,45 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
 
   // Nobody may need the tab that the press has opened.
   useEffect(() => closeForeignTab, []);
+  const hasFailed = step === 'failed';
+  useEffect(() => {
+    if (hasFailed) {
+      // It would stand empty before what is said here.
+      closeForeignTab();
+    }
+  }, [hasFailed]);
+  const begin = () => {
+    if (!payment.isSBP) {
+      openForeignTab();
+    }
+    move('begun');
+  };
 
-  if (step === 'failed') {
-    return <RetryButton onPress={() => move('begun')} isOnlyStub />;
+  if (step === 'offered') {
+    return (
+      <PausePage
+        title={`Оплатить заказ №\u00a0${payment.orderId}?`}
+        text="Дальше вы перейдёте в банк"
+        button={{title: 'Перейти к оплате', onPress: begin}}
+        secondButton={{title: 'Отменить', onPress: navigation.goBack}}
+        testID="offeredPayment"
+      />
+    );
+  }
+  if (hasFailed) {
+    return <RetryButton onPress={begin} isOnlyStub />;
   }
   if (step === 'unconfirmed') {
     return (
       <PausePage
-        title="Деньги пока не поступили"
-        text={UNCONFIRMED}
-        button={{
-          title: 'Проверить ещё раз',
-          onPress: () => move('asked'),
-          isLoading: answer === 'awaited',
-        }}
-        secondButton={{
-          title: 'Вернуться к оплате',
-          onPress: () => {
-            openForeignTab();
-            move('begun');
-          },
-        }}
+        title={answer === 'unpaid' ? UNPAID : UNKNOWN}
+        text={payment.isGuest ? GUESTS_ADVICE : ADVICE}
+        button={
+          payment.isGuest
+            ? {title: 'Готово', onPress: () => move('ended')}
+            : {title: ASK_AGAIN, onPress: () => move('asked'), isLoading: isAsking}
+        }
+        secondButton={{title: 'Вернуться к оплате', onPress: begin}}
         testID="unconfirmedPayment"
       />
     );
@@ -135,7 +164,7 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
   if (step !== 'paying' || !opened) {
     return <Loader style={StyleSheet.absoluteFill} />;
   }
-  const bank = {opened, orderId: payment.orderId, onServed: () => move('served')};
+  const bank = {opened, orderId: payment.orderId, onMove: move};
   return (
     <View
       style={[
@@ -148,13 +177,24 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
           <RetryLine text="Не удалось узнать, прошла ли оплата." onPress={ask} />
         </View>
       )}
-      {opened.road === 'banks' && (
-        <FastPayment link={opened.gateway.url} isAsking={answer === 'awaited'} />
+      {opened.road === 'banks' && answer === 'unpaid' && (
+        <Notice
+          title={UNPAID}
+          titleStyle={Fonts.type.bold14}
+          text={ADVICE}
+          noticeActionText={ASK_AGAIN}
+          onPressNoticeAction={ask}
+          style={styles.notice}
+        />
       )}
+      {opened.road === 'banks' && <FastPayment link={opened.gateway.url} isAsking={isAsking} />}
       {opened.road === 'kit' && <BankKit {...bank} />}
       {opened.road === 'page' && <BankPage {...bank} />}
     </View>
   );
 };
 
-const styles = StyleSheet.create({line: {paddingHorizontal: LAYOUT_INDENT}});
+const styles = StyleSheet.create({
+  line: {paddingHorizontal: LAYOUT_INDENT},
+  notice: {marginTop: 12, marginHorizontal: LAYOUT_INDENT},
+});

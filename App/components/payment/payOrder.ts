@@ -26,8 +26,19 @@ export const payInvoice = (
     closeForeignTab();
   }
   const title = isSBP || type === 'sber_green' ? '' : 'Оплата банковской картой';
-  getInstance()?.push('PaymentGateway', {orderId, paymentId: id, isSBP, title, ...choice});
+  getInstance()?.push('PaymentGateway', {
+    orderId,
+    paymentId: id,
+    isSBP,
+    title,
+    isPressed: true,
+    ...choice,
+  });
 };
+
+/** What there is to pay at once: of several invoices, and of several credits, the buyer chooses one. */
+const findOnly = ([invoice, ...others]: OrderPayment[]) =>
+  others.length || invoice?.paymentButton?.type === 'sber_green' ? undefined : invoice;
 
 const getPage = () => getInstance()?.getCurrentRoute()?.key;
 
@@ -46,17 +57,20 @@ export const payOrder = (
   if (selectBusyOrderId(getState()) === orderId) {
     return;
   }
-  if (!isSBP) {
+  const known = getState().order.payments[orderId]?.data;
+  const only = known && findOnly(known.unpaid);
+  if (!isSBP && (!known || (only && only.paymentButton?.type !== 'sbp'))) {
     openForeignTab();
   }
   const page = getPage();
-  const goOn = ([invoice, ...others]: OrderPayment[] = []) => {
+  const goOn = (unpaid: OrderPayment[] = []) => {
     dispatch(placedOrderActions.setBusyOrder());
+    const invoice = findOnly(unpaid);
     const type = invoice?.paymentButton?.type ?? 'default';
     if (page !== getPage()) {
       // Nobody wants to pay on another page.
       closeForeignTab();
-    } else if (invoice && !others.length && type !== 'sber_green') {
+    } else if (invoice) {
       if (type === 'sber_pay') {
         initializeSber();
       }

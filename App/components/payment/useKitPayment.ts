@@ -3,14 +3,19 @@ import {useAppStore} from 'App/helpers/hooks/store';
 import {sberPay} from 'App/platform/kits/sberPay';
 import {appManifestSelector} from 'App/store/stuff';
 import {useEffect, useEffectEvent} from 'react';
+import type {PaymentEvent} from './paymentSteps';
 import type {OpenedPayment} from './usePayment';
 
-type KitPayment = {opened: OpenedPayment; orderId: number; onServed: () => void};
+type KitPayment = {
+  opened: OpenedPayment;
+  orderId: number;
+  onMove: (event: PaymentEvent) => void;
+};
 
-/** Opens the bank's payment kit. What it says of the payment isn't asked: the server knows. */
-export const useKitPayment = ({opened, orderId, onServed}: KitPayment) => {
+/** Opens the bank's payment kit. What it says of the payment counts only where the server can't be asked. */
+export const useKitPayment = ({opened, orderId, onMove}: KitPayment) => {
   const {getState} = useAppStore();
-  const finish = useEffectEvent(onServed);
+  const finish = useEffectEvent(onMove);
   const open = useEffectEvent(() =>
     sberPay.payWithMethod(
       'PaymentMethodWithBankInvoiceId',
@@ -24,7 +29,7 @@ export const useKitPayment = ({opened, orderId, onServed}: KitPayment) => {
         appPackage: Constants.packageName,
         phoneNumber: '',
       },
-      () => finish(),
+      (_error, status) => finish(status === 'success' ? 'ended' : 'served'),
     ),
   );
   useEffect(() => {

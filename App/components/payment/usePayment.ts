@@ -7,7 +7,7 @@ import {toList} from 'App/helpers/server/answers';
 import {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {PAYMENT_MOVES, type PaymentEvent, type PaymentStep} from './paymentSteps';
+import {GUEST_MOVES, PAYMENT_MOVES, type PaymentEvent, type PaymentStep} from './paymentSteps';
 
 export type Payment = {
   orderId: number;
@@ -19,6 +19,10 @@ export type Payment = {
   contactNumber?: string;
   /** Of the link by which a guest has come. */
   secret?: string;
+  /** A button has led here. An address can't say so. */
+  isPressed?: boolean;
+  /** A guest has only just placed the order: he has no link to it yet. */
+  isGuest?: boolean;
 };
 
 /** Where it is paid: by one of many banks, by the payment kit of one, or on a page. */
@@ -28,8 +32,10 @@ type PaymentState = {
   step: PaymentStep;
   invoice?: OrderPayment;
   opened?: OpenedPayment;
-  /** What has come of the last question whether it was paid. */
-  answer?: 'awaited' | 'lost';
+  /** The buyer waits to hear whether it was paid. */
+  isAsking?: boolean;
+  /** What he has heard last. */
+  answer?: 'unpaid' | 'lost';
 };
 
 /**
@@ -52,10 +58,11 @@ const getRoad = (isFast: boolean, bankInvoiceId?: string) => {
 
 /** Pays one invoice, once. `created`: an order that was just placed says itself where it is paid. */
 export const usePayment = (payment: Payment, created?: OpenedPayment) => {
-  const {orderId, paymentId, isSBP, contactNumber, secret} = payment;
+  const {orderId, paymentId, isSBP, contactNumber, secret, isGuest} = payment;
+  const moves = isGuest ? GUEST_MOVES : PAYMENT_MOVES;
   const dispatch = useAppDispatch();
   const [state, setState] = useState<PaymentState>({
-    step: created ? 'paying' : 'checking',
+    step: created ? 'paying' : payment.isPressed ? 'checking' : 'offered',
     opened: created,
   });
   const {step, invoice, opened} = state;
@@ -66,7 +73,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     setState(before => ({
       ...before,
       ...found,
-      step: PAYMENT_MOVES[before.step][event] ?? before.step,
+      step: moves[before.step][event] ?? before.step,
     }));
 
   const findInvoice = ({unpaid, paid}: OrderInvoices): [PaymentEvent, OrderPayment?] => {
@@ -75,20 +82,25 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     return left ? ['unpaid', left] : [paid.some(isIt) ? 'paid' : 'gone'];
   };
 
+  /** Banks that pay fast say themselves whether they have. */
+  const fastId = step === 'paying' && opened?.road === 'banks' ? paymentId : undefined;
+  const canAsk = !isGuest || fastId !== undefined;
+
   const check = () => {
     lastQuestion.current += 1;
     const question = lastQuestion.current;
     // An older answer could let the buyer pay what is paid by now.
     const settle = (event: PaymentEvent, found?: Partial<PaymentState>) => {
       if (question === lastQuestion.current) {
-        move(event, {...found, answer: event === 'lost' ? 'lost' : undefined});
+        const answer = event === 'lost' || event === 'unpaid' ? event : undefined;
+        move(event, {...found, isAsking: false, answer});
       }
     };
     const onFailure = () => settle('lost');
-    if (paymentId !== undefined && step === 'paying' && opened?.road === 'banks') {
+    if (fastId !== undefined) {
       dispatch(
         paymentGatewayActions.getQrPaymentStatusRequest({
-          paymentId,
+          paymentId: fastId,
           onSuccess: ({isPaid}) => settle(isPaid ? 'paid' : 'unpaid'),
           onFailure,
         }),
@@ -110,7 +122,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
 
   /** The buyer waits for the answer. */
   const ask = () => {
-    setState(before => ({...before, answer: 'awaited'}));
+    setState(before => ({...before, isAsking: true}));
     check();
   };
 
@@ -132,7 +144,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
           const isFast = !!isSBP || type === 'sbp';
           const road = getRoad(isFast, type === 'sber_pay' ? bankInvoiceId : undefined);
           if (gateway.url || road === 'kit') {
-            move('opened', {opened: {road, gateway}});
+            move('opened', {opened: {road, gateway}, answer: undefined});
           } else {
             move('lost');
           }
@@ -151,7 +163,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
       // What was asked before the bank was done says nothing now.
       lastQuestion.current += 1;
     }
-    const pause = step === 'paying' && !returns ? undefined : PAUSES[step];
+    const pause = !canAsk || (step === 'paying' && !returns) ? undefined : PAUSES[step];
     return pause === undefined ? undefined : setTimeout(() => checkNow(), pause);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each step has its work, once; who comes back begins no other
@@ -161,7 +173,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   }, [step, returns]);
 
   useOnReturn(() => {
-    if (step === 'unconfirmed' || step === 'paying') {
+    if (canAsk && (step === 'unconfirmed' || step === 'paying')) {
       ask();
       setReturns(returns + 1);
     }

@@ -84,7 +84,7 @@ export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: st
           {text}
         </FText>
       )}
-      <View style={isCut && styles.cut}>
+      <View style={isCut ? styles.cut : !isLong && styles.whole}>
         <HtmlView
           inView
           text={item.description}
@@ -124,6 +124,8 @@ const getStyles = themed(isDarkMode => {
     title: {...Fonts.type.bold20, color: textColor},
     date: {...Fonts.type.base14, marginTop: 4, color: textColor},
     cut: {height: CUT_HEIGHT, overflow: 'hidden'},
+    // Only paragraphs bring room of their own.
+    whole: {marginBottom: 12},
     fade: {position: 'absolute', right: 0, bottom: 0, left: 0, height: 32, pointerEvents: 'none'},
     conditions: {
       marginTop: 8,

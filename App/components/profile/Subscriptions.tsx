@@ -7,29 +7,41 @@ import {stuffActions} from 'App/store/stuff';
 import {pushPermissionSelector} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
-import {StyleSheet} from 'react-native';
+import {Platform, StyleSheet} from 'react-native';
 import {Subscription} from './Subscription';
 
 const FORBIDDEN =
   'Вы запретили допуск Push‑уведомлений от\u00a0Тавимарт на\u00a0своём устройстве. Чтобы включить уведомления, перейдите в\u00a0системные настройки.';
 
+/** Browsers get no messages, but what is chosen here holds for the buyer's phone. */
+const isBrowser = Platform.OS === 'web';
+
 /** All kinds of mailings, and the way to the permission without which none arrives. */
 export const Subscriptions = ({subscriptions}: {subscriptions: MindboxSubscription[]}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const hasPushPermission = !!useAppSelector(pushPermissionSelector);
+  const hasPushPermission = !!useAppSelector(pushPermissionSelector) || isBrowser;
+  const notice = {
+    svg: <InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />,
+    withoutTouchableSvg: true,
+    style: styles.notice,
+  };
   return (
     <>
+      {isBrowser && (
+        <Notice
+          {...notice}
+          text={'Push‑уведомления приходят в\u00a0приложение на\u00a0вашем телефоне.'}
+        />
+      )}
       {!hasPushPermission && (
         <Notice
-          svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
-          withoutTouchableSvg
+          {...notice}
           text={FORBIDDEN}
           noticeActionText="Перейти"
           onPressNoticeAction={() =>
             dispatch(stuffActions.handlerAction('openPermissionSettings', {isProfile: true}))
           }
-          style={styles.notice}
         />
       )}
       {subscriptions.map(item => (

@@ -1,4 +1,4 @@
-import {askToSignIn} from 'App/components/auth/askToSignIn';
+import {getAuthDialogAction} from 'App/components/auth/getAuthDialogAction';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectUser} from 'App/store/user';
@@ -11,7 +11,7 @@ export const useAskQuestion = () => {
     if (selectUser(getState())) {
       ask();
     } else {
-      askToSignIn('Чтобы оставить вопрос, войдите или зарегистрируйтесь', ask);
+      getAuthDialogAction('Чтобы оставить вопрос, войдите или зарегистрируйтесь', ask);
     }
   };
 };

@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ItemReview} from 'App/api/records/review';
-import {askToSignIn} from 'App/components/auth/askToSignIn';
+import {getAuthDialogAction} from 'App/components/auth/getAuthDialogAction';
 import {useAppStore} from 'App/helpers/hooks/store';
 import type {Reviewable} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -17,7 +17,7 @@ export const useReviewActions = (pageType: string) => {
       if (selectUser(getState())) {
         open();
       } else {
-        askToSignIn('Чтобы оставить отзыв, войдите или зарегистрируйтесь', open);
+        getAuthDialogAction('Чтобы оставить отзыв, войдите или зарегистрируйтесь', open);
       }
     },
     edit: (review: ItemReview) =>
@@ -29,7 +29,7 @@ export const useReviewActions = (pageType: string) => {
     react: ({id: reviewId, userReaction}: ItemReview, isLike: boolean) => {
       IvuAnalytics.itemReviewReaction(isLike ? 'like' : 'dislike', pageType);
       if (!selectUser(getState())) {
-        askToSignIn('Чтобы оценить отзыв, войдите или зарегистрируйтесь');
+        getAuthDialogAction('Чтобы оценить отзыв, войдите или зарегистрируйтесь');
       } else if (isOfflineSelector(getState())) {
         dispatch(tellOffline());
       } else {

@@ -12,7 +12,7 @@ import {Constants} from 'App/config/Constants';
 import {withoutDoublePress} from 'App/helpers/doublePress';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -78,7 +78,7 @@ export const SearchHistory = (props: SearchHistoryProps) => {
   });
   const clear = () => {
     Keyboard.dismiss();
-    showDialog('Очистить историю запросов?', '', [
+    getDialogAction('Очистить историю запросов?', '', [
       {text: 'Нет', style: 'cancel'},
       {
         text: 'Да',

@@ -1,5 +1,5 @@
 import {Messages} from 'App/components/ui/overlays/Messages';
-import {createSharedList} from 'App/helpers/hooks/sharedList';
+import {createSharedList} from 'App/helpers/hooks/createSharedList';
 import {type PropsWithChildren, useLayoutEffect, useState} from 'react';
 import {OpenSheet} from './OpenSheet';
 

@@ -1,21 +1,56 @@
 import type {ImageSourcePropType} from 'react-native';
-import {table} from './table';
+import {site} from './site';
+
+/** What the app knows of a kind of notice. All others show the server's text above rows of the cart. */
+export type CartNoticeType = {
+  /** The server's own. */
+  name: string;
+  /** Beside the notice, among the changes of the cart; a bag where there is none. */
+  Icon?: 'PersonWithCurrency' | 'Lock' | 'Screamer';
+  /** How its rows are drawn, if not as in the cart. */
+  row?: 'few' | 'restrict' | 'pyrotechnics' | 'unavailable';
+  /** What stands above the rows in place of the notice's own text: a text, or a page of the site by its id. */
+  text?: string;
+  pageId?: number;
+  /** Once the buyer has mended the cause, the order can be placed. */
+  canBeMended?: boolean;
+  /** The buyer may take all its rows out of the cart, or leave them there. */
+  isRemovable?: boolean;
+  /** The buyer looks at the rows, no more. */
+  isWithoutButtons?: boolean;
+  /** The event that tells what the buyer does with the notice. */
+  report?: 'saturnMarking' | 'mercuryMarking';
+};
 
 export const cart = {
-  /** Kinds of notice; `Icon` names an icon. */
-  cartNoticeTypes: table({
-    qty: {name: 'qty'},
-    temperature: {name: 'temperature'},
-    pyrotechnics: {name: 'pyrotechnics'},
+  cartNoticeTypes: {
+    qty: {name: 'qty', row: 'few', text: '', isWithoutButtons: true},
+    temperature: {
+      name: 'temperature',
+      row: 'restrict',
+      pageId: site.pageId.restricted,
+      isRemovable: true,
+    },
+    pyrotechnics: {name: 'pyrotechnics', row: 'pyrotechnics', canBeMended: true},
     jewelry: {name: 'jewelry', Icon: 'PersonWithCurrency'},
-    'jewelry-sum-limit': {name: 'jewelry-sum-limit', Icon: 'PersonWithCurrency'},
-    settlement: {name: 'settlement', Icon: 'Lock'},
+    'jewelry-sum-limit': {
+      name: 'jewelry-sum-limit',
+      Icon: 'PersonWithCurrency',
+      canBeMended: true,
+    },
+    settlement: {
+      name: 'settlement',
+      Icon: 'Lock',
+      row: 'unavailable',
+      text: 'Общая сумма товаров в корзине пересчитана с учётом изменений.',
+    },
     changedNotices: {name: 'changedNotices'},
     'has-drugs': {name: 'has-drugs'},
     unavailable: {name: 'unavailable'},
-    saturn: {id: 'saturn', Icon: 'Screamer'},
-    mercury: {id: 'mercury', Icon: 'Screamer'},
-  }),
+    nspt: {name: 'nspt', pageId: site.pageId.nspt, isWithoutButtons: true},
+    saturn: {name: 'saturn', Icon: 'Screamer', report: 'saturnMarking'},
+    mercury: {name: 'mercury', Icon: 'Screamer', report: 'mercuryMarking'},
+  } satisfies Record<string, CartNoticeType>,
   /** Always listed; of the others two or more are replaced by `bumpChangedCartNotice`. */
   availableCartNotices: ['temperature', 'pyrotechnics'] as readonly string[],
   bumpChangedCartNotice: {text: 'В корзине кое-что изменилось.', id: 'changedNotices'},

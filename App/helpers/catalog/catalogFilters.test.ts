@@ -1,5 +1,6 @@
 import type {CatalogFilter} from 'App/api/records/filters';
-import {hasOnlyOneFilter, transformFilters} from './catalogFilters';
+import {getSelectedCategories, hasOnlyOneFilter, transformFilters} from './catalogFilters';
+import {parseFilterRangeValues} from './filterRanges';
 
 const filter = (class_name: string, ...counts: number[]): CatalogFilter => ({
   key: 'color',
@@ -22,4 +23,26 @@ it('tells a filter without a choice', () => {
   expect(hasOnlyOneFilter(filter('Color', 5, 6))).toBe(false);
   expect(hasOnlyOneFilter(filter('Tree', 5))).toBe(false);
   expect(hasOnlyOneFilter({...filter('Color'), values: [{selected: true}]})).toBe(false);
+});
+
+it.each([
+  [1, ['50', '100']],
+  [2, ['100', '5000']],
+  [3, ['500', '900']],
+  [4, null],
+])('reads the ends of the range %p', (id, ends) => {
+  const values = [
+    {min: {value: 50}, max: {value: 900}},
+    {id: 1, name: 'до 100 ₽'},
+    {id: 2, name: 'от 100 до 5 000 ₽'},
+    {id: 3, name: 'от 500 ₽'},
+  ];
+  expect(parseFilterRangeValues(values, id)).toEqual(ends);
+});
+
+it('finds the categories that the server has chosen', () => {
+  const values = [{id: 1}, {id: 2, selected: true}];
+  const tree = {key: 'category_tree', values, parents: [{id: 3, selected: true}]};
+  expect(getSelectedCategories([{key: 'category', values}, tree])).toEqual({category_tree: [2, 3]});
+  expect(getSelectedCategories([tree, {key: 'category'}])).toBeUndefined();
 });

@@ -1,4 +1,5 @@
 import type {CatalogFilter} from 'App/api/records/filters';
+import type {FilterSelection} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
 
@@ -27,6 +28,14 @@ export const hasOnlyOneFilter = ({class_name = '', values, parents}: CatalogFilt
   const isEmpty = !first && !toList(parents).length;
   const isSingle = oneOption.includes(class_name) && !others.length && !first?.selected;
   return isPoint || isEmpty || isSingle;
+};
+
+/** The categories that the server has chosen, as a choice of filters. */
+export const getSelectedCategories = (filters: CatalogFilter[]): FilterSelection | undefined => {
+  const filter = filters.findLast(({key}) => key.startsWith('category'));
+  const categories = [...toList(filter?.values), ...toList(filter?.parents)];
+  const ids = categories.flatMap(({id, selected}) => (selected && id !== undefined ? [id] : []));
+  return filter && ids.length ? {[filter.key]: ids} : undefined;
 };
 
 /** Whether a filter is only on or off. */

@@ -2,6 +2,7 @@ import {Constants} from 'App/config/Constants';
 import {
   getDecodedLinkParams,
   getFullSlug,
+  getLinkExtraParams,
   getListLink,
   getRouteNameFromUrl,
   getSortAndFilters,
@@ -43,6 +44,12 @@ test.each([
 ])('reads the parameters of %p', (link, expected) =>
   expect(getDecodedLinkParams(link)).toEqual(expected),
 );
+
+test('leaves the parameters of a link as they are', () => {
+  expect(getLinkExtraParams('x?f=%7B%7D')).toEqual({f: '%7B%7D'});
+  expect(getLinkExtraParams('a=1&b')).toEqual({a: '1', b: undefined});
+  expect(getLinkExtraParams('a=1', true)).toEqual({});
+});
 
 test.each(['{"brand":', '5', '[]', 'null'])('opens a list whose filters are %p without any', f =>
   expect(getSortAndFilters({f})).toEqual({sort: '', viewtype: ''}),

@@ -1,5 +1,5 @@
 import type {FilterSelection} from 'App/api/records/itemList';
-import {getClearSlug, setUrl, toSiteLink} from 'App/helpers/navigation/links';
+import {getClearSlug, processLink, setUrl} from 'App/helpers/navigation/links';
 import {toText} from 'App/helpers/server/answers';
 import {mapValues} from 'es-toolkit/object/mapValues';
 
@@ -20,23 +20,32 @@ export const encodeLink = (text: string): string =>
 const encodeValue = (text: string): string =>
   encodeLink(text).replace(/[&#+=?]/g, encodeURIComponent);
 
-type ListView = {sort?: string; filters?: FilterSelection; query?: string};
+type ListView<Filters> = {sort?: string; filters?: Filters; query?: string};
 
-/** The link that shares an item list as it is shown. */
-export const getListLink = (slug: string, {sort, filters, query}: ListView): string => {
-  if (!slug) {
-    return '';
-  }
-  const choice = mapValues(filters ?? {}, ids => [ids ?? []].flat().map(String));
+/** The link to a list; its filters are given as the link names them. */
+export const shareLinkMessage = (
+  slug: string,
+  {sort, filters, query}: ListView<string>,
+): string => {
   const params = {
     ...(query ? {q: query} : {viewtype: 'list'}),
-    ...(Object.keys(choice).length > 0 && {f: JSON.stringify(choice)}),
+    ...(filters && {f: filters}),
     ...(sort && {sort}),
   };
   return Object.entries(params).reduce(
     (link, [name, value]) => setUrl(link, name, encodeValue(value)),
-    `${encodeLink(toSiteLink(getClearSlug(slug))).replace(/\/$/, '')}/`,
+    `${encodeLink(processLink(getClearSlug(slug))).replace(/\/$/, '')}/`,
   );
+};
+
+/** The link that shares an item list as it is shown. */
+export const getListLink = (
+  slug: string,
+  {filters, ...view}: ListView<FilterSelection>,
+): string => {
+  const choice = mapValues(filters ?? {}, ids => [ids ?? []].flat().map(String));
+  const text = Object.keys(choice).length > 0 ? JSON.stringify(choice) : '';
+  return slug && shareLinkMessage(slug, {...view, filters: text});
 };
 
 type SlugParams = {
@@ -82,22 +91,26 @@ export const decodeValue = (value?: string): string | undefined => {
   }
 };
 
-/**
- * The parameters of a link, ready to use. Takes the link as it came: in a decoded one, the marks
- * inside a value can't be told from those between the parameters.
- */
-export const getDecodedLinkParams = (link?: string | null): LinkParams => {
-  const query = toText(link).split('?').slice(1).at(-1);
-  if (!query) {
-    return {};
-  }
+/** The parameters of a link as they stand there. A text without a "?" is all parameters, or has none where it `isRequired`. */
+export const getLinkExtraParams = (link?: string | null, isRequired = false): LinkParams => {
+  const query = toText(link)
+    .split('?')
+    .slice(isRequired ? 1 : 0)
+    .at(-1);
   return Object.fromEntries(
-    query.split('&').map(pair => {
+    (query ? query.split('&') : []).map(pair => {
       const [name = '', ...value] = pair.split('=');
-      return [name, value.length > 0 ? decodeValue(value.join('=')) : undefined];
+      return [name, value.length > 0 ? value.join('=') : undefined];
     }),
   );
 };
+
+/**
+ * The same, ready to use. Takes the link as it came: in a decoded one, the marks inside a value can't be
+ * told from those between the parameters.
+ */
+export const getDecodedLinkParams = (link?: string | null): LinkParams =>
+  mapValues(getLinkExtraParams(link, true), decodeValue);
 
 /** Undefined for what isn't a choice of filters. */
 export const readFilters = (text: string): Record<string, unknown> | undefined => {

@@ -1,4 +1,4 @@
-import {toOrderAddress, toSuggestion} from './addresses';
+import {getCityWithType, getSuggestionsValue, toOrderAddress, toSuggestion} from './addresses';
 
 const data = {street_with_type: 'ул Ленина', house: '50', geo_lat: '56.1', geo_lon: '60.1'};
 const house = 'г Омск, ул Ленина, д 50';
@@ -42,3 +42,19 @@ test('what was looked for last tells nothing of an address that came from elsewh
     data: {street: 'Мира', house: '3', geo_lat: undefined},
   });
 });
+
+test.each([
+  [getCityWithType('city', 'Омск'), 'г. Омск'],
+  [getCityWithType('village', 'Берёзовка'), 'д. Берёзовка'],
+  [getCityWithType('region', 'Омская'), 'Омская'],
+  [getCityWithType(undefined, null), ''],
+  [getSuggestionsValue({value: 'ул Мира', unrestricted_value: 'г Омск, ул Мира'}), 'ул Мира'],
+  [
+    getSuggestionsValue({
+      value: 'ул Мира',
+      unrestricted_value: 'г Омск, ул Мира',
+      data: {city_kladr_id: '55'},
+    }),
+    'г Омск, ул Мира',
+  ],
+])('names a place: %s', (text, expected) => expect(text).toBe(expected));

@@ -6,6 +6,16 @@ import type {Maybe} from 'App/helpers/server/answers';
 export const getAddressText = (address: Maybe<UserDeliveryAddress>) =>
   address?.kladr_full_address || address?.unrestricted_value || '';
 
+const CITY_SIGNS: Partial<Record<string, string>> = {city: 'г. ', village: 'д. ', town: 'п. '};
+
+/** "д. Берёзовка" */
+export const getCityWithType = (type: Maybe<string>, name: Maybe<string>): string =>
+  `${CITY_SIGNS[type ?? ''] ?? ''}${name ?? ''}`;
+
+/** What an address field shows of a suggestion: within no city, its short text says enough. */
+export const getSuggestionsValue = ({value, unrestricted_value, data}: AddressSuggestion): string =>
+  (data?.city_kladr_id == null ? value : unrestricted_value) ?? '';
+
 /** Which house is meant, whatever the flat: services, dates and prices depend on it. Empty without an address. */
 export const getPlace = (address: Maybe<UserDeliveryAddress>): string => {
   const {latitude, longitude} = address?.address_coords ?? {};

@@ -4,11 +4,12 @@ import {
   getDeliveryCost,
   getDeliveryTypeAndCost,
   getDeliveryTypeById,
+  getPaymentId,
   getShipmentCompanies,
   isDeliveryChecked,
 } from './deliveries';
 
-const courier: DeliveryService = {id: 15, cost: 300};
+const courier: DeliveryService = {id: 15, cost: 300, paymentTypes: [{id: 2}]};
 const categories: DeliveryCategory[] = [
   {id: 0, items: {}},
   {id: 1, items: {_15: courier}},
@@ -17,6 +18,7 @@ const categories: DeliveryCategory[] = [
 it('finds a service in any category', () => {
   expect(getDeliveryTypeById(categories, 15)).toBe(courier);
   expect(getDeliveryTypeById(categories, 16)).toBeNull();
+  expect([2, 3].map(id => getPaymentId(categories, 15, id))).toEqual([2, undefined]);
 });
 
 it.each<[string, number | undefined, DeliveryCategory, boolean, boolean]>([

@@ -29,6 +29,15 @@ export const getDeliveryTypeById = (
   return null;
 };
 
+/** The way to pay, as long as the service offers it. */
+export const getPaymentId = (
+  categories: Maybe<DeliveryCategory[]>,
+  serviceId: Maybe<number>,
+  paymentTypeId: Maybe<number>,
+): number | undefined =>
+  getDeliveryTypeById(categories, serviceId)?.paymentTypes?.find(({id}) => id === paymentTypeId)
+    ?.id;
+
 /** A service's points; another company's service may carry a single one without a list. */
 export const getPoints = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>): PickupPoint[] => {
   const points = service?.pickup_point;

@@ -1,4 +1,8 @@
-import {findChosenDate, getIndexOfMinValueByParam} from './deliveryChoice';
+import {
+  findChosenDate,
+  getIndexOfMinValueByParam,
+  getInitialDeliveryInterval,
+} from './deliveryChoice';
 
 const slot = (option: number, from: string, markup?: number, cost?: number) => ({
   option,
@@ -11,6 +15,7 @@ const days = [
   {
     option: 1,
     date: '2025-03-06',
+    deliverySingleDate: '06.03.2025 00:00',
     deliveryInterval: [slot(0, '10:00', 0), slot(1, '14:00', 50, 50), slot(2, '14:00', 90, 90)],
   },
   {option: 2, date: '2025-03-07', dateInterval: {from: '2025-03-07', to: '2025-03-09'}},
@@ -27,6 +32,18 @@ test.each([
 ])('finds the chosen %s', (_, saved, day, hours) => {
   const chosen = findChosenDate(days, saved);
   expect([chosen.day?.option, chosen.hours?.option]).toEqual([day, hours]);
+});
+
+test('begins with what was chosen of each shipment', () => {
+  const shipments = [{dateSelector: days}, {dateSelector: days}, {}];
+  const saved = [{dates: {from: '06.03.2025'}, times: evening}];
+  expect(getInitialDeliveryInterval({together: shipments}, saved)).toEqual({
+    together: [
+      {date: 1, deliverySingleDate: '06.03.2025 00:00', interval: 1},
+      {date: 0, interval: 1},
+      {date: 0, interval: 0},
+    ],
+  });
 });
 
 test('finds the smallest value', () => {

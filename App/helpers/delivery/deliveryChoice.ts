@@ -1,6 +1,7 @@
 import type {OrderDeliveryDate} from 'App/api/records/order';
 import {reverseDate} from 'App/helpers/dates/dates';
 import {type Maybe, toList} from 'App/helpers/server/answers';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 
 type Span = {from?: string; to?: string | null};
@@ -47,14 +48,17 @@ export const toDates = ({date, dateInterval}: DateOption): OrderDeliveryDate['da
     ? {from: dateInterval.from, to: dateInterval.to ?? undefined}
     : {from: reverseDate(date), to: ''};
 
+const findNamedDay = (days: Maybe<DateOption[]>, dates: OrderDeliveryDate['dates']) =>
+  toList(days).find(
+    day => dates && (isEqual(day.dateInterval, dates) || toDates(day)?.from === dates.from),
+  );
+
 /** The day and the hours that an order names, or else the first day and the cheapest hours. */
 export const findChosenDate = (
   days: Maybe<DateOption[]>,
   {dates, times, cost}: OrderDeliveryDate = {},
 ): ChosenDate => {
-  const named = toList(days).find(
-    day => dates && (isEqual(day.dateInterval, dates) || toDates(day)?.from === dates.from),
-  );
+  const named = findNamedDay(days, dates);
   const day = named ?? days?.[0];
   const slots = toList(day?.deliveryInterval);
   const atThatTime = named ? slots.filter(({params}) => isEqual(params?.times, times)) : [];
@@ -67,3 +71,19 @@ export const findChosenDate = (
       slots[getIndexOfMinValueByParam(slots, 'markup')],
   };
 };
+
+/** The options to begin with, for the shipments of each way to split an order. */
+export const getInitialDeliveryInterval = <Groups extends object>(
+  groups: {[Group in keyof Groups]: readonly {dateSelector?: DateOption[]}[]},
+  saved: Maybe<OrderDeliveryDate[]>,
+) =>
+  mapValues(groups, shipments =>
+    shipments.map(({dateSelector}, place) => {
+      const {day, hours} = findChosenDate(dateSelector, saved?.[place]);
+      return {
+        date: day?.option ?? 0,
+        deliverySingleDate: findNamedDay(dateSelector, saved?.[place]?.dates)?.deliverySingleDate,
+        interval: hours?.option ?? 0,
+      };
+    }),
+  );

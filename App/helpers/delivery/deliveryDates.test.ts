@@ -1,4 +1,4 @@
-import {formatDateRange, getDeliveryInterval} from './deliveryDates';
+import {formatDateRange, getDeliveryInterval, getDeliveryIntervalToCity} from './deliveryDates';
 
 // A Friday, the last day of its month.
 beforeEach(() => jest.useFakeTimers({now: new Date(2025, 0, 31, 20)}));
@@ -64,4 +64,13 @@ test.each([
   [null, '2026-01-07', ''],
 ])('marks a point with %p and %p', (min_delivery_date, max_delivery_date, expected) => {
   expect(formatDateRange({min_delivery_date, max_delivery_date})).toBe(expected);
+});
+
+test.each([
+  [{start: '2025-03-05', end: '2025-03-07', date: '2025-03-05'}, '5 марта - 7 марта '],
+  [{start: '2025-03-05', end: '2025-03-05', date: '2025-03-05'}, '5 марта '],
+  [{date: '2025-02-02'}, 'послезавтра '],
+  [{}, ''],
+])('tells a city when %j is', (dates, expected) => {
+  expect(getDeliveryIntervalToCity(dates)).toBe(`Доставим ${expected}в город `);
 });

@@ -93,3 +93,19 @@ export const formatDateRange = (
   const day = relativeDay ?? getDataWithoutDots(formatDate(date, 'D MMM'));
   return service?.max_delivery_date ? `с ${day}` : day;
 };
+
+type CityDates = {start?: Maybe<string>; end?: Maybe<string>; date?: Maybe<string>};
+
+/** "Доставим завтра в город ", "Доставим 5 марта - 7 марта в город ": the city's name follows. */
+export const getDeliveryIntervalToCity = ({start, end, date}: CityDates): string => {
+  const [first, last, only] = [start, end, date].map(readDate);
+  const write = (day: Dayjs) => formatDate(day, 'D MMMM');
+  const getDays = () => {
+    if (first && last && !first.isSame(last, 'day')) {
+      return `${write(first)} - ${write(last)} `;
+    }
+    const relativeDay = only && ['сегодня', 'завтра', 'послезавтра'][getDaysFromToday(only)];
+    return only ? `${relativeDay ?? write(only)} ` : '';
+  };
+  return `Доставим ${getDays()}в город `;
+};

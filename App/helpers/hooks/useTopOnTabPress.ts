@@ -1,6 +1,7 @@
 import {NavigationContext} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
 import {type RefObject, useContext, useEffect} from 'react';
+import type {ScrollView} from 'react-native';
 
 /** What it needs of a `FlashList`. */
 export type ListRef = RefObject<Pick<
@@ -12,16 +13,23 @@ export type ListRef = RefObject<Pick<
  * A press on the tab that is open already leads to the top of its first page. At once: what is drawn anew on
  * the way corrects the list's place, and would stop a slow journey.
  */
-export const useTopOnTabPress = (list: ListRef) => {
+export const useTopOnTabPress = (
+  view: ListRef | RefObject<Pick<ScrollView, 'scrollTo'> | null>,
+) => {
   const navigation = useContext(NavigationContext);
   useEffect(
     () =>
       navigation?.getParent()?.addListener('tabPress' as never, () => {
         if (navigation.isFocused() && !navigation.getState()?.index) {
-          const viewOffset = -(list.current?.getFirstItemOffset() ?? 0);
-          list.current?.scrollToIndex({index: 0, viewOffset, animated: false});
+          const {current} = view;
+          if (current && 'scrollToIndex' in current) {
+            const viewOffset = -current.getFirstItemOffset();
+            current.scrollToIndex({index: 0, viewOffset, animated: false});
+          } else {
+            current?.scrollTo({y: 0, animated: false});
+          }
         }
       }),
-    [navigation, list],
+    [navigation, view],
   );
 };

@@ -4,10 +4,11 @@ import {
   getClearSlug,
   getUrlParam,
   isValidZVUrl,
+  processLink,
   removeDomainName,
   setUrl,
-  toSiteLink,
 } from './links';
+import {getTrademarkLink} from './trademarkLink';
 
 const {domainName, domainNameMobile, baseName} = Constants;
 
@@ -17,10 +18,12 @@ test.each([
   ['/catalog/', `${domainName}/catalog/`],
   ['//img.example/a//b.png', 'https://img.example/a//b.png'],
   ['http://example.com/a', 'http://example.com/a'],
-])('makes %p absolute', (link, expected) => expect(toSiteLink(link)).toBe(expected));
+])('makes %p absolute', (link, expected) => expect(processLink(link)).toBe(expected));
 
-test('makes a link absolute on the mobile site', () =>
-  expect(toSiteLink('/cart/', true)).toBe(`${domainNameMobile}/cart/`));
+test('leads to the mobile site, and to a brand', () => {
+  expect(processLink('/cart/', true)).toBe(`${domainNameMobile}/cart/`);
+  expect(getTrademarkLink('ochag')).toBe(`${domainName}/trademark/ochag/`);
+});
 
 test.each([
   [`https://${baseName}/catalog/`, true],

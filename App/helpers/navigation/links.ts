@@ -6,7 +6,7 @@ import {toText} from 'App/helpers/server/answers';
 const {domainName, domainNameMobile, baseName} = Constants;
 
 /** Makes a link of the site absolute. */
-export const toSiteLink = (link?: string | null, isMobile = false): string => {
+export const processLink = (link?: string | null, isMobile = false): string => {
   const path = toText(link);
   const site = isMobile ? domainNameMobile : domainName;
   if (path.startsWith('//')) {
@@ -20,7 +20,7 @@ export const toSiteLink = (link?: string | null, isMobile = false): string => {
 
 /** For the system and for pictures: what names its scheme stays as it is, the rest lies on the site. */
 export const toAbsoluteLink = (link?: string | null): string =>
-  /^[a-z][a-z\d+.-]*:/i.test(toText(link)) ? toText(link) : toSiteLink(link);
+  /^[a-z][a-z\d+.-]*:/i.test(toText(link)) ? toText(link) : processLink(link);
 
 /** What isn't a web page belongs to another app, such as a bank's or a messenger. */
 export const isWebPage = (address: string): boolean => /^(https?|about|data|blob):/i.test(address);

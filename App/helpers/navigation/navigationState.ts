@@ -1,1 +1,21 @@
 export type ActiveRoute = {name?: string; key?: string; params?: object};
+
+type RouteState = ActiveRoute & {routes?: readonly RouteState[]; index?: number};
+
+/** The route in front of a navigator's state; of what its screen holds in turn, nothing. */
+export const getActiveRouteState = (state?: RouteState): RouteState | undefined => {
+  const route = state?.routes?.[state.index ?? -1];
+  return route ? getActiveRouteState(route) : state;
+};
+
+type Navigation = {
+  getParent?: () => {getState: () => (RouteState & {type?: string}) | undefined} | undefined;
+};
+
+/** Whether the tabs lead to a story that lies over them, and this screen to what it tells of. */
+export const checkNavigationFromStories = (navigation?: Navigation): boolean =>
+  navigation?.getParent?.()?.getState()?.routes?.[1]?.name === 'Story';
+
+/** Whether a screen stands without the tabs below it. */
+export const isTabsHiden = (navigation?: Navigation): boolean =>
+  !!navigation?.getParent && navigation.getParent()?.getState()?.type !== 'tab';

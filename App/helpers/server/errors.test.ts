@@ -1,4 +1,4 @@
-import {parseErrors, parseErrorsToString} from './errors';
+import {getErrorMessage, parseErrors, parseErrorsToString} from './errors';
 
 test('files refused fields by name, and nested ones under their form', () => {
   const errors = parseErrors([
@@ -26,3 +26,9 @@ test('files refused fields by name, and nested ones under their form', () => {
 test.each([undefined, null, 'Ошибка', {message: 'Ошибка'}])('reads no fields out of %p', answer =>
   expect(parseErrors(answer)).toEqual({}),
 );
+
+test.each([
+  [new Error('Нет сети'), 'Нет сети'],
+  [{message: {}}, ''],
+  [null, ''],
+])('tells the message of %p', (error, message) => expect(getErrorMessage(error)).toBe(message));

@@ -67,6 +67,9 @@ export const parseErrorsToString = (errors?: FieldErrors | string | null): strin
     .join(',');
 };
 
+/** What an error says of itself. */
+export const getErrorMessage = (error: unknown): string => toText(toRecord(error).message);
+
 /** What a field can show of its errors. */
 export const toMessage = (error: unknown): string =>
   toText(Array.isArray(error) ? error[0] : error);

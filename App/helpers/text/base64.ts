@@ -1,7 +1,30 @@
-/** `btoa` alone takes Latin letters only. */
-export const toBase64 = (text: string): string =>
-  btoa(
-    encodeURIComponent(text).replace(/%(..)/g, (_, hex) =>
-      String.fromCharCode(Number.parseInt(hex, 16)),
+const fail = (name: string, reason: string): never => {
+  throw new Error(`'${name}' failed: The string to be ${reason}.`);
+};
+
+/** Text as Base64, and back. The engine's own functions take Latin letters only, as do the two at the end. */
+export const Base64 = {
+  btoa: (text: string): string =>
+    btoa(
+      encodeURIComponent(text).replace(/%(..)/g, (_, hex) =>
+        String.fromCharCode(Number.parseInt(hex, 16)),
+      ),
     ),
-  );
+  atob: (code: string): string =>
+    decodeURIComponent(
+      atob(code).replace(/[\s\S]/g, byte => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`),
+    ),
+  /** Leaves Russian letters out. */
+  btoaAscii: (text: string): string => {
+    const letters = text.replace(/[а-я]/gi, '');
+    return /[\u0100-\uffff]/.test(letters)
+      ? fail('btoa', 'encoded contains characters outside of the Latin1 range')
+      : btoa(letters);
+  },
+  atobAscii: (code: string): string => {
+    const digits = code.replace(/[^a-z\d+/]/gi, '');
+    return digits.length % 4 === 1
+      ? fail('atob', 'decoded is not correctly encoded')
+      : atob(digits);
+  },
+};

@@ -1,4 +1,5 @@
 import {formatNumber, roundToPrecision, setDecimalPoint} from './numbers';
+import {setDecimalPointDetox} from './texts';
 
 test.each([
   [1.005, 2, 1.01],
@@ -39,4 +40,5 @@ test.each([
   const text = expected.replace(/(\d) (\d)/g, '$1\u2009$2');
   expect(setDecimalPoint(value, true)).toBe(text);
   expect(setDecimalPoint(value)).toBe(text && `${text}\u2009`);
+  expect(setDecimalPointDetox(value)).toBe(expected);
 });

@@ -1,6 +1,7 @@
 import {getDescriptionItem} from 'App/helpers/item/itemDescription';
-import {toBase64} from './base64';
+import {Base64} from './base64';
 import {
+  getSplitedTextInObject,
   isEmoji,
   messageWithoutBraces,
   removeHtmlTags,
@@ -27,6 +28,17 @@ test('tells emoji by the first character', () => {
   expect(['', 'A', '\u3299', '\u{1f64f}'].some(isEmoji)).toBe(false);
 });
 
+test('cuts the numbers that a search has found', () => {
+  const entries = [{id: 5, sid: 3500140}, {id: 5, sid: 99}, {sid: 1}];
+  expect(getSplitedTextInObject(entries, '001', 'sid')).toEqual([
+    {...entries[0], textArray: ['35', '001', '40']},
+  ]);
+  expect(getSplitedTextInObject(entries, '5').map(({textArray}) => textArray)).toEqual([
+    ['', '5'],
+    ['', '5'],
+  ]);
+});
+
 test('describes an item with the fields that it has', () => {
   const item = {trademark: {name: 'Ромашка'}, size: '20 см', stuff: 'хлопок'};
   expect(getDescriptionItem(item)).toBe('Ромашка; 20 см; хлопок.');
@@ -34,5 +46,11 @@ test('describes an item with the fields that it has', () => {
 });
 
 test('codes any text in Base64', () => {
-  expect(toBase64('Привет 🎁')).toBe('0J/RgNC40LLQtdGCIPCfjoE=');
+  const {btoa, atob, btoaAscii, atobAscii} = Base64;
+  expect(btoa('Привет 🎁')).toBe('0J/RgNC40LLQtdGCIPCfjoE=');
+  expect(atob('0J/RgNC40LLQtdGCIPCfjoE=')).toBe('Привет 🎁');
+  expect([btoaAscii('Яé?'), atobAscii('6T8=')]).toEqual(['6T8=', 'é?']);
+  expect(() => btoaAscii('ё')).toThrow('outside of the Latin1 range');
+  expect(() => atobAscii('6T8aa')).toThrow('not correctly encoded');
+  expect(() => atob('6T8=')).toThrow();
 });

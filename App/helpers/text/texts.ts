@@ -1,4 +1,6 @@
+import {Constants} from 'App/config/Constants';
 import {type TextLike, toText} from 'App/helpers/server/answers';
+import {type Amount, setDecimalPoint} from './numbers';
 
 /** "<50, but >20" is no tag. */
 export const removeHtmlTags = (value: TextLike): string =>
@@ -32,3 +34,25 @@ export const isEmoji = (text: string | null | undefined): boolean => {
   const code = toText(text).codePointAt(0) ?? 0;
   return EMOJI_RANGES.some(([first, last]) => code >= first && code <= last);
 };
+
+/** A price for automated runs, which compare texts with plain spaces. */
+export const setDecimalPointDetox = (value: Amount): string =>
+  setDecimalPoint(value, true).replaceAll(Constants.unicodeCharacter.smallSpace, ' ');
+
+type Numbered = {id?: number | string; sid?: number | string};
+
+/** The records whose number has the digits that were searched for, with that number cut around them: 3500140 → 35, 001, 40. */
+export const getSplitedTextInObject = <Entry extends Numbered>(
+  entries: readonly Entry[],
+  query: string,
+  key: keyof Numbered = 'id',
+): (Entry & {textArray: string[]})[] =>
+  entries.flatMap(entry => {
+    const text = toText(entry[key]);
+    const start = text.indexOf(query);
+    if (start < 0) {
+      return [];
+    }
+    const rest = text.slice(start + query.length);
+    return {...entry, textArray: [text.slice(0, start), query, ...(text === query ? [] : [rest])]};
+  });

@@ -5,6 +5,7 @@ import {
   isWholePhone,
   transformMask,
   transformTextToMasked,
+  trimRussianPhoneNumber,
 } from './phones';
 
 test('lays digits into the mask of a country', () => {
@@ -19,6 +20,14 @@ test('lays digits into the mask of a country', () => {
   expect(lay('9005550199')).toBe('+7 (900) 555-01-99');
   expect(lay('79')).toBe('+7 (9');
   expect(lay('')).toBe('');
+});
+
+test.each([
+  ['+7(900', '7(900'],
+  ['8900', '7900'],
+  ['900', '900'],
+])('begins the Russian number %p with its code', (phone, expected) => {
+  expect(trimRussianPhoneNumber(phone)).toBe(expected);
 });
 
 test.each([

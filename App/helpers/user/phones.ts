@@ -3,6 +3,10 @@ import {type TextLike, toText} from 'App/helpers/server/answers';
 
 export const getRawPhone = (phone: TextLike): string => toText(phone).replace(/\D/g, '');
 
+/** "+7(900" and "8900" begin a Russian number as well as "7900" does. */
+export const trimRussianPhoneNumber = (phone: TextLike): string =>
+  toText(phone).replace(/[+78]+/, '7');
+
 export const addWhiteSpacesAroundBrackets = (text: TextLike): string =>
   toText(text).replace(/\([^)]*\)/g, ' $& ');
 

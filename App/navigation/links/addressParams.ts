@@ -1,6 +1,6 @@
 import type {FilterSelection} from 'App/api/records/itemList';
 import {readFilters} from 'App/helpers/catalog/listLinks';
-import {isOwnAddress, toSiteLink} from 'App/helpers/navigation/links';
+import {isOwnAddress, processLink} from 'App/helpers/navigation/links';
 import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
 import {isPlainObject} from 'es-toolkit/predicate/isPlainObject';
 
@@ -42,7 +42,7 @@ const readers: Record<string, (text: string) => unknown> = {
   number: text => (/^-?\d+(\.\d+)?$/.test(text) ? Number(text) : undefined),
   flag: text => (text === 'true' || text === 'false' ? text === 'true' : undefined),
   text: text => text,
-  siteLink: text => (isOwnAddress(toSiteLink(text)) ? text : undefined),
+  siteLink: text => (isOwnAddress(processLink(text)) ? text : undefined),
   filters: readFilters,
 };
 

@@ -1,9 +1,9 @@
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {getPendingResultAsync, launchCameraAsync} from 'expo-image-picker';
 import {Platform} from 'react-native';
 import {pickPhotos} from './filePicker';
 
-jest.mock('App/platform/dialogs', () => ({showDialog: jest.fn()}));
+jest.mock('App/platform/dialogs', () => ({getDialogAction: jest.fn()}));
 const [mockLeft, mockNew] = ['left', 'new'].map(uri => ({
   canceled: false,
   assets: [{uri, width: 1, height: 1}],
@@ -20,7 +20,7 @@ test.each([
 ])('the photo that Android ended the app for is offered: "%s"', async (answer, uri, taken) => {
   jest.replaceProperty(Platform, 'OS', 'android');
   jest
-    .mocked(showDialog)
+    .mocked(getDialogAction)
     .mockImplementation((_title, _message, buttons) =>
       buttons?.find(({text}) => text === answer)?.onPress?.(),
     );

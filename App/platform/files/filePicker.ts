@@ -1,6 +1,6 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {windowsGone} from 'App/platform/Modal';
 import {delay} from 'es-toolkit/promise/delay';
 import {getDocumentAsync} from 'expo-document-picker';
@@ -57,14 +57,14 @@ const offerLeftPhotos = async (): Promise<PickedPhoto[] | undefined> => {
   return (
     photos &&
     new Promise(resolve =>
-      showDialog(
+      getDialogAction(
         'Добавить прошлое фото?',
         'Приложение закрылось, пока вы снимали, но фото сохранилось.',
         [
           {text: 'Нет', style: 'cancel', onPress: () => resolve(undefined)},
           {text: 'Добавить', onPress: () => resolve(photos)},
         ],
-        () => resolve(undefined),
+        {onDismiss: () => resolve(undefined)},
       ),
     )
   );

@@ -34,9 +34,12 @@ prewarm();
 // Markers wait for them.
 loadPictures(Object.values(PICTURES));
 
-/** All that a map without buttons needs of the library's 71 kB of styles. */
+/**
+ * All that a map without buttons needs of the library's 71 kB of styles. The filter changes nothing: without one
+ * Chromium leaves out as much of a map's top as something opaque covers at its bottom.
+ */
 const STYLES = `
-  .maplibregl-map { position: relative; overflow: hidden; font: 10px/16px system-ui, sans-serif; }
+  .maplibregl-map { position: relative; overflow: hidden; filter: brightness(1); font: 10px/16px system-ui, sans-serif; }
   .maplibregl-canvas { position: absolute; left: 0; top: 0; outline-offset: -3px; }
   .maplibregl-canvas-container { touch-action: none; cursor: grab; }
   .maplibregl-canvas-container:active { cursor: grabbing; }
@@ -58,10 +61,10 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const style = useBaseMap(props);
   const lastView = useRef<EaseToOptions>(undefined);
 
-  /** The middle of what isn't covered. */
+  /** The middle of what isn't covered. On a page behind another the map's own element has no size. */
   const findMiddle = (target: LibraryMap, covered = coveredHeight) => {
-    const {clientWidth, clientHeight} = target.getContainer();
-    return target.unproject([clientWidth / 2, (clientHeight - covered) / 2]);
+    const {x, y} = target.project(target.getCenter());
+    return target.unproject([x, y - covered / 2]);
   };
   /** What one movement leaves out, the one that it takes over from still gets. */
   const goal = useRef<EaseToOptions>({});

@@ -1,2 +1,3 @@
+import './frames.web';
 import './mouseDrags.web';
 import './nearPresses.web';

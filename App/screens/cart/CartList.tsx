@@ -12,7 +12,7 @@ import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {cartActions, selectGiftRows} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
@@ -214,7 +214,7 @@ const UnavailableHeading = () => {
     dispatch(cartActions.clearUnavailableItemsRequest());
   };
   const ask = () =>
-    showDialog('', 'Все недоступные товары будут удалены из корзины.', [
+    getDialogAction('', 'Все недоступные товары будут удалены из корзины.', [
       {text: 'Удалить', style: 'destructive', onPress: removeAll},
       {text: 'Оставить', style: 'cancel'},
     ]);

@@ -6,6 +6,8 @@ import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
+import type {CartNoticeType} from 'App/config/constants/cart';
+import {lookUp} from 'App/helpers/collections';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
@@ -19,9 +21,8 @@ import {TouchableOpacity, View} from 'react-native';
 const ICONS = {PersonWithCurrency, Lock, Screamer};
 
 const getIcon = ({id}: CartNotice) => {
-  const kinds: Record<string, {Icon?: keyof typeof ICONS} | undefined> = Constants.cartNoticeTypes;
-  const name = kinds[id]?.Icon;
-  return name ? ICONS[name] : BagCross;
+  const kind: CartNoticeType | undefined = lookUp(Constants.cartNoticeTypes, id);
+  return kind?.Icon ? ICONS[kind.Icon] : BagCross;
 };
 
 /** All that has changed in the cart without the buyer, with the goods concerned. */

@@ -30,15 +30,16 @@ const useFollowers = () => {
     dispatch(giftActions.getUserPromotionRequest());
   };
   const follow = useEffectEvent(load);
-  const followed = useRef<{summary?: string}>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of the city is a reason, too
+  const followed = useRef<{summary?: string; cityId?: unknown}>(null);
   useEffect(() => {
     if (!isInSight || isUserAwaited) {
       return;
     }
     // The cart that comes first is the one that they were asked for.
-    const isExpected = followed.current !== null && followed.current.summary === undefined;
-    followed.current = {summary};
+    const {current: last} = followed;
+    const isExpected =
+      !!last && last.summary === undefined && summary !== undefined && last.cityId === cityId;
+    followed.current = {summary, cityId};
     if (!isExpected) {
       follow();
     }

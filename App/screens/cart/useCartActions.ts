@@ -3,7 +3,7 @@ import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {cartActions} from 'App/store/cart';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
@@ -89,12 +89,13 @@ export const useCartActions = () => {
       IvuAnalytics.sidsList();
     },
     askToWish: () =>
-      showDialog('', `Вы точно хотите добавить ${nameAll(countAll())} из корзины в избранное?`, [
-        {text: 'Отменить'},
-        {text: 'Добавить', isPreferred: true, onPress: addAllToWish},
-      ]),
+      getDialogAction(
+        '',
+        `Вы точно хотите добавить ${nameAll(countAll())} из корзины в избранное?`,
+        [{text: 'Отменить'}, {text: 'Добавить', isPreferred: true, onPress: addAllToWish}],
+      ),
     askToClear: () =>
-      showDialog('', `Вы точно хотите удалить ${nameAll(countAll())} из корзины?`, [
+      getDialogAction('', `Вы точно хотите удалить ${nameAll(countAll())} из корзины?`, [
         {
           text: 'Удалить',
           style: 'destructive',

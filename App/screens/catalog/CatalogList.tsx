@@ -11,13 +11,12 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ListParams} from 'App/navigation/routes';
-import {selectAreBannersKnown} from 'App/store/catalog/banners';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectUserID, selectUserIsAdult} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type ReactElement, useEffect} from 'react';
 import {View} from 'react-native';
-import {PAGE_TYPE, useLoadCategoryBanners} from './CategoryBanners';
+import {useLoadCategoryBanners} from './CategoryBanners';
 import {NothingHere, useHasCityChanged} from './NothingHere';
 import {useCategory} from './useCategory';
 import {useLoadPromotion, usePromotion} from './usePromotion';
@@ -94,10 +93,7 @@ export const CatalogList = ({
   const {isForAdults, isForCompanies} = useCategory(params);
   const isClosed = isGuest && isForCompanies;
   const isChoiceApplied = useRouteChoice(screen, sortType);
-  const {categoryId} = params;
-  const areBannersKnown = useAppSelector(
-    state => !categoryId || selectAreBannersKnown(state, PAGE_TYPE, categoryId),
-  );
+  const areBannersKnown = useLoadCategoryBanners(params.categoryId);
   const list = useWithParts(
     useItemList(key, toSource(params), {
       sortType,
@@ -112,7 +108,6 @@ export const CatalogList = ({
   const hasCityChanged = useHasCityChanged();
   const {giftDiscount} = usePromotion(params);
   useLoadPromotion(params);
-  useLoadCategoryBanners(params.categoryId);
   useShareList(screen, sortType);
   useReportedPath(params);
   useForgetWhenClosed(key);

@@ -9,7 +9,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 
 const {categoryWideBanner: WIDE, categoryHeightBanner: TALL} = Constants.banners.placeId;
-export const {category: PAGE_TYPE} = Constants.banners.pageType;
+const {category: PAGE_TYPE} = Constants.banners.pageType;
 
 type CategoryBannersProps = {
   categoryId: number;

@@ -81,7 +81,7 @@ const typeComment = async () => fireEvent.changeText(screen.getByTestId('claimCo
 const chooseReason = async () => {
   fireEvent.press(screen.getByTestId('claimItemReasonId-inputContainer'));
   // The sheet's code comes with its first opening.
-  fireEvent.press(await screen.findByText('Недостача', {}, {timeout: 4000}));
+  fireEvent.press(await screen.findByText('Недостача'));
 };
 
 test.each([

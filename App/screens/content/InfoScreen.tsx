@@ -1,7 +1,7 @@
 import {Share} from 'App/components/icons';
 import {Constants} from 'App/config/Constants';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
-import {toSiteLink} from 'App/helpers/navigation/links';
+import {processLink} from 'App/helpers/navigation/links';
 import type {ScreenProps} from 'App/navigation/screen';
 import {shareModal} from 'App/platform/shareModal';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
@@ -26,7 +26,7 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
   const {url, disableShare, onRefWebView} = params;
   const page = useRef<WebPageHandle>(null);
   /** Where the visitor has got to. */
-  const position = useRef({address: toSiteLink(url, true), canGoBack: false});
+  const position = useRef({address: processLink(url, true), canGoBack: false});
 
   const mounted = useEffectEvent(() => params.onWebViewMounted?.());
   useEffect(() => mounted(), []);
@@ -41,7 +41,7 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
   useHardwareBack(goBack);
   const pressBack = useEffectEvent(goBack);
   useEffect(() => {
-    const share = () => void shareModal(toSiteLink(position.current.address));
+    const share = () => void shareModal(processLink(position.current.address));
     navigation.setParams({
       onBack: () => pressBack(),
       data: [{Icon: Share, label: 'Поделиться', onPress: share}],

@@ -6,7 +6,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {isWebPage, toSiteLink} from 'App/helpers/navigation/links';
+import {isWebPage, processLink} from 'App/helpers/navigation/links';
 import {getUserDataScript} from 'App/helpers/user/userDataScript';
 import type {ScreenProps} from 'App/navigation/screen';
 import {openOutside} from 'App/platform/openOutside';
@@ -47,7 +47,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const user = useAppSelector(selectUser);
-  const [source, setSource] = useState({uri: toSiteLink(params.url, true), attempt: 0});
+  const [source, setSource] = useState({uri: processLink(params.url, true), attempt: 0});
   /** The address that was handed over last: one load is reported several times. */
   const handedOver = useRef<string>(undefined);
   const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -123,7 +123,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       allowsBackForwardNavigationGestures={!!recordPages}
-      onShouldStartLoadWithRequest={({url}): boolean => {
+      onShouldStartLoadWithRequest={({url}) => {
         const isPage = isWebPage(url);
         if (!isPage) {
           openOutside(url);
@@ -137,7 +137,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       onContentProcessDidTerminate={loadAgain}
       onRenderProcessGone={loadAgain}
       // Without a listener pages have no channel to post to, and some fail.
-      onMessage={(): void => undefined}
+      onMessage={() => undefined}
       testID="webViewScreen"
     />
   );

@@ -182,7 +182,7 @@ test('a page given as HTML wins over an address, and a text leads on', async () 
     urlText: 'Подробнее',
     url: '/rules/',
   });
-  await screen.findByText('Правила', {}, {timeout: 10_000});
+  await screen.findByText('Правила');
   fireEvent.press(screen.getByLabelText('Открыть ссылку Подробнее'));
   expect(actions).toEqual([stuffActions.openUrl('/rules/')]);
 });

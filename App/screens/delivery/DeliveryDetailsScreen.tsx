@@ -4,8 +4,11 @@ import {getPlaceOf} from 'App/components/delivery/pickupMarkers';
 import {useMapSheet} from 'App/components/delivery/useMapSheet';
 import {usePickupCard} from 'App/components/delivery/usePickupCard';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {GoogleMaps, TwoGis, YandexMaps} from 'App/components/icons/brands';
+import type {IconComponent} from 'App/components/icons/glyph';
 import {Button} from 'App/components/ui/buttons/Button';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {MarkerMap} from 'App/components/ui/map/MarkerMap';
 import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
@@ -16,7 +19,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {ScreenProps} from 'App/navigation/screen';
 import type {Place} from 'App/platform/map/markers';
-import {getMapApps} from 'App/platform/mapApps';
+import {getMapApps, type MapApp} from 'App/platform/mapApps';
 import {openOutside} from 'App/platform/openOutside';
 import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
 import {selectPickupPoints} from 'App/store/order/deliveryChoices';
@@ -50,6 +53,9 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
   if (card && !card.address && !point) {
     return <EmptyData type="pickup" />;
   }
+  if (hasFailed && !card && !point) {
+    return <RetryButton onPress={answer.load} isOnlyStub />;
+  }
   return (
     <View style={ApplicationStyles.flex}>
       {place ? (
@@ -67,7 +73,7 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
           }}
         />
       ) : (
-        !card && !hasFailed && <Loader />
+        !card && <Loader style={StyleSheet.absoluteFill} />
       )}
       <DockedSheet sheet={sheet} label="Пункт выдачи" footer={renderButton(place, card?.name)}>
         <SheetScrollView
@@ -86,6 +92,12 @@ const FooterButton = (props: {title: string; onPress: () => void}) => (
     <Button type="primaryM" {...props} testID="pickUpHere" />
   </View>
 );
+
+const MAP_ICONS: Partial<Record<MapApp['id'], IconComponent>> = {
+  yandex: YandexMaps,
+  twoGis: TwoGis,
+  google: GoogleMaps,
+};
 
 type PointProps = {pointId: number; route: ActiveRoute};
 
@@ -128,6 +140,7 @@ const PointOfOrder = ({pointId}: PointProps) => {
         titleModal: 'Выберите приложение',
         actions: apps.map(app => ({
           label: app.name,
+          Icon: MAP_ICONS[app.id],
           handler: 'link',
           handlerProps: {value: app.address},
         })),

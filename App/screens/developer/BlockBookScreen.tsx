@@ -1,3 +1,4 @@
+import {forDevelopers} from 'App/components/auth/onlyFor';
 import {ServerBlocks} from 'App/components/blocks/ServerBlocks';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Button} from 'App/components/ui/buttons/Button';
@@ -8,7 +9,6 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {forDevelopers} from './forDevelopers';
 import {getBenchStyles} from './getBenchStyles';
 import {blockBookSamples} from './samples/blockBookSamples';
 

@@ -1,3 +1,4 @@
+import {forDevelopers} from 'App/components/auth/onlyFor';
 import {Blocks} from 'App/components/blocks/Blocks';
 import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBlocks';
 import {Input} from 'App/components/ui/fields/Input';
@@ -9,7 +10,6 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useRef, useState} from 'react';
 import {View} from 'react-native';
 import {type BlockName, blockPropSheets, type PropKind} from './blockPropSheets';
-import {forDevelopers} from './forDevelopers';
 import {getBenchStyles} from './getBenchStyles';
 import {readProp} from './pastedBlocks';
 

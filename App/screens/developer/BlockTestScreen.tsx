@@ -1,3 +1,4 @@
+import {forDevelopers} from 'App/components/auth/onlyFor';
 import {Blocks} from 'App/components/blocks/Blocks';
 import {BlockSurroundingsProvider, NestedBlocks} from 'App/components/blocks/NestedBlocks';
 import {Input} from 'App/components/ui/fields/Input';
@@ -5,7 +6,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {useState} from 'react';
-import {forDevelopers} from './forDevelopers';
 import {getBenchStyles} from './getBenchStyles';
 import {readBlocks} from './pastedBlocks';
 

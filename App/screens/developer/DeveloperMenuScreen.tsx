@@ -1,3 +1,4 @@
+import {forDevelopers} from 'App/components/auth/onlyFor';
 import {Row} from 'App/components/ui/layout/Row';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -13,7 +14,6 @@ import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
 import {Platform} from 'react-native';
-import {forDevelopers} from './forDevelopers';
 import {MenuCard} from './menu/MenuCard';
 import {PagesCard} from './menu/PagesCard';
 import {RequestCard} from './menu/RequestCard';

@@ -1,3 +1,4 @@
+import {forDevelopers} from 'App/components/auth/onlyFor';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -9,7 +10,6 @@ import {themed} from 'App/theme/themed';
 import {addEventListener} from '@react-native-community/netinfo';
 import {useEffect, useState} from 'react';
 import {Dimensions, ScrollView, View} from 'react-native';
-import {forDevelopers} from './forDevelopers';
 
 type Card = {title: string; rows: Record<string, string | number>};
 

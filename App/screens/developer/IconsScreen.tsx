@@ -1,3 +1,4 @@
+import {forDevelopers} from 'App/components/auth/onlyFor';
 import {Icons} from 'App/components/icons/Icon';
 import {Switch} from 'App/components/ui/buttons/Switch';
 import {FText} from 'App/components/ui/text/FText';
@@ -6,7 +7,6 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
-import {forDevelopers} from './forDevelopers';
 
 const SIZE = 32;
 

@@ -1,3 +1,4 @@
+import {forDevelopers} from 'App/components/auth/onlyFor';
 import {FText} from 'App/components/ui/text/FText';
 import {AppConfig} from 'App/config/AppConfig';
 import {DebugConfig} from 'App/config/DebugConfig';
@@ -8,7 +9,6 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {RefreshControl, ScrollView} from 'react-native';
-import {forDevelopers} from './forDevelopers';
 import {RecordedRequest} from './RecordedRequest';
 
 const EMPTY = DebugConfig.useFixtures

@@ -7,7 +7,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {addUtm, toSiteLink} from 'App/helpers/navigation/links';
+import {addUtm, processLink} from 'App/helpers/navigation/links';
 import {shareModal} from 'App/platform/shareModal';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -46,7 +46,7 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
   const share = ({url, name, sid}: Item) => {
     const number = `${sid}`;
     logEvent('share_item', {yMetrica: true, external: {[number]: ''}});
-    shareModal(addUtm(toSiteLink(url), 'item_sharing'), `${name}, арт. ${sid}`);
+    shareModal(addUtm(processLink(url), 'item_sharing'), `${name}, арт. ${sid}`);
   };
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return (

@@ -1,3 +1,4 @@
+import {forOrganizers} from 'App/components/auth/onlyFor';
 import {InfoCircle} from 'App/components/icons';
 import {usePages} from 'App/components/itemList/usePages';
 import {usePurchase} from 'App/components/jp/usePurchase';
@@ -10,7 +11,6 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {sortSelector} from 'App/store/catalog/sorts';
 import {isPurchaseUnderWay, jpActions} from 'App/store/jp';
 import {stuffActions} from 'App/store/stuff';
-import {selectUser} from 'App/store/user';
 import {useEffect} from 'react';
 import {OpenPurchase} from './OpenPurchase';
 import {RequestList} from './RequestList';
@@ -49,7 +49,6 @@ const useRequests = (purchaseId?: number) => {
 /** Where an organiser opens a joint purchase, and looks after what participants ask him for. */
 const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
   const dispatch = useAppDispatch();
-  const isSignedIn = !!useAppSelector(selectUser);
   const {purchaseId, purchase, hasFailed, load} = usePurchase();
   const isUnderWay = !!purchase && isPurchaseUnderWay(purchase);
   const {list, count} = useRequests(isUnderWay ? purchaseId : undefined);
@@ -61,9 +60,6 @@ const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
   const subtitle = setSubtitle(COUNT, isUnderWay ? count : 0);
   useEffect(() => navigation.setParams({subtitle}), [navigation, subtitle]);
 
-  if (!isSignedIn) {
-    return <RetryButton needLogin />;
-  }
   if (purchaseId && !purchase) {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
   }
@@ -78,4 +74,4 @@ const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
   );
 };
 
-export default JPMainScreen;
+export default forOrganizers(JPMainScreen);

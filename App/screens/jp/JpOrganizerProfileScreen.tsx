@@ -1,4 +1,4 @@
-import {askToSignIn} from 'App/components/auth/askToSignIn';
+import {getAuthDialogAction} from 'App/components/auth/getAuthDialogAction';
 import {BlockPage} from 'App/components/blocks/BlockPage';
 import {takeButton} from 'App/components/blocks/takeButton';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
@@ -35,7 +35,7 @@ const JpOrganizerProfileScreen = ({navigation, route}: ScreenProps<'JpOrganizerP
   const press = () =>
     isSignedIn
       ? form.submit()
-      : askToSignIn('Чтобы выбрать организатора, войдите или зарегистрируйтесь');
+      : getAuthDialogAction('Чтобы выбрать организатора, войдите или зарегистрируйтесь');
   return (
     <View style={ApplicationStyles.flex}>
       <BlockPage page={page} testID="organizerProfile" />

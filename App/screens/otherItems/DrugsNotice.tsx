@@ -14,7 +14,6 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {ScrollView, View} from 'react-native';
-import {getNoticeKind} from './noticeKinds';
 import {OtherItemListFooter} from './OtherItemListFooter';
 import {OtherItemListHeader} from './OtherItemListHeader';
 import {useNotice} from './useNotice';
@@ -27,7 +26,7 @@ const MAX_PICTURES = 4;
 export const DrugsNotice = (props: NoticeProps) => {
   const {listId, noticeType, onClose} = props;
   const styles = getStyles(useIsDarkMode());
-  const {text, data} = useNotice(noticeType, getNoticeKind(noticeType));
+  const {text, data} = useNotice(noticeType);
   const {items = [], failure, isLoading, retry} = useNoticeItems(listId, noticeType);
   const count = useAppSelector(({cart}) => cart.noticeItems[noticeType]?.meta?.totalCount);
   const cost = useAppSelector(({cart}) => cart.info.selectionTotalCost);

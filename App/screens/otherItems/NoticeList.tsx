@@ -1,3 +1,4 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {CartItem} from 'App/api/records/cart';
 import {ItemCartRow} from 'App/components/cart/ItemCartRow';
 import {UnavailableItemCartRow} from 'App/components/cart/UnavailableItemCartRow';
@@ -5,9 +6,8 @@ import {ItemList} from 'App/components/itemList/ItemList';
 import type {BarButton} from 'App/components/ui/buttons/ButtonBar';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
-import {Constants} from 'App/config/Constants';
+import type {CartNoticeType} from 'App/config/constants/cart';
 import {useRef} from 'react';
-import {getNoticeKind, type NoticeKind} from './noticeKinds';
 import {OtherItemListFooter} from './OtherItemListFooter';
 import {OtherItemListHeader} from './OtherItemListHeader';
 import {useNotice} from './useNotice';
@@ -15,7 +15,7 @@ import {useNoticeItems} from './useNoticeItems';
 import {type NoticeProps, useNoticeSteps} from './useNoticeSteps';
 import {useReportClosing} from './useReportClosing';
 
-const renderRow = ({row}: NoticeKind, item: CartItem, index: number) => {
+const renderRow = (row: CartNoticeType['row'], item: CartItem, index: number) => {
   const place = {index, testID: `itemRowBlock-${index}`};
   switch (row) {
     case 'unavailable':
@@ -30,21 +30,22 @@ const renderRow = ({row}: NoticeKind, item: CartItem, index: number) => {
 /** The rows of the cart that a notice is about, and what the buyer can do about them. */
 export const NoticeList = (props: NoticeProps) => {
   const {listId, noticeType, onClose} = props;
-  const kind = getNoticeKind(noticeType);
-  const {text, weight, data, isMended} = useNotice(noticeType, kind);
+  const {kind, text, weight, data, isMended} = useNotice(noticeType);
   const list = useNoticeItems(listId, noticeType);
-  const {isBusy, goOn, leaveOut, removeRestricted} = useNoticeSteps(props);
+  const {isBusy, goOn, leaveOut, removeAll} = useNoticeSteps(props);
   const isConfirmed = useRef(false);
-  useReportClosing(() => kind.report?.(isConfirmed.current ? 'ok' : 'back'));
+  const report = (action: 'back' | 'ok' | 'read_in_full' | 'collapse') =>
+    kind.report && IvuAnalytics[kind.report](action);
+  useReportClosing(() => report(isConfirmed.current ? 'ok' : 'back'));
 
   const getButtons = (): BarButton[] => {
     const {text: title = 'Готово', transferAction: group} = data?.buttons?.secondary ?? {};
     if (kind.isWithoutButtons || (list.isAnswered && !list.items?.length && !isMended)) {
       return [];
     }
-    if (noticeType === Constants.cartNoticeTypes.temperature.name) {
+    if (kind.isRemovable) {
       return [
-        {title: 'Удалить', onPress: removeRestricted, isLoading: isBusy},
+        {title: 'Удалить', onPress: removeAll, isLoading: isBusy},
         {title: 'Оставить', onPress: goOn, disabled: isBusy},
       ];
     }
@@ -72,12 +73,12 @@ export const NoticeList = (props: NoticeProps) => {
             noticeText={text}
             isMended={isMended}
             pyrotechnicsWeight={weight}
-            onPressExpand={isExpanded => kind.report?.(isExpanded ? 'read_in_full' : 'collapse')}
+            onPressExpand={isExpanded => report(isExpanded ? 'read_in_full' : 'collapse')}
           />
         }
         renderItem={(item, index) => (
           <>
-            {renderRow(kind, item, index)}
+            {renderRow(kind.row, item, index)}
             <Separator />
           </>
         )}

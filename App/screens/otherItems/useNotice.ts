@@ -1,10 +1,16 @@
 import {getHtmlText} from 'App/components/ui/html/getHtmlText';
+import {Constants} from 'App/config/Constants';
+import type {CartNoticeType} from 'App/config/constants/cart';
+import {lookUp} from 'App/helpers/collections';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {cartActions} from 'App/store/cart';
 import {getCartNoticeData, getCartNoticeText} from 'App/store/cart/notices';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useState} from 'react';
-import type {NoticeKind} from './noticeKinds';
+
+/** A kind that the app doesn't know has nothing of its own. */
+const getNoticeKind = (noticeType: string): Partial<CartNoticeType> =>
+  lookUp(Constants.cartNoticeTypes, noticeType) ?? {};
 
 /** The text of a page of the site, once it is there. */
 const usePageText = (pageId?: number) => {
@@ -20,8 +26,9 @@ const usePageText = (pageId?: number) => {
 };
 
 /** What a notice says now: it changes with the cart. */
-export const useNotice = (noticeType: string, kind: NoticeKind) => {
+export const useNotice = (noticeType: string) => {
   const dispatch = useAppDispatch();
+  const kind = getNoticeKind(noticeType);
   const noticeText = useAppSelector(state => getCartNoticeText(state, noticeType));
   const data = useAppSelector(state => getCartNoticeData(state, noticeType));
   const {selectionWeight: weight, sum} = useAppSelector(({cart}) => cart.info);
@@ -39,6 +46,7 @@ export const useNotice = (noticeType: string, kind: NoticeKind) => {
   }, [dispatch, weight, sum]);
 
   return {
+    kind,
     text: kind.text ?? (kind.pageId ? pageText : noticeText),
     weight: kind.row === 'pyrotechnics' ? weight : undefined,
     data,

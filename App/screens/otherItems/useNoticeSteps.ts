@@ -39,10 +39,11 @@ export const useNoticeSteps = ({noticeType, accepted, onClose}: NoticeProps) => 
         }),
       );
     },
-    removeRestricted: () => {
+    removeAll: () => {
       setIsBusy(true);
       dispatch(
         cartActions.clearAllRestrictedItems({
+          noticeType,
           onSuccess: hasOthers => (hasOthers ? goOn() : openCart()),
           onFailure: end,
         }),

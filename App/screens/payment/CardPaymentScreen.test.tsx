@@ -2,6 +2,8 @@ import {payOrder} from 'App/components/payment/payOrder';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import * as foreignTab from 'App/platform/foreignTab';
+import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
@@ -83,4 +85,18 @@ test.each([
   }
   expect(push.mock.calls).toEqual([[page, expect.objectContaining({orderId: 5})]]);
   expect(getPayments).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['its only invoice', [card], 1],
+  ['one of several', [card, {...card, id: 51}], 0],
+  ['the app of a bank', [{...card, paymentButton: {type: 'sbp'}}], 0],
+])('a browser opens a tab only for a page of the bank: %s', async (_case, items, tabs) => {
+  const openForeignTab = jest.spyOn(foreignTab, 'openForeignTab').mockClear();
+  const store = start(answer({items}));
+  store.dispatch(paymentInvoiceActions.paymentsRequest({orderId: 5}));
+  await settle();
+  await settle();
+  payOrder({orderId: 5}, store);
+  expect(openForeignTab).toHaveBeenCalledTimes(tabs);
 });

@@ -6,14 +6,15 @@ import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {FollowedScrollView} from 'App/platform/scrolling/scrollFollowing';
 import {selectIsUserMobileDeveloper} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
-import {useEffect, useEffectEvent, useState} from 'react';
-import {Animated, RefreshControl, StyleSheet, View} from 'react-native';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {Animated, RefreshControl, type ScrollView, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {profileBlocks, toBlockRecord} from './profileBlocks';
 import {useProfilePage} from './useProfilePage';
@@ -23,6 +24,8 @@ type ProfilePage = ReturnType<typeof useProfilePage>;
 /** The blocks; a signed-in user's own stays above the others. */
 const Blocks = ({blocks, isSignedIn, refresh}: ProfilePage) => {
   const [scrollY] = useState(() => new Animated.Value(0));
+  const view = useRef<ScrollView>(null);
+  useTopOnTabPress(view);
   const records = blocks.map(toBlockRecord);
   const pinned = isSignedIn ? records.slice(0, 1) : [];
   return (
@@ -35,6 +38,7 @@ const Blocks = ({blocks, isSignedIn, refresh}: ProfilePage) => {
         ),
       )}
       <FollowedScrollView
+        ref={view}
         scrollY={scrollY}
         end={PERSON_FOLD}
         showsVerticalScrollIndicator={false}

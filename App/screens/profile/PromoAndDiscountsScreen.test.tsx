@@ -38,6 +38,23 @@ test.each([
   }
 });
 
+test('where nothing came, one press asks for both', async () => {
+  const getPersonalDiscounts = refuse();
+  const getPromoCodes = refuse();
+  const api = {getPersonalDiscounts, getPromoCodes};
+  const {store} = startTestStore(api as never, ...discountBindings);
+  store.dispatch(userActions.userSuccess({id: 7}));
+  renderInApp(<PromoAndDiscountsScreen />, {store});
+  await act(settle);
+  expect(screen.queryByTestId('retryLine')).toBeNull();
+  getPersonalDiscounts.mockImplementation(discounts as never);
+  getPromoCodes.mockImplementation(codes as never);
+  fireEvent.press(screen.getByText('Обновить'));
+  await act(settle);
+  screen.getByText('Пряжа');
+  screen.getByText('Скидка на декор');
+});
+
 test('discounts that failed are asked for again, and the codes stay', async () => {
   const getPersonalDiscounts = refuse();
   const {store} = startTestStore(

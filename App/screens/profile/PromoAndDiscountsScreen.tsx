@@ -41,8 +41,12 @@ const useDiscounts = () => {
 const PromoAndDiscountsScreen = () => {
   const isDarkMode = useIsDarkMode();
   const {isSignedIn, personal, promoCodes, load} = useDiscounts();
+  const hasNothing =
+    !personal.data && personal.hasFailed && !promoCodes.isAnswered && !!promoCodes.failure;
   const hasAnswers =
-    !!(personal.data || personal.hasFailed) && !!(promoCodes.isAnswered || promoCodes.failure);
+    !hasNothing &&
+    !!(personal.data || personal.hasFailed) &&
+    !!(promoCodes.isAnswered || promoCodes.failure);
   // What failed may be asked for again: the other half stays on screen.
   const [isShown, setIsShown] = useState(hasAnswers);
   if (hasAnswers && !isShown) {
@@ -51,6 +55,13 @@ const PromoAndDiscountsScreen = () => {
 
   if (!isSignedIn) {
     return <RetryButton needLogin />;
+  }
+  if (hasNothing) {
+    const loadBoth = () => {
+      load();
+      promoCodes.retry();
+    };
+    return <RetryButton onPress={loadBoth} />;
   }
   if (!isShown) {
     return <SkeletonLoader screen={skeletonLayouts.promoAndDiscounts} />;

@@ -3,10 +3,8 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
-import {useAppSelector} from 'App/helpers/hooks/store';
 import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
-import {selectAreBannersKnown} from 'App/store/catalog/banners';
 import {useState} from 'react';
 import {BannerCarousel} from './BannerCarousel';
 import {CustomTabBar} from './CustomTabBar';
@@ -24,11 +22,7 @@ const BANNERS = {
 const OfferScreen = (props: ScreenProps<'Promotions'>) => {
   const {offers, offer, index, hasFailed, load, select} = useOffers(props);
   const [bannerOffset, setBannerOffset] = useState(0);
-  useLoadBanners(BANNERS);
-  const areBannersKnown = useAppSelector(state =>
-    selectAreBannersKnown(state, BANNERS.pageType, BANNERS.categoryId),
-  );
-  const isDrawn = useTogether(!!offer, areBannersKnown);
+  const isDrawn = useTogether(!!offer, useLoadBanners(BANNERS));
 
   if (!isDrawn || !offer || !offers) {
     if (hasFailed) {

@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {QuestionAnswer} from 'App/api/records/question';
-import {askToSignIn} from 'App/components/auth/askToSignIn';
+import {getAuthDialogAction} from 'App/components/auth/getAuthDialogAction';
 import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {Question} from 'App/components/questions/Question';
@@ -33,7 +33,7 @@ const useLike = () => {
           : catalogActions.processQuestionReactionRequest(id, reactions?.isUserLiked),
       );
     } else {
-      askToSignIn('Чтобы оценить вопрос, войдите или зарегистрируйтесь');
+      getAuthDialogAction('Чтобы оценить вопрос, войдите или зарегистрируйтесь');
     }
   };
 };

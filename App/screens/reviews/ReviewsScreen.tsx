@@ -38,7 +38,7 @@ const useItem = ({key, params: {itemId}}: ScreenProps<'Reviews'>['route']) => {
   const isKnown = !!item.id;
   useEffect(() => {
     if (!isKnown) {
-      dispatch(catalogActions.itemRequest({itemId, listId: key}));
+      dispatch(catalogActions.itemRequest({itemId, listId: key, withoutReviewPhotos: true}));
       dispatch(catalogActions.photosReviewsRequest(itemId));
     }
   }, [dispatch, isKnown, itemId, key]);

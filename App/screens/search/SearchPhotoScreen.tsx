@@ -27,7 +27,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {Picture} from 'App/platform/pictures/Picture';
 import {getOnboardingById, onboardingActions} from 'App/store/onboarding';
 import {appManifestSelector, isOfflineSelector, stuffActions} from 'App/store/stuff';
@@ -48,7 +48,7 @@ const NEXT_FLASH = {off: 'on', on: 'auto', auto: 'off'} as const;
 const useLeaveOffline = (leave: () => void) => {
   const isOffline = useAppSelector(isOfflineSelector);
   const tell = useEffectEvent(() =>
-    showDialog('Отсутствует подключение к интернету', '', [
+    getDialogAction('Отсутствует подключение к интернету', '', [
       {text: 'Понятно', style: 'cancel', onPress: leave},
     ]),
   );
@@ -172,7 +172,7 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
             contentFit="contain"
             blurRadius={10}
             onError={() =>
-              showDialog('Некорректное изображение', '', [
+              getDialogAction('Некорректное изображение', '', [
                 {text: 'Понятно', style: 'cancel', onPress: photos.stop},
               ])
             }

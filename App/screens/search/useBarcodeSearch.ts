@@ -2,7 +2,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {catalogActions} from 'App/store/catalog';
 import {useEffect, useRef, useState} from 'react';
 
@@ -30,7 +30,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
   );
 
   const tellNothingFound = () =>
-    showDialog(
+    getDialogAction(
       'Упс...',
       'Ничего не нашлось',
       [
@@ -44,7 +44,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
           onPress: scanOn,
         },
       ],
-      scanOn,
+      {onDismiss: scanOn},
     );
 
   const find = (barcode: string) => {

@@ -4,7 +4,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {
   PermissionError,
   type PickedPhoto,
@@ -23,12 +23,12 @@ const SLOW_QUALITY = 0.2;
 const handleFailure = (failure: unknown) => {
   logEvent('uploadFileError', {external: String(failure)});
   if (failure instanceof PermissionError) {
-    showDialog('', Constants.permissionsText.permissionErrorsText, [
+    getDialogAction('', Constants.permissionsText.permissionErrorsText, [
       {text: 'Вернуться назад', style: 'cancel'},
       {text: 'Открыть настройки', onPress: openAppSettings},
     ]);
   } else {
-    showDialog('', 'Не удалось открыть это фото. Выберите другое', [
+    getDialogAction('', 'Не удалось открыть это фото. Выберите другое', [
       {text: 'Понятно', style: 'cancel'},
     ]);
   }

@@ -21,8 +21,8 @@ export const noticeActions = createActions({
   cartNoticeItemsSuccess: (noticeType: string, data: CartAnswer) => ({noticeType, data}),
   cartNoticeItemsFailure: (noticeType: string) => ({noticeType}),
   clearRestrictedItemsList: (noticeType: string) => ({noticeType}),
-  /** Takes out what doesn't bear the cold; the answer tells whether anything else is left to order. */
-  clearAllRestrictedItems: (reply: FormReply<boolean>) => reply,
+  /** Takes all rows of a notice out; the answer tells whether anything else is left to order. */
+  clearAllRestrictedItems: (fields: {noticeType: string} & FormReply<boolean>) => fields,
   getUnavailableCartRequest: (page?: number) => ({page}),
   getUnavailableCartSuccess: (data: CartAnswer, page?: number) => ({data, page}),
   getUnavailableCartFailure: () => undefined,

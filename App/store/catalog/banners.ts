@@ -76,7 +76,6 @@ export const bannerHandlers: CatalogHandlers<typeof bannerActions> = {
     ...state,
     bannersRequestsCount: state.bannersRequestsCount + 1,
     fetchingBanners: true,
-    error: null,
   }),
   BANNERS_SUCCESS: endRequest,
   BANNERS_FAILURE: endRequest,

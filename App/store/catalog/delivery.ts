@@ -24,7 +24,6 @@ export const deliveryHandlers: CatalogHandlers<typeof deliveryActions> = {
       [listId]: {...state.itemsDelivery[listId], ...keyBy(data, ({id}) => id)},
     },
     fetchingDelivery: false,
-    error: null,
   }),
   ITEMS_DELIVERY_FAILURE: state => ({...state, fetchingDelivery: false}),
   CLEAR_ITEMS_DELIVERY: (state, {listId}) => ({

@@ -3,11 +3,10 @@ import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
 import type {FilterSelection, ListSource} from 'App/api/records/itemList';
 import type {CurrencyRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import {transformFilters} from 'App/helpers/catalog/catalogFilters';
+import {getSelectedCategories, transformFilters} from 'App/helpers/catalog/catalogFilters';
 import {filterCondition} from 'App/helpers/catalog/selectedFilters';
 import {withoutKeys} from 'App/helpers/collections';
 import {getClearSlug} from 'App/helpers/navigation/links';
-import {toList} from 'App/helpers/server/answers';
 import {createActions} from 'App/store/actions';
 import {type Answer, askFor, failAnswer, storeAnswer, tryAgain} from 'App/store/answer';
 import {changeList} from 'App/store/pages';
@@ -55,7 +54,6 @@ export const filterActions = createActions(
       fields,
     filterPagesSuccess: (fields: {data: FilterPages; itemListID: string; categoryUrl: string}) =>
       fields,
-    filterPagesFailure: () => undefined,
     clearFilterPages: (key: string) => ({key}),
     setFilterPage: (filterPage: Partial<FilterPageRecord>, itemListID: string) => ({
       filterPage,
@@ -104,10 +102,7 @@ const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilte
   if (!source?.isPreferredCategory || state.draftFilters[listId]) {
     return undefined;
   }
-  const filter = filters.findLast(({key}) => key.startsWith('category'));
-  const categories = [...toList(filter?.values), ...toList(filter?.parents)];
-  const ids = categories.flatMap(({id, selected}) => (selected && id !== undefined ? [id] : []));
-  return filter && ids.length ? {[filter.key]: ids} : undefined;
+  return getSelectedCategories(filters);
 };
 
 const storeFilters = (
@@ -160,7 +155,6 @@ const storeFilterPages = (
       applied && applicable && !state.filterPage[itemListID]
         ? {...state.filterPage, [itemListID]: applicable}
         : state.filterPage,
-    fetchingFilterPages: false,
   };
 };
 
@@ -241,9 +235,7 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
       itemListID,
       filterKey ? omit({...state.appliedFilters[itemListID]}, [filterKey]) : {},
     ),
-  FILTER_PAGES_REQUEST: state => ({...state, fetchingFilterPages: true}),
   FILTER_PAGES_SUCCESS: storeFilterPages,
-  FILTER_PAGES_FAILURE: state => ({...state, fetchingFilterPages: false}),
   CLEAR_FILTER_PAGES: (state, {key}) => ({
     ...state,
     filterPages: withoutKeys(state.filterPages, key),

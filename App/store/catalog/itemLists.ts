@@ -48,8 +48,6 @@ export const itemListActions = createActions({
   clearItemList: (itemListID: string) => ({itemListID}),
   /** The server lists them no more; they leave what was found among the list's items too. */
   removeFromItemList: (itemListID: string, itemIds: number[]) => ({itemListID, itemIds}),
-  changeSuggestQuery: (q: string | null, itemListID: string) => ({q, itemListID}),
-  clearCategoryChips: (itemListID: string) => ({itemListID}),
   itemsByIdsRequest: (itemIds: Id | Id[], listId?: string) => ({itemIds, listId}),
   itemsByIdsSuccess: (data: Item[], listId: string) => ({data, listId}),
   personalRecommendationsRequest: () => undefined,
@@ -165,10 +163,6 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
       return gone ? {...list, items, meta: {...list.meta, totalCount}} : list;
     }),
   }),
-  CHANGE_SUGGEST_QUERY: (state, {q, itemListID}) =>
-    changeGoods(state, itemListID, list => ({...list, suggest: {q}})),
-  CLEAR_CATEGORY_CHIPS: (state, {itemListID}) =>
-    changeGoods(state, itemListID, list => ({...list, categoryChips: undefined})),
   ITEMS_BY_IDS_SUCCESS: (state, {data, listId}) =>
     changeGoods(state, listId, list => ({...list, items: [...(list.items ?? []), ...data]})),
   PERSONAL_RECOMMENDATIONS_REQUEST: state => ({...state, fetchingPersonalRecommendations: true}),
@@ -180,7 +174,6 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   PERSONAL_RECOMMENDATIONS_FAILURE: state => ({
     ...state,
     fetchingPersonalRecommendations: false,
-    error: true,
   }),
   SET_TYPE_BADGES: (state, {typeBadges}) => ({
     ...state,

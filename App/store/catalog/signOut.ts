@@ -44,7 +44,7 @@ const withoutOwn = <Value>(byList: Record<string, Value>) =>
 const KEPT: (keyof CatalogState)[] = [
   'itemLists', 'categoryId', 'typeBadges', 'sorts',
   'filters', 'draftFilters', 'appliedFilters',
-  'filterPages', 'filterPage', 'fetchingFilterPages', 'filterMetas',
+  'filterPages', 'filterPage', 'filterMetas',
   'items', 'itemPages', 'openItems', 'counters', 'breadcrumbs', 'productLinks',
   'itemRecommendations', 'failedRecommendations', 'itemModifierGroup', 'loadingVariants',
   'failedItemModifiers', 'itemsViewDelivery',

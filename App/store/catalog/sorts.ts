@@ -6,7 +6,6 @@ import {type CatalogHandlers, PICKUP_SORT} from './state';
 export const sortActions = createActions({
   sortListRequest: () => undefined,
   sortListSuccess: (data: SortComponent[]) => ({data}),
-  sortListFailure: () => undefined,
   /** `sortType` is one of the constants' `sortType`. Without a sort the default comes back. */
   setSort: (sort: string | undefined, sortType: string) => ({sort, sortType}),
 });
@@ -29,13 +28,7 @@ const renewSorts = (sorts: SortComponent[], data: SortComponent[]) =>
   }));
 
 export const sortHandlers: CatalogHandlers<typeof sortActions> = {
-  SORT_LIST_REQUEST: state => ({...state, error: null}),
-  SORT_LIST_SUCCESS: (state, {data}) => ({
-    ...state,
-    sorts: renewSorts(state.sorts, data),
-    error: null,
-  }),
-  SORT_LIST_FAILURE: state => ({...state, error: true}),
+  SORT_LIST_SUCCESS: (state, {data}) => ({...state, sorts: renewSorts(state.sorts, data)}),
   SET_SORT: (state, {sort, sortType}) => ({
     ...state,
     sorts: chooseSort(state.sorts, sortType, sort),

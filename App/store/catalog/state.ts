@@ -36,7 +36,6 @@ import type {
 } from 'App/api/records/review';
 import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search';
 import {Constants} from 'App/config/Constants';
-import type {FieldErrors} from 'App/helpers/server/errors';
 import type {Creators, HandlersOf} from 'App/store/actions';
 import type {Answer} from 'App/store/answer';
 import type {Pages} from 'App/store/pages';
@@ -93,9 +92,6 @@ export type ItemDeliveryState = {place: string; terms?: ItemDeliveryView; hasFai
  * of the route that shows it; maps of items by the item's id, where nothing else is said.
  */
 export type CatalogState = {
-  /** How the last request ended: `true` for a failure, messages by field for a refused form. */
-  error: boolean | FieldErrors | null;
-
   /** Those of comparisons and of the search by photo too. */
   itemLists: Record<string, GoodsPages>;
   categoryId?: Id | null;
@@ -111,7 +107,6 @@ export type CatalogState = {
   /** Ready choices of filters, and the one in force. */
   filterPages: Record<string, FilterPageRecord[]>;
   filterPage: Record<string, Partial<FilterPageRecord> | null>;
-  fetchingFilterPages: boolean;
   /** How many items the choice leaves. */
   filterMetas?: Record<string, {count?: number} | undefined>;
 
@@ -221,8 +216,6 @@ export const PICKUP_SORT: SortComponent = {
 };
 
 export const INITIAL_STATE: CatalogState = {
-  error: null,
-
   itemLists: {},
   categoryId: null,
   personalRecommendations: null,
@@ -233,7 +226,6 @@ export const INITIAL_STATE: CatalogState = {
   appliedFilters: {},
   filterPages: {},
   filterPage: {},
-  fetchingFilterPages: false,
 
   sorts: [PICKUP_SORT],
 

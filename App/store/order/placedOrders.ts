@@ -9,9 +9,11 @@ export type PlacedOrdersState = {
   orderChanges: number;
   /** The one that the server is at work on: its buttons wait. */
   busyOrderId?: number;
+  /** Those that the server has taken back, or is about to: that takes it minutes. */
+  cancelledIds: readonly number[];
 };
 
-export const PLACED_ORDERS: PlacedOrdersState = {orderChanges: 0};
+export const PLACED_ORDERS: PlacedOrdersState = {orderChanges: 0, cancelledIds: []};
 
 export const placedOrderActions = createActions({
   /** Whoever has changed an order on the server says so, and all that shows it follows. */
@@ -22,6 +24,7 @@ export const placedOrderActions = createActions({
   cancelOrderRequest: (
     fields: {orderID: number; reasons: number[]; comment: string} & FormReply<void>,
   ) => fields,
+  cancelOrderSuccess: (orderId: number) => ({orderId}),
   /** Of one invoice; the rest of its order stays. */
   cancelCheckRequest: (fields: {checkID: number} & FormReply<void>) => fields,
 });
@@ -29,6 +32,10 @@ export const placedOrderActions = createActions({
 export const placedOrderHandlers: HandlersOf<OrderState, typeof placedOrderActions> = {
   ORDER_CHANGED: state => ({...state, orderChanges: state.orderChanges + 1}),
   SET_BUSY_ORDER: (state, {orderId}) => ({...state, busyOrderId: orderId}),
+  CANCEL_ORDER_SUCCESS: (state, {orderId}) => ({
+    ...state,
+    cancelledIds: [...state.cancelledIds, orderId],
+  }),
 };
 
 export const selectOrderChanges = ({order}: RootState) => order.orderChanges;

@@ -5,8 +5,8 @@ import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {omit} from 'es-toolkit/object/omit';
 
-/** He has been led to where he pays, or has been thanked. */
-export type OrderProgress = 'paying' | 'thanked';
+/** He has been led to where he pays, has paid as a guest, whom the server doesn't tell, or has been thanked. */
+export type OrderProgress = 'paying' | 'paid' | 'thanked';
 
 /** From the press on the order button to the order, and the code by which the buyer confirms it. */
 export type PlacingState = {

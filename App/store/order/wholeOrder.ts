@@ -4,7 +4,6 @@ import type {OrderDraft} from 'App/api/records/order';
 import type {Maybe} from 'App/helpers/server/answers';
 import {transliterate} from 'App/helpers/text/transliterate';
 import type {RootState} from 'App/store/rootReducer';
-import {omit} from 'es-toolkit/object/omit';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {createSelector} from 'reselect';
 import type {OrderChoices} from './choices';
@@ -30,6 +29,14 @@ const getCall = (service: Maybe<DeliveryService>, chosen?: number) => {
 export const getRecipient = ({contact_name, latin_name, international_form}: OrderChoices) =>
   international_form ? (latin_name ?? transliterate(contact_name)) : contact_name;
 
+/** The order service doesn't know them: fields of the order are made of them. */
+const OWN_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderDraft>, true> = {
+  shipments: true,
+  isDeliveryProposed: true,
+  latin_name: true,
+  isSpendingBonuses: true,
+};
+
 /** What the buyer has chosen, where it is offered, and what the app proposes where he has left it open. */
 export const selectOrder = createSelector(
   orderSelector,
@@ -38,12 +45,14 @@ export const selectOrder = createSelector(
   selectPayment,
   selectCard,
   selectBonusChoice,
-  (choices, service, plan, payment, card_data, bonus): OrderDraft => {
-    const {shipments, isDeliveryProposed, latin_name, isSpendingBonuses, ...order} = choices;
-    return omitBy(
+  (choices, service, plan, payment, card_data, bonus): OrderDraft =>
+    omitBy(
       {
-        ...omit(order, ['paymentTypeId', 'postPaymentId']),
+        ...choices,
         ...plan,
+        // The chosen way to pay may not be offered now.
+        paymentTypeId: undefined,
+        postPaymentId: undefined,
         ...payment,
         contact_name: getRecipient(choices),
         approximate_date_text: service?.approximate_date_text,
@@ -52,9 +61,8 @@ export const selectOrder = createSelector(
         card_data,
         bonus,
       },
-      value => value == null,
-    );
-  },
+      (value, name) => value == null || name in OWN_CHOICES,
+    ),
 );
 
 /** For a page on which the order is filled in. */

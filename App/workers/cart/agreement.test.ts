@@ -11,6 +11,7 @@ import {selectIsSumAwaited} from 'App/store/cart/sums';
 import {selectCartQty} from 'App/store/itemStatus';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {createRandom, startTestStore} from 'App/workers/testStore';
+import {sortBy} from 'es-toolkit/array/sortBy';
 import {cartBindings} from './cartBindings';
 
 const ROWS = 45;
@@ -110,8 +111,7 @@ test('after 1,000 changes, refused, lost or late, the cart shows what the shop h
     isSelected: selectIsRowSelected(getState(), row),
   }));
   const there = memory.cart.map(({itemId, qty, isSelected}) => ({itemId, qty, isSelected}));
-  const byItem = (a: {itemId: number}, b: {itemId: number}) => a.itemId - b.itemId;
-  expect(shown.toSorted(byItem)).toEqual(there.toSorted(byItem));
+  expect(sortBy(shown, ['itemId'])).toEqual(sortBy(there, ['itemId']));
   expect(info.cart_summary_blocks?.cartTotalSum).toBe(getTotals().sum);
   expect(selectIsSumAwaited(getState())).toBe(false);
 });

@@ -5,6 +5,7 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {selectIsSumAwaited} from 'App/store/cart/sums';
+import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions, selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -231,7 +232,7 @@ test('a page of the cart that was asked for before an addition does not hide it'
   shop.dispatch(cartActions.cartRequest({page: 1}));
   shop.dispatch(set(1));
   await shop.settle();
-  expect(shop.rows().toSorted()).toEqual([5, 6]);
+  expect(shop.rows().sort()).toEqual([5, 6]);
 });
 
 test('a status that comes before the answer to a change does not stand for the one after it', async () => {
@@ -269,6 +270,19 @@ test('a quantity that is cut because others were quicker is explained', async ()
   expect(shop.toasts()).toEqual([
     'Добавлено 3 в корзину. Максимальное количество товара на складе',
   ]);
+});
+
+test('what is told of an added item belongs to the list that it was added from, though another is open now', async () => {
+  const shop = openShop({is_enough: true});
+  const told = shop.actions.length;
+  MutableConstants.screens.activeScreen = 'list';
+  shop.dispatch(set(1, 9));
+  MutableConstants.screens.activeScreen = 'next';
+  await shop.settle();
+  const getLists = (type: string) =>
+    shop.actions.slice(told).flatMap(action => (action.type === type ? action.listId : []));
+  expect(getLists(itemStatusActions.itemStatusSuccess.type)[0]).toBe('list');
+  expect(getLists(catalogActions.itemsDeliveryRequest.type)).toEqual(['list', 'cart']);
 });
 
 test('a failure that the next press makes good is not worth a word', async () => {
@@ -473,7 +487,7 @@ test('after 1,000 changes, whatever fails or comes late, the store and the serve
     const shown = ids.map(id => [id, selectCartQty(shop.getState(), id)]);
     expect({game, shown}).toEqual({game, shown: there});
     const rows = shop.getState().cart.itemList.map(({id, qty}) => [id, qty]);
-    expect({game, rows: rows.toSorted()}).toEqual({game, rows: there.filter(([, qty]) => qty)});
+    expect({game, rows: rows.sort()}).toEqual({game, rows: there.filter(([, qty]) => qty)});
   }
 });
 

@@ -67,7 +67,7 @@ describe('the rows that do not bear the cold', () => {
     const onSuccess = jest.fn();
     await start(server).dispatch(
       cartActions.getCartInfoSuccess({itemsCount}),
-      clearAllRestrictedItems({onSuccess}),
+      clearAllRestrictedItems({noticeType: 'temperature', onSuccess}),
     );
     await settle();
     expect(server.removeItemsFromCart).toHaveBeenCalledWith([10, 20, 30]);
@@ -81,7 +81,7 @@ describe('the rows that do not bear the cold', () => {
   ])('stay when $why cannot be had', async ({failing}) => {
     const server = {...serve(ids), ...failing};
     const onFailure = jest.fn();
-    await start(server).dispatch(clearAllRestrictedItems({onFailure}));
+    await start(server).dispatch(clearAllRestrictedItems({noticeType: 'temperature', onFailure}));
     expect(server.removeItemsFromCart).not.toHaveBeenCalled();
     expect(onFailure).toHaveBeenCalledTimes(1);
   });

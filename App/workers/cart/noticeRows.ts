@@ -59,12 +59,12 @@ function* findRowIds(api: Api, itemIds: number[]) {
   return rowIds.length === itemIds.length ? rowIds : undefined;
 }
 
-/** Takes all rows out that don't bear the cold, or none when one of them isn't known. */
+/** Takes all rows of a notice out, or none when one of them isn't known. */
 export function* clearAllRestrictedItems(
   api: Api,
-  {onSuccess, onFailure}: Request<'clearAllRestrictedItems'>,
+  {noticeType, onSuccess, onFailure}: Request<'clearAllRestrictedItems'>,
 ) {
-  const rows = yield* loadNoticeRows(api, Constants.cartNoticeTypes.temperature.name);
+  const rows = yield* loadNoticeRows(api, noticeType);
   const rowIds =
     rows &&
     (yield* findRowIds(

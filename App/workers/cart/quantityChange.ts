@@ -21,7 +21,7 @@ import {hasChangedDiscounts, reloadCartPages} from './cart';
 import {trackQuantity} from './cartReports';
 import {askForRow, expectStatus, isLost} from './cartRows';
 import {offerReturn} from './offerReturn';
-import {tellQuantity} from './quantityNotices';
+import {type ChangedQuantity, tellQuantity} from './quantityNotices';
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 
@@ -53,8 +53,9 @@ function* followQuantity(
   api: Api,
   change: QuantityChange,
   answer: CartItemAnswer,
-  {oldQty, newQty, isLastWish}: {oldQty: number; newQty: number; isLastWish: boolean},
+  {isLastWish, ...changed}: ChangedQuantity & {isLastWish: boolean},
 ) {
+  const {oldQty, newQty} = changed;
   const oldInfo = yield* select(cartInfoSelector);
   if (answer.info) {
     IvuAnalytics.setCartSum(answer.info.sum ?? 0);
@@ -68,7 +69,7 @@ function* followQuantity(
       yield* put(cartActions.cartRemoveItemSuccess({item: change.item}));
       yield* spawn(offerReturn, change.item, oldQty);
     }
-    yield* tellQuantity(change, oldQty, newQty);
+    yield* tellQuantity(change, changed);
   }
   yield* trackQuantity(change, answer, oldQty, newQty);
   if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
@@ -81,17 +82,17 @@ function* followQuantity(
 
 /** Nobody knows how many of the item lie in the cart already: none of those may be taken out. */
 export function* addUnseen(api: Api, change: QuantityChange) {
+  const {activeScreen} = MutableConstants.screens;
   const status = yield* askForStatus(api, change.item.id);
   if (!status) {
     yield* put(itemStatusActions.update(change));
     yield* tellFailure(undefined, NOT_CHANGED);
     return;
   }
-  const {activeScreen} = MutableConstants.screens;
   yield* put(itemStatusActions.itemStatusSuccess({items: [status]}, activeScreen));
   const qty = status.cart_item?.qty ?? 0;
   if (qty < change.qty) {
-    yield* changeQuantity(api, change);
+    yield* changeQuantity(api, change, activeScreen);
   } else {
     yield* put(itemStatusActions.update(change, qty));
     change.onSuccess?.(change.item.id);
@@ -104,7 +105,11 @@ function* reloadAround(itemId: number) {
   yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));
 }
 
-export function* changeQuantity(api: Api, change: QuantityChange) {
+export function* changeQuantity(
+  api: Api,
+  change: QuantityChange,
+  listId = MutableConstants.screens.activeScreen,
+) {
   const {item, qty, shouldRemoveFromRestrictedList} = change;
   const oldQty = yield* select(selectServerQty, item.id);
   const currency = yield* select(selectCurrencyName);
@@ -124,7 +129,12 @@ export function* changeQuantity(api: Api, change: QuantityChange) {
 
   if (response.ok) {
     const {data = {}} = response;
-    yield* followQuantity(api, change, data, {oldQty, newQty: newQty ?? qty, isLastWish});
+    yield* followQuantity(api, change, data, {
+      oldQty,
+      newQty: newQty ?? qty,
+      listId,
+      isLastWish,
+    });
     return;
   }
   const isMade = isLost(response) && newQty !== undefined && newQty !== oldQty;
@@ -132,7 +142,7 @@ export function* changeQuantity(api: Api, change: QuantityChange) {
     // What the cart costs now was in the answer.
     yield* reloadAround(item.id);
     if (isLastWish) {
-      yield* tellQuantity(change, oldQty, newQty ?? qty);
+      yield* tellQuantity(change, {oldQty, newQty: newQty ?? qty, listId});
     }
     change.onSuccess?.(item.id);
     return;

@@ -64,17 +64,18 @@ export const getQuantityNotice = (
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 
+/** `listId`: what was on screen when the server was asked. */
+export type ChangedQuantity = {oldQty: number; newQty: number; listId: string};
+
 export function* tellQuantity(
   {item, qty, isItemView}: QuantityChange,
-  oldQty: number,
-  newQty: number,
+  {oldQty, newQty, listId: shownList}: ChangedQuantity,
 ) {
   if (isItemView) {
     yield* put(catalogActions.itemDeliveryRequest(item.id, true));
   }
   // The cart keeps the date when the list that the item was added from is closed.
-  const {activeScreen, cart} = MutableConstants.screens;
-  for (const listId of new Set([activeScreen, cart || activeScreen])) {
+  for (const listId of new Set([shownList, MutableConstants.screens.cart || shownList])) {
     yield* put(
       catalogActions.itemsDeliveryRequest({itemsId: [item.id], withoutStatus: true, listId}),
     );

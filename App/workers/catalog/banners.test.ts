@@ -1,4 +1,6 @@
 import {catalogActions} from 'App/store/catalog';
+import {selectAreBannersKnown} from 'App/store/catalog/banners';
+import {locationActions} from 'App/store/location';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {bannerBindings} from './banners';
 
@@ -22,4 +24,16 @@ test.each([
   const {banners, fetchingBanners} = store.getState().catalog;
   expect(banners).toEqual({category: {5: page}});
   expect(fetchingBanners).toBe(false);
+});
+
+test('what comes for the city before says nothing of this one', async () => {
+  const {store} = startTestStore({getBanners: answer({5: {680: wide}})}, ...bannerBindings);
+  store.dispatch(locationActions.setCitySuccess({id: 1}));
+  store.dispatch(
+    catalogActions.bannersRequest({categoryId: 5, placeId: 680, pageType: 'category'}),
+  );
+  store.dispatch(locationActions.setCitySuccess({id: 2}));
+  await settle();
+  expect(selectAreBannersKnown(store.getState(), 'category', 5)).toBe(false);
+  expect(store.getState().catalog.fetchingBanners).toBe(false);
 });

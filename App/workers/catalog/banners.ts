@@ -11,15 +11,15 @@ function* getBanners(
 ) {
   const cityId = yield* select(getSelectedCityId);
   const {ok, data} = yield* call(api.getBanners, cityId, pageId, placeId, pageType);
-  // Who has changed the city has asked anew.
-  const isOutdated = !!cityId && cityId !== (yield* select(getSelectedCityId));
-  const places = ok && !isOutdated ? data?.[pageId] : undefined;
+  const places = ok ? data?.[pageId] : undefined;
   const shown = [placeId]
     .flat()
     .map(id => ({id, banners: places?.[id]?.banners}))
     .find(({banners}) => banners);
   const page = shown?.banners?.length ? {[shown.id]: shown.banners} : {};
-  const added = {[pageType]: {[pageId]: page}};
+  // Who has changed the city has asked anew, and doesn't know yet what there is.
+  const isOutdated = !!cityId && cityId !== (yield* select(getSelectedCityId));
+  const added = isOutdated ? {} : {[pageType]: {[pageId]: page}};
   yield* put(ok ? catalogActions.bannersSuccess(added) : catalogActions.bannersFailure(added));
 }
 

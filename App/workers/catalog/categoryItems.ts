@@ -5,6 +5,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ItemListAnswer} from 'App/api/records/itemList';
 import type {SearchHistoryEntry} from 'App/api/records/user';
 import {appendNew} from 'App/helpers/collections';
+import {getDeliveriesId} from 'App/helpers/item/itemLists';
 import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
@@ -120,7 +121,7 @@ export function* getCategoryItems(
     yield* put(stuffActions.openUrl(data.redirectTo));
   } else {
     yield* put(categoryActions.setSubCategories(data.subCategories ?? [], itemListID));
-    const ids = (data.items ?? []).map(({id}) => id);
+    const ids = getDeliveriesId(null, data.items ?? []);
     if (ids.length) {
       // Brings their statuses too.
       yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: itemListID}));

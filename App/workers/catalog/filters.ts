@@ -46,9 +46,7 @@ export function* getFilterPages(
   {categoryUrl, itemListID, categoryId}: ReturnType<typeof catalogActions.filterPagesRequest>,
 ) {
   const {ok, data} = yield* call(api.getFilterPages, categoryUrl, categoryId);
-  yield* put(
-    ok
-      ? catalogActions.filterPagesSuccess({data: data ?? {}, itemListID, categoryUrl})
-      : catalogActions.filterPagesFailure(),
-  );
+  if (ok) {
+    yield* put(catalogActions.filterPagesSuccess({data: data ?? {}, itemListID, categoryUrl}));
+  }
 }

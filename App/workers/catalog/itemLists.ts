@@ -36,9 +36,9 @@ function* getPersonalRecommendations(api: Api) {
 
 function* getSortList(api: Api) {
   const {ok, data} = yield* call(api.getSortList);
-  yield* put(
-    ok ? catalogActions.sortListSuccess(data?.items ?? []) : catalogActions.sortListFailure(),
-  );
+  if (ok) {
+    yield* put(catalogActions.sortListSuccess(data?.items ?? []));
+  }
 }
 
 const pages = loaded(() => import('./categoryItems'));
@@ -62,7 +62,7 @@ export const itemListBindings = [
   latestPer(
     catalogActions.filterPagesRequest,
     ({itemListID}) => itemListID,
-    filters('getFilterPages', catalogActions.filterPagesFailure),
+    filters('getFilterPages'),
   ),
   // A page loads its lists piece by piece.
   latestPer(

@@ -73,7 +73,7 @@ test('what a photo found comes page by page in its order, without what is sold n
     data: {
       items: ids
         .filter(id => id !== 99)
-        .toSorted((a, b) => a - b)
+        .sort((a, b) => a - b)
         .map(id => ({id})),
     },
   }));

@@ -30,16 +30,23 @@ const start = async (api: Partial<Api>) => {
 const choose = (requestId: number, isInOrder = true) =>
   jpActions.addOrDeleteFromOrderRequest({requestId, isInOrder});
 
-/** Answers as the server does, but for the selections that it refuses. */
+const chooseAll = jpActions.addOrDeleteAllFromOrderRequest;
+
+/** Answers as the server does, but for the selections that it refuses. `true` takes all requests in. */
 const takeSelection = (refused?: string) =>
-  jest.fn(async (_purchaseId: number, ids: string) =>
+  jest.fn(async (_purchaseId: number, ids: string | boolean) =>
     ids === refused
       ? {ok: false as const, status: 422, problem: 'CLIENT_ERROR' as const}
-      : {ok: true as const, status: 200, data: toPurchase(ids)},
+      : {ok: true as const, status: 200, data: toPurchase(ids === true ? '1,2,3' : String(ids))},
   );
 
 test.each([
   {why: 'one joins the other', presses: [choose(3), choose(4)], sent: ['1,2,3', '1,2,3,4']},
+  {
+    why: 'one leaves the choice of all',
+    presses: [chooseAll(true), choose(1, false)],
+    sent: [true, '2,3'],
+  },
   {why: 'one follows its opposite', presses: [choose(3), choose(3, false)], sent: ['1,2,3', '1,2']},
   {
     why: 'the next does without a refused one',
@@ -48,11 +55,11 @@ test.each([
     sent: ['1,2,3', '2'],
   },
 ])('of two quick choices $why', async ({presses, refused, sent}) => {
-  const addToJPOrder = takeSelection(refused);
-  const {run} = await start({addToJPOrder});
+  const take = takeSelection(refused);
+  const {run} = await start({addToJPOrder: take, addToAllSelectedJPOrder: take});
   await run(jpActions.getPurchaseRequest(7));
   const state = await run(...presses);
-  expect(addToJPOrder.mock.calls).toEqual(sent.map(ids => [7, ids]));
+  expect(take.mock.calls).toEqual(sent.map(ids => [7, ids]));
   expect(requestsInOrderSelector(state).join()).toBe(sent.at(-1));
 });
 

@@ -8,27 +8,37 @@ import {orderBindings} from './orderBindings';
 
 jest.mock('App/platform/secureStorage', () => jest.requireActual('App/platform/secureStorage.web'));
 
+const pin = answer({pinCode: '0123'});
+const orders = answer([{id: 5}]);
+const CODE = '[{"pinCode":"0123","user_id":7}]';
+
 test.each([
+  ['names the buyer and the PIN', pin, orders, {}, CODE, true],
+  ['does without the list of orders', pin, refuse(), {}, CODE, false],
+  ['is shown only with the PIN', refuse(), orders, {}, '[{"user_id":7,"pinCode":""}]', false],
   [
-    'names the buyer and the PIN',
-    answer({pinCode: '0123'}),
-    {},
-    '[{"pinCode":"0123","user_id":7}]',
+    'holds the orders where there are no PINs',
+    refuse(),
+    orders,
+    {isOldQR: true},
+    '[{"id":5}]',
+    true,
   ],
-  ['is shown only with the PIN', refuse(), {}, undefined],
-  ['holds the orders where there are no PINs', refuse(), {isOldQR: true}, '[{"id":5}]'],
-])('the code for a pickup point %s', async (_what, getOrderPinCode, manifest, code) => {
-  const getQROrders = answer([{id: 5}]);
-  const {store} = startTestStore({getQROrders, getOrderPinCode}, ...orderBindings);
-  store.dispatch(stuffActions.getManifestSuccess(manifest));
-  store.dispatch(userActions.userSuccess({id: 7}));
-  store.dispatch(pickupCodeActions.getQROrdersRequest());
-  await settle();
-  await settle();
-  const state = store.getState();
-  expect(selectIsAtPickupPoint(state, 5) ? selectPickupCode(state) : undefined).toBe(code);
-  expect(selectIsAtPickupPoint(state, 6)).toBe(false);
-});
+])(
+  'the code for a pickup point %s',
+  async (_what, getOrderPinCode, getQROrders, manifest, code, isListed) => {
+    const {store} = startTestStore({getQROrders, getOrderPinCode}, ...orderBindings);
+    store.dispatch(stuffActions.getManifestSuccess(manifest));
+    store.dispatch(userActions.userSuccess({id: 7}));
+    store.dispatch(pickupCodeActions.getQROrdersRequest());
+    await settle();
+    await settle();
+    const state = store.getState();
+    expect(JSON.parse(selectPickupCode(state))).toEqual(JSON.parse(code));
+    expect(selectIsAtPickupPoint(state, 5)).toBe(isListed);
+    expect(selectIsAtPickupPoint(state, 6)).toBe(false);
+  },
+);
 
 test('the last code is kept for the user whose it is, until he signs out', async () => {
   const api = {

@@ -7,14 +7,14 @@ import {selectUserID} from 'App/store/user';
 import {keptPickupCode} from 'App/workers/keptPickupCode';
 import {call, put, select} from 'typed-redux-saga';
 
-/** The code is shown once it is whole: without the PIN nobody would hand over the order. */
+/** Without the PIN nobody would hand over an order; without the list of those that wait it serves all the same. */
 export function* getQROrders(api: Api) {
   const {ok, data} = yield* call(api.getQROrders);
   const isOld = !!(yield* select(appManifestSelector))?.isOldQR;
   const pin = isOld ? undefined : yield* call(api.getOrderPinCode);
-  if (ok && (isOld || pin?.ok)) {
+  if (isOld ? ok : pin?.ok) {
     const pinCode = toText(pin?.data?.pinCode);
-    const orders = (toRecords(data) ?? []) as QrOrder[];
+    const orders = ok ? ((toRecords(data) ?? []) as QrOrder[]) : undefined;
     yield* put(pickupCodeActions.getQROrdersSuccess({orders, pinCode}));
     const userId = yield* select(selectUserID);
     if (pinCode && userId) {

@@ -23,19 +23,25 @@ export function* followOrders() {
   );
 }
 
+/** The order's page shows what has become of it. */
 function* tellCancellation(orderId: number) {
+  const isCancelled = (yield* select(({order}) => order.cancelledIds)).includes(orderId);
   yield* put(
-    stuffActions.showToastMessage({
-      toastType: Constants.toastType.success,
-      text: `Заказ № ${orderId} ждёт отмены. Это может занять несколько минут`,
-    }),
+    stuffActions.showToastMessage(
+      isCancelled
+        ? {
+            toastType: Constants.toastType.success,
+            text: `Заказ № ${orderId} ждёт отмены. Это может занять несколько минут`,
+          }
+        : {toastType: Constants.toastType.warning, text: 'Сейчас этот заказ нельзя отменить'},
+    ),
   );
   yield* put(placedOrderActions.orderChanged());
 }
 
 const CAN_BE_CANCELLED = 'active';
 
-/** Asks for the reasons, or says that the order is being cancelled already. */
+/** Asks for the reasons, or says that the order is being cancelled already, or can't be any more. */
 export function* getOrderCancelReason(api: Api, {orderId}: Request<'getOrderCancelReasonRequest'>) {
   const page = getInstance()?.getCurrentRoute()?.key;
   yield* put(placedOrderActions.setBusyOrder(orderId));
@@ -62,6 +68,7 @@ export function* cancelOrder(
   const response = yield* call(api.cancelOrder, orderID, reasons, comment);
   if (response.ok) {
     onSuccess?.();
+    yield* put(placedOrderActions.cancelOrderSuccess(orderID));
     yield* tellCancellation(orderID);
   } else {
     onFailure?.(getFormErrors(response));

@@ -84,7 +84,7 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
         dispatch(addOrRemoveItemRequest({item: {id, sid: id}, isWished}));
       }
     },
-    entries: () => [...entries].toSorted(),
+    entries: () => [...entries].sort(),
     listed: () => getState().catalog.itemLists[WISH_LIST]?.items?.map(({id}) => id),
     settle: () => jest.advanceTimersByTimeAsync(5000),
   };

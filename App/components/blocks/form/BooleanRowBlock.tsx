@@ -15,8 +15,9 @@ import {toggleSelector} from 'App/store/block';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {noop} from 'es-toolkit/function/noop';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {Platform, StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type BooleanRowBlockProps = WithHandler & {
   /** "checkmark" or "switch": how the row shows its value. */
@@ -65,9 +66,19 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   };
   const darkText =
     isDarkMode && (disabled ? ApplicationStyles.darkGreyText : ApplicationStyles.whiteText);
+  const isSwitch = type === 'switch';
+  const label = `${title} ${subtitle}`.trim();
   const renderControl = () => {
-    if (type === 'switch') {
-      return <Switch value={isChecked} onValueChange={toggle} disabled={disabled} />;
+    if (isSwitch) {
+      return (
+        <Switch
+          value={isChecked}
+          // Browsers hand its press on to the row.
+          onValueChange={Platform.OS === 'web' ? noop : toggle}
+          disabled={disabled}
+          accessibilityLabel={label}
+        />
+      );
     }
     if (type !== 'checkmark') {
       return null;
@@ -95,10 +106,15 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       ]}
       onPress={toggle}
       disabled={disabled}
-      accessibilityRole={type === 'switch' ? 'switch' : 'checkbox'}
-      accessibilityLabel={`${title} ${subtitle}`.trim()}
-      aria-checked={isChecked}
-      aria-disabled={!!disabled}
+      {...(isSwitch
+        ? // The switch in it is one for the keyboard and for screen readers, too.
+          {accessible: false, focusable: false}
+        : {
+            accessibilityRole: 'checkbox',
+            accessibilityLabel: label,
+            'aria-checked': isChecked,
+            'aria-disabled': !!disabled,
+          })}
     >
       <View style={[styles.texts, getTransformBlockStyle(props.titleComponentStyle)]}>
         <FText

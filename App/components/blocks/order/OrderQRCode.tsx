@@ -1,7 +1,7 @@
 import type {ServerStyle} from 'App/api/records/block';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {pickupCodeActions, selectIsAtPickupPoint} from 'App/store/pickupCode';
@@ -13,14 +13,18 @@ const PickupCode = lazyPart(
 );
 
 /** From the order's page. */
-type OrderQRCodeProps = {orderID?: number; style?: ServerStyle};
+type OrderQRCodeProps = {
+  orderID?: number;
+  style?: ServerStyle;
+  /** The page around it asks which orders can be collected. */
+  isAskedFor?: boolean;
+};
 
 /** The code with which one collects an order, as long as it waits at a pickup point. */
-export const OrderQRCode = ({orderID, style}: OrderQRCodeProps) => {
-  const {dispatch, getState} = useAppStore();
+export const OrderQRCode = ({orderID, style, isAskedFor}: OrderQRCodeProps) => {
+  const dispatch = useAppDispatch();
   useWhenInSight(() => {
-    // An order's own page has asked already.
-    if (!getState().pickupCode.orders) {
+    if (!isAskedFor) {
       dispatch(pickupCodeActions.getQROrdersRequest());
     }
   }, orderID ?? 0);

@@ -1,6 +1,6 @@
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {debounce} from 'es-toolkit/function/debounce';
 import {type ReactElement, useEffect, useRef, useState} from 'react';
 import {
@@ -35,6 +35,10 @@ type ListCarouselProps<Item> = Pick<
   /** The strip has come to rest after a fling. */
   onPageBeingChanged?: (page: number, offsetX: number) => void;
 };
+
+const isBrowser = Platform.OS === 'web';
+/** Where an item comes to rest: as far from the edge as the first one. */
+const SNAP_PLACE = {scrollPaddingLeft: LAYOUT_INDENT} as ViewStyle;
 
 const FEW_ITEMS = 5;
 /** A browser tells of no flings: there the strip has come to rest when it stands still this long. */
@@ -79,7 +83,7 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
         const visible = info.viewableItems.map(({index}) => index);
         page.current = getVisiblePage(visible, latest.current.count, page.current);
       },
-      ...(Platform.OS === 'web'
+      ...(isBrowser
         ? {
             onScroll: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => rest(nativeEvent),
           }
@@ -120,6 +124,8 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       directionalLockEnabled
       bounces={isScrollable}
       snapToInterval={isScrollable ? props.snapToInterval : undefined}
+      // Browsers know no interval, but where each item begins.
+      pagingEnabled={isBrowser && isScrollable && !!props.snapToInterval}
       snapToAlignment={props.snapToAlignment}
       decelerationRate={props.hasFastScroll ? 'fast' : 'normal'}
       keyboardShouldPersistTaps={props.withKeyboard ? 'always' : undefined}
@@ -133,6 +139,7 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
         isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
         ApplicationStyles.paddingOnlyOnPhone,
         props.style,
+        isBrowser && SNAP_PLACE,
       ]}
       contentContainerStyle={props.contentContainerStyle}
       testID={props.testID}

@@ -1,6 +1,6 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {renderInApp} from 'App/components/renderInApp';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {
   PermissionError,
   pickDocuments,
@@ -21,7 +21,7 @@ jest.mock('App/platform/files/filePicker', () => ({
   pickPhotos: jest.fn(),
   preparePhoto: jest.fn(async ({uri}) => ({path: uri, mime: 'image/jpeg'})),
 }));
-jest.mock('App/platform/dialogs', () => ({showDialog: jest.fn()}));
+jest.mock('App/platform/dialogs', () => ({getDialogAction: jest.fn()}));
 
 const [CAMERA, LIBRARY] = [0, 1];
 const onUpload = jest.fn();
@@ -103,7 +103,7 @@ test.each([
   jest.mocked(pickPhotos).mockImplementation(pick);
   await choose(CAMERA);
   expect(onUpload).not.toHaveBeenCalled();
-  expect(showDialog).toHaveBeenCalledTimes(dialogs);
+  expect(getDialogAction).toHaveBeenCalledTimes(dialogs);
   expect(getToasts()).toHaveLength(toasts);
   expect(screen.getByText('Загрузите файлы')).toBeTruthy();
 

@@ -1,4 +1,5 @@
 import {Repeat} from 'App/components/icons/actions';
+import {Alert} from 'App/components/icons/signs';
 import {isUnderWay, type Upload} from 'App/store/uploads';
 import {Colors} from 'App/theme/Colors';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
@@ -20,6 +21,17 @@ export const UploadSign = ({upload, onRetry}: UploadSignProps) => {
         <View style={styles.track}>
           <View style={[styles.done, {width: `${percent}%`}]} />
         </View>
+      </View>
+    );
+  }
+  if (upload.isTooLarge) {
+    return (
+      <View
+        style={[styles.veil, styles.failed]}
+        accessibilityRole="image"
+        accessibilityLabel="Слишком большой файл"
+      >
+        <Alert size={28} />
       </View>
     );
   }

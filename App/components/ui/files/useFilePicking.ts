@@ -3,7 +3,8 @@ import type {AttachedFile} from 'App/api/records/file';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {showDialog} from 'App/platform/dialogs';
+import {getErrorMessage} from 'App/helpers/server/errors';
+import {getDialogAction} from 'App/platform/dialogs';
 import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {
   PermissionError,
@@ -92,10 +93,9 @@ export const useFilePicking = (
   };
 
   const handleFailure = (failure: unknown, source?: PhotoSource) => {
-    const message = failure instanceof Error ? failure.message : '';
-    logEvent('uploadFileError', {external: `errorCode: ${message}`});
+    logEvent('uploadFileError', {external: `errorCode: ${getErrorMessage(failure)}`});
     if (failure instanceof PermissionError && source) {
-      showDialog('', PERMISSION_TEXTS[source], [
+      getDialogAction('', PERMISSION_TEXTS[source], [
         {text: 'Позже', style: 'cancel'},
         {text: 'Настройки', onPress: openAppSettings},
       ]);

@@ -11,7 +11,12 @@ import {useUploads} from './useUploads';
 
 jest.mock('App/platform/files/filePicker', () => ({
   pickPhotos: jest.fn(),
-  preparePhoto: async ({uri}: {uri: string}) => ({path: uri, name: uri, mime: 'image/jpeg'}),
+  preparePhoto: async ({uri}: {uri: string}) => ({
+    path: uri,
+    name: uri,
+    mime: 'image/jpeg',
+    size: uri === 'huge' ? 60_000_000 : 1000,
+  }),
 }));
 
 const LIBRARY = 1;
@@ -82,6 +87,18 @@ test('each file shows how far it has come; what failed goes again with a press',
   await answer({ok: true, status: 200, data: {id: 11}});
   expect(sent).toEqual(['a', 'b', 'a']);
   expect(screen.queryByLabelText('Отправить ещё раз')).toBeNull();
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('what is too large has to be taken out: no other attempt is offered', async () => {
+  const {sent, choose, answer, press} = setup();
+  await choose('huge', 'b');
+  await answer({ok: true, status: 200, data: {id: 12}});
+  expect(sent).toEqual(['b']);
+  expect(screen.queryByLabelText('Отправить ещё раз')).toBeNull();
+  screen.getByText(/^Не удалось загрузить: huge .*уберите/);
+  screen.getByLabelText('Слишком большой файл');
+  await press('Удалить файл', 1);
   expect(screen.queryByRole('alert')).toBeNull();
 });
 

@@ -2,7 +2,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toSiteLink} from 'App/helpers/navigation/links';
+import {processLink} from 'App/helpers/navigation/links';
 import {openOutside} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -58,7 +58,7 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
     if (/^(tel|mailto):/i.test(link)) {
       openOutside(link);
     } else {
-      dispatch(stuffActions.openUrl(toSiteLink(link)));
+      dispatch(stuffActions.openUrl(processLink(link)));
     }
     onPressLink?.();
   };

@@ -1,6 +1,6 @@
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
-import {toSiteLink} from 'App/helpers/navigation/links';
+import {processLink} from 'App/helpers/navigation/links';
 import {type CustomBlockRenderer, useContentWidth} from '@native-html/render';
 import {useState} from 'react';
 
@@ -11,7 +11,7 @@ export const ImageRenderer: CustomBlockRenderer = ({tnode}) => {
   const room = useContentWidth();
   const [ownWidth, setOwnWidth] = useState<number>();
   const address = src.trim();
-  const uri = /^data:/i.test(address) ? address : toSiteLink(address);
+  const uri = /^data:/i.test(address) ? address : processLink(address);
 
   if (/\.svg(?=$|[?#])/i.test(address)) {
     const drawnWidth = Math.min(width || room, room);

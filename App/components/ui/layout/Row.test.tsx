@@ -25,10 +25,13 @@ test.each([
   ['мат матрас', 'Матрас', ['Мат']],
   ['кот!', 'Котик и КОТ', ['Кот', 'КОТ']],
   ['( --  [', 'Скобка (', []],
+  ['г Омск, ул Мира, д 1', 'ул Городская, д 11', ['ул']],
 ])('the search %j marks its words in %j', (highlighter, title, marked) => {
   renderInApp(<Row title={title} highlighter={highlighter} />);
   expect(screen.getByText(title)).toBeTruthy();
   for (const match of marked) {
     expect(screen.getByText(match)).toBeTruthy();
   }
+  const {children} = screen.getByTestId('highlighter');
+  expect(children.filter(piece => typeof piece !== 'string').length).toBe(marked.length);
 });

@@ -1,4 +1,4 @@
-import {createSharedList} from 'App/helpers/hooks/sharedList';
+import {createSharedList} from 'App/helpers/hooks/createSharedList';
 import {useEffect, useState} from 'react';
 
 const layers = createSharedList<{since: number}>();

@@ -123,8 +123,6 @@ const getStyles = themed(isDarkMode => {
       right: 0,
       bottom: 0,
       backgroundColor: ground,
-      // Chromium may leave out as much of a map's top as something quite opaque covers at its bottom.
-      opacity: 0.999,
     },
   };
 });

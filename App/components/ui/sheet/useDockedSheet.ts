@@ -101,7 +101,9 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     height,
     measure: ({nativeEvent}: LayoutChangeEvent) => setMeasured(nativeEvent.layout.height),
     room,
-    measureRoom: ({nativeEvent}: LayoutChangeEvent) => setRoom(nativeEvent.layout.height),
+    /** In a browser a page behind another has no height. */
+    measureRoom: ({nativeEvent}: LayoutChangeEvent) =>
+      setRoom(before => nativeEvent.layout.height || before),
     contentStyle: useAnimatedStyle(() => ({height: height.get()})),
     shadeStyle: useAnimatedStyle(() => ({
       opacity: highest ? (SHADE * (height.get() - lowest)) / (highest - lowest) : 0,

@@ -13,13 +13,13 @@ type HighlighterProps = {
   matchStyle?: StyleProp<TextStyle>;
 };
 
-/** The words of a search, without the marks around them. */
+/** The words of a search, without the marks around them. Single letters, as in "г Омск", would be found everywhere. */
 const toWords = (hint: string) =>
   hint
     .toLowerCase()
     .split(' ')
     .map(word => word.replace(/[^a-zа-яё\d]/g, ''))
-    .filter(Boolean);
+    .filter(word => word.length > 1);
 
 /** A title in which the words of a search stand out. */
 export const Highlighter = ({hint, title, numberOfLines, ...props}: HighlighterProps) => {

@@ -46,9 +46,15 @@ const KEPT = [
   'cost',
 ] as const satisfies readonly (keyof UserDeliveryAddress)[];
 
-/** Nobody else looks at an address that an organiser goes to. */
 const SHORTEST_STREET = 2;
 const SHORT_STREET = 'Значение «Улица» должно содержать минимум 2 символа';
+const NO_HOUSE = 'Укажите номер дома';
+
+/** What is missing before anybody finds the way. */
+const findErrors = ({street = '', house_num = ''}: UserDeliveryAddress) => ({
+  ...(street.trim().length < SHORTEST_STREET && {street: SHORT_STREET}),
+  ...(!house_num.trim() && {house_num: NO_HOUSE}),
+});
 
 type AddressFormProps = {
   service?: DeliveryService;
@@ -89,15 +95,16 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
         flat_num: start?.flat_num ?? '',
       } as UserDeliveryAddress,
     },
-    required: ['userDeliveryAddress.street', 'userDeliveryAddress.house_num'],
     send: ({userDeliveryAddress: typed}, reply) => {
       const order = {userDeliveryAddress: toNewAddress(typed)};
-      if (!organizerId) {
-        check(order, reply);
-      } else if ((typed.street?.trim().length ?? 0) < SHORTEST_STREET) {
-        reply.onFailure?.({userDeliveryAddress: {street: SHORT_STREET}});
-      } else {
+      const errors = findErrors(typed);
+      if (Object.keys(errors).length) {
+        reply.onFailure?.({userDeliveryAddress: errors});
+      } else if (organizerId) {
+        // Nobody else looks at where he goes.
         reply.onSuccess?.(order);
+      } else {
+        check(order, reply);
       }
     },
     onSuccess: (order: Addressed) => {

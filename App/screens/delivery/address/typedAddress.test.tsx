@@ -61,6 +61,18 @@ test.each([
   expect(selectOrderDraft(store.getState()).errors).toEqual({});
 });
 
+test.each([undefined, 4])(
+  'without its house an address isn’t taken, and says so (organiser: %s)',
+  async organizerId => {
+    const {popTo, validateOrder} = open(<AddressForm organizerId={organizerId} />, {ok: true});
+    fireEvent.changeText(screen.getByTestId('streetInput'), 'Московская');
+    await press('Готово');
+    expect(screen.getByText('Укажите номер дома')).toBeTruthy();
+    expect(validateOrder).not.toHaveBeenCalled();
+    expect(popTo).not.toHaveBeenCalled();
+  },
+);
+
 test('mail abroad takes the name in Latin letters, and the order keeps it only with the address', async () => {
   const {store, validateOrder} = open(<ForeignRussianPost service={{id: 47}} />, {ok: true});
   fireEvent.changeText(screen.getByTestId('postalCodeInput'), '220000');

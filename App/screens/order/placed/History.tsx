@@ -24,12 +24,12 @@ const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) =>
   const {isSearch, query} = route.params;
   const changes = useAppSelector(selectOrderChanges);
   const page = useBlockPage({name, ...(query && {query})}, changes);
-  // What is on screen stays until something else was found.
+  // What is on screen stays until something else was found, or nothing could be.
   const [shown, setShown] = useState(page.blocks);
-  if (page.blocks && page.blocks !== shown) {
-    setShown(page.blocks);
-  }
   const blocks = page.blocks ?? (page.hasFailed ? undefined : shown);
+  if (blocks !== shown) {
+    setShown(blocks);
+  }
 
   const endSearch = () => navigation.setParams({isSearch: false, query: undefined});
   useHardwareBack(isSearch ? endSearch : undefined);

@@ -5,6 +5,7 @@ import {BUTTON_TYPES, Button, type ButtonType} from 'App/components/ui/buttons/B
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalPicker, type ModalPickerHandle} from 'App/components/ui/pickers/ModalPicker';
+import {deviceConfig} from 'App/config/deviceConfig';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {
@@ -14,7 +15,7 @@ import {
 import {type Fields, toRecord, toRecords, toText} from 'App/helpers/server/answers';
 import {selectBusyOrderId} from 'App/store/order/placedOrders';
 import {useRef} from 'react';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {StyleSheet, TouchableOpacity, useWindowDimensions} from 'react-native';
 
 type OrderButtonsProps = {
   orderId: number;
@@ -23,6 +24,9 @@ type OrderButtonsProps = {
 };
 
 const FACES = Object.values(IOrderPaymentV2PaymentButtonTypeEnum);
+
+/** Narrower phones have no room for the titles of two buttons side by side. */
+const NARROW = deviceConfig.isIOS ? 376 : 360;
 
 const toType = (type: unknown): ButtonType =>
   Object.hasOwn(BUTTON_TYPES, toText(type)) ? (type as ButtonType) : 'secondaryM';
@@ -38,19 +42,24 @@ export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
   const isMenuBusy = isBusy || isClaimUnderWay;
   const runHandler = useHandler();
   const menu = useRef<ModalPickerHandle>(null);
+  const isNarrow = useWindowDimensions().width < NARROW;
 
   const run = ({action, actionParams, isSBP}: Fields) =>
     runHandler(toText(action), {...toRecord(actionParams), isSBP, orderId});
   const second = button.secondButton ? toRecord(button.secondButton) : undefined;
   const others = toRecords(button.popupButtons) ?? [];
   return (
-    <BottomBar style={styles.bar}>
+    <BottomBar style={[styles.bar, isNarrow && styles.twoLines]}>
       {second && (
         <Button
           type={toType(second.type)}
           title={toText(second.label)}
           onPress={() => run(second)}
-          style={[styles.button, getTransformBlockStyle(toRecord(second.blockStyle))]}
+          style={[
+            styles.button,
+            getTransformBlockStyle(toRecord(second.blockStyle)),
+            isNarrow && styles.line,
+          ]}
           testID="feedbackOrderButton"
         />
       )}
@@ -90,6 +99,8 @@ export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
 
 const styles = StyleSheet.create({
   bar: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  twoLines: {flexWrap: 'wrap'},
+  line: {flexBasis: '100%'},
   // Two share the width by the length of their titles.
   button: {flexGrow: 1, flexShrink: 1},
   menu: {width: 48, height: 48, alignItems: 'center', justifyContent: 'center'},

@@ -50,28 +50,50 @@ const active = answer({status: 'active', reasons: [{id: 3, title: 'Долго ж
 const ASK = ['Подробнее', 'Отменить заказ'];
 const CANCEL = [...ASK, 'Долго ждать', 'Отменить заказ'];
 const WAITS = 'Заказ № 7 ждёт отмены. Это может занять несколько минут';
+const activeOnce = answer<object>({status: 'x'}).mockResolvedValueOnce({
+  ok: true,
+  status: 200,
+  data: {status: 'active', reasons: [{id: 3, title: 'Долго ждать'}]},
+});
 
 test.each([
-  {case: 'cancelled', reasons: active, cancel: answer(), presses: CANCEL, sent: 1, says: WAITS},
-  {case: 'refused', reasons: active, cancel: refuse(), presses: CANCEL, sent: 1, says: undefined},
-  {case: 'under way', reasons: answer({status: 'x'}), presses: ASK, sent: 0, says: WAITS},
+  {case: 'taken', reasons: active, cancel: answer(), presses: CANCEL, sent: 1, says: [WAITS]},
+  {case: 'refused', reasons: active, cancel: refuse(), presses: CANCEL, sent: 1, says: []},
+  {
+    case: 'under way',
+    reasons: activeOnce,
+    presses: [...CANCEL, ...ASK],
+    sent: 1,
+    says: [WAITS, WAITS],
+  },
+  {
+    case: 'too late',
+    reasons: answer({status: 'x'}),
+    presses: ASK,
+    sent: 0,
+    says: ['Сейчас этот заказ нельзя отменить'],
+  },
   {
     case: 'unknown',
     reasons: refuse(),
     presses: ASK,
     sent: 0,
-    says: 'Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз',
+    says: ['Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз'],
+    isSame: true,
   },
-])('a cancellation that is $case: says "$says"', async ({reasons, cancel, presses, sent, says}) => {
-  const cancelOrder = cancel ?? answer();
-  const {getOrderById, toasts} = await showOrder({getOrderCancelReason: reasons, cancelOrder});
-  await press(...presses);
-  expect(cancelOrder.mock.calls).toEqual(sent ? [[7, [3], '']] : []);
-  expect(toasts()).toEqual(says ? [says] : []);
-  // The page follows what has changed; a refusal leaves the form as it was.
-  expect(getOrderById).toHaveBeenCalledTimes(says === WAITS ? 2 : 1);
-  expect(!!screen.queryByTestId('formMessage')).toBe(!!sent && !says);
-});
+])(
+  'a cancellation that is $case: says "$says"',
+  async ({reasons, cancel, presses, sent, says, isSame}) => {
+    const cancelOrder = cancel ?? answer();
+    const {getOrderById, toasts} = await showOrder({getOrderCancelReason: reasons, cancelOrder});
+    await press(...presses);
+    expect(cancelOrder.mock.calls).toEqual(sent ? [[7, [3], '']] : []);
+    expect(toasts()).toEqual(says);
+    // The page follows what has changed; a refusal leaves the form as it was.
+    expect(getOrderById).toHaveBeenCalledTimes(isSame ? 1 : 1 + says.length);
+    expect(!!screen.queryByTestId('formMessage')).toBe(!!sent && !says.length);
+  },
+);
 
 test('an order is repeated once for two presses, and a failure is told', async () => {
   let fail = () => {};

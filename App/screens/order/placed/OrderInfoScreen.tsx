@@ -117,7 +117,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
     .filter(second => second && isNotice(second));
   const getHostProps = (record: BlockRecord) => {
     if (record.component === 'OrderQRCode') {
-      return {orderID: orderId};
+      return {orderID: orderId, isAskedFor: true};
     }
     return explained?.includes(record) ? {showModal: true} : undefined;
   };

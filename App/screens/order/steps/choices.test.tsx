@@ -309,7 +309,8 @@ test.each([4, 6, 15])(
   'whatever a buyer changes, he pays what the check step shows, to the kopeck (%s)',
   async seed => {
     const random = createRandom(seed * 7919);
-    const pick = <Entry,>(entries: readonly Entry[] = []) => entries[random(entries.length || 1)];
+    const pickAny = <Entry,>(entries: readonly Entry[] = []) =>
+      entries[random(entries.length || 1)];
 
     /** Late, refused or lost, but for the order itself. */
     const request = async (name: string, args: unknown[]) => {
@@ -322,7 +323,7 @@ test.each([4, 6, 15])(
     };
     const {dispatch, getState, now, change, choose, open, ...checkout} = start(request);
     const getOrder = () => selectOrder(getState());
-    const setCity = () => checkout.setCity(pick(towns) as City);
+    const setCity = () => checkout.setCity(pickAny(towns) as City);
     const fillCart = () => {
       memory.cart = goods
         .filter(good => isInStock(good) && random(good.picture === 'bicycle' ? 2 : 12) === 0)
@@ -350,13 +351,13 @@ test.each([4, 6, 15])(
       };
     };
     const chooseService = () => {
-      const service = pick(
+      const service = pickAny(
         toList(deliveryTypesSelector(getState()))
           .filter(({is_enabled}) => is_enabled)
           .flatMap(({items}) => Object.values(items ?? {})),
       );
       if (service) {
-        const pointId = pick(getPoints(service))?.id;
+        const pointId = pickAny(getPoints(service))?.id;
         const address = service.type === Constants.deliveryType.address ? findHouse() : undefined;
         choose(service.id, {pointId, address});
       }
@@ -366,9 +367,9 @@ test.each([4, 6, 15])(
       const place = random(dates.length || 1);
       const shipment = offer.variants[variant]?.[place];
       if (shipment && dates[place]) {
-        const day = pick(shipment.dateSelector);
-        chooseDay(place, {...day?.params, ...pick(day?.deliveryInterval)?.params});
-        const pressed = random(2) ? pick(getOfferedServices(offer, shipment)) : undefined;
+        const day = pickAny(shipment.dateSelector);
+        chooseDay(place, {...day?.params, ...pickAny(day?.deliveryInterval)?.params});
+        const pressed = random(2) ? pickAny(getOfferedServices(offer, shipment)) : undefined;
         if (pressed) {
           pressService(place, pressed);
         }
@@ -376,13 +377,13 @@ test.each([4, 6, 15])(
     };
     const changeVariant = () => now.shipments.chooseVariant(random(2));
     const choosePayment = () => {
-      const type = pick(now.payments.offer?.types);
+      const type = pickAny(now.payments.offer?.types);
       if (type) {
         change({paymentTypeId: type.id});
       }
     };
     const typeCode = () => {
-      const promoCode = pick(CODES) ?? '';
+      const promoCode = pickAny(CODES) ?? '';
       const orderSum = selectOrderSum(getState());
       dispatch(orderDraftActions.validatePromoCodeRequest({promoCode, orderSum}));
     };
@@ -427,7 +428,7 @@ test.each([4, 6, 15])(
 
     let orders = 0;
     for (let count = 0; count < CHANGES; count++) {
-      act(() => void pick(changes)?.());
+      act(() => void pickAny(changes)?.());
       await act(() => jest.advanceTimersByTimeAsync(random(3000)));
       const {total} = selectOrderTotals(getState());
       const placed = canOrder() ? await placeOrder() : undefined;

@@ -33,7 +33,8 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
     getInstance()?.push('OrderDone', {orderId});
   };
   const ask = () => {
-    if (isOffline) {
+    // A guest would need the secret of a link that he is mailed.
+    if (isOffline || !selectUser(getState())) {
       setPayment('unknown');
       return;
     }

@@ -30,7 +30,7 @@ const describeCompany = (order: OrderDraft) => {
 };
 
 /** With the card that is charged. */
-const selectPayment = (state: RootState) => {
+const selectPaymentText = (state: RootState) => {
   const {id, name} = selectPaymentById(state) ?? {};
   const {card_data: card} = selectOrder(state);
   const isByCard = id === Constants.paymentTypes.instantCard;
@@ -46,7 +46,7 @@ export const InfoBlock = () => {
     {title: 'Получатель', text: order.contact_name},
     {title: 'Доставка', text: useAppSelector(selectDelivery)},
     {title: 'Дата', text: describeDates(order).join('\n')},
-    {title: 'Оплата', text: useAppSelector(selectPayment)},
+    {title: 'Оплата', text: useAppSelector(selectPaymentText)},
   ];
   return (
     <View style={styles.list} testID="orderInfoBlock">

@@ -4,6 +4,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toText} from 'App/helpers/server/answers';
 import {removeHtmlTags} from 'App/helpers/text/texts';
 import {stuffActions} from 'App/store/stuff';
+import {selectUser} from 'App/store/user';
 import {useEffect} from 'react';
 
 const {waitingPayment} = Constants.pageId;
@@ -17,6 +18,8 @@ type OrderPaymentModalProps = {
 
 const UNPAID = 'Он ждёт оплаты. Как только деньги поступят, мы начнём его собирать.';
 const UNKNOWN = 'Мы ещё не знаем, прошла ли оплата. Это видно на странице заказа.';
+const UNKNOWN_TO_GUEST =
+  'Мы ещё не знаем, прошла ли оплата. Это видно на странице заказа: откройте её по ссылке из письма или войдите.';
 
 /** Says that an order waits for its money, in the shop's words once they have come. */
 export const OrderPaymentModal = ({
@@ -26,6 +29,8 @@ export const OrderPaymentModal = ({
 }: OrderPaymentModalProps) => {
   const dispatch = useAppDispatch();
   const page = useAppSelector(({stuff}) => stuff.infoPages[waitingPayment]);
+  const isGuest = !useAppSelector(selectUser);
+  const unknown = isGuest ? UNKNOWN_TO_GUEST : UNKNOWN;
   useEffect(() => {
     dispatch(stuffActions.pageTextRequest(waitingPayment));
     return () => {
@@ -37,7 +42,7 @@ export const OrderPaymentModal = ({
       type="waitingPayment"
       {...(page && !isUnknown
         ? {title: page.title, description: removeHtmlTags(toText(page.description ?? page.content))}
-        : {title: `Заказ № ${orderId} создан`, description: isUnknown ? UNKNOWN : UNPAID})}
+        : {title: `Заказ № ${orderId} создан`, description: isUnknown ? unknown : UNPAID})}
       onPress={onNavigateToOrder}
     />
   );

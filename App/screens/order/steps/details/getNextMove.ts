@@ -3,7 +3,7 @@ import type {OrderProgress} from 'App/store/order/placing';
 
 /**
  * What comes next when the buyer sees the check step of an order that is placed: he pays once and is thanked
- * once. Whether he has paid only the server knows.
+ * once. Whether he has paid only the server knows, and it tells no guest.
  */
 export const getNextMove = (
   {payment_form_data}: PlacedOrder,
@@ -15,5 +15,5 @@ export const getNextMove = (
   if (progress === 'paying') {
     return 'ask';
   }
-  return payment_form_data ? 'pay' : 'thank';
+  return payment_form_data && progress !== 'paid' ? 'pay' : 'thank';
 };

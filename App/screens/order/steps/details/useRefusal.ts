@@ -5,7 +5,7 @@ import {type FieldErrors, parseErrorsToString} from 'App/helpers/server/errors';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
-import {showDialog} from 'App/platform/dialogs';
+import {getDialogAction} from 'App/platform/dialogs';
 import {selectedCity} from 'App/store/location';
 import {selectCityDelivery} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
@@ -25,13 +25,13 @@ export const useRefusal = () => {
       !!selectCityDelivery(state)?.isJpRequestAvailable;
     if (errors.subtotal && !canJoinPurchase) {
       const sum = `${formatNumber(min_order_sum_rur || min_order_sum)} ${currencyRUB.grapheme}`;
-      showDialog(
+      getDialogAction(
         'Минимальная сумма',
         `Минимальная сумма заказа ${sum}${name ? ` (${name})` : ''}`,
         [{text: 'Вернуться в корзину', onPress: openCart}],
       );
     } else if (errors.cart) {
-      showDialog('Ваша корзина пуста', '', [{text: 'Продолжить', style: 'cancel'}]);
+      getDialogAction('Ваша корзина пуста', '', [{text: 'Продолжить', style: 'cancel'}]);
     }
   };
 };

@@ -2,6 +2,8 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {selectIsOrganizer} from 'App/store/jp';
+import type {RootState} from 'App/store/rootReducer';
 import {selectIsUserMobileDeveloper, selectUser} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -9,26 +11,36 @@ import {themed} from 'App/theme/themed';
 import type {FunctionComponent} from 'react';
 import {View} from 'react-native';
 
-const Refusal = () => {
+const Refusal = ({text}: {text: string}) => {
   const styles = getStyles(useIsDarkMode());
   return (
     <View style={styles.page}>
-      <FText style={styles.text}>Эта страница только для разработчиков приложения</FText>
+      <FText style={styles.text}>{text}</FText>
     </View>
   );
 };
 
-/** Anybody can write the address of a page. These open for accounts with the developer's mark alone. */
-export const forDevelopers =
+/** Anybody can write the address of a page. These open for accounts with a certain mark alone. */
+const onlyFor =
+  (selectMayOpen: (state: RootState) => boolean, refusal: string) =>
   <Props extends object>(Screen: FunctionComponent<Props>): FunctionComponent<Props> =>
   props => {
     const isSignedIn = useAppSelector(state => !!selectUser(state));
-    const isDeveloper = useAppSelector(selectIsUserMobileDeveloper);
-    if (isDeveloper) {
+    const mayOpen = useAppSelector(selectMayOpen);
+    if (mayOpen) {
       return <Screen {...props} />;
     }
-    return isSignedIn ? <Refusal /> : <RetryButton needLogin />;
+    return isSignedIn ? <Refusal text={refusal} /> : <RetryButton needLogin />;
   };
+
+export const forDevelopers = onlyFor(
+  selectIsUserMobileDeveloper,
+  'Эта страница только для разработчиков приложения',
+);
+export const forOrganizers = onlyFor(
+  selectIsOrganizer,
+  'Эта страница только для организаторов совместных покупок',
+);
 
 const getStyles = themed(isDarkMode => ({
   page: {

@@ -1,7 +1,7 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {Alert} from 'react-native';
-import {askToSignIn} from './askToSignIn';
+import {getAuthDialogAction} from './getAuthDialogAction';
 
 afterEach(() => {
   deviceConfig.isIOS = true;
@@ -18,7 +18,7 @@ test.each([
   const navigate = jest.fn();
   const onSuccess = jest.fn();
   setInstance({navigate} as Partial<NavigationHandle> as NavigationHandle);
-  askToSignIn('Войдите', onSuccess);
+  getAuthDialogAction('Войдите', onSuccess);
 
   const buttons = alert.mock.calls[0]?.[2];
   expect(buttons?.map(({text}) => text)).toEqual(labels);

@@ -1,0 +1,21 @@
+import {getInstance} from 'App/navigation/navigationHandle';
+import {getDialogAction} from 'App/platform/dialogs';
+
+/** Asks a guest who presses what needs a user to sign in: `onSuccess` goes on with it once he has. */
+export const getAuthDialogAction = (message: string, onSuccess?: () => void) => {
+  const signIn = () =>
+    getInstance()?.navigate('SignScreens', {
+      screen: 'Login',
+      params: {onSuccess, pageType: 'auth'},
+    });
+  const signUp = () =>
+    getInstance()?.navigate('SignUp', {
+      screen: 'SignUp',
+      params: {onSuccess, pageType: 'registrate'},
+    });
+  const buttons = [
+    {text: 'Войти', onPress: signIn},
+    {text: 'Зарегистрироваться', onPress: signUp},
+  ];
+  getDialogAction('Авторизация', message, buttons, {canCancel: true});
+};

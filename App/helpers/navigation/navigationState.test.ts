@@ -1,0 +1,18 @@
+import {checkNavigationFromStories, getActiveRouteState, isTabsHiden} from './navigationState';
+
+const cart = {name: 'Cart', key: 'cart-1'};
+const story = {type: 'stack', index: 1, routes: [{name: 'Main'}, {name: 'Story'}]};
+const tabs = {type: 'tab', index: 1, routes: [{name: 'TabCatalog'}, cart]};
+const under = (state?: typeof tabs) => ({getParent: () => state && {getState: () => state}});
+
+test.each([
+  [getActiveRouteState(tabs), cart],
+  [getActiveRouteState(cart), cart],
+  [getActiveRouteState(undefined), undefined],
+  [checkNavigationFromStories(under(story)), true],
+  [checkNavigationFromStories(under(tabs)), false],
+  [isTabsHiden(under(story)), true],
+  [isTabsHiden(under()), true],
+  [isTabsHiden(under(tabs)), false],
+  [isTabsHiden(), false],
+])('tells where a screen stands: %j', (found, expected) => expect(found).toEqual(expected));

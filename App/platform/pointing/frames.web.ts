@@ -1,0 +1,12 @@
+/**
+ * Where a closed sheet gives the focus back, browsers may frame it as the keyboard's, though a finger has
+ * closed the sheet. What one writes in keeps its frame.
+ */
+const style = document.createElement('style');
+style.textContent = '.pressed :focus-visible:not(input, textarea) {outline: none}';
+document.head.append(style);
+
+for (const type of ['pointerdown', 'keydown']) {
+  const note = () => document.body.classList.toggle('pressed', type === 'pointerdown');
+  document.addEventListener(type, note, true);
+}

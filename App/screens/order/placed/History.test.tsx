@@ -1,0 +1,34 @@
+import {renderInApp} from 'App/components/renderInApp';
+import type {ScreenProps} from 'App/navigation/screen';
+import {userActions} from 'App/store/user';
+import {blockBindings} from 'App/workers/blocks';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import OrderHistoryScreen from './OrderHistoryScreen';
+
+test('a search that failed never passes all orders off as what it has found', async () => {
+  const all = answer({items: [{component: 'Text', props: {value: 'Все заказы'}}]});
+  const search = refuse();
+  const customGetRequest = jest.fn((address: string) =>
+    address.includes('777') ? search() : all(),
+  );
+  const {store} = startTestStore({customGetRequest} as never, ...blockBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
+  const draw = (params: object) => (
+    <OrderHistoryScreen
+      {...({
+        navigation: {setParams: () => undefined},
+        route: {key: 'a', name: 'OrderHistory', params},
+      } as unknown as ScreenProps<'OrderHistory'>)}
+    />
+  );
+  const {rerender} = renderInApp(draw({}), {store});
+  await act(settle);
+  screen.getByText('Все заказы');
+  rerender(draw({isSearch: true, query: '777'}));
+  await act(settle);
+  search.mockImplementation(() => new Promise(() => undefined) as never);
+  fireEvent.press(screen.getByText('Обновить'));
+  expect(search).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText('Все заказы')).toBeNull();
+});
