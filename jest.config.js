@@ -8,7 +8,6 @@ const translate = platform => ({
 
 const unit = {
   displayName: 'unit',
-  id: 'app', // all projects use what one of them has translated
   preset: 'jest-expo',
   // Windows open at once; `tests/phone` has the rule of iPhones.
   moduleNameMapper: {'^App/platform/Modal$': '<rootDir>/App/platform/Modal.tsx'},

@@ -1,7 +1,7 @@
 // Jest keeps what it has translated for each project apart. Nearly all files come out the same in all of them: these
 // are translated once.
 const {createHash} = require('node:crypto');
-const {readFileSync} = require('node:fs');
+const {mkdirSync, readFileSync, renameSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {createTransformer} = require('babel-jest').default;
 
@@ -18,15 +18,43 @@ const surroundings = toHash(
   ...['babel.config.js', 'package-lock.json'].map(file => readFileSync(join(root, file))),
 );
 
+const read = file => {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch {
+    // nobody has translated it yet
+  }
+};
+
+/** In one step: others may read it meanwhile. */
+const write = (folder, name, value) => {
+  const draft = join(folder, `${name}.${process.pid}`);
+  mkdirSync(folder, {recursive: true});
+  writeFileSync(draft, JSON.stringify(value));
+  renameSync(draft, join(folder, name));
+};
+
 /** `platform`: the one that the files are translated for. */
 exports.createTransformer = ({platform}) => {
   const translator = createTransformer({caller: {name: 'metro', bundler: 'metro', platform}});
+  const getCacheKey = (text, path, {instrument}) => {
+    // The platform is known to those alone that ask for it by this name.
+    const asked = text.includes('EXPO_OS') ? platform : '';
+    return toHash(text, path, asked, String(instrument), surroundings);
+  };
   return {
     ...translator,
-    getCacheKey: (text, path, {instrument}) => {
-      // The platform is known to those alone that ask for it by this name.
-      const asked = text.includes('EXPO_OS') ? platform : '';
-      return toHash(text, path, asked, String(instrument), surroundings);
+    getCacheKey,
+    process: (text, path, options) => {
+      const folder = join(options.config.cacheDirectory, 'translated');
+      const name = getCacheKey(text, path, options);
+      const known = read(join(folder, name));
+      if (known) {
+        return known;
+      }
+      const translated = translator.process(text, path, options);
+      write(folder, name, translated);
+      return translated;
     },
   };
 };

@@ -17,10 +17,19 @@ export const hideOnScroll = (place: BarPlace, offset: number): BarPlace => {
 /** For a bar over a list, which is drawn anew only when it hides or comes back. */
 export const useHidingBar = () => {
   const place = useRef<BarPlace>({isHidden: false, offset: 0});
+  const isJumping = useRef(false);
   const [isHidden, setIsHidden] = useState(false);
   const follow = (offset: number) => {
-    place.current = hideOnScroll(place.current, offset);
+    place.current = isJumping.current
+      ? {...place.current, offset}
+      : hideOnScroll(place.current, offset);
     setIsHidden(place.current.isHidden);
   };
-  return {isHidden, follow};
+  /** The bar stays as it is while the list goes to another place by itself. */
+  const keepDuring = async (jump: () => Promise<void> | undefined) => {
+    isJumping.current = true;
+    await jump();
+    isJumping.current = false;
+  };
+  return {isHidden, follow, keepDuring};
 };

@@ -346,6 +346,8 @@ export const StoryScreens: RouteGroup<StoryRoutes> = {
       headerShown: false,
       animation: 'none',
       gestureEnabled: false,
+      // Browsers lay a ground below the style otherwise.
+      presentation: 'transparentModal',
       contentStyle: {backgroundColor: Colors.transparent},
     },
     {},

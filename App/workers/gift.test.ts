@@ -82,6 +82,9 @@ test('a gift is in the cart once the server says so, and no more than there are'
   expect(template).toBeUndefined();
   expect(isCartReloading).toBe(true);
   expect(messages).toEqual(['Добавлено 2 шт. Таких подарков больше не осталось. Выберите другой.']);
+
+  const more = await run(choose(3));
+  expect(more.messages.at(-1)).toBe('Таких подарков больше не осталось. Выберите другой.');
 });
 
 test('two quick steps of a gift go one after the other: the last one counts', async () => {

@@ -79,15 +79,20 @@ export function* getStatGifts(api: Api, {promoId}: Request<'getStatGiftsRequest'
   }
 }
 
-const tellAdded = (qty: number, isLast: boolean) =>
-  stuffActions.showToastMessage(
-    isLast
-      ? {
-          toastType: Constants.toastType.warning,
-          text: `Добавлено ${qty} шт. Таких подарков больше не осталось. Выберите другой.`,
-        }
-      : {toastType: Constants.toastType.success, text: 'Подарки добавлены в\u00a0корзину'},
-  );
+const {warning, success} = Constants.toastType;
+const NONE_LEFT = 'Таких подарков больше не осталось. Выберите другой.';
+
+/** What has come of the wish for more of a gift. */
+function* tellTaken({added, qty, hasNoneLeft}: {added: number; qty: number; hasNoneLeft: boolean}) {
+  const text = added > 0 ? `Добавлено ${qty} шт. ${NONE_LEFT}` : NONE_LEFT;
+  if (hasNoneLeft) {
+    yield* put(stuffActions.showToastMessage({toastType: warning, text}));
+  } else if (added > 0) {
+    yield* put(
+      stuffActions.showToastMessage({toastType: success, text: 'Подарки добавлены в\u00a0корзину'}),
+    );
+  }
+}
 
 export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveGiftsRequest'>) {
   const {set_id, item_sid: sid, qty: wanted} = reserve;
@@ -105,9 +110,11 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
   }
   const reserved_qty = response.data?.reserved_qty ?? qty;
   yield* put(giftActions.setReserveGiftsSuccess({...response.data, sid, set_id, reserved_qty}));
-  if (reserved_qty > (gift?.reserved_qty ?? 0)) {
-    yield* put(tellAdded(reserved_qty, wanted > (gift?.stock_qty ?? 0)));
-  }
+  yield* call(tellTaken, {
+    added: reserved_qty - (gift?.reserved_qty ?? 0),
+    qty: reserved_qty,
+    hasNoneLeft: wanted > (gift?.stock_qty ?? 0),
+  });
   yield* put(reloadGiftsInCart());
   yield* put(giftActions.getStatGiftsRequest(set_id));
 }

@@ -35,7 +35,7 @@ const statuses = [
 export const breadcrumbs = itemAnswers.getItemBreadcrumbs(id, sid);
 export const links = itemAnswers.getProductLinks(id);
 
-const terms = itemAnswers.getShuttleTypeView(id);
+const terms = itemAnswers.getShuttleTypeView(id, {});
 const courier = terms.items.at(-1);
 const baseTariff = {
   ...courier,

@@ -1,11 +1,11 @@
 import {BuyOutBlock} from 'App/components/profile/BuyOutBlock';
 import {BuyOutModal} from 'App/components/profile/BuyOutModal';
-import {getProfileSamples} from '../helpers/profileSamples';
+import {toBuyOut} from 'App/fixtures/answers/profilePage';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'BuyOutBlock'} satisfies StoryFile;
 
-const buyOut = getProfileSamples('BuyOutBlock')[0]?.props ?? {};
+const buyOut = toBuyOut(44);
 
 export const NotEnough = () => <BuyOutBlock buyOut={buyOut} />;
 export const NotEnoughDark = NotEnough;

@@ -48,3 +48,23 @@ test('a drag with the mouse presses nothing, and a key after it does', async () 
   await page.waitForFunction(() => location.pathname !== '/');
   expect(errors).toEqual([]);
 });
+
+test('a photo that is open full screen stays so while the tablet is turned', async () => {
+  const size = {width: 820, height: 1180};
+  const {page, errors} = await openApp({address: '/home/ItemView?itemId=3500140', size});
+  // Past the view from all sides and the video.
+  const dots = page.getByTestId('carouselContainer').first();
+  await dots.waitFor();
+  for (const photo of [1, 2]) {
+    await swipe(page, {x: 600, y: 300}, {x: -450});
+    await page.waitForTimeout(500 * photo);
+  }
+  await page.getByTestId('itemViewScreenImage-2').tap();
+  const cross = page.getByTestId('closeZoomImage');
+  await cross.waitFor();
+  await page.setViewportSize({width: size.height, height: size.width});
+  await page.waitForTimeout(1000);
+  await cross.tap();
+  await cross.waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});

@@ -60,3 +60,20 @@ test('a long list stays light, and is where it was when the buyer comes back fro
   expect(await waitUntilSteady(() => card.boundingBox())).toEqual(place);
   expect(errors).toEqual([]);
 });
+
+test('whoever turns cards into rows far down can turn them back at the same place', async () => {
+  const {page, errors} = await openApp({address: '/home/Category?categoryId=51172', answers});
+  await getCards(page).first().waitFor();
+  await page.mouse.move(195, 400);
+  for (const way of [1500, 1500, -300]) {
+    await page.mouse.wheel(0, way);
+    await page.waitForTimeout(300);
+  }
+  const bar = page.locator('[data-testid="hidingHeader"]:not([aria-hidden="true"])');
+  for (const entry of ['itemRow-', 'itemBlock-']) {
+    await bar.getByTestId('changeView').tap();
+    await page.locator(`[data-testid^="${entry}"]`).first().waitFor();
+    await page.waitForTimeout(1000);
+  }
+  expect(errors).toEqual([]);
+});

@@ -109,6 +109,10 @@ test('"back" closes a sheet or a dialog first, also on the first page that was o
   await sheet.waitFor({state: 'detached'});
   await page.getByTestId('TabCart').tap();
   await page.waitForURL('http://localhost/cart');
+  await page.getByRole('button', {name: 'Подробнее'}).tap();
+  await page.getByRole('button', {name: 'Скрыть', exact: true}).waitFor();
+  await page.goBack();
+  await page.getByRole('button', {name: 'Подробнее'}).waitFor();
   await page.goBack();
   await page.waitForURL('http://localhost/');
   expect(errors).toEqual([]);

@@ -102,6 +102,21 @@ test('a connection that is lost after the start is told, though nothing can load
   expect(errors).toEqual([]);
 });
 
+test('a press without a connection is answered before the parts that show messages have come', async () => {
+  const {page, errors} = await openApp();
+  const heart = page.getByTestId('wishButton').first();
+  await page.route(/Snackbar|ToastColumn/, route => route.abort());
+  await heart.waitFor();
+  await page.context().setOffline(true);
+  await page.getByText('Упс, пропал интернет :(').waitFor();
+  await heart.tap();
+  const answer = page.getByText('Пропало интернет-соединение');
+  await answer.waitFor();
+  await page.context().setOffline(false);
+  await answer.waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});
+
 test('the first goods need at most 500 KB of JavaScript', async () => {
   const {page} = await openApp();
   const loaded = await page.waitForFunction(

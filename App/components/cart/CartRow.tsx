@@ -155,7 +155,8 @@ const NoticeReason = ({item, type}: Required<CartRowProps>) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const styles = getStyles(useIsDarkMode());
   const {showAnalogues} = useCartItem(item);
-  const countForBuyer = (quantity: number | string) => getCalculatorInputQty(quantity, status);
+  const countForBuyer = (quantity: number | string) =>
+    getCalculatorInputQty(quantity, status).replace('.', ',');
   if (type === 'restrict') {
     const {restrictions = {}} = item;
     return (

@@ -12,16 +12,20 @@ import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {View} from 'react-native';
+import {useWindowDimensions, View} from 'react-native';
 import {openGiftChoice} from './openGiftChoice';
 import {LinkButton} from './rowButtons';
 import {usePromotionTerms} from './usePromotionTerms';
+
+/** From here on two texts of a row have room side by side, whichever they are. */
+const WIDE = 480;
 
 type GiftRowProps = {item: Gift | TemplateGift};
 
 /** What stands in the cart below a gift's name: why it is there, how many, and how to take another one. */
 export const GiftRow = ({item}: GiftRowProps) => {
   const styles = getStyles(useIsDarkMode());
+  const {width} = useWindowDimensions();
   if ('isTemplateGift' in item) {
     return (
       <View style={styles.texts}>
@@ -32,10 +36,11 @@ export const GiftRow = ({item}: GiftRowProps) => {
     );
   }
   const {sid, giftRulesText, qty, reserved_qty, set_id} = item;
+  const line = [styles.line, width >= WIDE && styles.wideLine];
   const {average, reviewsCount} = getItemRating(item);
   return (
     <View style={styles.texts}>
-      <View style={styles.line}>
+      <View style={line}>
         {!!reviewsCount && (
           <RatingAndComments
             commentsCount={reviewsCount}
@@ -46,7 +51,7 @@ export const GiftRow = ({item}: GiftRowProps) => {
         )}
         <FText style={styles.quiet}>Ваш подарок</FText>
       </View>
-      <View style={styles.line}>
+      <View style={line}>
         {!!giftRulesText && (
           <FText style={styles.text} numberOfLines={2}>
             {giftRulesText}
@@ -83,7 +88,8 @@ const TermsLink = ({gift: {giftId, set_id}}: {gift: Gift}) => {
 
 const getStyles = themed(isDarkMode => ({
   texts: {rowGap: 8},
-  line: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4},
+  line: {rowGap: 4},
+  wideLine: {flexDirection: 'row', alignItems: 'center', columnGap: 16},
   rating: {marginBottom: 0},
   text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
   quiet: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},

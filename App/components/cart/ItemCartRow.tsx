@@ -115,7 +115,13 @@ const RowFrame = (props: RowFrameProps) => {
           accessible={false}
           focusable={false}
         >
-          <ItemGallery item={item} listType="row" isStretched={isStretched} isDimmed={isSoldOut} />
+          <ItemGallery
+            item={item}
+            listType="row"
+            isStretched={isStretched}
+            isDimmed={isSoldOut}
+            withoutZoom
+          />
         </TouchableOpacity>
         {isSelectable && <RowTick item={item} />}
         {!isSoldOut && (

@@ -1,15 +1,21 @@
 import {TimeDelay} from 'App/config/TimeDelay';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {CssView} from 'App/platform/CssView';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 type HidingHeaderProps = {isHidden: boolean; children: ReactNode};
 
-/** Makes room for those who read on, and is back for whoever turns around. */
+/** Lies over the items. Makes room for those who read on, and is back for whoever turns around. */
 export const HidingHeader = ({isHidden, children}: HidingHeaderProps) => (
   <View style={styles.frame} pointerEvents="box-none">
     <CssView
-      style={[styles.header, {transform: [{translateY: isHidden ? '-100%' : '0%'}]}]}
+      style={[
+        styles.header,
+        useIsDarkMode() ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+        {transform: [{translateY: isHidden ? '-100%' : '0%'}]},
+      ]}
       aria-hidden={isHidden}
       testID="hidingHeader"
     >

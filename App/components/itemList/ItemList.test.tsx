@@ -1,4 +1,5 @@
 import {renderInApp} from 'App/components/renderInApp';
+import {RVGridLayoutManagerImpl} from '@shopify/flash-list/dist/recyclerview/layout-managers/GridLayoutManager';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {getLoadedList} from './getLoadedList';
@@ -33,4 +34,25 @@ test('a row that has gone may still report its size', () => {
   act(() => reportSize({nativeEvent: {layout: {width: 390, height: 150}}}));
   expect(screen.queryByText('Товар 3')).toBeNull();
   expect(screen.getByText('Товар 1')).toBeOnTheScreen();
+});
+
+test('a card that becomes lower, such as one sold out, leaves the next line below its neighbour', () => {
+  const grid = new RVGridLayoutManagerImpl({
+    windowSize: {width: 390, height: 844},
+    maxColumns: 2,
+    horizontal: false,
+    optimizeItemArrangement: false,
+    overrideItemLayout: () => undefined,
+    getItemType: () => 'item',
+  });
+  const draw = (...heights: number[]) =>
+    grid.modifyLayout(
+      heights.map((height, index) => ({index, dimensions: {width: 195, height}})),
+      heights.length,
+    );
+  draw(400, 400, 400, 400);
+  draw(300, 400, 400, 400);
+  // As high as its content now.
+  draw(300, 400, 400, 400);
+  expect(grid.getLayout(2).y).toBe(400);
 });

@@ -10,7 +10,7 @@ import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ListRef} from 'App/helpers/hooks/useTopOnTabPress';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import type {ListType} from 'App/store/user/state';
-import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {getScreenSize} from 'App/theme/screenSize';
 import {
   FlashList,
@@ -153,7 +153,7 @@ const useKeptPlace = <Item extends WithId>(
       if (index > headerCount) {
         // What stays at the top would lie over it.
         const viewOffset = -(flashList.current?.getLayout(headerCount - 1)?.height ?? 0);
-        flashList.current?.scrollToIndex({index, viewOffset, animated: false});
+        return flashList.current?.scrollToIndex({index, viewOffset, animated: false});
       }
     },
   };
@@ -239,13 +239,13 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   };
 
   return (
-    <>
+    <View style={ApplicationStyles.flex}>
       <FlashList
         ref={flashList}
         // Another layout is another list.
         key={columns}
         testID={props.testID}
-        onLoad={place.restore}
+        onLoad={() => bar.keepDuring(place.restore)}
         data={entries}
         keyExtractor={getKey}
         getItemType={entry => (isItem(entry) ? 'item' : entry)}
@@ -282,7 +282,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       {(isUpdating || hasFailedUpdate) && (
         <ListUpdate hasFailed={hasFailedUpdate} onRetry={list.retry} />
       )}
-    </>
+    </View>
   );
 };
 

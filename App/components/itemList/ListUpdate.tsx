@@ -2,6 +2,7 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
@@ -12,6 +13,7 @@ type ListUpdateProps = {hasFailed: boolean; onRetry: () => void};
 /** Lies over items that others are to replace, such as those of another order: while these load, and when that failed. */
 export const ListUpdate = ({hasFailed, onRetry}: ListUpdateProps) => {
   const styles = getStyles(useIsDarkMode());
+  const bottom = 16 + useLowerInset();
   const [isSlow, setIsSlow] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsSlow(true), TimeDelay.delay500);
@@ -19,7 +21,7 @@ export const ListUpdate = ({hasFailed, onRetry}: ListUpdateProps) => {
   }, []);
   return (
     (hasFailed || isSlow) && (
-      <View style={styles.place}>
+      <View style={[styles.place, {bottom}]}>
         <View style={styles.notice} testID="listUpdate">
           {hasFailed ? (
             <RetryLine text="Список не обновился." onPress={onRetry} />
@@ -38,7 +40,6 @@ const getStyles = themed(isDarkMode => {
     place: {
       position: 'absolute',
       right: 16,
-      bottom: 16,
       left: 16,
       alignItems: 'center',
       pointerEvents: 'box-none',

@@ -91,16 +91,20 @@ test('what fails is told, keeps what is on screen, and is asked for again by a r
   expect([getIds(), getList().failure]).toEqual([[1, 2], undefined]);
 });
 
-test('a list that failed to load anew goes on, also when its end was reached meanwhile', async () => {
+test('a list that failed to load anew says so and goes on, also when its end was reached meanwhile', async () => {
   let isDown = false;
   const {asked, getIds, getList, run} = await openList(({page}) => isDown && page === 1);
+  // While it is empty, its end is in sight.
+  act(() => getList().refresh());
+  await run(() => getList().loadMore());
   isDown = true;
   await run(() => getList().refresh());
+  expect(getList().failure?.page).toBe(1);
   await run(() => getList().loadMore());
   expect(getIds()).toEqual([1, 2]);
   act(() => getList().refresh());
   await run(() => getList().loadMore());
-  expect(asked.map(({page}) => page)).toEqual([1, 1, 2, 1, 3]);
+  expect(asked.map(({page}) => page)).toEqual([1, 1, 1, 2, 1, 3]);
   expect(getIds()).toEqual([1, 2, 3]);
 });
 

@@ -53,11 +53,13 @@ export const usePages = <Entry>(
       loadMore();
     }
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: of other entries the list tells anew
   useEffect(() => {
     if (failure) {
       loadDue();
     }
-  }, [failure]);
+    isMoreDue.current = false;
+  }, [failure, items]);
 
   return {
     /** Changes with all that the items depend on. */

@@ -100,7 +100,9 @@ it('names the rule and the balance', () => {
   ).toBe('от 3');
   expect(getCalcRules({})).toBe('');
   expect(getBalanceText({balance: '5', plural_name_format: 'шт.'}, true)).toBe('Осталось 5 шт.');
-  expect(getBalanceText({balance: 5})).toBe('На складе 5 ');
+  expect(getBalanceText({balance: 5})).toBe('На складе 5');
+  const cheese = {balance: 3, is_weighted_goods: true, plural_name_format: 'кг'};
+  expect(getBalanceText(cheese)).toBe('На складе 0,3 кг');
   expect(getBalanceText({balance: '0'})).toBe('');
   expect(getBalanceText({balance: 5, is_enough: true})).toBe('');
 });

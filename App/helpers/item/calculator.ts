@@ -8,6 +8,7 @@ import {
   getPriceUnit,
   getPriceWeightedItem,
   getQtyValueCalculator,
+  writeQtyWithUnit,
 } from './quantities';
 
 const isFilled = (record: Maybe<object>) => Object.keys(record ?? {}).length > 0;
@@ -130,9 +131,9 @@ export const getCalcRules = (status: Maybe<ItemStatus>) =>
   '';
 
 export const getBalanceText = (status: Maybe<ItemStatus>, isRemaining = false) => {
-  if (!Number(status?.balance) || status?.is_enough) {
+  if (!status?.balance || !Number(status.balance) || status.is_enough) {
     return '';
   }
   const prefix = isRemaining ? 'Осталось' : 'На складе';
-  return `${prefix} ${status?.balance} ${status?.plural_name_format ?? ''}`;
+  return `${prefix} ${writeQtyWithUnit(status.balance, status)}`;
 };

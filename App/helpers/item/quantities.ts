@@ -7,6 +7,16 @@ import {roundToPrecision} from 'App/helpers/text/numbers';
 export const getPriceWeightedItem = (quantity: number): number =>
   roundToPrecision(quantity / Constants.weightedItemParams.divider, 4);
 
+/** A quantity in a text: of goods sold by weight in kilograms. */
+export const writeQty = (quantity: number | string, {is_weighted_goods}: ItemStatus): string =>
+  is_weighted_goods
+    ? String(getPriceWeightedItem(Number(quantity))).replace('.', ',')
+    : String(quantity);
+
+/** The same with its unit, if that is known: "0,3 кг". */
+export const writeQtyWithUnit = (quantity: number | string, status: ItemStatus): string =>
+  [writeQty(quantity, status), status.plural_name_format].filter(Boolean).join(' ');
+
 export const getPriceLinearMeters = (quantity: number, metresInPiece: number): number =>
   roundToPrecision(quantity * metresInPiece, 4);
 
@@ -34,4 +44,10 @@ export const getMaxQty = ({is_enough, balance}: ItemStatus): number | undefined 
     return 99999;
   }
   return balance === undefined ? undefined : Number(balance);
+};
+
+/** "23.7 кг". What weighs next to nothing still weighs something. */
+export const writeWeight = (grams = 0): string => {
+  const kilograms = roundToPrecision(grams / 1000, 1);
+  return kilograms ? `${kilograms} кг` : `${grams} г`;
 };

@@ -71,9 +71,10 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const list = useRef<FlashListRef<Entry>>(null);
   useTopOnTabPress(list);
 
-  // What comes late leaves the row that one looks at where it is: the list does so for whole entries.
+  // What comes late leaves the row that one looks at where it is: the list does so for whole entries. The offer's
+  // room comes with each visit, right after the rows: the list would go on to them, and hide the cart's header.
   const top: Entry[] = [
-    ...(giftOffer.height ? ['giftOffer' as const] : []),
+    'giftOffer',
     ...(notices.availableCartNotices.length ? ['notices' as const] : []),
   ];
   const firstRow = top.length + gifts.length;

@@ -6,6 +6,8 @@ import {FText} from 'App/components/ui/text/FText';
 import {lighten} from 'App/helpers/colors/colors';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useEscape} from 'App/helpers/hooks/useEscape';
+import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {type Amount, setDecimalPoint} from 'App/helpers/text/numbers';
 import {selectIsSumAwaited} from 'App/store/cart/sums';
@@ -42,6 +44,8 @@ export const OrderInfoModal = () => {
     contentStyle,
     shadeStyle,
   } = useDockedSheet();
+  useHardwareBack(isOpen ? close : undefined);
+  useEscape(() => isOpen && close());
   const {isLandscape} = useOrientation();
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());

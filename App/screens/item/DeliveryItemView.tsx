@@ -47,9 +47,9 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
     return (
       <>
         {price && (
-          <View style={styles.line} testID="baseRate">
+          <View style={styles.sum} testID="baseRate">
             {price}
-            <FText style={styles.text}> + </FText>
+            <FText style={styles.text}> +</FText>
           </View>
         )}
         <TouchableOpacity
@@ -135,6 +135,7 @@ const getStyles = themed(isDarkMode => {
     loader: {height: 88, backgroundColor: 'transparent'},
     term: {flexDirection: 'row', columnGap: 16},
     texts: {flex: 1},
+    sum: {flexDirection: 'row'},
     cost: {maxWidth: '50%', alignItems: 'flex-end'},
     text: {...Fonts.type.base14, color},
     quiet: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},

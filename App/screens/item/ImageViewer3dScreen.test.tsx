@@ -6,15 +6,18 @@ import {type PanGesture, State} from 'react-native-gesture-handler';
 import {fireGestureHandler, getByGestureTestId} from 'react-native-gesture-handler/jest-utils';
 import ImageViewer3dScreen from './ImageViewer3dScreen';
 
-jest.mock('App/components/ui/images/LottieView', () => ({LottieView: () => null}));
+jest.mock('App/components/ui/images/LottieView', () => ({LottieView: () => 'Подсказка'}));
 
-const photos = ['0.jpg', '1.jpg', '2.jpg', '3.jpg'];
+/** Names one photo twice. */
+const photos = ['0.jpg', '1.jpg', '2.jpg', '1.jpg'];
 
 const getShown = () =>
   photos.findIndex(
     (_photo, index) =>
       StyleSheet.flatten(screen.getByTestId(`frame-${index}`).props.style).opacity !== 0,
   );
+
+const hasHint = () => JSON.stringify(screen.toJSON()).includes('Подсказка');
 
 const drag = (...way: number[]) =>
   act(async () =>
@@ -35,6 +38,9 @@ test('a finger turns the item round, photo by photo, from where it was left', as
   const shown = [getShown()];
   await drag(5);
   shown.push(getShown());
+  expect(hasHint()).toBe(true);
+  await drag(6, 0);
+  expect(hasHint()).toBe(false);
   await drag(6);
   shown.push(getShown());
   await drag(-4, -8, -12);

@@ -24,6 +24,7 @@ const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) 
   const [isReady, setIsReady] = useState(false);
   /** In photos: before this touch, and by it. */
   const [{turned, byFinger}, setTurn] = useState({turned: 0, byFinger: 0});
+  const [isHinted, setIsHinted] = useState(true);
   const way = turned + byFinger;
   const index = ((way % photos.length) + photos.length) % photos.length;
 
@@ -34,6 +35,7 @@ const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) 
     .onUpdate(({translationX}) => {
       const steps = -Math.trunc(translationX / STEP);
       setTurn(known => (known.byFinger === steps ? known : {...known, byFinger: steps}));
+      setIsHinted(isStill => isStill && steps === 0);
     })
     .onFinalize(() => setTurn(known => ({turned: known.turned + known.byFinger, byFinger: 0})));
   const side = Math.min(width, height);
@@ -52,7 +54,7 @@ const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) 
             onReady={() => setIsReady(true)}
             style={[{width: side, height: side}, !isReady && styles.hidden]}
           />
-          {isReady && way === 0 && (
+          {isReady && isHinted && (
             <View style={styles.hint}>
               <LottieView source={Animations.swipe360} autoPlay />
             </View>

@@ -8,6 +8,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {writeRoubles} from 'App/helpers/text/numbers';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {orderSelector} from 'App/store/order/draft';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -116,7 +117,9 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
           </FText>
         )}
         {!!jp_prepayment && (
-          <FText style={styles.text}>{`Предоплата: ${Math.ceil(jp_prepayment)} ₽`}</FText>
+          <FText
+            style={styles.text}
+          >{`Предоплата: ${writeRoubles(Math.ceil(jp_prepayment))}`}</FText>
         )}
         {!!payments && <FText style={styles.text}>{payments}</FText>}
         {isOpen && <FText style={styles.text}>{organizer_info}</FText>}

@@ -1,5 +1,6 @@
 import type {JPDelivery} from 'App/api/records/jp';
 import {formatDate, readDate} from 'App/helpers/dates/dates';
+import {writeRoubles} from 'App/helpers/text/numbers';
 
 /** "пн, 5 марта" */
 export const getArrival = (date?: string) => {
@@ -11,5 +12,5 @@ export const getArrival = (date?: string) => {
 export const getLowestPrice = (deliveries: JPDelivery[]) => {
   const sums = deliveries.flatMap(({sum}) => sum ?? []);
   const lowest = Math.min(...sums);
-  return sums.length ? `от ${Number.isInteger(lowest) ? lowest : lowest.toFixed(2)} ₽` : '';
+  return sums.length ? `от ${writeRoubles(lowest)}` : '';
 };

@@ -6,7 +6,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {formatNumber} from 'App/helpers/text/numbers';
+import {writeRoubles} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {orderDraftActions} from 'App/store/order/draft';
@@ -61,7 +61,7 @@ const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList
           buttons={[
             {
               title: `Заказать ${getItemsProfileDeclension(items.length)}`,
-              sum: sum ? `${formatNumber(sum)} ₽` : undefined,
+              sum: sum ? writeRoubles(sum) : undefined,
               onPress: order,
               testID: 'orderButton',
             },

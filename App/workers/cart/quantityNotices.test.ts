@@ -26,6 +26,12 @@ test.each<[from: number, to: number, status: ItemStatus, notice: string | undefi
     {is_enough: true, min_qty: 3, ...unit},
     'Изменено в корзине. Должно быть не менее\u00A03 шт',
   ],
+  [
+    6,
+    2,
+    {is_enough: true, min_qty: 3, is_weighted_goods: true, plural_name_format: 'кг'},
+    'Изменено в корзине. Должно быть не менее\u00A00,3 кг',
+  ],
   [2, 3, {is_enough: true, qty_multiplier: 2}, 'Добавлено в корзину. Должно быть кратно\u00A02'],
   [4, 3, {is_enough: true, qty_multiplier: 2}, undefined],
 ])('from %i to %i with %j', (from, to, status, expected) => {

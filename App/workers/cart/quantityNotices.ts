@@ -1,7 +1,7 @@
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {getMaxQty} from 'App/helpers/item/quantities';
+import {getMaxQty, writeQty, writeQtyWithUnit} from 'App/helpers/item/quantities';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus} from 'App/store/itemStatus';
@@ -11,15 +11,12 @@ import {put, select} from 'typed-redux-saga';
 
 const NBSP = '\u00A0';
 
-const withUnit = (count: number, unit: string) => (unit ? `${count} ${unit}` : String(count));
-
 export const quantityNotices = {
   notAddedMax: 'Товар не добавлен в корзину. Вы набрали максимальное количество товара на складе',
-  addedMax: (count: number, unit: string) =>
-    `Добавлено ${withUnit(count, unit)} в корзину. Максимальное количество товара на складе`,
-  changedByMinQty: (minQty: number, unit: string) =>
-    `Изменено в корзине. Должно быть не менее${NBSP}${withUnit(minQty, unit)}`,
-  increasedByQtyMultiplier: (multiplier: number) =>
+  addedMax: (quantity: string) =>
+    `Добавлено ${quantity} в корзину. Максимальное количество товара на складе`,
+  changedByMinQty: (minimum: string) => `Изменено в корзине. Должно быть не менее${NBSP}${minimum}`,
+  increasedByQtyMultiplier: (multiplier: string) =>
     `Добавлено в корзину. Должно быть кратно${NBSP}${multiplier}`,
   retailFeeMarkup: (cost: number, count: number) =>
     `+ ${cost} ₽ за сборку товара. Чтобы не платить за сборку, увеличьте количество до${NBSP}${count}${NBSP}шт.`,
@@ -34,7 +31,7 @@ export const getQuantityNotice = (
   oldQty: number,
   status: ItemStatus,
 ): {text: string} | 'fee' | undefined => {
-  const {min_qty: minQty = 1, plural_name_format: unit = ''} = status;
+  const {min_qty: minQty = 1} = status;
   const multiplier = status.qty_multiplier || 1;
   const maxQty = getMaxQty(status) ?? Number.POSITIVE_INFINITY;
   const feeBelow = status.retail_fee_markup?.count;
@@ -45,20 +42,20 @@ export const getQuantityNotice = (
     return {
       text: isFull
         ? quantityNotices.notAddedMax
-        : quantityNotices.addedMax(Math.min(delta, maxQty), unit),
+        : quantityNotices.addedMax(writeQtyWithUnit(Math.min(delta, maxQty), status)),
     };
   }
   if (qty && feeBelow && qty < feeBelow) {
     return 'fee';
   }
   if (delta > 0 && (maxQty < multiplier || qty === maxQty)) {
-    return {text: quantityNotices.addedMax(maxQty, unit)};
+    return {text: quantityNotices.addedMax(writeQtyWithUnit(maxQty, status))};
   }
   if (qty > 0 && qty < minQty) {
-    return {text: quantityNotices.changedByMinQty(minQty, unit)};
+    return {text: quantityNotices.changedByMinQty(writeQtyWithUnit(minQty, status))};
   }
   if (delta > 0 && qty % multiplier) {
-    return {text: quantityNotices.increasedByQtyMultiplier(multiplier)};
+    return {text: quantityNotices.increasedByQtyMultiplier(writeQty(multiplier, status))};
   }
 };
 

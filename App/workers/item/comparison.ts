@@ -71,6 +71,8 @@ export function* removeItemFromCompare(
   IvuAnalytics.delFromCompare(itemSid ?? itemId, Number(categoryId), getRoute(), balance);
   yield* put(itemStatusActions.updateCompare([{itemId: Number(itemId), value: null}]));
   yield* put(catalogActions.removeItemFromCompareSuccess(itemId, categoryId));
+  // It may still say that the item was added.
+  yield* put(stuffActions.hideSnackbar());
 }
 
 export function* removeComparisonList(

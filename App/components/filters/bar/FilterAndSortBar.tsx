@@ -9,8 +9,7 @@ import {selectListType, userActions} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
-import {themed} from 'App/theme/themed';
-import {TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {FilterButton} from './FilterButton';
 import {PopularFilters} from './PopularFilters';
 import {SortList} from './SortList';
@@ -33,7 +32,6 @@ type FilterAndSortBarProps = {
 export const FilterAndSortBar = ({sortType, listId, ...props}: FilterAndSortBarProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
   const {route} = usePressOrigin();
   const isRow = useAppSelector(selectListType) === 'row';
   const Icon = isRow ? ViewRow : ViewCards;
@@ -44,7 +42,7 @@ export const FilterAndSortBar = ({sortType, listId, ...props}: FilterAndSortBarP
   };
 
   return (
-    <View style={styles.bar} testID="filterAndSortBar">
+    <View testID="filterAndSortBar">
       {props.hasTopLine && <Separator />}
       <View style={styles.row}>
         {!!sortType && <SortList sortType={sortType} onSortSelected={reportSort} />}
@@ -70,8 +68,7 @@ export const FilterAndSortBar = ({sortType, listId, ...props}: FilterAndSortBarP
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  bar: {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -80,4 +77,4 @@ const getStyles = themed(isDarkMode => ({
     gap: 16,
   },
   buttons: {flexDirection: 'row', gap: 20, marginLeft: 'auto'},
-}));
+});

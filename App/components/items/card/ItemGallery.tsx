@@ -18,10 +18,13 @@ type ItemGalleryProps = {
   isStretched?: boolean;
   /** The item can't be had now. */
   isDimmed?: boolean;
+  /** Two fingers don't enlarge it. */
+  withoutZoom?: boolean;
 };
 
 /** The first photos of an item in a list, to leaf through. Its short video plays when the list says so. */
-export const ItemGallery = ({item, listType, isStretched, isDimmed}: ItemGalleryProps) => {
+export const ItemGallery = (props: ItemGalleryProps) => {
+  const {item, listType, isStretched, isDimmed} = props;
   const autoplay = useContext(VideoAutoplayContext);
   const {route} = usePressOrigin();
   const {id, sid = 0, categoryId = 0, videoCoverUrl} = item;
@@ -42,19 +45,23 @@ export const ItemGallery = ({item, listType, isStretched, isDimmed}: ItemGallery
   };
   // A row shows its only photo as it is.
   const hasCover = !!videoCoverUrl && (listType === 'cards' || photos.length !== 1);
-  return (
+  const photosOrVideo =
+    hasCover && autoplay ? (
+      <PlayableGallery
+        {...gallery}
+        ref={cover => autoplay.register(id, cover)}
+        videoCoverUrl={videoCoverUrl}
+        onPlayVideo={autoplay.turnTo}
+        onStopVideo={autoplay.turnFrom}
+      />
+    ) : (
+      <ImageSwiper {...gallery} />
+    );
+  return props.withoutZoom ? (
+    photosOrVideo
+  ) : (
     <PinchableBox onZoomed={() => IvuAnalytics.catalogPhotoZoom(sid, categoryId, route)}>
-      {hasCover && autoplay ? (
-        <PlayableGallery
-          {...gallery}
-          ref={cover => autoplay.register(id, cover)}
-          videoCoverUrl={videoCoverUrl}
-          onPlayVideo={autoplay.turnTo}
-          onStopVideo={autoplay.turnFrom}
-        />
-      ) : (
-        <ImageSwiper {...gallery} />
-      )}
+      {photosOrVideo}
     </PinchableBox>
   );
 };

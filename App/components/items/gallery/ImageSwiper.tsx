@@ -160,6 +160,16 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
     handleStopVideo,
   }));
 
+  // A turned tablet begins at the start, unless a photo is looked at full screen.
+  const {isLandscape} = useOrientation();
+  const goToStart = useEffectEvent(() => {
+    if (page.current !== startPage && !isViewerOpen) {
+      carousel.current?.animateToPage(startPage);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the turn is the reason
+  useEffect(() => goToStart(), [isLandscape]);
+
   const openPhoto = (index: number) => {
     props.onImagePress?.();
     if (!props.withoutPreview) {
@@ -279,11 +289,10 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   );
 };
 
-/** An item's photos and videos, to leaf through. Other photos, or a turned tablet, begin at the start. */
-export const ImageSwiper = (props: ImageSwiperProps) => {
-  const {isLandscape} = useOrientation();
-  return <Gallery key={`${getPhotoAddresses(props)} ${isLandscape}`} {...props} />;
-};
+/** An item's photos and videos, to leaf through. Other photos begin at the start. */
+export const ImageSwiper = (props: ImageSwiperProps) => (
+  <Gallery key={String(getPhotoAddresses(props))} {...props} />
+);
 
 const styles = StyleSheet.create({
   aboveDots: {paddingBottom: 16},

@@ -70,7 +70,7 @@ export const NewItemRow = (props: ItemRowProps) => {
             isSmall
             onItemSelected={variantId => onItemSelected?.(variantId, item.id)}
           />
-          <RowDescription item={item} />
+          <RowDescription item={item} maxLines={4} />
         </View>
         <View style={styles.icons}>
           <CardHeart item={item} isBeside isInRow />

@@ -2,6 +2,7 @@ import type {Item} from 'App/api/records/item';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {writeQty} from 'App/helpers/item/quantities';
 import {getStockShare} from 'App/helpers/item/stockBar';
 import {pluralize} from 'App/helpers/text/plurals';
 import {selectItemStatus} from 'App/store/itemStatus';
@@ -16,12 +17,13 @@ export const StockBar = ({item}: {item: Item}) => {
   const styles = getStyles(useIsDarkMode());
   const share = getStockShare(status);
   const count = Number(status.balance);
+  const isOne = !status.is_weighted_goods && pluralize(count, true, false, false);
   if (share !== undefined) {
     return (
       <View style={styles.place}>
         <FText style={styles.text}>
-          {`${pluralize(count, 'Осталась', 'Осталось', 'Осталось')} `}
-          <FText style={styles.count}>{count}</FText>
+          {isOne ? 'Осталась ' : 'Осталось '}
+          <FText style={styles.count}>{writeQty(count, status)}</FText>
           {` ${status.plural_name_format ?? ''}`}
         </FText>
         <View style={styles.track}>
@@ -33,7 +35,9 @@ export const StockBar = ({item}: {item: Item}) => {
   return (
     !!count &&
     !status.is_enough &&
-    !!item.balanceInfo && <FText style={styles.text}>{`В наличии ${count}`}</FText>
+    !!item.balanceInfo && (
+      <FText style={styles.text}>{`В наличии ${writeQty(count, status)}`}</FText>
+    )
   );
 };
 

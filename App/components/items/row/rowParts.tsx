@@ -90,14 +90,14 @@ export const RowName = ({item, index}: {item: Item; index: number}) => {
 };
 
 /** What the item is like, and how many are left. */
-export const RowDescription = ({item}: {item: Item}) => {
+export const RowDescription = ({item, maxLines}: {item: Item; maxLines?: number}) => {
   const styles = getStyles(useIsDarkMode());
   const stock = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id)));
   const description = item.description?.trimEnd().replace(/;$/, '');
   const text = [description, stock].filter(Boolean).join('; ');
   return (
     !!text && (
-      <FText style={styles.quiet} numberOfLines={4} testID="description">
+      <FText style={styles.quiet} numberOfLines={maxLines} testID="description">
         {text}
       </FText>
     )

@@ -1,6 +1,8 @@
 import {Constants} from 'App/config/Constants';
 import {formatDate} from 'App/helpers/dates/dates';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {orderSelector} from 'App/store/order/draft';
 import {Colors} from 'App/theme/Colors';
 import dayjs from 'dayjs';
 import {SplitFrame} from './SplitFrame';
@@ -8,12 +10,21 @@ import {SplitParts} from './SplitParts';
 
 const PAYMENTS = 4;
 
-/** The service tells its schedule only while one pays. Until then it divides as it mostly does: a part each fortnight. */
-const getParts = (sum: number) => {
+/** Weeks between the payments. */
+const STEP = 2;
+
+const writeToday = (weeks: number) =>
+  weeks ? formatDate(dayjs().add(weeks, 'week'), 'D MMM') : 'Сегодня';
+
+/** Nobody knows the day yet. */
+const writeFromReceipt = (weeks: number) => (weeks ? `+${weeks} нед.` : 'Получение');
+
+/** The service tells its schedule only while one pays. Until then it divides as it mostly does. */
+const getParts = (sum: number, isUponReceipt: boolean) => {
   const whole = Math.ceil(sum);
   const part = Math.floor(whole / PAYMENTS);
   return Array.from({length: PAYMENTS}, (_, index) => ({
-    date: index ? formatDate(dayjs().add(index * 2, 'week'), 'D MMM') : 'Сегодня',
+    date: (isUponReceipt ? writeFromReceipt : writeToday)(index * STEP),
     amount: index ? part : whole - part * (PAYMENTS - 1),
     currencyGrapheme: Constants.currencyRUB.grapheme,
   }));
@@ -21,6 +32,7 @@ const getParts = (sum: number) => {
 
 export const YandexSplit = ({sum = 0}: {sum?: number}) => {
   const isDarkMode = useIsDarkMode();
+  const isUponReceipt = useAppSelector(state => !!orderSelector(state).postPaymentId);
   const [ground, later] = isDarkMode
     ? [Colors.yandexSplitDark, Colors.grey54]
     : [Colors.yandexSplitGray, Colors.grey24];
@@ -29,7 +41,7 @@ export const YandexSplit = ({sum = 0}: {sum?: number}) => {
       notice={'Примерный график, точный будет при\u00a0оформлении'}
       style={{backgroundColor: ground}}
     >
-      <SplitParts parts={getParts(sum)} colors={[Colors.malachite, later]} />
+      <SplitParts parts={getParts(sum, isUponReceipt)} colors={[Colors.malachite, later]} />
     </SplitFrame>
   );
 };

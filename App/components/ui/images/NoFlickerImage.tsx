@@ -13,18 +13,19 @@ type NoFlickerImageProps = {
 
 /** One of several pictures. All lie in its place already: another one shows without a gap. */
 export const NoFlickerImage = ({uris, index, onReady, style}: NoFlickerImageProps) => {
-  const [ended] = useState(() => new Set<string>());
+  const [ended] = useState(() => new Set<number>());
   return (
     <View style={style}>
       {uris.map((uri, place) => (
         <CachingImage
-          key={uri}
+          // biome-ignore lint/suspicious/noArrayIndexKey: a series may name a picture twice
+          key={place}
           source={{uri}}
           contentFit="contain"
           testID={`frame-${place}`}
           style={[StyleSheet.absoluteFill, place !== index && styles.hidden]}
           onLoadEnd={() => {
-            ended.add(uri);
+            ended.add(place);
             if (ended.size === uris.length) {
               onReady();
             }

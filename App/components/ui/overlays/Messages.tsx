@@ -1,7 +1,9 @@
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
-import {useAppSelector} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {lazyPart} from 'App/helpers/lazyPart';
+import {isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {Suspense} from 'react';
+import {BareMessage} from './BareMessage';
 import {Toasts} from './Toasts';
 import {useMessageLayer} from './useMessageLayer';
 
@@ -11,15 +13,27 @@ export const Snackbar = lazyPart(async () => (await import('./Snackbar')).Snackb
 export const Messages = ({isInSheet = false}: {isInSheet?: boolean}) => {
   const isShownHere = useMessageLayer(isInSheet);
   const snackbarData = useAppSelector(({stuff}) => stuff.snackbarData);
+  const isOffline = useAppSelector(isOfflineSelector);
+  const dispatch = useAppDispatch();
   const toasts = useAppSelector(({stuff}) => stuff.toastMessages);
   return (
     <>
       <PartBoundary name="Snackbar" data={snackbarData}>
-        <Suspense>
+        <Suspense
+          fallback={
+            isOffline && (
+              <BareMessage
+                text={snackbarData?.message}
+                // By the time its card could be drawn, it has been read.
+                onGone={() => dispatch(stuffActions.hideSnackbar())}
+              />
+            )
+          }
+        >
           {!!snackbarData && isShownHere(snackbarData) && <Snackbar isInSheet={isInSheet} />}
         </Suspense>
       </PartBoundary>
-      <Toasts toasts={toasts.filter(isShownHere)} />
+      <Toasts toasts={toasts.filter(isShownHere)} isOffline={isOffline} />
     </>
   );
 };

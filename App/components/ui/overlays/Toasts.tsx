@@ -2,11 +2,14 @@ import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {lazyPart} from 'App/helpers/lazyPart';
 import type {ToastMessage} from 'App/store/stuff';
 import {Suspense, useState} from 'react';
+import {BareMessage} from './BareMessage';
 
 export const ToastColumn = lazyPart(async () => (await import('./ToastColumn')).ToastColumn);
 
+type ToastsProps = {toasts: ToastMessage[]; isOffline: boolean};
+
 /** Messages at the top of the screen. */
-export const Toasts = ({toasts}: {toasts: ToastMessage[]}) => {
+export const Toasts = ({toasts, isOffline}: ToastsProps) => {
   // Stays after the first toast, so that one can see the last of them go.
   const [isUsed, setIsUsed] = useState(false);
   if (toasts.length > 0 && !isUsed) {
@@ -14,7 +17,9 @@ export const Toasts = ({toasts}: {toasts: ToastMessage[]}) => {
   }
   return (
     <PartBoundary name="Toasts" data={toasts}>
-      <Suspense>{isUsed && <ToastColumn toasts={toasts} />}</Suspense>
+      <Suspense fallback={isOffline && <BareMessage text={toasts.at(-1)?.text} isOnTop />}>
+        {isUsed && <ToastColumn toasts={toasts} />}
+      </Suspense>
     </PartBoundary>
   );
 };

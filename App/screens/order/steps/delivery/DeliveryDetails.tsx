@@ -11,8 +11,9 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {writeWeight} from 'App/helpers/item/quantities';
 import {toList} from 'App/helpers/server/answers';
-import {roundToPrecision, writeRoubles} from 'App/helpers/text/numbers';
+import {writeRoubles} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -68,12 +69,6 @@ const writeCost = (cost: DeliveryDetailsProps['cost']) => {
   return cost ? writeRoubles(cost) : 'Бесплатно';
 };
 
-const writeWeight = (grams = 0) => {
-  const kilograms = roundToPrecision(grams / 1000, 1);
-  // What weighs next to nothing still weighs something.
-  return kilograms ? `${kilograms} кг` : grams && `${grams} г`;
-};
-
 /** When a shipment comes, for how much, and what is in it. */
 export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) => {
   const styles = getStyles(useIsDarkMode());
@@ -90,7 +85,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
   );
   const title = ['Доставка', when, stock_name && `(${stock_name})`].filter(Boolean).join(' ');
   const count = getItemsProfileDeclension(items.length);
-  const weight = writeWeight(items_weight);
+  const weight = items_weight && writeWeight(items_weight);
   const close = () => setIsOpen(false);
   return (
     <>

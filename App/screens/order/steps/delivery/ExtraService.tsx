@@ -6,6 +6,7 @@ import {Constants} from 'App/config/Constants';
 import {isServiceBlocked} from 'App/helpers/delivery/deliveryPlan';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {formatNumber} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -31,7 +32,7 @@ export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => 
   const {id, name = '', costs, popup} = service;
   const isChecked = chosen.includes(String(id));
   const isBlocked = !isChecked && isServiceBlocked(service, chosen);
-  const price = costs?.is_visible ? `${costs.price ?? 0}${SPACE}₽` : '';
+  const price = costs?.is_visible ? `${formatNumber(costs.price, true)}${SPACE}₽` : '';
   const toggle = () => onToggle(service);
   return service.is_visible ? (
     <View style={styles.row} testID={`extraService-${id}`}>
