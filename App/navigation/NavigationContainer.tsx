@@ -20,7 +20,6 @@ import {
 import {type PropsWithChildren, useEffect, useLayoutEffect, useState} from 'react';
 import {AppNavigator} from './AppNavigator';
 import {createHandle} from './createHandle';
-import {doublePress} from './doublePress';
 import {keptFocus} from './keptFocus';
 import {browserHistory} from './links/browserHistory';
 import {getInstance, setInstance} from './navigationHandle';
@@ -107,7 +106,6 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
 
   useEffect(() => (isReady ? browserHistory.follow(navigationRef) : undefined), [isReady]);
   useEffect(() => (isReady ? keptFocus.follow(navigationRef) : undefined), [isReady]);
-  useEffect(() => (isReady ? doublePress.follow(navigationRef) : undefined), [isReady]);
   useEffect(() => (isReady ? quickActions.follow(openQuickAction) : undefined), [isReady]);
 
   useEffect(() => {

@@ -8,6 +8,7 @@ import {isOfflineSelector} from 'App/store/stuff';
 import {retry} from 'es-toolkit/function/retry';
 import {type FunctionComponent, lazy, Suspense, useState} from 'react';
 import {StyleSheet} from 'react-native';
+import {PressGuard} from './PressGuard';
 import type {AnyScreenProps} from './screen';
 
 type LoadFailedProps = {
@@ -74,7 +75,9 @@ export const lazyScreen = <Props extends object>(load: Load<Props>, hasHeader?: 
     };
     return (
       <Suspense fallback={<Loader style={styles.loader} />}>
-        <Screen {...props} loading={{hasHeader, loadAgain}} />
+        <PressGuard>
+          <Screen {...props} loading={{hasHeader, loadAgain}} />
+        </PressGuard>
       </Suspense>
     );
   };

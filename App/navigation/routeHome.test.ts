@@ -28,6 +28,7 @@ const stateOn = (tab: string, screens: string[]) => ({
 
 const inWish = stateOn('TabWish', ['WishList', 'ItemView']);
 const inFlow = {...inWish, index: 1, routes: [...inWish.routes, {name: 'SignScreens'}]};
+const inCheckout = {...inWish, index: 1, routes: [...inWish.routes, {name: 'StepsOrder'}]};
 
 test.each([
   ['a screen of the shown stack', 'ItemView', inWish, 'on the way'],
@@ -37,6 +38,7 @@ test.each([
   ["another tab's own page", 'Profile', inWish, 'TabProfile'],
   ['a page of one tab only', 'OrderHistory', inWish, 'TabProfile'],
   ['a page that the tab under a flow has too', 'BonusInfo', inFlow, 'TabWish'],
+  ['a page of the flow that is just opening', 'OrderDone', inCheckout, 'StepsOrder'],
   ['a page of one flow only', 'ResetPassword', inWish, 'SignScreens'],
   ['nothing', 'Nowhere', inWish, undefined],
 ])('%s', (_case, name, state, home) => {

@@ -37,6 +37,11 @@ export const getRouteHome = (
   if (getReachableNames(state).includes(name)) {
     return 'on the way';
   }
+  // One that is just opening doesn't say yet what it holds.
+  const shown = state?.routes[state.index ?? state.routes.length - 1]?.name;
+  if (isFlow(shown) && holds(shown, name)) {
+    return shown;
+  }
   const main = state?.routes.find(route => route.name === 'Main')?.state;
   const shownTab = main?.routes[main.index ?? 0]?.name;
   return (

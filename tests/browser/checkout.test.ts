@@ -13,7 +13,7 @@ const enterCheckout = async (page: Page) => {
   await page.getByTestId('cityRow').waitFor();
 };
 
-/** On to the next step, as slowly as a person: what follows within half a second counts as a double press. */
+/** On to the next step, and until it is there. */
 const goOn = async (page: Page) => {
   await page.getByTestId('nextScreenButton').locator('visible=true').tap();
   await page.waitForTimeout(600);
@@ -51,6 +51,32 @@ test('a returning buyer finds his last choice, takes another day and says who re
   await page.getByTestId('cityRow').waitFor();
   await page.goBack();
   await page.waitForURL('http://localhost/cart');
+  expect(errors).toEqual([]);
+});
+
+test('impatient presses skip no step', async () => {
+  const {page, errors} = await openApp({address: '/cart', answers});
+  await enterCheckout(page);
+  const next = await page.getByTestId('nextScreenButton').boundingBox();
+  const place = {clientX: (next?.x ?? 0) + 50, clientY: (next?.y ?? 0) + 20};
+  await page.evaluate(at => {
+    let seenAt = Number.POSITIVE_INFINITY;
+    const timer = setInterval(() => {
+      if (document.querySelector('[data-testid="userNameInput"]')) {
+        seenAt = Math.min(seenAt, Date.now());
+      }
+      // Until he has understood that there is another page.
+      if (Date.now() - seenAt > 200) {
+        clearInterval(timer);
+        return;
+      }
+      const press = new MouseEvent('click', {...at, bubbles: true, cancelable: true, detail: 1});
+      document.elementFromPoint(at.clientX, at.clientY)?.dispatchEvent(press);
+    }, 50);
+  }, place);
+  await page.getByTestId('userNameInput').waitFor();
+  await page.waitForTimeout(1500);
+  expect(await page.getByTestId('userNameInput').isVisible()).toBe(true);
   expect(errors).toEqual([]);
 });
 

@@ -1,5 +1,5 @@
 import {join} from 'node:path';
-import {type Browser, chromium, type Page, type Route} from 'playwright-core';
+import {type Browser, chromium, type Locator, type Page, type Route} from 'playwright-core';
 
 const {answerFrom, ORIGIN} = require('../../scripts/builtApp');
 
@@ -30,6 +30,25 @@ type Options = {
   prepare?: (page: Page) => Promise<unknown>;
 };
 
+/** Browser pages that have gone elsewhere since they were pressed last. */
+const turned = new WeakSet<Page>();
+
+/** Has all locators press as slowly as people do: a page that has just opened takes no press for half a second. */
+const pressSlowly = (page: Page) => {
+  const locator: Locator = Object.getPrototypeOf(page.locator('html'));
+  const slowly = (press: Locator['tap']): Locator['tap'] =>
+    async function (this: Locator, options) {
+      const shown = this.page();
+      await this.waitFor();
+      if (turned.delete(shown)) {
+        await shown.waitForTimeout(600);
+      }
+      await press.call(this, options);
+    };
+  locator.tap = slowly(locator.tap);
+  locator.click = slowly(locator.click);
+};
+
 const forwardTo = (server: string) => async (route: Route) => {
   const {pathname, search} = new URL(route.request().url());
   return route.fulfill({response: await route.fetch({url: `${server}${pathname}${search}`})});
@@ -45,6 +64,7 @@ export const openApp = async ({
   server,
   prepare,
 }: Options = {}): Promise<{page: Page; errors: string[]}> => {
+  const isFirst = !browser;
   browser ??= await chromium.launch({
     executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
     // Buyers' browsers refuse a tab that no press has opened.
@@ -58,8 +78,12 @@ export const openApp = async ({
     colorScheme,
   });
   const page = await context.newPage();
+  if (isFirst) {
+    pressSlowly(page);
+  }
   page.setDefaultTimeout(30000); // before the test's own, which wouldn't tell what it waited for
   const errors: string[] = [];
+  page.on('framenavigated', () => turned.add(page));
   page.on('pageerror', error => errors.push(error.message));
   await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), answers ?? {});
   await context.route('**', server ? answerFrom(realDist, forwardTo(server)) : answerFrom(dist));

@@ -42,6 +42,8 @@ export type OrderDraft = {
   contact_name?: string;
   contact_phone?: string;
   contact_email?: string;
+  /** Only of an organiser's own cart: other orders name the chosen city. */
+  settlement_id?: number;
   person_type?: number;
   legalEntity?: LegalEntity;
   /** 1 when only partners' goods are ordered. */

@@ -7,9 +7,9 @@ import {
   type TextPath,
 } from 'App/store/draft';
 import type {RootState} from 'App/store/rootReducer';
-import {useIsFocused} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useState} from 'react';
 import {getMessage, useFields} from './useFields';
+import {useOnRefused} from './useOnRefused';
 
 type PageOfDraft<Values extends object> = {
   select: (state: RootState) => Draft<Values>;
@@ -68,15 +68,7 @@ export const useDraft = <Values extends object>({
     return isMissing ? {...field, error: field.error || 'Заполните поле'} : field;
   };
 
-  const isFocused = useIsFocused();
-  const seen = useRef(draft.refusals);
-  const focusWrong = useEffectEvent(() => fields.focusWrong());
-  useEffect(() => {
-    if (isFocused && seen.current !== draft.refusals) {
-      seen.current = draft.refusals;
-      focusWrong();
-    }
-  }, [isFocused, draft.refusals]);
+  useOnRefused(draft, () => fields.focusWrong());
 
   return {
     values: draft.values,

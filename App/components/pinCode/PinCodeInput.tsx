@@ -3,6 +3,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useOnShown} from 'App/helpers/hooks/useOnShown';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -10,9 +11,11 @@ import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect, useRef, useState} from 'react';
-import {TextInput, View} from 'react-native';
+import {Platform, TextInput, View} from 'react-native';
 
 const LENGTH = 4;
+
+export const isWholeCode = (code: string) => code.length === LENGTH;
 const PLACES = Array.from({length: LENGTH}, (_, place) => place);
 
 type PinCodeInputProps = {
@@ -29,7 +32,7 @@ type PinCodeInputProps = {
 /** What follows a whole code begins another one. */
 const readCode = (text: string, before: string) => {
   const digits = removeSymbolsInText(text);
-  const isAnother = before.length === LENGTH && digits.startsWith(before) && digits !== before;
+  const isAnother = isWholeCode(before) && digits.startsWith(before) && digits !== before;
   return isAnother ? digits.slice(LENGTH) : digits.slice(0, LENGTH);
 };
 
@@ -50,6 +53,8 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
     const focus = () => navigation?.isFocused() && field.current?.focus();
     return navigation?.addListener('transitionEnd' as 'focus', focus);
   }, [navigation]);
+  // In a browser nothing slides.
+  useOnShown(() => Platform.OS === 'web' && field.current?.focus());
 
   const change = (text: string) => {
     const code = readCode(text, value);
@@ -57,7 +62,7 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
       return;
     }
     props.onChange(code);
-    if (code.length === LENGTH) {
+    if (isWholeCode(code)) {
       props.onSubmit();
     }
   };
@@ -85,7 +90,7 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
           ref={field}
           value={value}
           onChangeText={change}
-          onSubmitEditing={() => value.length === LENGTH && !isBusy && props.onSubmit()}
+          onSubmitEditing={() => isWholeCode(value) && !isBusy && props.onSubmit()}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
           style={styles.field}

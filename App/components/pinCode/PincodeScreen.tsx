@@ -12,7 +12,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type PropsWithChildren, useEffect, useEffectEvent} from 'react';
 import {TouchableOpacity, View} from 'react-native';
-import {PinCodeInput} from './PinCodeInput';
+import {isWholeCode, PinCodeInput} from './PinCodeInput';
 
 type CodeForm = Pick<
   ReturnType<typeof useForm<{code: string}>>,
@@ -50,10 +50,17 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
     <FormPage
       testID="pinCodeScreen"
       footer={
-        form && (
+        form &&
+        field && (
           <>
             <FormMessage message={form.message} />
-            <Button {...form.button} type="primaryM" title="Подтвердить" testID="pinButton" />
+            <Button
+              {...form.button}
+              type="primaryM"
+              title="Подтвердить"
+              disabled={form.button.disabled || !isWholeCode(field.value)}
+              testID="pinButton"
+            />
           </>
         )
       }

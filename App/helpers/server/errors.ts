@@ -52,6 +52,10 @@ export const flattenErrors = (errors: FieldErrors): FlatErrors =>
 export const keepErrors = (errors: FlatErrors, isKept: (name: string) => boolean): FlatErrors =>
   Object.fromEntries(Object.entries(errors).filter(([name]) => isKept(name)));
 
+/** Writes the fields of flat errors as servers and reports name them: "inn,legalEntity[inn]". */
+export const writeFields = (names: string[]) =>
+  names.map(name => name.replace(/\.(.+)/, '[$1]')).join(',');
+
 /** The names of the refused fields, for analytics. */
 export const parseErrorsToString = (errors?: FieldErrors | string | null): string => {
   if (typeof errors === 'string') {

@@ -20,7 +20,7 @@ const SECOND = 'Добавить в заказ №\u20096';
 
 const open = async (createOrder: object) => {
   const opened = jest.fn();
-  setInstance({popTo: opened, getCurrentRoute: () => undefined} as never);
+  setInstance({popTo: opened, getCurrentRoute: () => ({name: 'ActiveOrders'})} as never);
   const {store, actions} = startTestStore(
     {getOrderAdditional: answer({items: [{id: 5}, {id: 6}]}), createOrder} as never,
     ...orderBindings,

@@ -10,7 +10,6 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {type FieldErrors, flattenErrors, toMessage} from 'App/helpers/server/errors';
-import {getInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {activeOrderActions, selectActiveOrdersQuestion} from 'App/store/order/activeOrders';
 import {placingActions, selectIsPlacing} from 'App/store/order/placing';
@@ -50,9 +49,6 @@ const useReordering = (onPacked: () => void) => {
     setMessage('');
     const order = {type: Constants.orderTypes.user, re_ordering_id: orderId};
     send<PlacedOrder>(reply => dispatch(placingActions.createOrderRequest({order, ...reply})), {
-      // Nobody gets back to this page: the cart is empty now. What was added has a number of its own.
-      onSuccess: ({id}) =>
-        getInstance()?.popTo('OrderDone', {orderId: id, title: 'Ваш заказ дополнен'}),
       onFailure: refuse,
     });
   };

@@ -3,11 +3,10 @@ import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/answers';
-import {openConfirmation} from 'App/screens/order/steps/details/OrderButtonBlock';
-import {openCheckStep, usePlaceOrder} from 'App/screens/order/usePlaceOrder';
+import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {selectReadyItems} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {selectDeliveryPlan} from 'App/store/order/shipments';
@@ -20,7 +19,7 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 
 /** Places the order with the buyer's answer in it, once. Whoever closes the page has ordered nothing yet. */
 const useAnswer = () => {
-  const {dispatch, getState} = useAppStore();
+  const dispatch = useAppDispatch();
   const {place, isPlacing} = usePlaceOrder();
   const [answer, setAnswer] = useState('');
   const isAnswered = useRef(false);
@@ -39,11 +38,7 @@ const useAnswer = () => {
       setAnswer(title);
       IvuAnalytics.clickPopupCombinedOrder(title);
       dispatch(orderDraftActions.updateOrderData({check_ready}));
-      // What is wrong with the order stands on the check step. It may be nothing but the wish to have it confirmed.
-      place(() => {
-        openCheckStep();
-        openConfirmation(getState());
-      });
+      place();
     },
     isLoading: isPlacing && answer === title,
     disabled: isPlacing,

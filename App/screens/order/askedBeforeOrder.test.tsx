@@ -22,7 +22,7 @@ test.each([
   {button: 'Не нужно', check_ready: ''},
 ])('$button: the order is placed once, with $check_ready of earlier ones', async row => {
   const popTo = jest.fn();
-  setInstance({popTo, getCurrentRoute: () => undefined} as never);
+  setInstance({popTo, getCurrentRoute: () => ({name: 'ReadyForDeliveryItems'})} as never);
   const createOrder = answer({id: 5});
   const store = start({createOrder});
   store.dispatch(deliveryActions.readyForDeliveryItemsSuccess({check_ids: '71,72'}));

@@ -100,6 +100,8 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
         <FilterAndSortBar sortType={sortType} isHideListType />
       )}
       <ItemList
+        // It begins where it stays: below the bars, which come with the reviews.
+        key={`${hasReviews}`}
         list={list}
         header={hasReviews ? <RatingSummary item={item} itemId={itemId} /> : null}
         renderItem={review => (

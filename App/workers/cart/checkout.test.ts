@@ -92,3 +92,42 @@ test('each notice is shown once, and then what else stands before the checkout',
   expect(await press({accepted: ['b', 'a', 'temperature']})).toEqual(['ActiveOrders']);
   expect(await press({isNewOrder: true})).toEqual(['OrderSteps']);
 });
+
+const BOUGHT = {info: {cart_summary_blocks: {goods: 0, remoteSum: 0}}};
+
+test.each([
+  {case: 'joins', createOrder: answer({id: 5}), leadsTo: ['JPMain']},
+  {case: 'joins unheard', createOrder: refuse(), leadsTo: ['JPMain']},
+  {case: 'joins while he is elsewhere', createOrder: answer({id: 5}), page: 'Item', leadsTo: []},
+  {
+    case: 'is refused',
+    createOrder: jest.fn(async () => ({
+      ok: false,
+      status: 422,
+      data: [{field: 'cart', message: '!'}],
+    })),
+    leadsTo: [],
+    isFollowed: false,
+  },
+])(
+  "an organiser's cart $case",
+  async ({createOrder, page = 'Cart', leadsTo, isFollowed = true}) => {
+    jest.useFakeTimers();
+    const opened: string[] = [];
+    const navigate = (_flow: string, {screen}: {screen: string}) => void opened.push(screen);
+    setInstance({navigate, getCurrentRoute: () => ({name: page})} as unknown as NavigationHandle);
+    const api = {createOrder, getOrderInfo: answer(BOUGHT)} as never;
+    const {store, types} = startTestStore(api, ...cartBindings, ...orderBindings);
+    const user = {id: 1, active_jp_purchase: {id: 8}} as UserRecord;
+    store.dispatch(userActions.userSuccess(user));
+    store.dispatch(cartActions.addToPurchaseRequest());
+    await jest.advanceTimersByTimeAsync(10000);
+    jest.useRealTimers();
+    expect(createOrder).toHaveBeenCalledTimes(1);
+    expect(opened).toEqual(leadsTo);
+    expect(store.getState().stuff.toastMessages).toHaveLength(leadsTo.length ? 0 : 1);
+    // What was ordered no longer lies in the cart.
+    expect(types().includes('ORDER_CHANGED')).toBe(isFollowed);
+    expect(store.getState().cart.isCheckingOut).toBe(false);
+  },
+);

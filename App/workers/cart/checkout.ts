@@ -2,6 +2,7 @@ import {YMetrica} from 'App/analytics/YMetrica';
 import type {Api} from 'App/api/Api';
 import type {CartNotice} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
+import {flattenErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {Answer} from 'App/store/answer';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
@@ -12,9 +13,9 @@ import {summaryActions} from 'App/store/order/summary';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser, selectUserIsAdult, userActions} from 'App/store/user';
-import {tellFailure} from 'App/workers/tellFailure';
+import {placeOrder} from 'App/workers/order/placing';
 import type {Action} from 'redux';
-import {call, put, select, take} from 'typed-redux-saga';
+import {put, select, take} from 'typed-redux-saga';
 
 type CheckoutRequest = ReturnType<typeof cartActions.checkoutRequest>;
 
@@ -126,28 +127,32 @@ export function* enterCheckout(_api: Api, request: CheckoutRequest) {
   }
 }
 
+/** The organiser's cart joins his purchase as an order does. */
 export function* addToPurchase(api: Api) {
   try {
     const user = yield* select(selectUser);
     if (!user) {
       return;
     }
-    const order: Parameters<Api['createOrder']>[0] = {
-      type: 'jp-request',
+    const {placed, errors} = yield* placeOrder(api, {
+      type: Constants.orderTypes.jpOrganizer,
       contact_email: user.email,
       contact_name: user.jp_organizer_name,
       contact_phone: user.phone,
       deliveryTypeId: Constants.deliveryTypes.manager,
       paymentTypeId: Constants.paymentTypes.manager,
       jp_purchase_id: user.active_jp_purchase?.id,
-      settlementId: user.settlement_id,
-    };
-    const response = yield* call(api.createOrder, order);
-    if (response.ok && response.data) {
-      yield* put(cartActions.cartRequest({page: 1}));
+      settlement_id: user.settlement_id,
+    });
+    const {success, error} = Constants.toastType;
+    if (errors) {
+      const text = toMessage(Object.values(flattenErrors(errors))[0]);
+      yield* put(stuffActions.showToastMessage({toastType: error, text}));
+    } else if (placed && getInstance()?.getCurrentRoute()?.name === 'Cart') {
       getInstance()?.navigate('JP', {screen: 'JPMain'});
-    } else {
-      yield* tellFailure(response, 'Не удалось добавить товары в совместную покупку');
+    } else if (placed) {
+      const text = 'Товары добавлены в совместную покупку';
+      yield* put(stuffActions.showToastMessage({toastType: success, text}));
     }
   } finally {
     yield* put(cartActions.checkoutEnd());

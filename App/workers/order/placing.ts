@@ -7,6 +7,7 @@ import type {OrderDraft, PlacedOrder} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {CONFIRMATION_ERRORS} from 'App/helpers/order/confirmation';
 import {toRecord} from 'App/helpers/server/answers';
 import {type FieldErrors, flattenErrors, getFormErrors} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
@@ -25,6 +26,7 @@ import {selectPurchaseId, selectUser, userActions} from 'App/store/user';
 import {keepTrying} from 'App/workers/keepTrying';
 import {omit} from 'es-toolkit/object/omit';
 import {call, delay, put, select} from 'typed-redux-saga';
+import {tellOrder, tellRefusal} from './orderOutcome';
 import {toOrderRequest} from './orderRequest';
 
 const {orderTypes, deliveryType} = Constants;
@@ -67,14 +69,15 @@ function* toRecordForServer(order: OrderDraft) {
 const LOOKS = 3;
 
 const UNKNOWN_ORDER =
-  'Связь прервалась, и пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз';
-const NO_ORDER = 'Связь прервалась, заказ не оформлен. Попробуйте ещё раз';
+  'Пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз';
+const NO_ORDER = 'Заказ не оформлен. Попробуйте ещё раз';
 
 /** Only a refusal means that there is no order: after any other answer the server may have placed it. */
 const isRefused = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
 
 /** An order whose answer was lost: it exists when its goods have left the cart. Null when nobody can tell. */
-function* findLostOrder(api: Api, {remote_order, re_ordering_id, jp_requests}: OrderDraft) {
+function* findLostOrder(api: Api, order: OrderDraft) {
+  const {remote_order, re_ordering_id, jp_requests, jp_purchase_id} = order;
   if (jp_requests) {
     // Participants' goods never were in the cart. Their organiser sees what is left to order.
     yield* put(jpActions.purchaseOutdated());
@@ -88,8 +91,10 @@ function* findLostOrder(api: Api, {remote_order, re_ordering_id, jp_requests}: O
       return null;
     }
     if (!(remote_order ? left.remoteSum : left.goods)) {
-      if (re_ordering_id) {
-        return {id: re_ordering_id};
+      const isOwnPurchase = jp_purchase_id === (yield* select(selectPurchaseId));
+      const joinedId = re_ordering_id ?? (isOwnPurchase ? jp_purchase_id : undefined);
+      if (joinedId) {
+        return {id: joinedId};
       }
       const orders = yield* keepTrying(() => call(api.getOrderWithSelectedItem));
       return (orders?.ok && orders.data?.items?.[0]) || null;
@@ -139,16 +144,23 @@ function* followOrder(order: OrderDraft) {
   yield* put(userActions.disableResetOrder());
 }
 
-/** Places one order, however often it is asked to: the next one waits for its answer, even for a lost one. */
-export function* createOrder(
-  api: Api,
-  {order, onSuccess, onFailure}: ReturnType<typeof placingActions.createOrderRequest>,
-) {
+/** What was wrong before says nothing of this attempt. How the order is confirmed stays. */
+function* forgetRefusals() {
+  const {errors} = yield* select(selectOrderDraft);
+  const names = Object.keys(errors).filter(name => !CONFIRMATION_ERRORS.includes(name));
+  yield* put(orderDraftActions.orderClearErrors(names));
+}
+
+/**
+ * Places one order, however often it is asked to: nothing comes of another one before its answer is there,
+ * even a lost one.
+ */
+export function* placeOrder(api: Api, order: OrderDraft) {
   if (yield* select(selectIsPlacing)) {
-    onFailure?.({error: 'Этот заказ уже оформляется'});
-    return;
+    return {};
   }
   yield* put(placingActions.createOrderStart());
+  yield* forgetRefusals();
   const seen = yield* select(selectOrderDraft);
   let placed: PlacedOrder | undefined;
   let progress: OrderProgress | undefined;
@@ -173,15 +185,29 @@ export function* createOrder(
   if (!placed) {
     logOrderErrors(errors);
     yield* put(orderDraftActions.validateOrderFailure(seen, errors));
-    onFailure?.(errors);
-    return;
+    return {errors};
   }
   const {id, total = 0, items_count = 0} = placed;
   IvuAnalytics.order(id, total, order.re_ordering_id ? 'active_orders' : 'order_checkout');
   YMetrica.purchase(total, id, items_count);
   yield* put(placingActions.createOrderSuccess(placed, progress));
   yield* followOrder(order);
-  onSuccess?.(placed);
+  return {placed};
+}
+
+/** Places an order, and tells its buyer what became of it, wherever he is by then. */
+export function* createOrder(
+  api: Api,
+  {order, onSuccess, onFailure}: ReturnType<typeof placingActions.createOrderRequest>,
+) {
+  const {placed, errors} = yield* placeOrder(api, order);
+  if (placed) {
+    onSuccess?.(placed);
+    tellOrder(placed);
+  } else if (errors) {
+    onFailure?.(errors);
+    yield* tellRefusal(order, errors);
+  }
 }
 
 const PIN_TOO_SOON = 423;

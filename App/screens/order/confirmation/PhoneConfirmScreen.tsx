@@ -5,7 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatKeptPhone} from 'App/helpers/user/phoneInput';
-import {openCheckStep, usePlaceOrder} from 'App/screens/order/usePlaceOrder';
+import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -19,8 +19,7 @@ const PhoneConfirmScreen = () => {
   const {place, isPlacing} = usePlaceOrder();
   const agree = () => {
     dispatch(orderDraftActions.updateOrderData({pin_code: Constants.pinCode.decline}));
-    // What is wrong with the order stands on the check step.
-    place(openCheckStep);
+    place();
   };
   return (
     <FormPage

@@ -13,7 +13,11 @@ import PinCodeOrderScreen from './PinCodeOrderScreen';
 
 const push = jest.fn();
 const popTo = jest.fn();
-const navigation = {push, popTo, getCurrentRoute: () => ({key: 'code'})};
+const navigation = {
+  push,
+  popTo,
+  getCurrentRoute: () => ({key: 'code', name: 'VerificationScreen'}),
+};
 beforeAll(() => setInstance(navigation as Partial<NavigationHandle> as NavigationHandle));
 afterAll(() => setInstance());
 beforeEach(() => jest.clearAllMocks());

@@ -15,6 +15,13 @@ type Way = 'phone' | 'push' | 'sms';
 
 const TITLES = {phone: undefined, push: 'Введите код подтверждения', sms: 'Введите код из СМС'};
 
+const describe = ({isSent, isAsking}: ReturnType<typeof useOrderCode>) => {
+  if (isSent) {
+    return 'Мы отправили код для подтверждения';
+  }
+  return isAsking ? 'Отправляем код' : 'Код для подтверждения приходит';
+};
+
 const openCall = () => getInstance()?.push('OrderPhoneConfirmation');
 
 /** Takes the code by which the buyer confirms his order, and places the order. */
@@ -55,7 +62,7 @@ const PinCodeOrderScreen = ({route}: ScreenProps<'VerificationScreen'>) => {
       explanation={
         way === 'push'
           ? 'Код придет в push-уведомлении от\u00a0приложения Velora'
-          : `${code.isSent ? 'Мы отправили код для подтверждения' : 'Отправляем код'} на номер\n${formatKeptPhone(phone)}`
+          : `${describe(code)} на номер\n${formatKeptPhone(phone)}`
       }
       links={links[way]}
       form={form}

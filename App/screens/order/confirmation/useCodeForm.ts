@@ -2,7 +2,8 @@ import {useForm} from 'App/components/forms/useForm';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {CONFIRMATION_ERRORS, isConfirmedByCall} from 'App/helpers/order/confirmation';
 import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
-import {openCheckStep, usePlaceOrder} from 'App/screens/order/usePlaceOrder';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {useState} from 'react';
 
@@ -26,14 +27,7 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
 
   const placeWith = (pin_code: string) => {
     dispatch(orderDraftActions.updateOrderData({pin_code}));
-    place(errors => {
-      const name = findCodeError(errors);
-      if (name) {
-        setRefusal(toMessage(errors[name]));
-      } else {
-        openCheckStep();
-      }
-    });
+    place(errors => setRefusal(toMessage(errors[findCodeError(errors) ?? ''])));
   };
 
   const form = useForm<{code: string}, string>({
@@ -49,7 +43,7 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
             const name = findCodeError(errors) ?? 'error';
             reply.onFailure?.({code: toMessage(errors[name])});
             if (!errors[name]) {
-              openCheckStep();
+              getInstance()?.popTo('OrderDetailsStep');
             }
           },
         }),

@@ -1,20 +1,25 @@
-import type {Api} from 'App/api/Api';
 import type {OrderDraft} from 'App/api/records/order';
 import {press, renderInApp} from 'App/components/renderInApp';
 import type {NavigationHandle} from 'App/navigation/navigationHandle';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {deliveryActions} from 'App/store/order/delivery';
+import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {Alert} from 'react-native';
 import OrderDetailsStepScreen from './OrderDetailsStepScreen';
 
 const push = jest.fn();
 const popTo = jest.fn();
-const navigation = {push, popTo, getCurrentRoute: () => ({key: 'details'})};
+const navigation = {
+  push,
+  popTo,
+  getCurrentRoute: () => ({key: 'details', name: 'OrderDetailsStep'}),
+};
 beforeAll(() => setInstance(navigation as Partial<NavigationHandle> as NavigationHandle));
 afterAll(() => setInstance());
 beforeEach(() => jest.clearAllMocks());
@@ -22,6 +27,7 @@ beforeEach(() => jest.clearAllMocks());
 const refuse = (field: string, message: string) =>
   jest.fn(async () => ({ok: false, status: 422, data: [{field, message}]}));
 const info = {cart_summary_blocks: {goods: 900, remoteSum: 0, discount: 0, cartTotalSum: 900}};
+const courier = {id: 39, type: 'address', can_delivery_ready_items: true};
 const AGREE = 'Согласен';
 const ORDER = 'Подтвердить заказ';
 const getAgreements = answer([
@@ -39,6 +45,17 @@ type Case = {
   order?: OrderDraft;
   errors?: Record<string, string>;
   ready?: string;
+};
+
+const start = (api: object, order?: OrderDraft) => {
+  const {store} = startTestStore(api, ...orderBindings, ...userBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(orderDraftActions.createOrderData({contact_phone: '79120000000', ...order}));
+  const hold = (errors: Record<string, string>) => {
+    const seen = selectOrderDraft(store.getState());
+    store.dispatch(orderDraftActions.validateOrderFailure(seen, errors));
+  };
+  return {store, hold};
 };
 
 test.each<Case>([
@@ -86,23 +103,32 @@ test.each<Case>([
     orders: 0,
     opens: 'ReadyForDeliveryItems',
     ready: '7,8',
+    order: {deliveryTypeId: 39},
+  },
+  {
+    what: 'goods that are ready, but can’t come that way',
+    orders: 1,
+    opens: 'OrderDone',
+    ready: '7',
   },
 ])('$what: $orders orders', async props => {
   const {hasAgreed = true, button = ORDER, orders, opens, order, errors, ready, api} = props;
   const createOrder = answer({id: 5});
-  const methods = {createOrder, getAgreements, getOrderInfo: answer({info}), ...api};
-  const {store} = startTestStore(
-    methods as unknown as Partial<Api>,
-    ...orderBindings,
-    ...userBindings,
-  );
-  store.dispatch(stuffActions.saveConnectionStatus(true));
-  store.dispatch(orderDraftActions.createOrderData({contact_phone: '79120000000', ...order}));
+  const methods = {
+    createOrder,
+    getAgreements,
+    getOrderInfo: answer({info}),
+    getDeliveryTypes: answer({items: [{id: 1, items: {_39: courier}}]}),
+    getReadyForDeliveryItems: answer({check_ids: ready}),
+    ...api,
+  };
+  const {store, hold} = start(methods, order);
   if (errors) {
-    const seen = selectOrderDraft(store.getState());
-    store.dispatch(orderDraftActions.validateOrderFailure(seen, errors));
+    hold(errors);
   }
   if (ready) {
+    const request = selectDeliveryTypesRequest(store.getState());
+    store.dispatch(deliveryActions.deliveryTypesRequest(request));
     store.dispatch(deliveryActions.readyForDeliveryItemsSuccess({check_ids: ready}));
   }
   renderInApp(<OrderDetailsStepScreen />, {store});
@@ -113,4 +139,22 @@ test.each<Case>([
   await press(button);
   await waitFor(() => expect(push.mock.calls.at(-1)?.[0]).toBe(opens));
   expect((methods.createOrder as typeof createOrder).mock.calls).toHaveLength(orders);
+});
+
+test('whichever page had the order refused, this one tells of it and asks for the sum anew', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const getOrderInfo = answer({info});
+  const {store, hold} = start({getAgreements, getOrderInfo});
+  const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText(ORDER);
+  act(() => hold({subtotal: 'Слишком мало'}));
+  expect(alert.mock.calls[0]?.[0]).toBe('Минимальная сумма');
+  screen.getByText('Слишком мало');
+
+  unmount();
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  screen.getByText('Считаем сумму…');
+  await screen.findByText(ORDER);
+  expect(getOrderInfo).toHaveBeenCalledTimes(2);
+  expect(alert).toHaveBeenCalledTimes(1);
 });

@@ -1,9 +1,12 @@
 import {type AgreementsHandle, NewAgreements} from 'App/components/agreements/NewAgreements';
+import {useOnRefused} from 'App/components/forms/useOnRefused';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useOnShown} from 'App/helpers/hooks/useOnShown';
+import {getConfirmation} from 'App/helpers/order/confirmation';
 import {deliveryActions} from 'App/store/order/delivery';
-import {orderDraftActions} from 'App/store/order/draft';
+import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
 import {selectIsPlacing, selectPlacedOrder} from 'App/store/order/placing';
 import {selectOrderSum} from 'App/store/order/totals';
@@ -30,9 +33,11 @@ const {personTypes, orderTypes} = Constants;
 const DetailsStep = () => {
   const dispatch = useAppDispatch();
   const summary = useOrderInfo();
+  useOnShown(summary.refresh);
   const sum = useAppSelector(selectOrderSum);
   const bonus = useBonus();
   const isPlacing = useAppSelector(selectIsPlacing);
+  const draft = useAppSelector(selectOrderDraft);
   const order = useAppSelector(selectOrder);
   const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;
   const hasComment = useAppSelector(
@@ -52,6 +57,12 @@ const DetailsStep = () => {
 
   const tellRefusal = useRefusal();
   const scroll = useRef<ScrollView>(null);
+  useOnRefused(draft, () => {
+    if (!getConfirmation(draft.errors, order)) {
+      scroll.current?.scrollTo({y: 0});
+      tellRefusal(draft.errors);
+    }
+  });
   const agreements = useRef<AgreementsHandle>(null);
   const [isConsentMissing, setIsConsentMissing] = useState(false);
   const check = () => {
@@ -76,11 +87,7 @@ const DetailsStep = () => {
         ) : (
           <OrderButtonBlock
             check={check}
-            isSumAwaited={sum === undefined || bonus.isAwaited}
-            onRefused={errors => {
-              scroll.current?.scrollTo({y: 0});
-              tellRefusal(errors);
-            }}
+            isSumAwaited={sum === undefined || summary.isLoading || bonus.isAwaited}
           />
         )
       }

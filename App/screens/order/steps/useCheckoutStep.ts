@@ -1,9 +1,13 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useNext} from 'App/components/forms/useNext';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {writeFields} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {openCart} from 'App/navigation/openCart';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {selectPlacedOrder} from 'App/store/order/placing';
 import {isOfflineSelector} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {type CheckoutStep, concernsStep, getNextStep, STEP_ROUTES} from './checkoutSteps';
@@ -19,6 +23,15 @@ export const useCheckoutStep = (step: CheckoutStep) => {
       getInstance()?.prepare(STEP_ROUTES[next]);
     }
   }, [step, store]);
+
+  // Placed while the buyer was on his way back, the order has no more steps.
+  const isPlaced = useAppSelector(state => !!selectPlacedOrder(state));
+  const isInSight = useIsScreenInSight();
+  useEffect(() => {
+    if (isPlaced && isInSight) {
+      openCart();
+    }
+  }, [isPlaced, isInSight]);
 
   // The app itself tells of a lost connection, and when it is back.
   const isToldTwice = useAppSelector(
@@ -47,8 +60,7 @@ export const useCheckoutStep = (step: CheckoutStep) => {
     },
     onRefused: names => {
       if (names.length) {
-        const text = names.map(name => name.replace(/\.(.+)/, '[$1]')).join(',');
-        IvuAnalytics.validationError(text, getInstance()?.getCurrentRoute());
+        IvuAnalytics.validationError(writeFields(names), getInstance()?.getCurrentRoute());
       }
     },
   });

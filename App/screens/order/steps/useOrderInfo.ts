@@ -1,4 +1,4 @@
-import {useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {orderSelector} from 'App/store/order/draft';
 import {summaryActions} from 'App/store/order/summary';
 import {selectOrderInfoRequest} from 'App/store/order/totals';
@@ -9,12 +9,24 @@ import {useOrderAnswer} from './useOrderAnswer';
  * orders for the participants of his purchase needs none.
  */
 export const useOrderInfo = () => {
+  const {getState} = useAppStore();
   const isCart = useAppSelector(state => !orderSelector(state).jp_requests);
+  const isLoading = useAppSelector(({order}) => order.summary.asked !== undefined);
   const {hasFailed, load} = useOrderAnswer(
     ({order}) => order.summary,
     selectOrderInfoRequest,
     summaryActions.orderInfoRequest,
     isCart,
   );
-  return {hasFailed: isCart && hasFailed, load};
+  return {
+    hasFailed: isCart && hasFailed,
+    isLoading: isCart && isLoading,
+    load,
+    /** Asks anew what has been answered already: the cart may have changed elsewhere. */
+    refresh: () => {
+      if (isCart && getState().order.summary.asked === undefined) {
+        load();
+      }
+    },
+  };
 };

@@ -1,34 +1,27 @@
 import {PaymentButton} from 'App/components/payment/PaymentButton';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {getConfirmation} from 'App/helpers/order/confirmation';
 import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
-import type {FieldErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {openConfirmation} from 'App/navigation/openConfirmation';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {selectDeliveryTypeById, selectReadyItems} from 'App/store/order/deliveryChoices';
-import {orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {selectOrderDraft} from 'App/store/order/draft';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import type {RootState} from 'App/store/rootReducer';
 
 const {paymentTypes, deliveryType} = Constants;
 
 /** Who gets his order brought is asked once whether goods of earlier orders should come, too. */
-const areReadyItemsOffered = (state: RootState) =>
-  !!selectReadyItems(state).check_ids &&
-  orderSelector(state).check_ready === undefined &&
-  selectDeliveryTypeById(state)?.type !== deliveryType.pickup;
-
-/** Leads to the page on which the buyer confirms his order. False when he needn't. */
-export const openConfirmation = (state: RootState) => {
-  const {errors, values} = selectOrderDraft(state);
-  const confirmation = getConfirmation(errors, values);
-  if (confirmation === 'call') {
-    getInstance()?.push('OrderPhoneConfirmation');
-  } else if (confirmation) {
-    getInstance()?.push('VerificationScreen', {isForStaff: confirmation === 'push'});
-  }
-  return !!confirmation;
+const areReadyItemsOffered = (state: RootState) => {
+  const {canDeliveryReadyItems, check_ready} = selectOrder(state);
+  return (
+    !!canDeliveryReadyItems &&
+    !!selectReadyItems(state).check_ids &&
+    check_ready === undefined &&
+    selectDeliveryTypeById(state)?.type !== deliveryType.pickup
+  );
 };
 
 type OrderButtonBlockProps = {
@@ -36,24 +29,22 @@ type OrderButtonBlockProps = {
   check: () => boolean;
   /** The sum is still being worked out. */
   isSumAwaited: boolean;
-  onRefused: (errors: FieldErrors) => void;
 };
 
 /** Places the order, or leads to what it has to wait for. */
-export const OrderButtonBlock = ({check, isSumAwaited, onRefused}: OrderButtonBlockProps) => {
+export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) => {
   const {getState} = useAppStore();
   const paymentTypeId = useAppSelector(getPaymentTypeId);
   const {place, isPlacing} = usePlaceOrder();
   const press = () => {
-    if (!check() || openConfirmation(getState())) {
+    if (!check() || openConfirmation(selectOrderDraft(getState()))) {
       return;
     }
     if (areReadyItemsOffered(getState())) {
       getInstance()?.push('ReadyForDeliveryItems');
-      return;
+    } else {
+      place();
     }
-    // A refusal may be nothing but the wish to have the order confirmed.
-    place(errors => openConfirmation(getState()) || onRefused(errors));
   };
 
   const getTitle = () => {
@@ -66,13 +57,15 @@ export const OrderButtonBlock = ({check, isSumAwaited, onRefused}: OrderButtonBl
     return paymentTypeId === paymentTypes.instantCard ? 'Оплатить заказ' : 'Подтвердить заказ';
   };
   const type = getOrderButtonTypeByPaymentId(paymentTypeId);
+  // Only a service's own button has no words to say so.
+  const isNamed = type === 'default';
   return (
     <PaymentButton
       buttonType={type}
       title={getTitle()}
       onPress={press}
-      isDisabled={isSumAwaited}
-      isLoading={isPlacing}
+      isDisabled={isSumAwaited || (isNamed && isPlacing)}
+      isLoading={!isNamed && isPlacing}
       withSetupSberPaySDK
     />
   );

@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {Constants} from 'App/config/Constants';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {type FieldErrors, parseErrorsToString} from 'App/helpers/server/errors';
+import {type FlatErrors, writeFields} from 'App/helpers/server/errors';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
@@ -15,8 +15,9 @@ const {orderTypes, currencyRUB} = Constants;
 /** Tells the buyer of a refusal that only his cart can mend; the others stand on the page. */
 export const useRefusal = () => {
   const {getState} = useAppStore();
-  return (errors: FieldErrors) => {
-    IvuAnalytics.validationError(parseErrorsToString(errors), getInstance()?.getCurrentRoute());
+  return (errors: FlatErrors) => {
+    const names = writeFields(Object.keys(errors));
+    IvuAnalytics.validationError(names, getInstance()?.getCurrentRoute());
     const state = getState();
     const {name, min_order_sum_rur, min_order_sum} = selectedCity(state);
     // An organiser takes orders of any sum.

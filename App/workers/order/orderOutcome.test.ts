@@ -1,0 +1,58 @@
+import type {OrderDraft} from 'App/api/records/order';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import {orderDraftActions} from 'App/store/order/draft';
+import {placingActions} from 'App/store/order/placing';
+import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {Alert} from 'react-native';
+import {orderBindings} from './orderBindings';
+
+const refuse = (field: string, message: string) =>
+  jest.fn(async () => ({ok: false, status: 422, data: [{field, message}]}));
+const wantsCode = refuse('is_pin_code_required', 'Подтвердите заказ');
+
+const moves: string[] = [];
+const move = (name: string) => void moves.push(name);
+jest.spyOn(Alert, 'alert').mockImplementation((title = '') => move(title));
+beforeEach(() => void moves.splice(0));
+afterAll(() => setInstance());
+
+type Case = {page: string; leadsTo: string[]; createOrder?: object; order?: OrderDraft};
+
+test.each<Case>([
+  {page: 'OrderDetailsStep', leadsTo: ['OrderDetailsStep']},
+  {page: 'VerificationScreen', leadsTo: ['OrderDetailsStep']},
+  {page: 'ActiveOrders', order: {re_ordering_id: 3}, leadsTo: ['OrderDone']},
+  // He has gone back meanwhile.
+  {page: 'OrderPaymentStep', leadsTo: ['Ваш заказ оформлен']},
+  {page: 'Cart', order: {re_ordering_id: 3}, leadsTo: ['Ваш заказ дополнен']},
+  {page: 'Cart', createOrder: refuse('cart', 'Пусто'), leadsTo: ['Заказ не оформлен']},
+  {
+    page: 'ReadyForDeliveryItems',
+    createOrder: wantsCode,
+    leadsTo: ['OrderDetailsStep', 'VerificationScreen'],
+  },
+  {page: 'VerificationScreen', createOrder: refuse('pin_code', 'Неверный код'), leadsTo: []},
+  {
+    page: 'VerificationScreen',
+    createOrder: refuse('subtotal', 'Мало'),
+    leadsTo: ['OrderDetailsStep'],
+  },
+  {
+    page: 'OrderPhoneConfirmation',
+    createOrder: refuse('subtotal', 'Мало'),
+    leadsTo: ['OrderDetailsStep'],
+  },
+  {page: 'ActiveOrders', createOrder: refuse('cart', ''), order: {re_ordering_id: 3}, leadsTo: []},
+])('$page: what became of the order leads to $leadsTo', async row => {
+  const {page, leadsTo, createOrder = answer({id: 5}), order} = row;
+  const getCurrentRoute = () => ({name: page});
+  const handle = {getCurrentRoute, push: move, popTo: move, navigate: move};
+  setInstance(handle as unknown as NavigationHandle);
+  const {store} = startTestStore({createOrder} as never, ...orderBindings);
+  const draft = {contact_phone: '79120000000', ...order};
+  store.dispatch(orderDraftActions.createOrderData(draft));
+  store.dispatch(placingActions.createOrderRequest({order: draft}));
+  await settle();
+  await settle();
+  expect(moves).toEqual(leadsTo);
+});

@@ -1,0 +1,72 @@
+import type {OrderDraft, PlacedOrder} from 'App/api/records/order';
+import {getConfirmation} from 'App/helpers/order/confirmation';
+import {type FieldErrors, flattenErrors, toMessage} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {openConfirmation} from 'App/navigation/openConfirmation';
+import {getDialogAction} from 'App/platform/dialogs';
+import {selectOrderDraft} from 'App/store/order/draft';
+import {select} from 'typed-redux-saga';
+
+/** The check step, and the pages over it that place the order, too. */
+const CHECKOUT = [
+  'OrderDetailsStep',
+  'ReadyForDeliveryItems',
+  'VerificationScreen',
+  'OrderPhoneConfirmation',
+];
+
+const getPage = () => getInstance()?.getCurrentRoute()?.name ?? '';
+
+/** Whether the buyer is still where he waits for this order. */
+const isAwaited = ({re_ordering_id}: OrderDraft) =>
+  (re_ordering_id ? ['ActiveOrders'] : CHECKOUT).includes(getPage());
+
+/**
+ * Leads the buyer on from his order: the check step knows what follows, and nothing but thanks follows one that
+ * the cart was added to. Who has gone elsewhere meanwhile is told of it there.
+ */
+export const tellOrder = (order: PlacedOrder) => {
+  const {id, re_ordering_id, payment_form_data} = order;
+  const title = re_ordering_id ? 'Ваш заказ дополнен' : 'Ваш заказ оформлен';
+  const thanks = {orderId: id, title};
+  if (!isAwaited(order)) {
+    const goOn = () =>
+      getInstance()?.navigate(
+        'StepsOrder',
+        re_ordering_id ? {screen: 'OrderDone', params: thanks} : {screen: 'OrderDetailsStep'},
+      );
+    getDialogAction(
+      title,
+      `Номер заказа: ${id}${payment_form_data ? '. Осталось его оплатить' : ''}`,
+      [
+        {text: 'Закрыть', style: 'cancel'},
+        {text: payment_form_data ? 'Оплатить' : 'К заказу', onPress: goOn},
+      ],
+    );
+  } else if (re_ordering_id) {
+    // Nobody gets back to where he chose it: the cart is empty now. What was added has a number of its own.
+    getInstance()?.popTo('OrderDone', thanks);
+  } else {
+    getInstance()?.popTo('OrderDetailsStep');
+  }
+};
+
+/** Leads the buyer to where he can mend his order: to its code, or to the check step, which says what is wrong. */
+export function* tellRefusal(order: OrderDraft, errors: FieldErrors) {
+  const draft = yield* select(selectOrderDraft);
+  if (!isAwaited(order)) {
+    const message = toMessage(Object.values(flattenErrors(errors))[0]);
+    getDialogAction(errors.error ? '' : 'Заказ не оформлен', message, [
+      {text: 'Понятно', style: 'cancel'},
+    ]);
+    return;
+  }
+  const confirmation = getConfirmation(draft.errors, draft.values);
+  const isMendedHere =
+    !!order.re_ordering_id ||
+    (getPage() === 'VerificationScreen' && !!confirmation && confirmation !== 'call');
+  if (!isMendedHere) {
+    getInstance()?.popTo('OrderDetailsStep');
+    openConfirmation(draft);
+  }
+}
