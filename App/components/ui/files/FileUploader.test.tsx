@@ -1,6 +1,7 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {renderInApp} from 'App/components/renderInApp';
 import {getDialogAction} from 'App/platform/dialogs';
+import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {
   PermissionError,
   pickDocuments,
@@ -22,6 +23,7 @@ jest.mock('App/platform/files/filePicker', () => ({
   preparePhoto: jest.fn(async ({uri}) => ({path: uri, mime: 'image/jpeg'})),
 }));
 jest.mock('App/platform/dialogs', () => ({getDialogAction: jest.fn()}));
+jest.mock('App/platform/files/deviceCopies', () => ({forgetPickedFile: jest.fn()}));
 
 const [CAMERA, LIBRARY] = [0, 1];
 const onUpload = jest.fn();
@@ -31,6 +33,10 @@ const toPhotos = (count: number, name = 'photo'): AttachedFile[] =>
   Array.from({length: count}, (_, i) => ({path: `${name}${i}`, mime: 'image/jpeg'}));
 const toPicked = (count: number) =>
   toPhotos(count, 'new').map(({path}) => ({uri: String(path), width: 0, height: 0}));
+
+/** Files that have left the device. */
+const getForgotten = () =>
+  jest.mocked(forgetPickedFile).mock.calls.map(([{name, path}]) => name ?? path);
 
 const setup = (props: Partial<FileUploaderProps>) => {
   const store = createStore(rootReducer);
@@ -66,6 +72,7 @@ test('adds photos up to the limit and says so when there were more', async () =>
   await choose(LIBRARY);
   expect(onUpload).toHaveBeenCalledWith([...photos, ...toPhotos(2, 'new')]);
   expect(getToasts()).toEqual(['Вы можете загрузить до 10 файлов']);
+  expect(getForgotten()).toEqual(['new2', 'new3', 'new4']);
   expect(screen.getByText('Загружено 10')).toBeTruthy();
   expect(screen.queryByText('Загрузите файлы')).toBeNull();
 });
@@ -92,6 +99,7 @@ test('refuses files of another format and keeps the right ones', async () => {
   await press();
   expect(onUpload).toHaveBeenCalledWith(right);
   expect(getToasts()).toEqual(['Этот формат не подходит: c.exe']);
+  expect(getForgotten()).toEqual(['c.exe']);
 });
 
 test.each([

@@ -9,6 +9,7 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {stuffActions} from 'App/store/stuff';
 import {isUnderWay, toUploadError, type Upload} from 'App/store/uploads';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -98,6 +99,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     if (all.length > limit) {
       const text = `Вы можете загрузить до ${limit} ${pluralize(limit, 'файла', 'файлов', 'файлов')}`;
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
+      all.slice(limit).forEach(forgetPickedFile);
     }
     setOwnFiles(kept);
     props.onUpload(kept);

@@ -17,6 +17,7 @@ import {
 } from 'App/platform/files/filePicker';
 import {openAppSettings} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
+import {partition} from 'es-toolkit/array/partition';
 import {useState} from 'react';
 import {type PhotoFrame, usePhotoEditor} from './usePhotoEditor';
 
@@ -112,11 +113,12 @@ export const useFilePicking = (
           logEvent('document_picker_cancel', {external: 'cancelled'});
         }
         const isRight = ({type}: AttachedFile) => !docTypes || isAccepted(type, docTypes);
-        const wrong = picked?.find(file => !isRight(file));
-        if (wrong) {
-          warn(`Этот формат не подходит: ${wrong.name}`);
+        const [right, wrong] = partition(picked ?? [], isRight);
+        if (wrong[0]) {
+          warn(`Этот формат не подходит: ${wrong[0].name}`);
+          wrong.forEach(forgetPickedFile);
         }
-        return picked?.filter(isRight);
+        return right;
       } catch (failure) {
         logEvent('document_picker_error', {external: failure});
         warn('Не удалось добавить файл. Попробуйте выбрать другой');
