@@ -2,16 +2,22 @@ import {IconBlock} from 'App/components/blocks/pictures/IconBlock';
 import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
+import {svgPaths, toSvgAddress} from '../helpers/svgSamples';
 
 export default {title: 'IconBlock', args: storyStyles.alignItemsCenter} satisfies StoryFile;
 
 const size = {width: 30, height: 30};
-const active = {uri: '/sample/heart.svg', uriDark: '/sample/heartDark.svg'};
-const notActive = {uri: '/sample/noHeart.svg', uriDark: '/sample/noHeartDark.svg'};
+const notice = toSvgAddress(svgPaths.notice, '#1E88C7');
+const active = {
+  uri: toSvgAddress(svgPaths.heart, '#DB323F'),
+  uriDark: toSvgAddress(svgPaths.heart, '#FF6B76'),
+};
+const notActive = {
+  uri: toSvgAddress(svgPaths.heartLine, '#666A73'),
+  uriDark: toSvgAddress(svgPaths.heartLine, '#FFFFFF'),
+};
 
-export const Regular = () => (
-  <IconBlock {...size} uri="/sample/notice.svg" uriDark="/sample/notice.svg" />
-);
+export const Regular = () => <IconBlock {...size} uri={notice} uriDark={notice} />;
 export const IconBlockWishButton = () => (
   <MockStore state={{user: {user: {id: 1}}}}>
     <IconBlock

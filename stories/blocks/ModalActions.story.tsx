@@ -1,6 +1,7 @@
 import {ModalActions} from 'App/components/blocks/items/ModalActions';
 import {noop} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
+import {svgPaths, toSvgAddress} from '../helpers/svgSamples';
 
 export default {title: 'ModalActions'} satisfies StoryFile;
 
@@ -13,11 +14,19 @@ export const Regular = () => (
       {
         text: 'В избранное',
         addedText: 'Убрать из избранного',
-        iconUri: '/sample/heart.svg',
+        iconUri: toSvgAddress(svgPaths.heart, '#666A73'),
         isWish: true,
       },
-      {text: 'Показать аналоги', iconUri: '/sample/similar.svg', action: {handler: 'navigate'}},
-      {text: 'Удалить', iconUri: '/sample/trash.svg', action: {handler: 'blockDelete'}},
+      {
+        text: 'Показать аналоги',
+        iconUri: toSvgAddress(svgPaths.plus, '#666A73'),
+        action: {handler: 'navigate'},
+      },
+      {
+        text: 'Удалить',
+        iconUri: toSvgAddress(svgPaths.cross, '#666A73'),
+        action: {handler: 'blockDelete'},
+      },
     ]}
   />
 );

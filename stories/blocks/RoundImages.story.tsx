@@ -1,10 +1,11 @@
 import {RoundImages} from 'App/components/blocks/pictures/RoundImages';
+import {getPicture} from 'App/fixtures/shop/pictures';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'RoundImages', args: storyStyles.paddingMedium} satisfies StoryFile;
 
-const images = ['/sample/1.jpg', '/sample/2.jpg', '/sample/3.jpg'];
+const images = (['mug', 'yarn', 'plant'] as const).map(getPicture);
 
 export const Regular = () => <RoundImages images={images} />;
 export const Medium = () => <RoundImages images={images} isMedium />;

@@ -3,6 +3,7 @@ import type {Item} from 'App/api/records/item';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
 import type {CategoryTile} from 'App/components/home/HomeCategory';
 import {homeAnswers} from 'App/fixtures/answers/home';
+import 'App/fixtures/shop/editions';
 import {pageAnswers} from 'App/fixtures/answers/pages';
 
 type Samples = {

@@ -21,8 +21,8 @@ test('a buyer goes down the catalogue, sorts and filters, and finds the same lis
   await page.waitForURL(/sort=-price/);
   await page.getByRole('button', {name: 'Вольтик', exact: true}).tap();
   await page.waitForURL(/selectedFilters=/);
-  const robot = 'Товар Робот «Пиксель» на пульте управления, 3 шт. в наборе';
-  await page.getByLabel(robot).waitFor();
+  const robot = 'Товар Робот «Пиксель» на пульте управления';
+  await page.getByLabel(robot, {exact: true}).waitFor();
   expect(await getFirst(page)).toBe(robot);
 
   await page.reload();

@@ -11,16 +11,16 @@ test('a buyer searches, narrows what was found, searches anew, and finds his way
   await field.fill('набор');
   await page.getByTestId('searchButton').tap();
   await page.waitForURL(/SearchItemList\?q=/);
-  await found.getByText('183 товара').waitFor();
+  await found.getByText('10 товаров').waitFor();
   await page.getByRole('button', {name: 'Инструменты'}).tap();
   await page.getByText('в категории «Инструменты»').waitFor();
-  await found.getByText('14 товаров').waitFor();
+  await found.getByText('2 товара').waitFor();
 
   // The address leads to the same list.
   await page.reload();
-  await found.getByText('14 товаров').waitFor();
+  await found.getByText('2 товара').waitFor();
   await page.getByText('Искать во всех категориях').tap();
-  await found.getByText('183 товара').waitFor();
+  await found.getByText('10 товаров').waitFor();
 
   await found.tap();
   await field.fill('кружжка');
@@ -35,7 +35,7 @@ test('a buyer searches, narrows what was found, searches anew, and finds his way
   await field.fill('');
   const row = page.getByTestId('searchHistoryRow-1').filter({visible: true});
   await row.getByText('набор').tap();
-  await found.getByText('183 товара').waitFor();
+  await found.getByText('10 товаров').waitFor();
   expect(errors).toEqual([]);
 });
 

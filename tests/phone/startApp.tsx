@@ -3,11 +3,17 @@ import {fireEvent, render, screen} from '@testing-library/react-native';
 import {DeviceEventEmitter, Platform} from 'react-native';
 
 // Under Jest packaged pictures have no address.
-jest.mock('App/fixtures/shop/pictures', () => ({
-  getPicture: (name: string) => `https://img.tavimart.ru/${name}`,
-  toAddress: ({testUri}: {testUri: string}) => `https://img.tavimart.ru/${testUri}`,
-  getStoryVideo: () => 'https://img.tavimart.ru/story',
-}));
+jest.mock('App/fixtures/shop/pictures', () => {
+  const toAddress = ({testUri}: {testUri: string}) => `https://img.tavimart.ru/${testUri}`;
+  return {
+    addPictures: () => undefined,
+    getPicture: (name: string) => `https://img.tavimart.ru/${name}`,
+    toAddress,
+    toPhotoAddress: toAddress,
+    toFilmAddress: toAddress,
+    getStoryVideo: () => 'https://img.tavimart.ru/story',
+  };
+});
 
 jest.mock('react-native/Libraries/Modal/Modal', () => ({
   __esModule: true,

@@ -1,10 +1,11 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {userAgent, webViewHeaders} from 'App/config/AppConfig';
+import {userAgent} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isWebPage, processLink} from 'App/helpers/navigation/links';
 import {getUserDataScript} from 'App/helpers/user/userDataScript';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -14,6 +15,7 @@ import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {type RefObject, useEffect, useRef, useState} from 'react';
 import {AppState, StyleSheet} from 'react-native';
+import {getSitePage} from './getSitePage';
 import {leavesPage} from './leavesPage';
 
 export type SitePageParams = {
@@ -43,6 +45,7 @@ type Report = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0
 export const SitePage = ({params, navigation, page, position}: SitePageProps) => {
   const {interceptUrl, interceptAllUrl, recordPages} = params;
   const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
   const user = useAppSelector(selectUser);
   const [source, setSource] = useState({uri: processLink(params.url, true), attempt: 0});
   /** The address that was handed over last: one load is reported several times. */
@@ -88,7 +91,8 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       leave(address, loading);
       return;
     }
-    if (address) {
+    // A page that was given as HTML may call itself "about:blank".
+    if (/^https?:/i.test(address)) {
       position.current.address = address;
     }
     const userData = getUserDataScript(user, {url: address, loading});
@@ -108,7 +112,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     <WebPage
       key={source.attempt}
       ref={page as RefObject<never>}
-      source={{uri: source.uri, method: params.method, headers: webViewHeaders}}
+      source={getSitePage({address: source.uri, method: params.method, isDarkMode})}
       userAgent={params.withoutUserAgent ? '' : userAgent.web}
       originWhitelist={Constants.originWhitelist}
       sharedCookiesEnabled={!deviceConfig.isDetox}

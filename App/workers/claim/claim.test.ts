@@ -44,7 +44,7 @@ test('a claim goes from its first order to its cancellation', async () => {
     await run(claimActions.setOrderInClaimRequest({claimId, orderId, selected: true})),
   ).toMatchObject({
     selectedOrdersCount: 1,
-    claimOrders: {items: [{selected: true}, {selected: false}]},
+    claimOrders: {items: [{selected: true}, {selected: false}, {selected: false}]},
   });
 
   const {claimOrderItems} = await run(claimActions.claimItemsRequest({claimId}));

@@ -1,0 +1,11 @@
+import {webViewHeaders} from 'App/config/AppConfig';
+import type {WebPageProps} from 'App/platform/WebPage';
+
+type SitePageRequest = {address: string; method?: string; isDarkMode: boolean};
+
+/** What the web view shows for an address. */
+export const getSitePage = ({address, method}: SitePageRequest): WebPageProps['source'] => ({
+  uri: address,
+  method,
+  headers: webViewHeaders,
+});
