@@ -13,6 +13,7 @@ const {domainName} = Constants;
 test.each([
   [getListLink('', {sort: 'price'}), ''],
   [getListLink('/catalog/toys/', {}), `${domainName}/catalog/toys/?viewtype=list`],
+  [getListLink('/catalog/toys/', {isPage: true}), `${domainName}/catalog/toys/`],
   [
     getListLink('/catalog/toys/', {sort: 'price', filters: {brand: [1, 2]}}),
     `${domainName}/catalog/toys/?viewtype=list&f=%7B%22brand%22:%5B%221%22,%222%22%5D%7D&sort=price`,

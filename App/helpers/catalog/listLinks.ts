@@ -20,15 +20,21 @@ export const encodeLink = (text: string): string =>
 const encodeValue = (text: string): string =>
   encodeLink(text).replace(/[&#+=?]/g, encodeURIComponent);
 
-type ListView<Filters> = {sort?: string; filters?: Filters; query?: string};
+type ListView<Filters> = {
+  sort?: string;
+  filters?: Filters;
+  query?: string;
+  /** Leads to the page that has the list's address, not to the list. */
+  isPage?: boolean;
+};
 
 /** The link to a list; its filters are given as the link names them. */
 export const shareLinkMessage = (
   slug: string,
-  {sort, filters, query}: ListView<string>,
+  {sort, filters, query, isPage}: ListView<string>,
 ): string => {
   const params = {
-    ...(query ? {q: query} : {viewtype: 'list'}),
+    ...(!isPage && (query ? {q: query} : {viewtype: 'list'})),
     ...(filters && {f: filters}),
     ...(sort && {sort}),
   };

@@ -2,6 +2,7 @@ import type {ItemListRequestParams} from 'App/api/records/itemList';
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import type {ListParams} from 'App/navigation/routes';
+import {shareModal} from 'App/platform/shareModal';
 import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
@@ -13,12 +14,19 @@ import {act, fireEvent, screen} from '@testing-library/react-native';
 import {useEffect, useState} from 'react';
 import CatalogScreen from './CatalogScreen';
 
+jest.mock('App/platform/shareModal', () => ({shareModal: jest.fn()}));
+
 type Answer = {ok: boolean; data?: object};
 
 const GOODS: Answer = {ok: true, data: {items: [{id: 1, sid: 10, name: 'Кружка'}]}};
 const NOTHING: Answer = {ok: true, data: {items: [], meta: {totalCount: 0}}};
 
-type Options = {params?: ListParams; category?: object; getAnswer?: () => Answer};
+type Options = {
+  params?: ListParams;
+  category?: object;
+  blocks?: object[];
+  getAnswer?: () => Answer;
+};
 
 type RouteProps = {params: ListParams; onWrite: (params: ListParams) => void};
 
@@ -35,7 +43,8 @@ const Route = ({params: given, onWrite}: RouteProps) => {
   );
 };
 
-const open = async ({params = {}, category = {}, getAnswer = () => GOODS}: Options = {}) => {
+const open = async (options: Options = {}) => {
+  const {params = {}, category = {}, blocks = [], getAnswer = () => GOODS} = options;
   const asked: ItemListRequestParams[] = [];
   const getItemListFilters = answer({filters: []});
   const getFilterPages = answer({});
@@ -43,6 +52,7 @@ const open = async ({params = {}, category = {}, getAnswer = () => GOODS}: Optio
     getItemListFilters,
     getFilterPages,
     getCategoryById: answer(category),
+    getCategoryBlocks: answer({blocks}),
     getBanners: answer({}),
     getItemList: async (question: ItemListRequestParams) => {
       asked.push(question);
@@ -102,6 +112,19 @@ test('goods that a link puts first stay there until the buyer sorts', async () =
   expect(asked.map(({prioritySids}) => prioritySids)).toEqual(['7,8']);
   await run(() => store.dispatch(catalogActions.setSort('price', Constants.sortType.catalog)));
   expect(asked.at(-1)).toMatchObject({sort: 'price', prioritySids: undefined});
+});
+
+test.each([
+  {
+    what: 'a page of its own',
+    blocks: [{id: 1, type: 'WideBanners', data: {banners: []}}],
+    query: '',
+  },
+  {what: 'only goods', blocks: [], query: '?viewtype=list'},
+])('a category with $what is shared as such', async ({blocks, query}) => {
+  const {getParams} = await open({params: {level: 1, fullSlug: 'posuda'}, blocks});
+  (getParams() as {onPressShare: () => void}).onPressShare();
+  expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/${query}`);
 });
 
 test('goods that fail to load leave a way to try again', async () => {

@@ -1,7 +1,6 @@
 import {HeaderTitleList} from 'App/components/catalog/HeaderTitleList';
 import {ItemViewBlur} from 'App/components/catalog/ItemViewBlur';
 import {BlocksCatalog} from 'App/components/catalogPage/BlocksCatalog';
-import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import type {ListParams} from 'App/navigation/routes';
 import {selectUserIsAdult} from 'App/store/user';
@@ -22,19 +21,27 @@ const mayHavePage = ({isItemList, slice, trademarkId, ...params}: ListParams) =>
   !slice &&
   !trademarkId;
 
+/** Stands before the goods, which share themselves where they take the page's place. */
+const SharedPage = (screen: ListScreenProps) => {
+  useShareList(screen);
+  return null;
+};
+
 const ComposedPage = (props: CategoryPageProps & {categoryId: number}) => {
   const {categoryId, goods, ...screen} = props;
   const {isForAdults} = useCategory(screen.route.params);
   const isAdult = useAppSelector(selectUserIsAdult);
-  useShareList(screen, Constants.sortType.catalog);
   return isForAdults && !isAdult ? (
     <ItemViewBlur isCategory />
   ) : (
-    <BlocksCatalog
-      page={{kind: 'category', id: categoryId}}
-      header={<HeaderTitleList />}
-      fallback={goods}
-    />
+    <>
+      <SharedPage {...screen} />
+      <BlocksCatalog
+        page={{kind: 'category', id: categoryId}}
+        header={<HeaderTitleList />}
+        fallback={goods}
+      />
+    </>
   );
 };
 

@@ -8,8 +8,11 @@ import {promoCategorySelector} from 'App/store/category';
 import {useEffect, useEffectEvent} from 'react';
 import type {ListScreenProps} from './useRouteChoice';
 
-/** Gives the header's share button a link to the list as it is shown. */
-export const useShareList = ({route, navigation}: ListScreenProps, sortType: string) => {
+/**
+ * Gives the header's share button a link to the list as it is shown. A page that leads on to lists has no
+ * `sortType`: whoever opens its link comes to that page, too.
+ */
+export const useShareList = ({route, navigation}: ListScreenProps, sortType?: string) => {
   const {getState} = useAppStore();
   const {key, params} = route;
 
@@ -21,8 +24,9 @@ export const useShareList = ({route, navigation}: ListScreenProps, sortType: str
 
   const share = useEffectEvent(() => {
     const link = getListLink(getSlug() ?? '', {
-      sort: selectSortName(getState(), sortType),
+      sort: sortType && selectSortName(getState(), sortType),
       filters: selectAppliedFilters(getState(), key),
+      isPage: !sortType,
     });
     if (link) {
       shareModal(link);

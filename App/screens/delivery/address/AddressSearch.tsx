@@ -3,6 +3,7 @@ import type {AddressSuggestion} from 'App/api/records/address';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Input, type InputHandle} from 'App/components/ui/fields/Input';
 import {Row} from 'App/components/ui/layout/Row';
+import {getSuggestionsValue} from 'App/helpers/delivery/addresses';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -50,7 +51,7 @@ export const AddressSearch = ({
   const choose = (suggestion: AddressSuggestion) => {
     const lack = getAddressError({suggestion}, isStreetOnly);
     if (lack) {
-      change(`${suggestion.unrestricted_value}, `);
+      change(`${getSuggestionsValue(suggestion)}, `);
       setError(lack);
       // Browsers take the focus away right after the press of the keyboard's button.
       setTimeout(() => field.current?.handleFocus());
@@ -117,7 +118,7 @@ export const AddressSearch = ({
           />
         );
       })}
-      {isAnswered && suggestions.every(({unrestricted_value}) => unrestricted_value !== typed) && (
+      {isAnswered && suggestions.every(suggestion => getSuggestionsValue(suggestion) !== typed) && (
         <Row
           title={`«${typed}»`}
           titleStyle={styles.title}
