@@ -180,10 +180,13 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
   // The list keeps heights by place: items that moved up by one would take over those of others.
   const headers: Header[] = [];
-  if (props.header !== undefined) {
+  // What the first answer adds to the headers would push them away from under a finger. Without any height they would
+  // make the list think that all entries are small, and draw too many.
+  const hasBegun = list.isAnswered || !!failure;
+  if (hasBegun && props.header !== undefined) {
     headers.push('header');
   }
-  if (stickyHeader !== undefined) {
+  if (hasBegun && stickyHeader !== undefined) {
     headers.push('stickyHeader');
   }
   const drawn = useFirstRows(items, columns);
@@ -207,8 +210,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   // Cells are used again for other items: parts with a state of their own have their item's key.
   const renderEntry = ({item: entry, index: place, target}: ListRenderItemInfo<Item | Header>) => {
     if (!isItem(entry)) {
-      // What the first answer adds to the headers would push them away from under a finger.
-      const content = (list.isAnswered || failure) && props[entry];
+      const content = props[entry];
       return target === 'StickyHeader' ? (
         <HidingHeader isHidden={bar.isHidden}>{content}</HidingHeader>
       ) : (
@@ -255,7 +257,9 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         overrideItemLayout={(layout, entry) => {
           layout.span = isItem(entry) ? 1 : columns;
         }}
-        stickyHeaderIndices={stickyHeader ? [headers.indexOf('stickyHeader')] : undefined}
+        stickyHeaderIndices={
+          hasBegun && stickyHeader ? [headers.indexOf('stickyHeader')] : undefined
+        }
         ListFooterComponent={renderEnd()}
         contentContainerStyle={{paddingBottom: lowerInset}}
         renderScrollComponent={props.renderScroll ?? renderListScroll}
