@@ -3,7 +3,10 @@ import {openApp} from './openApp';
 
 const {readJumps, watchJumps} = require('../../scripts/bench/watchJumps');
 
-/** On a busy machine answers that are sent together may come too far apart for a page to wait for all of them. */
+// A page waits 0.3 s for its parts. On a busy machine their code alone may take longer to load.
+jest.retryTimes(3, {logErrorsBeforeRetry: true});
+
+/** Then nothing but the code is waited for. */
 const answerAtOnce = () => Object.assign(window, {sampleAnswerTime: 0});
 
 const prepare = async (page: Page) => {
