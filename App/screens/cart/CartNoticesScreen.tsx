@@ -5,9 +5,7 @@ import {Lock, Screamer} from 'App/components/icons/signs';
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
-import {Constants} from 'App/config/Constants';
-import type {CartNoticeType} from 'App/config/constants/cart';
-import {lookUp} from 'App/helpers/collections';
+import {getNoticeKind} from 'App/helpers/cart/noticeKind';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
@@ -21,8 +19,8 @@ import {TouchableOpacity, View} from 'react-native';
 const ICONS = {PersonWithCurrency, Lock, Screamer};
 
 const getIcon = ({id}: CartNotice) => {
-  const kind: CartNoticeType | undefined = lookUp(Constants.cartNoticeTypes, id);
-  return kind?.Icon ? ICONS[kind.Icon] : BagCross;
+  const {Icon} = getNoticeKind(id);
+  return Icon ? ICONS[Icon] : BagCross;
 };
 
 /** All that has changed in the cart without the buyer, with the goods concerned. */

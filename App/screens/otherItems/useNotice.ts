@@ -1,16 +1,10 @@
 import {getHtmlText} from 'App/components/ui/html/getHtmlText';
-import {Constants} from 'App/config/Constants';
-import type {CartNoticeType} from 'App/config/constants/cart';
-import {lookUp} from 'App/helpers/collections';
+import {getNoticeKind} from 'App/helpers/cart/noticeKind';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {cartActions} from 'App/store/cart';
 import {getCartNoticeData, getCartNoticeText} from 'App/store/cart/notices';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useState} from 'react';
-
-/** A kind that the app doesn't know has nothing of its own. */
-const getNoticeKind = (noticeType: string): Partial<CartNoticeType> =>
-  lookUp(Constants.cartNoticeTypes, noticeType) ?? {};
 
 /** The text of a page of the site, once it is there. */
 const usePageText = (pageId?: number) => {
