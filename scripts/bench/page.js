@@ -1,7 +1,15 @@
 // How quickly the app starts, scrolls and opens its pages in a browser, beside an empty app of the same toolchain.
 //   npm run bench
-//   node scripts/bench/page.js presses    one part of it: start, lists or presses
-const {mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync} = require('node:fs');
+//   node scripts/bench/page.js presses               one part of it: start, lists or presses
+//   node scripts/bench/page.js presses before after  builds that lie in these folders, side by side
+const {
+  existsSync,
+  mkdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} = require('node:fs');
 const {join} = require('node:path');
 const {gzipSync} = require('node:zlib');
 const {chromium} = require('playwright-core');
@@ -112,18 +120,32 @@ const open = async (browser, dist, selector, address = '/') => {
   return {page, session, paint, goods, scripts: kilobytes(sent)};
 };
 
-const measureStart = async (browser, name, dist, selector) => {
-  const starts = [];
+/** Takes the figures of all builds in turn, so that a busy moment of the machine meets them alike. */
+const compare = async (title, dists, measureOnce, describe) => {
+  const results = dists.map(() => []);
   for (let i = 0; i < RUNS; i += 1) {
-    const {page, session, ...figures} = await open(browser, dist, selector);
-    starts.push(figures);
-    await page.context().close();
+    for (const [at, dist] of dists.entries()) {
+      results[at].push(await measureOnce(dist));
+    }
   }
-  const of = figure => Math.round(median(starts.map(start => start[figure])));
-  console.log(
-    `${name}: first paint ${of('paint')} ms, first goods ${of('goods')} ms, ${of('scripts')} KB of JavaScript before them`,
-  );
+  for (const [at, dist] of dists.entries()) {
+    const of = figure => Math.round(median(results[at].map(result => result[figure])));
+    console.log(`${title}${dists.length > 1 ? ` (${dist})` : ''}: ${describe(of)}`);
+  }
 };
+
+const measureStart = (browser, name, dists, selector) =>
+  compare(
+    name,
+    dists,
+    async dist => {
+      const {page, session, ...figures} = await open(browser, dist, selector);
+      await page.context().close();
+      return figures;
+    },
+    of =>
+      `first paint ${of('paint')} ms, first goods ${of('goods')} ms, ${of('scripts')} KB of JavaScript before them`,
+  );
 
 /** Notes the frames in which the page itself could answer; the browser scrolls on beside it. */
 const countFrames = () => {
@@ -139,33 +161,33 @@ const countFrames = () => {
 const LATE = 20;
 
 /** Turns the wheel steadily, as fast as a buyer who looks for something. */
-const measureScroll = async (browser, {name, dist, selector, address}) => {
-  const results = [];
-  for (let i = 0; i < RUNS; i += 1) {
-    const {page, session} = await open(browser, dist, selector, address);
-    await page.waitForTimeout(3000);
-    await page.evaluate(countFrames);
-    await session.send('Input.synthesizeScrollGesture', {
-      x: 195,
-      y: 500,
-      yDistance: -7500,
-      speed: 1500,
-      gestureSourceType: 'mouse',
-    });
-    results.push(
-      await page.evaluate(late => {
+const measureScroll = (browser, dists, {name, selector, address}) =>
+  compare(
+    `${name}, scrolled`,
+    dists,
+    async dist => {
+      const {page, session} = await open(browser, dist, selector, address);
+      await page.waitForTimeout(3000);
+      await page.evaluate(countFrames);
+      await session.send('Input.synthesizeScrollGesture', {
+        x: 195,
+        y: 500,
+        yDistance: -7500,
+        speed: 1500,
+        gestureSourceType: 'mouse',
+      });
+      const figures = await page.evaluate(late => {
         const waits = window.frames.slice(1).map((at, i) => at - window.frames[i]);
         return {
-          frames: Math.round((1000 * waits.length) / waits.reduce((sum, wait) => sum + wait, 0)),
-          late: Math.round((100 * waits.filter(wait => wait > late).length) / waits.length),
+          frames: (1000 * waits.length) / waits.reduce((sum, wait) => sum + wait, 0),
+          late: (100 * waits.filter(wait => wait > late).length) / waits.length,
         };
-      }, LATE),
-    );
-    await page.context().close();
-  }
-  const of = figure => median(results.map(result => result[figure]));
-  console.log(`${name}, scrolled: ${of('frames')} frames a second, ${of('late')} % of them late`);
-};
+      }, LATE);
+      await page.context().close();
+      return figures;
+    },
+    of => `${of('frames')} frames a second, ${of('late')} % of them late`,
+  );
 
 const byId = id => `[data-testid="${id}"]`;
 const GOODS = '[data-testid^="tilesItem-"], [data-testid^="recommendationItem"]';
@@ -239,52 +261,63 @@ const watchPress = selector => {
   );
 };
 
-const measurePress = async (browser, dist, {name, address, on, press, shown}) => {
-  const results = [];
-  for (let i = 0; i < RUNS; i += 1) {
-    const {page} = await open(browser, dist, on, address);
-    await page.waitForTimeout(5000);
-    await page.evaluate(watchPress, shown);
-    await page.locator(byId(press)).locator('visible=true').first().tap();
-    await page.waitForFunction(() => window.shownAt);
-    await page.waitForTimeout(2500);
-    results.push(
-      await page.evaluate(() => ({wait: window.shownAt - window.pressedAt, busy: window.busy})),
-    );
-    await page.context().close();
-  }
-  const of = figure => Math.round(median(results.map(result => result[figure])));
-  console.log(`${name}: seen ${of('wait')} ms after the press, ${of('busy')} ms of work`);
-};
+const measurePress = (browser, dists, {name, address, on, press, shown}) =>
+  compare(
+    name,
+    dists,
+    async dist => {
+      const {page} = await open(browser, dist, on, address);
+      await page.waitForTimeout(5000);
+      await page.evaluate(watchPress, shown);
+      await page.locator(byId(press)).locator('visible=true').first().tap();
+      await page.waitForFunction(() => window.shownAt);
+      await page.waitForTimeout(2500);
+      const figures = await page.evaluate(() => ({
+        wait: window.shownAt - window.pressedAt,
+        busy: window.busy,
+      }));
+      await page.context().close();
+      return figures;
+    },
+    of => `seen ${of('wait')} ms after the press, ${of('busy')} ms of work`,
+  );
 
 const parts = {
-  start: async (browser, app) => {
+  start: async (browser, apps) => {
     const empty = join(root, 'dist/bench/emptyApp');
     await exportEmptyApp(empty);
-    await measureStart(browser, 'empty app', empty, byId('goods'));
-    await measureStart(browser, 'home page', app, GOODS);
+    await measureStart(browser, 'empty app', [empty], byId('goods'));
+    await measureStart(browser, 'home page', apps, GOODS);
   },
-  lists: async (browser, app) => {
+  lists: async (browser, apps) => {
     for (const list of LISTS) {
-      await measureScroll(browser, {...list, dist: app});
+      await measureScroll(browser, apps, list);
     }
   },
-  presses: async (browser, app) => {
+  presses: async (browser, apps) => {
     for (const press of PRESSES) {
-      await measurePress(browser, app, press);
+      await measurePress(browser, apps, press);
     }
   },
 };
 
 const measure = async () => {
-  const app = join(root, 'dist/bench/app');
-  await buildForBrowsers(app);
+  const given = process.argv.slice(2);
+  const wanted = given.filter(name => name in parts);
+  const apps = given.filter(name => !(name in parts));
+  const missing = apps.find(app => !existsSync(join(app, 'index.html')));
+  if (missing) {
+    throw new Error(`${missing} is neither a part (${Object.keys(parts).join(', ')}) nor a build`);
+  }
+  if (!apps.length) {
+    apps.push(join(root, 'dist/bench/app'));
+    await buildForBrowsers(apps[0]);
+  }
   const browser = await chromium.launch({executablePath: findChromium()});
   console.log(`Processor slowed ${SLOWDOWN} times, the middle of ${RUNS} runs:`);
-  const wanted = process.argv.slice(2);
   for (const [name, run] of Object.entries(parts)) {
     if (!wanted.length || wanted.includes(name)) {
-      await run(browser, app);
+      await run(browser, apps);
     }
   }
   await browser.close();
