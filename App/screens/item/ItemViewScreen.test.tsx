@@ -109,6 +109,19 @@ test('of two variants pressed in a row the last one is shown, and goes into the 
   );
 });
 
+test('a press on the shown variant calls off the one that is on its way', async () => {
+  const ofVariant = createLateAnswer(toItem(2));
+  openPage((_field: string, id: number) => (id === 1 ? answer(toItem(1))() : ofVariant.promise));
+  await screen.findByTestId('itemViewTab-specification');
+  fireEvent.press(await screen.findByTestId('modifiers-1'));
+  fireEvent.press(screen.getByTestId('modifiers-0'));
+  await act(async () => {
+    ofVariant.come();
+    await settle();
+  });
+  expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
+});
+
 test('goods beside the item keep their currency until their prices in another one are there', async () => {
   const toStrips = (main: number) => ({similar: {items: [5, 6].map(id => ({id, prices: {main}}))}});
   const inDollars = createLateAnswer(toStrips(5));
