@@ -16,6 +16,7 @@ const {profileDataComponent} = Constants;
 
 /** Lets the profile's counter and the item's marks follow a change. */
 function* follow(itemId: number, change: number, listId: string) {
+  yield* put(itemStatusActions.updateWaiting(itemId, change > 0));
   yield* put(
     userActions.updateProfileData({screen: profileDataComponent.waitingList, countChange: change}),
   );
