@@ -98,8 +98,7 @@ export type CatalogState = {
   /** Those of comparisons and of the search by photo too. */
   itemLists: Record<string, GoodsPages>;
   categoryId?: Id | null;
-  personalRecommendations: Item[] | null;
-  fetchingPersonalRecommendations: boolean;
+  personalRecommendations: Answer<Item[]>;
   /** By the badge's type. */
   typeBadges?: Record<string, BadgeDescriptor>;
 
@@ -221,8 +220,7 @@ export const PICKUP_SORT: SortComponent = {
 export const INITIAL_STATE: CatalogState = {
   itemLists: {},
   categoryId: null,
-  personalRecommendations: null,
-  fetchingPersonalRecommendations: false,
+  personalRecommendations: {},
 
   filters: {},
   draftFilters: {},
