@@ -21,6 +21,7 @@ import {
 import {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
+import {placedOrderActions} from 'App/store/order/placedOrders';
 import {summaryActions} from 'App/store/order/summary';
 import {selectOrderInfoRequest} from 'App/store/order/totals';
 import {selectOrder} from 'App/store/order/wholeOrder';
@@ -238,6 +239,25 @@ test('a press that pays learns what there is to pay, and to change', async () =>
   // Those of the way to pay before are no longer owed.
   expect(getInvoices()).toBe(OUTDATED);
   expect(reply.onSuccess).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  {
+    name: 'changePaymentType',
+    request: paymentInvoiceActions.changePaymentTypeRequest({orderId: 5, paymentTypeId: cash}),
+  },
+  {
+    name: 'cancelOrder',
+    request: placedOrderActions.cancelOrderRequest({orderID: 5, reasons: [], comment: ''}),
+  },
+])('an order is asked for again when the answer of $name got lost', async ({name, request}) => {
+  const method = jest.fn(async () => ({ok: false, status: 400}) as object);
+  const {store, run} = await start({[name]: method, getOrderPaymentTypes: answer([])});
+  await run(request);
+  expect(store.getState().order.orderChanges).toBe(0);
+  method.mockResolvedValueOnce({ok: false, problem: 'TIMEOUT_ERROR'});
+  await run(request);
+  expect(store.getState().order.orderChanges).toBe(1);
 });
 
 test.each([

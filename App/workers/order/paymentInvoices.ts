@@ -9,6 +9,7 @@ import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {RootState} from 'App/store/rootReducer';
 import {selectorSberToken} from 'App/store/user';
 import {call, put, select, take} from 'typed-redux-saga';
+import {followLost} from './placedOrders';
 import {getSberApp} from './sberApp';
 
 type Invoices = typeof paymentInvoiceActions;
@@ -122,5 +123,9 @@ export function* changePaymentType(
     onSuccess?.();
   } else {
     onFailure?.(getFormErrors(response));
+    if (!response.status) {
+      yield* put(paymentInvoiceActions.getOrderPaymentTypesRequest(orderId));
+    }
+    yield* followLost(response);
   }
 }

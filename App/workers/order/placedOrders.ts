@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
@@ -61,6 +62,13 @@ export function* getOrderCancelReason(api: Api, {orderId}: Request<'getOrderCanc
   }
 }
 
+/** After an answer that got lost the order may have changed all the same: what shows it asks again. */
+export function* followLost({status}: ApiResponse) {
+  if (!status) {
+    yield* put(placedOrderActions.orderChanged());
+  }
+}
+
 export function* cancelOrder(
   api: Api,
   {orderID, reasons, comment, onSuccess, onFailure}: Request<'cancelOrderRequest'>,
@@ -72,6 +80,7 @@ export function* cancelOrder(
     yield* tellCancellation(orderID);
   } else {
     onFailure?.(getFormErrors(response));
+    yield* followLost(response);
   }
 }
 
@@ -85,6 +94,7 @@ export function* cancelCheck(
     yield* put(placedOrderActions.orderChanged());
   } else {
     onFailure?.(getFormErrors(response));
+    yield* followLost(response);
   }
 }
 
