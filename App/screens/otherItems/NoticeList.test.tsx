@@ -25,6 +25,7 @@ const show = async (notice: CartNotice, accepted?: string[]) => {
       getCartNotices,
       changeCalculatedCartItem,
       getCartNoticeItems,
+      getCart: answer(getPage('Петарда')),
     },
     ...cartBindings,
   );
@@ -71,7 +72,7 @@ test('two notices, one after the other, lead to the checkout', async () => {
   };
   const {store} = startTestStore(api as never, ...cartBindings, ...orderBindings);
   const push = jest.fn();
-  setInstance({push, prepare: () => undefined} as never);
+  setInstance({push, prepare: () => undefined, getCurrentRoute: () => ({key: 'a'})} as never);
   store.dispatch(cartActions.getCartNoticesSuccess(notices));
   store.dispatch(cartActions.checkoutRequest());
   for (const [page, button] of ['Понятно', 'Оставить'].entries()) {
@@ -87,6 +88,21 @@ test('two notices, one after the other, lead to the checkout', async () => {
     screen.unmount();
   }
   await waitFor(() => expect(push).toHaveBeenLastCalledWith('StepsOrder', expect.anything()));
+  setInstance();
+});
+
+test.each([
+  {page: 'a', isLedOn: true},
+  {page: 'cart', isLedOn: false},
+])('once goods are left out a buyer on the page $page is led on: $isLedOn', async given => {
+  setInstance({getCurrentRoute: () => ({key: given.page})} as never);
+  const buttons = {secondary: {text: 'Без них', transferAction: 'marked'}};
+  const notice = {id: 'saturn', text: 'Нужен номер КИЗ', popupData: {buttons}};
+  const {onClose, changeCalculatedCartItem} = await show(notice);
+  await press('Понятно');
+  await waitFor(() => expect(changeCalculatedCartItem).toHaveBeenCalled());
+  await waitFor(() => expect(screen.getByText('Понятно')).toBeTruthy());
+  expect(onClose).toHaveBeenCalledTimes(given.isLedOn ? 1 : 0);
   setInstance();
 });
 
