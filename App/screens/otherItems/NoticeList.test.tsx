@@ -56,6 +56,17 @@ test('whoever has mended the cause of a notice goes on to the checkout', async (
   );
 });
 
+test('a notice about nothing lets the buyer go on to the checkout', async () => {
+  const notice = {id: 'temperature', text: 'Хрупкое'};
+  const api = {getCartNotices: answer([notice]), getCartNoticeItems: answer({itemList: []})};
+  const {store, actions} = startTestStore(api, ...cartBindings);
+  const props = {listId: 'a', noticeType: notice.id, accepted: ['qty'], onClose: jest.fn()};
+  renderInApp(<NoticeList {...props} />, {store});
+  await screen.findByTestId('emptyCart');
+  await press('Готово');
+  expect(actions).toContainEqual(cartActions.checkoutRequest({accepted: ['qty', 'temperature']}));
+});
+
 test('two notices, one after the other, lead to the checkout', async () => {
   const groups = {buttons: {secondary: {text: 'Без них', transferAction: 'marked'}}};
   const notices = [
