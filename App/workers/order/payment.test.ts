@@ -21,7 +21,6 @@ import {
 import {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
-import {placedOrderActions} from 'App/store/order/placedOrders';
 import {summaryActions} from 'App/store/order/summary';
 import {selectOrderInfoRequest} from 'App/store/order/totals';
 import {selectOrder} from 'App/store/order/wholeOrder';
@@ -71,7 +70,10 @@ const start = async (api: Partial<Api>) => {
 };
 
 test('ways to pay belong to one way of delivery, and to a sum that holds it once', async () => {
-  const getDeliveryPayments = answer({payments: [{id: cash}, {id: instantCard}]});
+  const getDeliveryPayments = answer({
+    payments: [{id: cash}, {id: instantCard}],
+    groups: null as never,
+  });
   const {store, run, change, sumUp} = await start({getDeliveryPayments});
   const ask = () => {
     const request = selectDeliveryPaymentsRequest(store.getState());
@@ -92,7 +94,7 @@ test('ways to pay belong to one way of delivery, and to a sum that holds it once
   // Another sum: they stay until the new ones come.
   const state = await change({promo_code: 'МИНУС'});
   expect(selectDeliveryPaymentsRequest(state)).toBeUndefined();
-  expect(selectPaymentOffer(state)?.types).toHaveLength(2);
+  expect(selectPaymentOffer(state)).toMatchObject({types: [{id: cash}, {}], groups: []});
   // Another service may not take cash.
   expect(selectPaymentOffer(await change({deliveryTypeId: 4, pickup_point_id: 5}))).toBeUndefined();
 
@@ -239,25 +241,6 @@ test('a press that pays learns what there is to pay, and to change', async () =>
   // Those of the way to pay before are no longer owed.
   expect(getInvoices()).toBe(OUTDATED);
   expect(reply.onSuccess).toHaveBeenCalledTimes(1);
-});
-
-test.each([
-  {
-    name: 'changePaymentType',
-    request: paymentInvoiceActions.changePaymentTypeRequest({orderId: 5, paymentTypeId: cash}),
-  },
-  {
-    name: 'cancelOrder',
-    request: placedOrderActions.cancelOrderRequest({orderID: 5, reasons: [], comment: ''}),
-  },
-])('an order is asked for again when the answer of $name got lost', async ({name, request}) => {
-  const method = jest.fn(async () => ({ok: false, status: 400}) as object);
-  const {store, run} = await start({[name]: method, getOrderPaymentTypes: answer([])});
-  await run(request);
-  expect(store.getState().order.orderChanges).toBe(0);
-  method.mockResolvedValueOnce({ok: false, problem: 'TIMEOUT_ERROR'});
-  await run(request);
-  expect(store.getState().order.orderChanges).toBe(1);
 });
 
 test.each([

@@ -1,8 +1,6 @@
 import type {Api} from 'App/api/Api';
-import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
-import {getFormErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {categoryActions} from 'App/store/category';
 import {activeOrderActions} from 'App/store/order/activeOrders';
@@ -11,6 +9,7 @@ import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyName, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
+import {refuseChange} from './refuseChange';
 
 type Request<Name extends keyof typeof placedOrderActions> = ReturnType<
   (typeof placedOrderActions)[Name]
@@ -62,39 +61,27 @@ export function* getOrderCancelReason(api: Api, {orderId}: Request<'getOrderCanc
   }
 }
 
-/** After an answer that got lost the order may have changed all the same: what shows it asks again. */
-export function* followLost({status}: ApiResponse) {
-  if (!status) {
-    yield* put(placedOrderActions.orderChanged());
-  }
-}
-
 export function* cancelOrder(
   api: Api,
-  {orderID, reasons, comment, onSuccess, onFailure}: Request<'cancelOrderRequest'>,
+  {orderID, reasons, comment, ...reply}: Request<'cancelOrderRequest'>,
 ) {
   const response = yield* call(api.cancelOrder, orderID, reasons, comment);
   if (response.ok) {
-    onSuccess?.();
+    reply.onSuccess?.();
     yield* put(placedOrderActions.cancelOrderSuccess(orderID));
     yield* tellCancellation(orderID);
   } else {
-    onFailure?.(getFormErrors(response));
-    yield* followLost(response);
+    yield* refuseChange(response, reply);
   }
 }
 
-export function* cancelCheck(
-  api: Api,
-  {checkID, onSuccess, onFailure}: Request<'cancelCheckRequest'>,
-) {
+export function* cancelCheck(api: Api, {checkID, ...reply}: Request<'cancelCheckRequest'>) {
   const response = yield* call(api.cancelCheck, checkID);
   if (response.ok) {
-    onSuccess?.();
+    reply.onSuccess?.();
     yield* put(placedOrderActions.orderChanged());
   } else {
-    onFailure?.(getFormErrors(response));
-    yield* followLost(response);
+    yield* refuseChange(response, reply);
   }
 }
 
