@@ -6,7 +6,7 @@ import {loadLaterPart} from 'App/helpers/laterPart';
 import {reloadPage} from 'App/platform/reloadPage';
 import {isOfflineSelector} from 'App/store/stuff';
 import {retry} from 'es-toolkit/function/retry';
-import {type FunctionComponent, lazy, Suspense, useState} from 'react';
+import {type FunctionComponent, Suspense, useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {PressGuard} from './PressGuard';
 import type {AnyScreenProps} from './screen';
@@ -47,40 +47,58 @@ export const loadScreen = async <Props extends object>(load: Load<Props>) => {
 };
 
 /** A screen whose code comes when it is first opened. What doesn't arrive is asked for once more a little later, then whenever the user wants. */
-export const lazyScreen = <Props extends object>(load: Load<Props>, hasHeader?: boolean) => {
-  const prepare = () =>
-    lazy<FunctionComponent<Props & LoadFailedProps>>(() =>
-      retry(() => loadScreen(load), {retries: 1, delay: TimeDelay.delay500}).catch(() => {
-        // A lazy component never forgets how its loading ended.
-        next = prepare();
-        return {default: LoadFailed};
-      }),
-    );
-  let next = prepare();
-
-  return (props: Props) => {
+export const lazyScreen =
+  <Props extends object>(load: Load<Props>, hasHeader?: boolean) =>
+  (props: Props) => {
     const {getState} = useAppStore();
-    // What is there needs no `lazy`, which shows the loader for a third of a second even then.
+    // React's own `lazy` would show the loader for a third of a second at least.
     const [Screen, setScreen] = useState(
-      () => (loaded.get(load) as FunctionComponent<Props & LoadFailedProps> | undefined) ?? next,
+      () => loaded.get(load) as FunctionComponent<Props> | undefined,
     );
+    const [hasFailed, setHasFailed] = useState(false);
     const [hasRetried, setHasRetried] = useState(false);
+
+    const fetchScreen = async () => {
+      setHasFailed(false);
+      try {
+        const arrived = await retry(() => loadScreen(load), {
+          retries: 1,
+          delay: TimeDelay.delay500,
+        });
+        setScreen(() => arrived.default);
+      } catch {
+        setHasFailed(true);
+      }
+    };
+    const isMissing = !Screen;
+    const fetchFirst = useEffectEvent(fetchScreen);
+    useEffect(() => {
+      if (isMissing) {
+        fetchFirst();
+      }
+    }, [isMissing]);
+
     const loadAgain = async () => {
       const isOffline = isOfflineSelector(getState());
       // What still doesn't come with a connection went with an update of the site since the page was opened.
       if (isOffline || !hasRetried || !(await reloadPage())) {
         setHasRetried(!isOffline);
-        setScreen(() => next);
+        fetchScreen();
       }
     };
-    return (
+
+    if (hasFailed) {
+      return <LoadFailed loading={{hasHeader, loadAgain}} {...props} />;
+    }
+    return Screen ? (
       <Suspense fallback={<Loader style={styles.loader} />}>
         <PressGuard>
-          <Screen {...props} loading={{hasHeader, loadAgain}} />
+          <Screen {...props} />
         </PressGuard>
       </Suspense>
+    ) : (
+      <Loader style={styles.loader} />
     );
   };
-};
 
 const styles = StyleSheet.create({loader: {flex: 1}});

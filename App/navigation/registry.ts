@@ -3,12 +3,8 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import MainScreen from 'App/screens/main/MainScreen';
 import {Colors} from 'App/theme/Colors';
+import {laterBar} from './bars/bar';
 import {CatalogNavBar} from './bars/CatalogNavBar';
-import {CityListNavBar} from './bars/CityListNavBar';
-import {ClaimNavBar} from './bars/ClaimNavBar';
-import {DeliveriesMapNavBar} from './bars/DeliveriesMapNavBar';
-import {ProfileOrdersNavBar} from './bars/ProfileOrdersNavBar';
-import {PromotionNavBar} from './bars/PromotionNavBar';
 import {SearchNavBar} from './bars/SearchNavBar';
 import {NavBar} from './header/NavBar';
 import {loadScreen} from './lazyScreen';
@@ -58,6 +54,22 @@ const showCart = () => import('App/screens/cart/CartViewScreen');
 const showProfile = () => import('App/screens/profile/ProfileScreen');
 const showWish = () => import('App/screens/wish/WishListViewScreen');
 const showFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
+const CityListNavBar = laterBar(async () => (await import('./bars/CityListNavBar')).CityListNavBar);
+const ClaimNavBar = laterBar(
+  async () => (await import('./bars/ClaimNavBar')).ClaimNavBar,
+  'Создание претензии',
+);
+const DeliveriesMapNavBar = laterBar(
+  async () => (await import('./bars/DeliveriesMapNavBar')).DeliveriesMapNavBar,
+  'Пункты выдачи',
+);
+const ProfileOrdersNavBar = laterBar(
+  async () => (await import('./bars/ProfileOrdersNavBar')).ProfileOrdersNavBar,
+);
+const PromotionNavBar = laterBar(
+  async () => (await import('./bars/PromotionNavBar')).PromotionNavBar,
+  'Акции',
+);
 const OWN_HEADER = {headerShown: false};
 
 /** Where most go from the home page. What doesn't come now does when it is opened. */
@@ -70,6 +82,9 @@ export const loadNextScreens = () =>
     loadScreen(showCart),
     loadScreen(showWish),
     loadScreen(showProfile),
+    ...[CityListNavBar, ClaimNavBar, DeliveriesMapNavBar, ProfileOrdersNavBar, PromotionNavBar].map(
+      bar => bar.load(),
+    ),
   ]);
 
 /** Which goods a list shows. */

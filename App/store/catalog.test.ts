@@ -424,6 +424,7 @@ test('sign-out leaves the goods, and nothing of the user', () => {
     ]),
     actions.getComparisonListsRequest('mine?'),
     actions.getComparisonListsSuccess([{id: 2}]),
+    actions.personalRecommendationsRequest('mine?'),
     actions.personalRecommendationsSuccess([{id: 1}]),
   ];
   const signOut = userActions.logoutSuccess();

@@ -61,6 +61,7 @@ export const itemStatusActions = createActions({
   /** The id of the wish list's entry, 1 while that isn't known, or 0. */
   updateWish: (itemId: number, wish_item: number) => ({itemId, wish_item}),
   updateCompare: (values: {itemId: number; value: number | null}[]) => ({values}),
+  updateWaiting: (itemId: number, isWaiting: boolean) => ({itemId, isWaiting}),
 });
 
 const withQty = ({cart_item, ...status}: ItemStatus, qty: number): ItemStatus => ({
@@ -226,6 +227,8 @@ export const reducer = createReducer<
   },
   UPDATE_WISH: (state, {itemId, wish_item}) =>
     changeItem(state, itemId, status => ({...status, wish_item})),
+  UPDATE_WAITING: (state, {itemId, isWaiting}) =>
+    changeItem(state, itemId, status => ({...status, is_in_waiting_list: isWaiting})),
   UPDATE_COMPARE: (state, {values}) =>
     values.reduce(
       (changed, {itemId, value}) =>

@@ -14,7 +14,7 @@ const show = (userId?: number) => () => (
       stuff: {isConnected: true},
       user: {user: userId ? {id: userId} : null},
       wish: {itemList: {cart: items}, meta: {cart: {totalCount: 24}}},
-      catalog: {personalRecommendations: items},
+      catalog: {personalRecommendations: {data: items}},
       itemStatus: {list: {test: itemStatuses}},
     }}
   >

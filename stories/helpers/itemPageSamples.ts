@@ -57,7 +57,9 @@ export const withItemPage = withStore({
   catalog: {
     breadcrumbs: {[id]: breadcrumbs},
     itemOrdered: {[sid]: {userCanWriteReview: true}},
-    itemRecommendations: {[sid]: Fixtures.getAllItemRecommendations},
+    itemRecommendations: {
+      [sid]: {place: '1 RUB', strips: Fixtures.getAllItemRecommendations},
+    },
     itemsViewDelivery: {[id]: {place: '1 RUB', terms: {items: [...terms.items, baseTariff]}}},
     productLinks: {[id]: links},
     counters: {[sid]: itemAnswers.getItemCounter(sid)},

@@ -29,3 +29,27 @@ test.each([
   expect({worst: sum > 0.01 && worst}).toEqual({worst: false});
   expect(errors).toEqual([]);
 });
+
+test('notices that come late push no row of the cart away', async () => {
+  const {page, errors} = await openApp({
+    address: '/cart',
+    prepare: async opened => {
+      await opened.addInitScript(() => {
+        const notices = new Promise(resolve => Object.assign(window, {answerNotices: resolve}));
+        Object.assign(window, {sampleAnswers: {getCartNotices: notices}});
+      });
+    },
+  });
+  const row = page.getByTestId('itemRowBlock-0');
+  await row.waitFor();
+  const text = 'Некоторых товаров осталось меньше.';
+  const before = await row.boundingBox();
+  await page.evaluate(
+    answer =>
+      (window as unknown as {answerNotices: (given: unknown) => void}).answerNotices(answer),
+    {ok: true, status: 200, data: [{id: 'qty', text}]},
+  );
+  await page.getByText(text).waitFor({state: 'attached'});
+  expect(await row.boundingBox()).toEqual(before);
+  expect(errors).toEqual([]);
+});

@@ -1,5 +1,6 @@
 import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {PageBlocks} from 'App/components/blocks/PageBlocks';
+import {PricesAsTheyCame} from 'App/components/items/usePriceSign';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {type SkeletonLayout, SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
@@ -45,7 +46,8 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
   const isDarkMode = useIsDarkMode();
   const isFocused = useIsScreenInSight();
   const ownRef = useRef<FlashListRef<PageBlock>>(null);
-  const {blocks, hasFailed, isLoadingMore, retry, refresh, loadMore} = useCatalogPage(page);
+  const {blocks, areGoodsOutdated, hasFailed, isLoadingMore, retry, refresh, loadMore} =
+    useCatalogPage(page);
   useForgetWhenClosed();
 
   if (!blocks) {
@@ -75,18 +77,20 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
         isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
       ]}
     >
-      <PageBlocks
-        testID="blocksCatalog"
-        types={catalogBlockTypes}
-        blocks={blocks}
-        pageId={page.id}
-        isFocused={isFocused}
-        listRef={props.listRef ?? ownRef}
-        ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
-        ListFooterComponent={renderEnd()}
-        onEndReached={loadMore}
-        onRefresh={refresh}
-      />
+      <PricesAsTheyCame isOutdated={areGoodsOutdated}>
+        <PageBlocks
+          testID="blocksCatalog"
+          types={catalogBlockTypes}
+          blocks={blocks}
+          pageId={page.id}
+          isFocused={isFocused}
+          listRef={props.listRef ?? ownRef}
+          ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
+          ListFooterComponent={renderEnd()}
+          onEndReached={loadMore}
+          onRefresh={refresh}
+        />
+      </PricesAsTheyCame>
     </View>
   );
 };

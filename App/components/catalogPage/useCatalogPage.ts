@@ -52,6 +52,7 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
   return {
     /** Undefined until there was an answer; empty where the server has composed nothing. */
     blocks: items?.map(block => (holdsGoods(block) ? withGoods(block, shownGoods) : block)),
+    areGoodsOutdated: !!goods.data && goods.answered !== question,
     isLoadingMore: parts.isLoadingMore,
     hasFailed: !!failure || !!goods.hasFailed,
     retry: () => {

@@ -7,6 +7,7 @@ import {
 import {ItemCards, type ItemCardsProps} from 'App/components/items/ItemCards';
 import {ItemRow} from 'App/components/items/row/ItemRow';
 import {NewItemRow} from 'App/components/items/row/NewItemRow';
+import {PricesAsTheyCame} from 'App/components/items/usePriceSign';
 import {Constants} from 'App/config/Constants';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -130,23 +131,25 @@ export const PureItemList = (props: PureItemListProps) => {
 
   return (
     <VideoAutoplayContext value={autoplay}>
-      <ItemList
-        list={list}
-        listRef={props.listRef}
-        listType={listType}
-        renderItem={listType === 'cards' ? renderCard : renderRow}
-        header={props.header}
-        stickyHeader={props.stickyHeader}
-        footer={props.footer}
-        empty={props.empty}
-        onInSight={inSight => {
-          views.onInSight(inSight);
-          autoplay.setInSight(inSight.map(({id}) => id));
-        }}
-        onMomentumScrollBegin={views.onMomentumScrollBegin}
-        onMomentumScrollEnd={views.onMomentumScrollEnd}
-        testID={props.testID}
-      />
+      <PricesAsTheyCame isOutdated={list.isOutdated}>
+        <ItemList
+          list={list}
+          listRef={props.listRef}
+          listType={listType}
+          renderItem={listType === 'cards' ? renderCard : renderRow}
+          header={props.header}
+          stickyHeader={props.stickyHeader}
+          footer={props.footer}
+          empty={props.empty}
+          onInSight={inSight => {
+            views.onInSight(inSight);
+            autoplay.setInSight(inSight.map(({id}) => id));
+          }}
+          onMomentumScrollBegin={views.onMomentumScrollBegin}
+          onMomentumScrollEnd={views.onMomentumScrollEnd}
+          testID={props.testID}
+        />
+      </PricesAsTheyCame>
     </VideoAutoplayContext>
   );
 };

@@ -6,11 +6,12 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {type ItemPriceInfo, isWholesaleFirst} from 'App/helpers/item/prices';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
-import {selectCurrencyGrapheme, selectIsPrivatePerson} from 'App/store/user';
+import {selectIsPrivatePerson} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {useCurrencySign} from './usePriceSign';
 import {useWholesaleSheet} from './useWholesaleSheet';
 import {WholesaleMark} from './WholesaleMark';
 
@@ -31,7 +32,7 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const {price, wholesale} = props.itemPrices;
   // Some goods name the present price as the old one: nothing was reduced.
   const maxPrice = props.itemPrices.maxPrice === price ? undefined : props.itemPrices.maxPrice;
-  const ownSign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const ownSign = useCurrencySign();
   const sign = props.currencySign ?? ownSign;
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
   const styles = getStyles(useIsDarkMode());

@@ -15,7 +15,8 @@ test.each([
   {presses: [OUT], ends: IN},
   {presses: [OUT, IN], ends: OUT},
   {presses: [OUT], ends: OUT, isRefused: true},
-])('$presses ends in "$ends"', async ({presses, ends, isRefused}) => {
+  {presses: [OUT], ends: IN, isStatusLate: true},
+])('$presses ends in "$ends"', async ({presses, ends, isRefused, isStatusLate}) => {
   let isWaiting = false;
   const change = (value: boolean) => async () => {
     isWaiting = isRefused ? isWaiting : value;
@@ -24,7 +25,10 @@ test.each([
   const api = {
     addItemToWaitingList: change(true),
     removeItemInWaitingList: change(false),
-    getItemStatus: () => answer({items: [{id: 1, is_in_waiting_list: isWaiting}]})(),
+    getItemStatus: () =>
+      isStatusLate && isWaiting
+        ? new Promise(() => undefined)
+        : answer({items: [{id: 1, is_in_waiting_list: isWaiting}]})(),
   };
   MutableConstants.screens.activeScreen = 'list';
   const {store} = startTestStore(api as never, ...waitingListBindings, ...itemStatusBindings);

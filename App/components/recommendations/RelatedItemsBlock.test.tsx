@@ -7,6 +7,7 @@ import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandl
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
+import {userActions} from 'App/store/user';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
@@ -66,6 +67,23 @@ test('the personal recommendations are loaded once, and reported when they are s
   expect(jest.mocked(IvuAnalytics.rsView).mock.calls).toEqual([
     [_cart.algo, [10, 20, 30], 'cart', undefined, undefined],
   ]);
+});
+
+test('personal recommendations are loaded anew for another currency, and keep their own until then', () => {
+  const {store, types} = renderBlock({type: _cart.id, isList: true});
+  const receive = (price: number) =>
+    act(() => {
+      const item: ServerItem = {...toItem(1), price};
+      store.dispatch(catalogActions.personalRecommendationsSuccess([item]));
+    });
+  receive(390);
+  act(() => {
+    store.dispatch(userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'}));
+  });
+  expect(types().filter(type => type === 'PERSONAL_RECOMMENDATIONS_REQUEST')).toHaveLength(2);
+  expect(screen.getByText(/^390\s₽$/)).toBeTruthy();
+  receive(5);
+  expect(screen.getByText(/^5\s\$$/)).toBeTruthy();
 });
 
 test('an emptied cart puts the statuses of the goods out of date', () => {

@@ -1,5 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {HIDDEN_BADGES, hasBadges} from 'App/components/items/badgeLabels';
+import {PricesAsTheyCame} from 'App/components/items/usePriceSign';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
@@ -10,7 +11,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
-import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -80,8 +80,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const {type, items, isList, isItemView, rsId} = props;
   const {screen} = useOrientation();
   const styles = getStyles(useIsDarkMode());
-  const isLoading = useAppSelector(({catalog}) => catalog.fetchingPersonalRecommendations);
-  const data = useRecommendedItems(props);
+  const {data, isLoading, isOutdated} = useRecommendedItems(props);
   useRecommendedStatuses(data, props);
   const algo = props.algo ?? ALGOS[type ?? ''] ?? items?.[0]?.algo;
 
@@ -153,7 +152,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   };
   const separator = props.withSeparator && <Separator />;
 
-  return (
+  const block = (
     <PressOriginProvider algo={algo} rsId={rsId}>
       {isList && !isItemView ? (
         // A grid can be higher than the screen: it is seen when its first card is.
@@ -176,6 +175,8 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
       )}
     </PressOriginProvider>
   );
+  // Whoever gives the items knows how old their prices are.
+  return items ? block : <PricesAsTheyCame isOutdated={isOutdated}>{block}</PricesAsTheyCame>;
 };
 
 const getStyles = themed(isDarkMode => ({

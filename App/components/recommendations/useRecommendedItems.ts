@@ -3,11 +3,12 @@ import type {Item} from 'App/api/records/item';
 import {useFreshStatuses} from 'App/components/items/useFreshStatuses';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useInStep} from 'App/helpers/hooks/useInStep';
 import {catalogActions} from 'App/store/catalog';
 import {selectRelatedItems} from 'App/store/catalog/itemLists';
-import {selectCurrencyName} from 'App/store/user';
+import {selectDeliveryPlace} from 'App/store/catalog/itemPage';
+import {selectBuyer} from 'App/store/user';
 import {useEffect, useRef, useState} from 'react';
 
 type Source = {
@@ -19,27 +20,31 @@ type Source = {
 
 const {_cart} = Constants.recommendationTypes;
 
-/** The personal recommendations are loaded by the first block that shows them. */
+/**
+ * The personal recommendations are loaded by the first block that shows them, and anew where other prices
+ * hold: in another city or currency, or for another buyer.
+ */
 export const useRecommendedItems = ({type, items, isItemView}: Source) => {
-  const {dispatch, getState} = useAppStore();
+  const dispatch = useAppDispatch();
   const isPersonal = type === _cart.id && !items;
-  const recommended = useAppSelector(state =>
+  const answer = useAppSelector(({catalog}) => catalog.personalRecommendations);
+  const place = useAppSelector(selectDeliveryPlace);
+  const buyer = useAppSelector(selectBuyer);
+  const question = `${place} ${buyer}`;
+  useInStep(
+    answer,
+    question,
+    () => dispatch(catalogActions.personalRecommendationsRequest(question)),
+    isPersonal && !isItemView,
+  );
+  const personal = useAppSelector(state =>
     selectRelatedItems(state, isPersonal ? _cart.id : undefined),
   );
-  const currency = useAppSelector(selectCurrencyName);
-  const cityId = useAppSelector(({location}) => location.selectedCity?.id);
-  useWhenInSight(() => {
-    const {personalRecommendations, fetchingPersonalRecommendations} = getState().catalog;
-    if (
-      isPersonal &&
-      !isItemView &&
-      !personalRecommendations?.length &&
-      !fetchingPersonalRecommendations
-    ) {
-      dispatch(catalogActions.personalRecommendationsRequest());
-    }
-  }, `${currency} ${cityId}`);
-  return items ?? recommended ?? (Constants.array as readonly Item[]);
+  return {
+    data: items ?? personal ?? (Constants.array as readonly Item[]),
+    isLoading: !!answer.asked,
+    isOutdated: !!personal && answer.answered !== question,
+  };
 };
 
 /** Who loads the personal recommendations asks for their statuses, too: they are missing where the goods were there already. */

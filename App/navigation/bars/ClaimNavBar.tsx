@@ -96,7 +96,7 @@ const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
   );
 };
 
-export const ClaimNavBar = bar(ClaimNavBarComponent, 'Создание претензии');
+export const ClaimNavBar = bar(ClaimNavBarComponent);
 
 const getStyles = themed(isDarkMode => ({
   titles: {flex: 1, alignItems: 'center'},

@@ -42,7 +42,7 @@ const DeliveriesMapNavBarComponent = ({navigation}: BarProps) => {
   );
 };
 
-export const DeliveriesMapNavBar = bar(DeliveriesMapNavBarComponent, 'Пункты выдачи');
+export const DeliveriesMapNavBar = bar(DeliveriesMapNavBarComponent);
 
 const styles = StyleSheet.create({
   city: {flex: 1, marginLeft: 16, marginRight: 40},

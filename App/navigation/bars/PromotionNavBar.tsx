@@ -106,7 +106,7 @@ const PromotionNavBarComponent = ({navigation, route}: BarProps) => {
   );
 };
 
-export const PromotionNavBar = bar(PromotionNavBarComponent, 'Акции');
+export const PromotionNavBar = bar(PromotionNavBarComponent);
 
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey100;

@@ -1,15 +1,19 @@
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {lazyPart} from 'App/helpers/lazyPart';
 import type {ScreenNavigation, ScreenOptions} from 'App/navigation/screen';
-import type {ComponentType} from 'react';
+import {type ComponentType, Suspense} from 'react';
+import {BarRow} from './BarRow';
 
 export type BarProps = {
   navigation: ScreenNavigation<Record<string, unknown>>;
   route: {key: string; name: string; params?: object};
 };
 
+type BarOptions = Extract<ScreenOptions, (...args: never[]) => unknown>;
+
 /** The options of a route whose header is a bar of its own. `title` names the page in browsers. */
 export const bar =
-  (Bar: ComponentType<BarProps>, title?: string): ScreenOptions =>
+  (Bar: ComponentType<BarProps>, title?: string): BarOptions =>
   ({navigation, route}) => ({
     title,
     header: () => (
@@ -18,3 +22,20 @@ export const bar =
       </PartBoundary>
     ),
   });
+
+/** The same for pages that few begin with: the start does without their bar. */
+export const laterBar = (importBar: () => Promise<BarOptions>, title?: string) => {
+  const Bar = lazyPart(async () => {
+    const getOptions = await importBar();
+    return (props: BarProps) => getOptions(props as never).header?.(props as never);
+  });
+  const options = bar(
+    props => (
+      <Suspense fallback={<BarRow />}>
+        <Bar {...props} />
+      </Suspense>
+    ),
+    title,
+  );
+  return Object.assign(options, {load: Bar.load});
+};

@@ -8,20 +8,23 @@ import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
 import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {getDialogAction} from 'App/platform/dialogs';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {cartActions, selectGiftRows} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
-import type {TemplateGift} from 'App/store/gift';
+import {selectOfferedPromotionId, type TemplateGift} from 'App/store/gift';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
+import {uniq} from 'es-toolkit/array/uniq';
 import {memo, useRef, useState} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {CartFooter} from './CartFooter';
@@ -35,16 +38,32 @@ import {OFFER_END, selectHasGiftOffer, useGiftOffer} from './useGiftOffer';
 type Entry = 'giftOffer' | 'notices' | 'unavailable' | Gift | TemplateGift | CartItem;
 
 const isItem = (entry: Entry): entry is Exclude<Entry, string> => typeof entry === 'object';
+const getId = (entry: Entry) => (isItem(entry) ? entry.id : entry);
 
 /** From here on the list keeps the buyer's place when something above changes its height. */
 const FAR = 600;
 
-/** The room for the gift offer stays while it would pull the rows along. */
+/** Which of them have come while the buyer was on the page already, the latest first. */
+const useLateIds = <Id,>(ids: readonly Id[]): readonly Id[] => {
+  const isInSight = useIsScreenInSight();
+  const [known, setKnown] = useState({isInSight, ids, late: Constants.array as readonly Id[]});
+  const added = uniq(ids.filter(id => !known.ids.includes(id)));
+  if (known.isInSight !== isInSight) {
+    setKnown({isInSight, ids, late: Constants.array});
+  } else if (added.length) {
+    setKnown({isInSight, ids: [...known.ids, ...added], late: [...added, ...known.late]});
+  }
+  return isInSight ? known.late : Constants.array;
+};
+
+/** The room for the gift offer stays while it would pull the rows along. An offer that comes late gets none. */
 const useGiftOfferRoom = (barHeight: number) => {
   const room = OFFER_END - barHeight;
   const [place, setPlace] = useState<'top' | 'near' | 'far'>('top');
   useGiftOffer(place !== 'top');
-  const hasOffer = useAppSelector(selectHasGiftOffer);
+  const promotionId = useAppSelector(selectOfferedPromotionId);
+  const isLate = useLateIds([promotionId]).includes(promotionId);
+  const hasOffer = useAppSelector(selectHasGiftOffer) && !isLate;
   const [hasRoom, setHasRoom] = useState(false);
   if (place !== 'near' && hasRoom !== hasOffer) {
     setHasRoom(hasOffer);
@@ -53,7 +72,7 @@ const useGiftOfferRoom = (barHeight: number) => {
     height: hasRoom ? room : 0,
     follow: (offset: number) => {
       const passed = offset > FAR ? 'far' : 'near';
-      setPlace(offset > room ? passed : 'top');
+      setPlace(Math.abs(offset) > room ? passed : 'top');
     },
   };
 };
@@ -71,24 +90,26 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const list = useRef<FlashListRef<Entry>>(null);
   useTopOnTabPress(list);
 
-  // What comes late leaves the row that one looks at where it is: the list does so for whole entries. The offer's
-  // room comes with each visit, right after the rows: the list would go on to them, and hide the cart's header.
-  const top: Entry[] = [
-    'giftOffer',
-    ...(notices.availableCartNotices.length ? ['notices' as const] : []),
-  ];
-  const firstRow = top.length + gifts.length;
-  const heading = firstRow + rows.length;
+  const top = [...(notices.availableCartNotices.length ? ['notices' as const] : []), ...gifts];
+  const lateIds = useLateIds(top.map(getId));
+  const late = lateIds.flatMap(id => top.filter(entry => getId(entry) === id));
+  // The list keeps the place of the first entry in sight. That is the offer's room, if only without any height: what
+  // comes when the buyer already reads the rows stands above it, and doesn't push them away.
   const entries: Entry[] = [
-    ...top,
-    ...gifts,
+    ...late,
+    'giftOffer',
+    ...top.filter(entry => !late.includes(entry)),
     ...rows,
     ...(unavailable.length ? ['unavailable' as const, ...unavailable] : []),
   ];
+  const firstRow = top.length + 1;
+  const heading = firstRow + rows.length;
   const getKind = (index: number) =>
     index < firstRow ? 'gift' : index < heading ? 'row' : 'unavailable';
-  const starts = {gift: top.length, row: firstRow, unavailable: heading + 1};
-  const getPlace = (index: number) => index - starts[getKind(index)];
+  const getPlace = (index: number) =>
+    index < firstRow
+      ? gifts.indexOf(entries[index] as Gift)
+      : index - (index < heading ? firstRow : heading + 1);
   // A present can be the same item as a row, or as another present.
   const getKey = (entry: Entry, index: number) =>
     isItem(entry)
@@ -138,8 +159,9 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
         onScroll={({nativeEvent: {contentOffset}}) => {
-          bar.follow(contentOffset.y);
-          giftOffer.follow(contentOffset.y);
+          const offset = contentOffset.y - (list.current?.getLayout(late.length)?.y ?? 0);
+          bar.follow(offset);
+          giftOffer.follow(offset);
         }}
         onEndReached={cart.onEndReached}
         onEndReachedThreshold={2}

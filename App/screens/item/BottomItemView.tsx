@@ -1,5 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {Glass} from 'App/components/icons/actions';
+import {PricesAsTheyCame} from 'App/components/items/usePriceSign';
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
@@ -46,7 +47,8 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const place = useAppSelector(selectDeliveryPlace);
-  const strips = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
+  const known = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
+  const strips = known?.strips;
   const hasFailed = useAppSelector(({catalog}) => catalog.failedRecommendations[sid]);
   const links = useAppSelector(({catalog}) => catalog.productLinks?.[id]);
   const counter = useAppSelector(({catalog}) => catalog.counters[sid]?.text_counter);
@@ -98,7 +100,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
     renderStrip('similar'),
   ];
   return (
-    <View>
+    <PricesAsTheyCame isOutdated={!!known && known.place !== place}>
       {isNotInStockOrder && strips?.similar ? first.reverse() : first}
       {renderStrip('related')}
       {renderStrip('viewed')}
@@ -121,7 +123,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
           </FText>
         </View>
       )}
-    </View>
+    </PricesAsTheyCame>
   );
 };
 

@@ -115,14 +115,22 @@ export const ItemContent = (props: ItemContentProps) => {
         </PartBoundary>
       )}
       {item.isAvailableInVurov && <HyperBlock />}
-      {!!item.nutritionFacts?.length && <NutritionFacts nutritionFacts={item.nutritionFacts} />}
+      {!!item.nutritionFacts?.length && (
+        <PartBoundary name="Nutrition facts of an item" data={item}>
+          <NutritionFacts nutritionFacts={item.nutritionFacts} />
+        </PartBoundary>
+      )}
       <PartBoundary name="Specifications of an item" data={item}>
         <Specifications
           item={item}
           onScrollToStart={y => scroll.current?.scrollTo({y, animated: true})}
         />
       </PartBoundary>
-      {!!item.notices?.length && <Notices notices={item.notices} />}
+      {!!item.notices?.length && (
+        <PartBoundary name="Notices of an item" data={item}>
+          <Notices notices={item.notices} />
+        </PartBoundary>
+      )}
     </>
   );
   const renderRest = () => {

@@ -30,6 +30,15 @@ const groups = {
   ],
 };
 
+/** An answer that comes when it is told to. */
+const createLateAnswer = (data: unknown) => {
+  let come = (_answer: unknown) => {};
+  const promise = new Promise(resolve => {
+    come = resolve;
+  });
+  return {promise, come: () => come({ok: true, status: 200, data})};
+};
+
 /** A page whose route can be changed, as the navigator does. */
 const Page = () => {
   const [params, setParams] = useState({itemId: 1});
@@ -41,13 +50,17 @@ const Page = () => {
   return <ItemViewScreen {...(props as unknown as ScreenProps<'ItemView'>)} />;
 };
 
-const openPage = (getItem: unknown, getModifiersGroup: unknown = answer(groups)) => {
+const openPage = (
+  getItem: unknown,
+  getModifiersGroup: unknown = answer(groups),
+  others: object = {},
+) => {
   const statuses = jest.fn(async (id: number) => ({
     ok: true,
     data: {items: [{id, is_available_in_settlement: true, is_enough: true}]},
   }));
   const {store, actions} = startTestStore(
-    {getItemStatus: statuses, getModifiersGroup, getItem} as never,
+    {getItemStatus: statuses, getModifiersGroup, getItem, ...others} as never,
     ...itemPageBindings,
     ...itemStatusBindings,
   );
@@ -94,6 +107,41 @@ test('of two variants pressed in a row the last one is shown, and goes into the 
   expect(actions).toContainEqual(
     expect.objectContaining({type: 'CART_UPDATE_ITEM_REQUEST', item: toItem(3)}),
   );
+});
+
+test('a press on the shown variant calls off the one that is on its way', async () => {
+  const ofVariant = createLateAnswer(toItem(2));
+  openPage((_field: string, id: number) => (id === 1 ? answer(toItem(1))() : ofVariant.promise));
+  await screen.findByTestId('itemViewTab-specification');
+  fireEvent.press(await screen.findByTestId('modifiers-1'));
+  fireEvent.press(screen.getByTestId('modifiers-0'));
+  await act(async () => {
+    ofVariant.come();
+    await settle();
+  });
+  expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
+});
+
+test('goods beside the item keep their currency until their prices in another one are there', async () => {
+  const toStrips = (main: number) => ({similar: {items: [5, 6].map(id => ({id, prices: {main}}))}});
+  const inDollars = createLateAnswer(toStrips(5));
+  const {store} = openPage(answer(toItem(1)), undefined, {
+    // Of a sold out item they are shown at once.
+    getItemStatus: answer({items: [{id: 1, is_available_in_settlement: true}]}),
+    getItemRecommendations: (_sid: number, currency: string) =>
+      currency === 'USD' ? inDollars.promise : answer(toStrips(390))(),
+  });
+  expect(await screen.findAllByText(/^390\s₽$/)).toHaveLength(2);
+  await act(async () => {
+    store.dispatch(userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'}));
+    await settle();
+  });
+  expect(screen.getAllByText(/^390\s₽$/)).toHaveLength(2);
+  await act(async () => {
+    inDollars.come();
+    await settle();
+  });
+  expect(screen.getAllByText(/^5\s\$$/)).toHaveLength(2);
 });
 
 test('a page that fails leaves the card in place, and tries again', async () => {

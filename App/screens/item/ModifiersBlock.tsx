@@ -56,6 +56,7 @@ export const ModifiersBlock = (props: ModifiersBlockProps) => {
         <ModifierGroups
           groups={groups}
           itemId={item.id}
+          isSwitching={isSwitching}
           onItemSelected={props.onItemSelected}
           onPressSizeTableLink={openSizes}
         />

@@ -1,6 +1,7 @@
 import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
@@ -41,6 +42,8 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
     loadDelivery();
   };
   useWhenInSight(load, `${itemId} ${place} ${buyer}`);
+  // What isn't there at all has a retry in its place.
+  useRetryWhenOnline(page.isLoaded && page.hasFailed ? load : undefined);
 
   useEffect(() => {
     dispatch(catalogActions.itemPageOpened(itemId, key));
@@ -77,7 +80,8 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
     if (isOfflineSelector(getState())) {
       dispatch(tellOffline());
     } else {
-      navigation.setParams({itemId: variantId, itemSid: undefined});
+      const itemSid = variantId === shownId ? item.sid : undefined;
+      navigation.setParams({itemId: variantId, itemSid});
     }
   };
 

@@ -1,4 +1,5 @@
 import type {PageBlock} from 'App/components/blocks/blockTypes';
+import {PricesAsTheyCame} from 'App/components/items/usePriceSign';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {MainScreenSkeleton} from 'App/components/ui/skeletons/MainScreenSkeleton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -55,7 +56,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   if (isFocused && !wasSeen) {
     setWasSeen(true);
   }
-  const {blocks, isLoading, retry, refresh, loadMore} = useHomeBlocks();
+  const {blocks, isOutdated, isLoading, retry, refresh, loadMore} = useHomeBlocks();
   const isAskedToRate = useAppSelector(
     state => !!selectUser(state) && !!getItemsForEvaluation(state)?.length,
   );
@@ -81,13 +82,15 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
       ]}
       testID="mainContainer"
     >
-      <MainBlocksList
-        listRef={list}
-        data={blocks}
-        isFocused={isFocused}
-        onEndReached={loadMore}
-        onRefresh={refresh}
-      />
+      <PricesAsTheyCame isOutdated={isOutdated}>
+        <MainBlocksList
+          listRef={list}
+          data={blocks}
+          isFocused={isFocused}
+          onEndReached={loadMore}
+          onRefresh={refresh}
+        />
+      </PricesAsTheyCame>
       {isAskedToRate && (
         <Suspense>
           <ReviewDialog />

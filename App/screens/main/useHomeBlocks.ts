@@ -39,6 +39,7 @@ export const useHomeBlocks = () => {
 
   return {
     blocks,
+    isOutdated: list.isOutdated,
     isLoading: list.isLoading || !(list.isAnswered || failure),
     retry,
     refresh: list.refresh,

@@ -4,6 +4,7 @@ import {PromoCodesContent} from 'App/components/profile/PromoCodesContent';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {loadHtml} from 'App/components/ui/html/CustomHTML';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
@@ -15,6 +16,8 @@ import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';
 import {View} from 'react-native';
+
+loadHtml();
 
 /** Both lists, as they are each time that the screen is opened. */
 const useDiscounts = () => {

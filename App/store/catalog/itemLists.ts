@@ -13,7 +13,7 @@ import type {FieldErrors} from 'App/helpers/server/errors';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {createActions} from 'App/store/actions';
-import {tryAgain} from 'App/store/answer';
+import {askFor, failAnswer, storeAnswer, tryAgain} from 'App/store/answer';
 import {askPage, changeList, failPage, outdate, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
@@ -50,7 +50,7 @@ export const itemListActions = createActions({
   removeFromItemList: (itemListID: string, itemIds: number[]) => ({itemListID, itemIds}),
   itemsByIdsRequest: (itemIds: Id | Id[], listId?: string) => ({itemIds, listId}),
   itemsByIdsSuccess: (data: Item[], listId: string) => ({data, listId}),
-  personalRecommendationsRequest: () => undefined,
+  personalRecommendationsRequest: (question: string) => ({question}),
   personalRecommendationsSuccess: (data: Item[]) => ({data}),
   personalRecommendationsFailure: () => undefined,
   setTypeBadges: (typeBadges: Record<string, BadgeDescriptor>) => ({typeBadges}),
@@ -165,15 +165,17 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   }),
   ITEMS_BY_IDS_SUCCESS: (state, {data, listId}) =>
     changeGoods(state, listId, list => ({...list, items: [...(list.items ?? []), ...data]})),
-  PERSONAL_RECOMMENDATIONS_REQUEST: state => ({...state, fetchingPersonalRecommendations: true}),
+  PERSONAL_RECOMMENDATIONS_REQUEST: (state, {question}) => ({
+    ...state,
+    personalRecommendations: askFor(state.personalRecommendations, question),
+  }),
   PERSONAL_RECOMMENDATIONS_SUCCESS: (state, {data}) => ({
     ...state,
-    fetchingPersonalRecommendations: false,
-    personalRecommendations: data,
+    personalRecommendations: storeAnswer(state.personalRecommendations, data),
   }),
   PERSONAL_RECOMMENDATIONS_FAILURE: state => ({
     ...state,
-    fetchingPersonalRecommendations: false,
+    personalRecommendations: failAnswer(state.personalRecommendations),
   }),
   SET_TYPE_BADGES: (state, {typeBadges}) => ({
     ...state,
@@ -209,7 +211,8 @@ export const getCountItems = (state: RootState, itemListID: string) => {
 export const getCountItemsSearch = (state: RootState, itemListID: string, fallbackCount?: number) =>
   setSubtitle({emptyText: '0 товаров'}, metaSelector(state, itemListID)?.totalCount, fallbackCount);
 
-const selectPersonalRecommendations = ({catalog}: RootState) => catalog.personalRecommendations;
+const selectPersonalRecommendations = ({catalog}: RootState) =>
+  catalog.personalRecommendations.data;
 export const getPersonalRecommendationsIds = createSelector(selectPersonalRecommendations, items =>
   (items ?? []).map(({id}) => id).join(','),
 );
@@ -217,4 +220,4 @@ export const getPersonalRecommendationsIds = createSelector(selectPersonalRecomm
 export const selectRelatedItems = (state: RootState, recommendationTypeId?: number) =>
   recommendationTypeId === Constants.recommendationTypes._cart.id
     ? selectPersonalRecommendations(state)
-    : null;
+    : undefined;

@@ -5,7 +5,6 @@ import type {
   ItemDeliveryView,
   ItemModifier,
   ProductLink,
-  RecommendationStrip,
 } from 'App/api/records/item';
 import type {ReviewPermission} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
@@ -15,7 +14,7 @@ import {getSelectedCityId} from 'App/store/location';
 import {changeEntry, changeList} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
-import type {CatalogHandlers, CatalogState, Id, ItemPageState} from './state';
+import type {CatalogHandlers, CatalogState, Id, ItemPageState, ItemRecommendations} from './state';
 
 export const itemPageActions = createActions({
   /** The card that was pressed: its name, picture and price stand on the page at once. */
@@ -45,10 +44,7 @@ export const itemPageActions = createActions({
   }),
   itemDeliveryFailure: (itemId: Id, place: string) => ({itemId, place}),
   allItemRecommendationsRequest: (itemSid: Id) => ({itemSid}),
-  allItemRecommendationsSuccess: (data: Record<string, RecommendationStrip>, itemSid: Id) => ({
-    data,
-    itemSid,
-  }),
+  allItemRecommendationsSuccess: (data: ItemRecommendations, itemSid: Id) => ({data, itemSid}),
   allItemRecommendationsFailure: (itemSid: Id) => ({itemSid}),
   /** With a list the variant takes the item's place in it. */
   itemModificationRequest: (fields: {itemModificationId: Id; itemListID?: string; itemId?: Id}) =>

@@ -87,6 +87,9 @@ export type ItemPageState = {
 /** Terms count only where they were asked for: in one city and one currency. */
 export type ItemDeliveryState = {place: string; terms?: ItemDeliveryView; hasFailed?: boolean};
 
+/** The goods that go with an item, by kind, at the prices of the place that they were asked for. */
+export type ItemRecommendations = {place: string; strips: Record<string, RecommendationStrip>};
+
 /**
  * What the catalogue's screens have loaded. Maps of lists are keyed by the list's id, mostly the key
  * of the route that shows it; maps of items by the item's id, where nothing else is said.
@@ -95,8 +98,7 @@ export type CatalogState = {
   /** Those of comparisons and of the search by photo too. */
   itemLists: Record<string, GoodsPages>;
   categoryId?: Id | null;
-  personalRecommendations: Item[] | null;
-  fetchingPersonalRecommendations: boolean;
+  personalRecommendations: Answer<Item[]>;
   /** By the badge's type. */
   typeBadges?: Record<string, BadgeDescriptor>;
 
@@ -120,7 +122,7 @@ export type CatalogState = {
   /** By the item's sid. */
   counters: Record<string, ItemCounter>;
   /** By the item's sid and the kind of recommendation. */
-  itemRecommendations: Record<string, Record<string, RecommendationStrip>>;
+  itemRecommendations: Record<string, ItemRecommendations>;
   /** By the item's sid. */
   failedRecommendations: Record<string, boolean>;
   /** By the item: the variant that is to take its place. */
@@ -218,8 +220,7 @@ export const PICKUP_SORT: SortComponent = {
 export const INITIAL_STATE: CatalogState = {
   itemLists: {},
   categoryId: null,
-  personalRecommendations: null,
-  fetchingPersonalRecommendations: false,
+  personalRecommendations: {},
 
   filters: {},
   draftFilters: {},

@@ -120,6 +120,7 @@ export function* getAllItemRecommendations(
   {itemSid}: Request<'allItemRecommendationsRequest'>,
 ) {
   const {activeScreen} = MutableConstants.screens;
+  const place = yield* select(selectDeliveryPlace);
   const {ok, data} = yield* call(
     api.getItemRecommendations,
     itemSid,
@@ -135,5 +136,5 @@ export function* getAllItemRecommendations(
     Object.values(strips).flatMap(strip => strip?.items ?? []),
     activeScreen,
   );
-  yield* put(catalogActions.allItemRecommendationsSuccess(strips, itemSid));
+  yield* put(catalogActions.allItemRecommendationsSuccess({place, strips}, itemSid));
 }

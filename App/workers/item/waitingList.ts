@@ -8,7 +8,7 @@ import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {every, ofUser} from 'App/workers/bindings';
+import {every, leadingPer, ofUser} from 'App/workers/bindings';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, delay, put} from 'typed-redux-saga';
 
@@ -16,6 +16,7 @@ const {profileDataComponent} = Constants;
 
 /** Lets the profile's counter and the item's marks follow a change. */
 function* follow(itemId: number, change: number, listId: string) {
+  yield* put(itemStatusActions.updateWaiting(itemId, change > 0));
   yield* put(
     userActions.updateProfileData({screen: profileDataComponent.waitingList, countChange: change}),
   );
@@ -69,6 +70,11 @@ function* removeItemFromWaitingList(
 export const waitingListBindings = [
   ofUser(
     every(catalogActions.addItemToWaitingListRequest, addItemToWaitingList),
-    every(catalogActions.removeItemFromWaitingList, removeItemFromWaitingList),
+    // A second press would take it off the profile's counter once more.
+    leadingPer(
+      catalogActions.removeItemFromWaitingList,
+      ({itemId}) => itemId,
+      removeItemFromWaitingList,
+    ),
   ),
 ];

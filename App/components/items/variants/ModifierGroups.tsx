@@ -19,20 +19,22 @@ type ModifierGroupsProps = {
   groups: readonly ItemModifier[];
   /** The item that is shown. */
   itemId: number;
+  /** Another variant is on its way: a press on the shown one calls it off. */
+  isSwitching?: boolean;
   onItemSelected: (variantId: number) => void;
   onPressSizeTableLink: (url: string) => void;
 };
 
 /** All variants of an item, a strip for each kind, on the item's own page. */
 export const ModifierGroups = (props: ModifierGroupsProps) => {
-  const {itemId, onItemSelected, onPressSizeTableLink} = props;
+  const {itemId, isSwitching, onItemSelected, onPressSizeTableLink} = props;
   const {route} = usePressOrigin();
   const isOffline = useAppSelector(isOfflineSelector);
   const styles = getStyles(useIsDarkMode());
 
   const choose = (variant: ItemVariant, position: number, title?: string) => {
     const variantId = getVariantId(variant);
-    if (variantId && variantId !== itemId) {
+    if (variantId && (variantId !== itemId || isSwitching)) {
       onItemSelected(variantId);
       if (!isOffline) {
         const sid = variant.itemSid ?? variant.sid;

@@ -11,3 +11,6 @@ export const CustomHTML = (props: CustomHTMLProps) => (
     <HtmlRenderer {...props} />
   </Suspense>
 );
+
+/** For a page that shows such texts from its start: they come with it then, and push nothing down. */
+export const {load: loadHtml} = HtmlRenderer;

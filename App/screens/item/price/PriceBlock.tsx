@@ -75,17 +75,19 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
           {!isPersonal && <InfoCircle isSmall color={isDarkMode ? Colors.grey38 : Colors.grey24} />}
         </TouchableOpacity>
       )}
-      <Price
-        price={price}
-        oldPrice={discount ? maxPrice : undefined}
-        discount={discount}
-        currencySign={sign}
-        isHorizontal
-        withoutSpace
-        style={styles.price}
-        priceStyle={[styles.amount, !!discount && styles.reduced, !isInStock && styles.gone]}
-        testID="itemViewPriceBlock"
-      />
+      {price != null && (
+        <Price
+          price={price}
+          oldPrice={discount ? maxPrice : undefined}
+          discount={discount}
+          currencySign={sign}
+          isHorizontal
+          withoutSpace
+          style={styles.price}
+          priceStyle={[styles.amount, !!discount && styles.reduced, !isInStock && styles.gone]}
+          testID="itemViewPriceBlock"
+        />
+      )}
       <UnitPrice
         price={prices.ref === prices.main ? undefined : prices.ref}
         unit={prices.refUnit}

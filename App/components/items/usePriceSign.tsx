@@ -1,0 +1,33 @@
+import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {selectCurrencyGrapheme} from 'App/store/user';
+import {createContext, type PropsWithChildren, useContext, useState} from 'react';
+
+const SignContext = createContext<string | undefined>(undefined);
+
+/** The sign of the currency that prices came in. */
+export const useCurrencySign = () => {
+  const chosen = useAppSelector(selectCurrencyGrapheme);
+  return useContext(SignContext) ?? chosen ?? '';
+};
+
+/** Goods stay on screen until others take their place: in another currency 390 ₽ would become 390 $. */
+export const PricesAsTheyCame = ({
+  isOutdated,
+  children,
+}: PropsWithChildren<{isOutdated: boolean}>) => {
+  const chosen = useAppSelector(selectCurrencyGrapheme);
+  const [sign, setSign] = useState(chosen);
+  if (!isOutdated && sign !== chosen) {
+    setSign(chosen);
+  }
+  return <SignContext value={sign}>{children}</SignContext>;
+};
+
+/** What follows an item's price: "₽", or "₽/кг" where that is what it is the price of. */
+export const usePriceSign = (itemId: number) => {
+  const sign = useCurrencySign();
+  const isWeighted = useAppSelector(state => selectItemStatus(state, itemId).is_weighted_goods);
+  return isWeighted ? Constants.weightedItemParams.value(sign) : sign;
+};
