@@ -99,6 +99,11 @@ export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePay
   return (
     <View style={styles.sheet}>
       <SheetScrollView contentContainerStyle={styles.groups}>
+        {!groups.length && (
+          <FText style={[styles.none, isDarkMode && ApplicationStyles.darkGreyText]}>
+            Сейчас способ оплаты этого заказа изменить нельзя.
+          </FText>
+        )}
         {groups.map(({title, items}) => (
           <View key={title ?? ''} style={styles.group} accessibilityRole="radiogroup">
             {!!title && (
@@ -147,4 +152,5 @@ const styles = StyleSheet.create({
   /** In sight, however long the list is. */
   message: {paddingHorizontal: 16},
   title: {...Fonts.type.bold14, color: Colors.grey54},
+  none: {...Fonts.type.base14, color: Colors.grey54},
 });

@@ -7,6 +7,7 @@ import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toText} from 'App/helpers/server/answers';
 import {getDialogAction} from 'App/platform/dialogs';
 import {openOutside} from 'App/platform/openOutside';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -40,8 +41,8 @@ export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps)
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const [query, setQuery] = useState('');
-  const found = banks.filter(({bankName = ''}) =>
-    bankName.toLowerCase().includes(query.trim().toLowerCase()),
+  const found = banks.filter(({bankName}) =>
+    toText(bankName).toLowerCase().includes(query.trim().toLowerCase()),
   );
   return (
     <View style={ApplicationStyles.flex}>

@@ -87,6 +87,13 @@ test('the end of the bank’s page is no payment: the server’s word is', async
   expect(orderPayment).toHaveBeenCalledTimes(1);
 });
 
+test('who comes back from a page outside the app hears whether it was paid, not that it is open', async () => {
+  const {onOver} = await pay([UNPAID]);
+  await act(async () => mockBank?.onReturn?.());
+  expect(await screen.findByText('Деньги пока не поступили', {}, {timeout: 3000})).toBeTruthy();
+  expect(onOver).not.toHaveBeenCalled();
+});
+
 test('whether an invoice is paid may be unknown, and is told so', async () => {
   const {onOver} = await pay([UNPAID, undefined]);
   await finish();

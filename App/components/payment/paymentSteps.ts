@@ -45,7 +45,7 @@ export const PAYMENT_MOVES: PaymentMoves = {
   offered: {begun: 'checking'},
   checking: {...OVER, unpaid: 'asking', lost: 'failed'},
   asking: {opened: 'paying', lost: 'failed', gone: 'gone'},
-  paying: {...OVER, ended: 'confirming', served: 'confirming'},
+  paying: {...OVER, ended: 'confirming', served: 'confirming', returned: 'confirming'},
   confirming: {...OVER, unpaid: 'unconfirmed', lost: 'unconfirmed'},
   unconfirmed: {...OVER, asked: 'confirming', begun: 'checking'},
   failed: {begun: 'checking'},

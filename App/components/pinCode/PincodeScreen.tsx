@@ -29,13 +29,15 @@ type PincodeScreenProps = PropsWithChildren<{
   links?: LinkProps[];
   /** Came by push. */
   pushedCode?: string | null;
+  /** When the last code was sent: what was refused before is forgotten. */
+  sentAt?: number;
 }>;
 
 /** Asks for the code by which the buyer confirms what he has done. What helps him to get it stands under it. */
 export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) => {
   const styles = getStyles(useIsDarkMode());
   const field = form?.getField('code');
-  const {pushedCode} = props;
+  const {pushedCode, sentAt} = props;
   const fillIn = useEffectEvent((code: string) => {
     field?.onChange(code);
     field?.onSubmit();
@@ -45,6 +47,13 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
       fillIn(pushedCode);
     }
   }, [pushedCode]);
+  const forgetRefused = useEffectEvent(() => {
+    if (field?.error) {
+      field.onChange('');
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another code is the reason
+  useEffect(() => forgetRefused(), [sentAt]);
 
   return (
     <FormPage

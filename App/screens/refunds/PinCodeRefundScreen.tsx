@@ -27,7 +27,8 @@ const PinCodeRefundScreen = () => {
   const dispatch = useAppDispatch();
   const showOutcome = useRefundOutcome();
   const phone = useAppSelector(selectRefundPhone);
-  const secondsLeft = useSecondsUntil(useAppSelector(({order}) => order.refundCodeAt) + CODE_WAIT);
+  const sentAt = useAppSelector(({order}) => order.refundCodeAt);
+  const secondsLeft = useSecondsUntil(sentAt + CODE_WAIT);
   const pushedCode = usePushedCode();
   const {send, isSending: isAsking} = useSending();
   const [failure, setFailure] = useState('');
@@ -56,6 +57,7 @@ const PinCodeRefundScreen = () => {
       links={[{title: 'Изменить телефон', onPress: () => getInstance()?.push('ChangeRefundPhone')}]}
       form={form}
       pushedCode={pushedCode}
+      sentAt={sentAt}
     >
       <PinCodeNotice
         secondsLeft={secondsLeft}

@@ -70,7 +70,10 @@ const start = async (api: Partial<Api>) => {
 };
 
 test('ways to pay belong to one way of delivery, and to a sum that holds it once', async () => {
-  const getDeliveryPayments = answer({payments: [{id: cash}, {id: instantCard}]});
+  const getDeliveryPayments = answer({
+    payments: [{id: cash}, {id: instantCard}],
+    groups: null as never,
+  });
   const {store, run, change, sumUp} = await start({getDeliveryPayments});
   const ask = () => {
     const request = selectDeliveryPaymentsRequest(store.getState());
@@ -91,7 +94,7 @@ test('ways to pay belong to one way of delivery, and to a sum that holds it once
   // Another sum: they stay until the new ones come.
   const state = await change({promo_code: 'МИНУС'});
   expect(selectDeliveryPaymentsRequest(state)).toBeUndefined();
-  expect(selectPaymentOffer(state)?.types).toHaveLength(2);
+  expect(selectPaymentOffer(state)).toMatchObject({types: [{id: cash}, {}], groups: []});
   // Another service may not take cash.
   expect(selectPaymentOffer(await change({deliveryTypeId: 4, pickup_point_id: 5}))).toBeUndefined();
 

@@ -9,6 +9,7 @@ import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {RootState} from 'App/store/rootReducer';
 import {selectorSberToken} from 'App/store/user';
 import {call, put, select, take} from 'typed-redux-saga';
+import {refuseChange} from './refuseChange';
 import {getSberApp} from './sberApp';
 
 type Invoices = typeof paymentInvoiceActions;
@@ -113,14 +114,14 @@ export function* getPaymentsAndTypes(
 
 export function* changePaymentType(
   api: Api,
-  {orderId, paymentTypeId, onSuccess, onFailure}: ReturnType<Invoices['changePaymentTypeRequest']>,
+  {orderId, paymentTypeId, ...reply}: ReturnType<Invoices['changePaymentTypeRequest']>,
 ) {
   const response = yield* call(api.changePaymentType, orderId, paymentTypeId);
   if (response.ok) {
     yield* put(paymentInvoiceActions.changePaymentTypeSuccess(orderId, paymentTypeId));
     yield* put(placedOrderActions.orderChanged());
-    onSuccess?.();
+    reply.onSuccess?.();
   } else {
-    onFailure?.(getFormErrors(response));
+    yield* refuseChange(response, reply);
   }
 }

@@ -21,7 +21,7 @@ export function* getDeliveryPayments(
     ok
       ? paymentTypeActions.deliveryPaymentsSuccess({
           types: toList(data?.payments),
-          groups: data?.groups,
+          groups: toList(data?.groups),
         })
       : paymentTypeActions.deliveryPaymentsFailure(),
   );

@@ -1,7 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
-import {getFormErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {categoryActions} from 'App/store/category';
 import {activeOrderActions} from 'App/store/order/activeOrders';
@@ -10,6 +9,7 @@ import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyName, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
+import {refuseChange} from './refuseChange';
 
 type Request<Name extends keyof typeof placedOrderActions> = ReturnType<
   (typeof placedOrderActions)[Name]
@@ -63,28 +63,25 @@ export function* getOrderCancelReason(api: Api, {orderId}: Request<'getOrderCanc
 
 export function* cancelOrder(
   api: Api,
-  {orderID, reasons, comment, onSuccess, onFailure}: Request<'cancelOrderRequest'>,
+  {orderID, reasons, comment, ...reply}: Request<'cancelOrderRequest'>,
 ) {
   const response = yield* call(api.cancelOrder, orderID, reasons, comment);
   if (response.ok) {
-    onSuccess?.();
+    reply.onSuccess?.();
     yield* put(placedOrderActions.cancelOrderSuccess(orderID));
     yield* tellCancellation(orderID);
   } else {
-    onFailure?.(getFormErrors(response));
+    yield* refuseChange(response, reply);
   }
 }
 
-export function* cancelCheck(
-  api: Api,
-  {checkID, onSuccess, onFailure}: Request<'cancelCheckRequest'>,
-) {
+export function* cancelCheck(api: Api, {checkID, ...reply}: Request<'cancelCheckRequest'>) {
   const response = yield* call(api.cancelCheck, checkID);
   if (response.ok) {
-    onSuccess?.();
+    reply.onSuccess?.();
     yield* put(placedOrderActions.orderChanged());
   } else {
-    onFailure?.(getFormErrors(response));
+    yield* refuseChange(response, reply);
   }
 }
 

@@ -92,6 +92,20 @@ test('places the order once, and not before its code has been accepted', async (
   expect(orderSelector(store.getState()).pin_code).toBe('5678');
 });
 
+test('a refused code is forgotten with the next one that is sent, a begun one isn’t', async () => {
+  const {store} = start({validateOrder: refuse('pin_code', WRONG)}, {}, '79120000000');
+  const sendAnother = (phone: string) =>
+    act(async () => void store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone})));
+  type('1234');
+  await screen.findByText(/Неверный код/);
+  await sendAnother('79120000011');
+  await waitFor(() => expect(screen.getByTestId('pinInput').props.value).toBe(''));
+  expect(screen.queryByText(/Неверный код/)).toBeNull();
+  type('56');
+  await sendAnother('79120000021');
+  expect(screen.getByTestId('pinInput').props.value).toBe('56');
+});
+
 test.each([
   ['a date that is gone', {createOrder: refuse('delivery_dates', 'Дата прошла')}],
   ['a missing name', {validateOrder: refuse('contact_name', 'Укажите ФИО')}],

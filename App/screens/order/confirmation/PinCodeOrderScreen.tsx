@@ -66,6 +66,7 @@ const PinCodeOrderScreen = ({route}: ScreenProps<'VerificationScreen'>) => {
       }
       links={links[way]}
       form={form}
+      sentAt={code.askedAt}
     >
       {code.hasReachedLimit ? (
         <SupportNotice />

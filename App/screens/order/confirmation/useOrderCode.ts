@@ -24,8 +24,11 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   const [hasReachedLimit, setHasReachedLimit] = useState(false);
   const [failure, setFailure] = useState('');
 
+  const [askedAt, setAskedAt] = useState(0);
+
   const request = (onlyPhone?: boolean) => {
     setFailure('');
+    setAskedAt(Date.now());
     send<CodeOutcome>(
       reply => dispatch(placingActions.pinCodeRequest({phone, onlyPhone, ...reply})),
       {
@@ -60,5 +63,13 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
     }
   }, [isInSight, phone]);
 
-  return {isSent: sent?.phone === phone, isAsking, secondsLeft, hasReachedLimit, failure, request};
+  return {
+    isSent: sent?.phone === phone,
+    askedAt,
+    isAsking,
+    secondsLeft,
+    hasReachedLimit,
+    failure,
+    request,
+  };
 };

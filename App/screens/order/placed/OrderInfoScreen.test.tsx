@@ -60,6 +60,15 @@ test.each([
   {case: 'taken', reasons: active, cancel: answer(), presses: CANCEL, sent: 1, says: [WAITS]},
   {case: 'refused', reasons: active, cancel: refuse(), presses: CANCEL, sent: 1, says: []},
   {
+    case: 'taken, perhaps',
+    reasons: active,
+    cancel: jest.fn(async () => ({ok: false, status: null, problem: 'TIMEOUT_ERROR'})),
+    presses: CANCEL,
+    sent: 1,
+    says: [],
+    asks: 2,
+  },
+  {
     case: 'under way',
     reasons: activeOnce,
     presses: [...CANCEL, ...ASK],
@@ -79,18 +88,18 @@ test.each([
     presses: ASK,
     sent: 0,
     says: ['Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз'],
-    isSame: true,
+    asks: 1,
   },
 ])(
   'a cancellation that is $case: says "$says"',
-  async ({reasons, cancel, presses, sent, says, isSame}) => {
+  async ({reasons, cancel, presses, sent, says, asks = 1 + says.length}) => {
     const cancelOrder = cancel ?? answer();
     const {getOrderById, toasts} = await showOrder({getOrderCancelReason: reasons, cancelOrder});
     await press(...presses);
     expect(cancelOrder.mock.calls).toEqual(sent ? [[7, [3], '']] : []);
     expect(toasts()).toEqual(says);
     // The page follows what has changed; a refusal leaves the form as it was.
-    expect(getOrderById).toHaveBeenCalledTimes(isSame ? 1 : 1 + says.length);
+    expect(getOrderById).toHaveBeenCalledTimes(asks);
     expect(!!screen.queryByTestId('formMessage')).toBe(!!sent && !says.length);
   },
 );
