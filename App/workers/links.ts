@@ -45,7 +45,8 @@ function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openU
     yield* put(stuffActions.openUrlFailure());
     return;
   }
-  const page = getPage();
+  // What opens the app from outside may come before its first page.
+  const page = params?.isOpenedFromUrl ? undefined : getPage();
   const route = known ?? (yield* call(resolveLinks, api, [link]))?.[0];
   yield* put(stuffActions.openUrlSuccess());
   if (page && page !== getPage()) {
