@@ -5,6 +5,7 @@ import {
   BlockSurroundingsProvider,
   useBlockSurroundings,
 } from 'App/components/blocks/NestedBlocks';
+import {ListUpdate} from 'App/components/itemList/ListUpdate';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Separator} from 'App/components/ui/layout/Separator';
@@ -171,15 +172,19 @@ export const List = (props: ListProps) => {
     );
   };
 
+  const hasRows = !!list.rows?.length && !isInScroll;
+  const hasFailedUpdate = hasRows && list.failure?.page === 1;
+  const isUpdating = hasRows && list.isLoading && !list.isLoadingMore;
+
   const renderEnd = () => {
-    if (list.failure) {
+    if (list.failure && !hasFailedUpdate) {
       return (
         <View style={styles.failure}>
           <RetryButton onPress={list.retry} isOnlyStub />
         </View>
       );
     }
-    if (list.isLoading) {
+    if (list.isLoading && !isUpdating) {
       return <Loader isDarkMode={isDarkMode} style={styles.loader} />;
     }
     return list.isAnswered && !rows.length && props.emptyComponent ? (
@@ -232,34 +237,39 @@ export const List = (props: ListProps) => {
     props.refreshPage?.();
   };
   return (
-    <FlashList
-      testID={props.id}
-      data={entries}
-      keyExtractor={getKey}
-      getItemType={({key}) => (key === 'header' || key === 'sticky' ? key : 'row')}
-      renderItem={({item}) => renderEntry(item)}
-      horizontal={horizontal}
-      renderScrollComponent={horizontal ? undefined : renderListScroll}
-      stickyHeaderIndices={hasHeader ? sticky : undefined}
-      ListHeaderComponent={top}
-      ListFooterComponent={renderEnd()}
-      viewabilityConfigCallbackPairs={sight}
-      onEndReached={list.loadMore}
-      onEndReachedThreshold={0.5}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
-      style={StyleSheet.flatten([
-        getTransformBlockStyle(props.blockStyle),
-        isDarkMode && ApplicationStyles.darkBackground,
-      ])}
-      contentContainerStyle={[
-        deviceConfig.isTablet && ApplicationStyles.layoutPadding,
-        !horizontal && {paddingBottom: lowerInset},
-        getTransformBlockStyle(props.contentContainerStyle),
-      ]}
-      keyboardDismissMode="on-drag"
-      showsVerticalScrollIndicator={false}
-      showsHorizontalScrollIndicator={false}
-    />
+    <>
+      <FlashList
+        testID={props.id}
+        data={entries}
+        keyExtractor={getKey}
+        getItemType={({key}) => (key === 'header' || key === 'sticky' ? key : 'row')}
+        renderItem={({item}) => renderEntry(item)}
+        horizontal={horizontal}
+        renderScrollComponent={horizontal ? undefined : renderListScroll}
+        stickyHeaderIndices={hasHeader ? sticky : undefined}
+        ListHeaderComponent={top}
+        ListFooterComponent={renderEnd()}
+        viewabilityConfigCallbackPairs={sight}
+        onEndReached={list.loadMore}
+        onEndReachedThreshold={0.5}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+        style={StyleSheet.flatten([
+          getTransformBlockStyle(props.blockStyle),
+          isDarkMode && ApplicationStyles.darkBackground,
+        ])}
+        contentContainerStyle={[
+          deviceConfig.isTablet && ApplicationStyles.layoutPadding,
+          !horizontal && {paddingBottom: lowerInset},
+          getTransformBlockStyle(props.contentContainerStyle),
+        ]}
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+        showsHorizontalScrollIndicator={false}
+      />
+      {(isUpdating || hasFailedUpdate) && (
+        <ListUpdate hasFailed={hasFailedUpdate} onRetry={list.retry} />
+      )}
+    </>
   );
 };
 
