@@ -39,15 +39,14 @@ export const FrameView = ({item, number, style}: FrameViewProps) => {
       endCurrent?.();
       endCurrent = end;
       // It plays on as long as any of it can be seen, whatever else of the page is there.
+      const {width: startWidth} = getScreenSize();
       const watch = setInterval(() => {
         frame.current?.measure((_x, _y, width, height, left, top) => {
           const screen = getScreenSize();
-          if (
-            top + height <= 0 ||
-            top >= screen.height ||
-            left + width <= 0 ||
-            left >= screen.width
-          ) {
+          const isAway =
+            top + height <= 0 || top >= screen.height || left + width <= 0 || left >= screen.width;
+          // On a phone that was turned it may fill the screen, wherever its place on the page is now.
+          if (isAway && screen.width === startWidth) {
             end();
           }
         });
