@@ -9,6 +9,7 @@ import {answer, refuse, startTestStore} from './testStore';
 const handle = {
   open: jest.fn(),
   goBack: jest.fn(),
+  getCurrentRoute: jest.fn(() => ({key: 'Catalog-1'})),
   handleRoutesLoad: jest.fn(),
   handleRoutesError: jest.fn(),
 };
@@ -58,6 +59,22 @@ describe('a link', () => {
     expect(getRoute).toHaveBeenCalledTimes(calls);
     expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
   });
+
+  test('with nulls in its answer opens its screen', async () => {
+    const sent = {...route, path: null, params: null};
+    await start(answer([sent as unknown as ResolvedRoute])).open('/item/1/');
+    expect(handle.handleRoutesLoad.mock.calls[0]?.[1]).toEqual(route);
+  });
+
+  test.each([answer([route]), refuse()])(
+    'takes nobody away who has gone on before the answer',
+    async getRouteForLinks => {
+      handle.getCurrentRoute.mockReturnValueOnce({key: 'Cart-1'});
+      await start(getRouteForLinks).open('/item/1/');
+      expect(handle.handleRoutesLoad).not.toHaveBeenCalled();
+      expect(handle.handleRoutesError).not.toHaveBeenCalled();
+    },
+  );
 
   test('without a network gets a message', async () => {
     const getRouteForLinks = answer([route]);

@@ -1,5 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
+import type {ResolvedRoute} from 'App/api/records/app';
+import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
@@ -11,9 +13,12 @@ function* resolveLinks(api: Api, links: string[]) {
   const response = links.length
     ? yield* callPatiently(() => api.getRouteForLinks(links))
     : undefined;
-  if (response?.ok && response.data?.[0]) {
-    yield* put(stuffActions.checkAppLinkSuccess(response.data, links));
-    return response.data;
+  const routes = toList(response?.ok ? response.data : null).map(
+    route => withoutNulls(route) as ResolvedRoute,
+  );
+  if (routes[0]) {
+    yield* put(stuffActions.checkAppLinkSuccess(routes, links));
+    return routes;
   }
   yield* put(stuffActions.checkAppLinkFailure());
   return undefined;
@@ -31,6 +36,8 @@ function* checkAppLink(
   }
 }
 
+const getPage = () => getInstance()?.getCurrentRoute()?.key;
+
 /** Opens a link of the site on the screen that shows the same. */
 function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openUrl>) {
   if (!params?.withoutSetReferer) {
@@ -43,8 +50,13 @@ function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openU
     yield* put(stuffActions.openUrlFailure());
     return;
   }
+  const pressedOn = getPage();
   const route = known ?? (yield* call(resolveLinks, api, [link]))?.[0];
   yield* put(stuffActions.openUrlSuccess());
+  if (pressedOn && getPage() !== pressedOn) {
+    // Whoever has gone on meanwhile is left where he is.
+    return;
+  }
   if (route) {
     getInstance()?.handleRoutesLoad(link, route, params);
   } else {
