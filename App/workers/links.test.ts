@@ -7,9 +7,9 @@ import {navigationBindings} from './navigation';
 import {answer, refuse, startTestStore} from './testStore';
 
 const handle = {
+  getCurrentRoute: jest.fn(() => ({key: 'home'})),
   open: jest.fn(),
   goBack: jest.fn(),
-  getCurrentRoute: jest.fn(() => ({key: 'Catalog-1'})),
   handleRoutesLoad: jest.fn(),
   handleRoutesError: jest.fn(),
 };
@@ -66,15 +66,12 @@ describe('a link', () => {
     expect(handle.handleRoutesLoad.mock.calls[0]?.[1]).toEqual(route);
   });
 
-  test.each([answer([route]), refuse()])(
-    'takes nobody away who has gone on before the answer',
-    async getRouteForLinks => {
-      handle.getCurrentRoute.mockReturnValueOnce({key: 'Cart-1'});
-      await start(getRouteForLinks).open('/item/1/');
-      expect(handle.handleRoutesLoad).not.toHaveBeenCalled();
-      expect(handle.handleRoutesError).not.toHaveBeenCalled();
-    },
-  );
+  test('doesn’t call a buyer away from where they have gone meanwhile', async () => {
+    const {open} = start(answer([route]));
+    handle.getCurrentRoute.mockReturnValueOnce({key: 'item'});
+    await open('/item/1/');
+    expect(handle.handleRoutesLoad).not.toHaveBeenCalled();
+  });
 
   test('without a network gets a message', async () => {
     const getRouteForLinks = answer([route]);

@@ -38,7 +38,7 @@ function* checkAppLink(
 
 const getPage = () => getInstance()?.getCurrentRoute()?.key;
 
-/** Opens a link of the site on the screen that shows the same. */
+/** Opens a link of the site on the screen that shows the same, unless its buyer has gone elsewhere meanwhile. */
 function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openUrl>) {
   if (!params?.withoutSetReferer) {
     IvuAnalytics.setReferer(link);
@@ -50,11 +50,11 @@ function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openU
     yield* put(stuffActions.openUrlFailure());
     return;
   }
-  const pressedOn = getPage();
+  // What opens the app from outside may come before its first page.
+  const page = params?.isOpenedFromUrl ? undefined : getPage();
   const route = known ?? (yield* call(resolveLinks, api, [link]))?.[0];
   yield* put(stuffActions.openUrlSuccess());
-  if (pressedOn && getPage() !== pressedOn) {
-    // Whoever has gone on meanwhile is left where he is.
+  if (page && page !== getPage()) {
     return;
   }
   if (route) {
