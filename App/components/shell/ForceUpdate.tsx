@@ -47,7 +47,7 @@ export const ForceUpdate = () => {
           imageStyle={styles.image}
           title={manifest?.forceUpdateTitle || 'Обновите приложение'}
           titleStyle={styles.title}
-          description={manifest?.forceUpdateDescription}
+          description={manifest?.forceUpdateDescription || 'Эта версия больше не работает'}
           descriptionStyle={styles.description}
           buttonTitle={manifest?.forceUpdateLinkText || (link && 'Обновить')}
           buttonType="primaryM"
