@@ -26,6 +26,8 @@ export type RefundPage = 'counterparties' | 'own' | 'thirdParty' | 'passport';
 /** The page that has begun the form. All of the form goes with it. */
 type RefundOpener = {key: string; counterpartyId?: number; claimId?: number};
 
+type OtherRefund = {counterparty?: RefundCounterparty; form: RefundForm; hasSaved?: boolean};
+
 /** Money back to a bank account. The server composes the form, and its fields write here by their names. */
 export type RefundFormState = {
   /** Holds bank accounts and passports: it is never stored on the device, and `secrets.ts` keeps them out of logs. */
@@ -33,6 +35,8 @@ export type RefundFormState = {
   refundOpener?: RefundOpener;
   refundPages: {[Page in RefundPage]?: Answer<Fields[]>};
   activeCounterparty?: RefundCounterparty;
+  /** What was filled in for others before this one was chosen. */
+  otherRefunds: OtherRefund[];
   /** Whether the server has saved accounts of the form's counterparty. */
   savedAccounts: Answer<boolean>;
   /** The shop has taken exactly this form: it needn't be sent again when its claim couldn't be filed. */
@@ -49,6 +53,7 @@ const SELLER_ID = 2;
 export const REFUND_FORM: RefundFormState = {
   refundForm: beginDraft({bank_detail: {}, our_legal_entity_id: SELLER_ID}),
   refundPages: {},
+  otherRefunds: [],
   savedAccounts: {},
   refundCodeAt: 0,
   refundOpener: undefined,
@@ -160,6 +165,21 @@ const isFilled = (account: unknown) => isRecord(account) && Object.keys(account)
 const hasAccounts = ({bank_detail = {}}: Pick<RefundForm, 'bank_detail'>) =>
   Object.values(bank_detail).some(isFilled);
 
+const findOther = ({otherRefunds}: OrderState, wanted?: RefundCounterparty) =>
+  otherRefunds.find(({counterparty}) => counterparty === wanted);
+
+/** Once the buyer has seen the form, with the accounts that the server has. */
+const keepRefund = ({
+  otherRefunds,
+  activeCounterparty: counterparty,
+  refundForm: {values: form},
+  refundPages,
+  savedAccounts,
+}: OrderState): OtherRefund[] =>
+  refundPages.own?.data && !savedAccounts.asked
+    ? [...otherRefunds, {counterparty, form, hasSaved: savedAccounts.data}]
+    : otherRefunds;
+
 /** Names may be shared: a counterparty is known by the id that his form begins with. */
 const getId = ({params}: RefundCounterparty) =>
   toText(
@@ -203,17 +223,32 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
         counterparties[0],
     };
   },
-  GET_REFUND_FORM: (state, {data}) => storePage(state, 'own', data),
+  // What was filled in before holds against what the form begins with.
+  GET_REFUND_FORM: (state, {data}) => {
+    const other = findOther(state, state.activeCounterparty);
+    const {sum} = state.refundForm.values;
+    return {
+      ...storePage(other ? changeForm(state, {...other.form, sum}) : state, 'own', data),
+      otherRefunds: state.otherRefunds.filter(refund => refund !== other),
+    };
+  },
   GET_REFUND_FORM_THIRD_PARTY: (state, {data}) => storePage(state, 'thirdParty', data),
   SCAN_PASSPORT_SUCCESS: (state, {data}) => storePage(state, 'passport', data),
   // Nobody's account, name or signed paper goes out with the refund of another.
-  SET_ACTIVE_COUNTERPARTY: (state, {data}) => ({
-    ...state,
-    activeCounterparty: data,
-    refundPages: {...state.refundPages, own: undefined},
-    savedAccounts: {},
-    refundForm: beginForm(state, pick(state.refundForm.values, ['sum'])),
-  }),
+  SET_ACTIVE_COUNTERPARTY: (state, {data}) => {
+    const other = findOther(state, data);
+    return {
+      ...state,
+      activeCounterparty: data,
+      otherRefunds: keepRefund(state),
+      refundPages: {...state.refundPages, own: undefined},
+      // Those that the server has would take the place of what was typed.
+      savedAccounts: other
+        ? {answered: toText(other.form.counterparty_id), data: other.hasSaved}
+        : {},
+      refundForm: beginForm(state, pick(state.refundForm.values, ['sum'])),
+    };
+  },
 
   ADD_VALUE_TO_REFUND_FORM: (state, {value, nameType, name}) =>
     nameType
@@ -259,7 +294,12 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
           }),
           savedAccounts: {...state.savedAccounts, data: false},
         }
-      : state,
+      : {
+          ...state,
+          otherRefunds: state.otherRefunds.filter(
+            ({form}) => form.counterparty_id !== counterpartyId,
+          ),
+        },
 
   VALIDATE_REFUND_FORM_REQUEST: state => ({...state, refundForm: forgiveDraft(state.refundForm)}),
   VALIDATE_REFUND_FORM_FAILURE: (state, {seen, errors}) => ({
