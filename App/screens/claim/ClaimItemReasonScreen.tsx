@@ -85,12 +85,20 @@ const NextButton = ({isBusy, onReady, isLoading, ...props}: NextButtonProps) => 
   );
 };
 
+type ItemReasonsProps = {
+  claimId: number;
+  claimItem: ClaimedItem;
+  /** What is empty says so. */
+  isChecked: boolean;
+};
+
 /** All that is asked about one item. */
-const ItemReasons = ({claimId, claimItem}: {claimId: number; claimItem: ClaimedItem}) => {
+const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
   const {id: claimItemId, sid, fields, comment, notice, files} = claimItem;
   const dispatch = useAppDispatch();
   const update = useUpdateClaimItem({claimId, claimItem});
   const uploads = useUploads(toPlace(claimId, claimItem), files);
+  const emptyError = isChecked ? 'Заполните поле' : undefined;
 
   const askToDelete = () => {
     dispatch(
@@ -108,7 +116,9 @@ const ItemReasons = ({claimId, claimItem}: {claimId: number; claimItem: ClaimedI
       <View style={styles.item}>
         <ItemBaseInfoView item={claimItem} handlePressDelete={askToDelete} testID={`item-${sid}`} />
       </View>
-      {!!fields?.length && <ClaimTypeModifiers claimId={claimId} claimItem={claimItem} />}
+      {!!fields?.length && (
+        <ClaimTypeModifiers claimId={claimId} claimItem={claimItem} emptyError={emptyError} />
+      )}
       {!!fields?.[0]?.value && (
         <>
           <SelfSavingInput
@@ -118,11 +128,15 @@ const ItemReasons = ({claimId, claimItem}: {claimId: number; claimItem: ClaimedI
               update('comment', text, {onSuccess: () => onSuccess?.(), onFailure})
             }
             canBeEmpty
+            emptyError={emptyError}
             hint={notice}
             multiline
             testID="claimComment"
           />
-          <ClaimUpload {...uploads} />
+          <ClaimUpload
+            {...uploads}
+            error={isChecked && !uploads.photos.length ? 'Приложите хотя бы один файл' : undefined}
+          />
         </>
       )}
     </>
@@ -147,6 +161,8 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const {items = []} = list;
 
   const [shownId, setShownId] = useState<number>();
+  /** The item that the buyer couldn't go on from. */
+  const [checkedId, setCheckedId] = useState<number>();
   const shown =
     items.find(({id}) => id === shownId) ?? items.find(({isFilled}) => !isFilled) ?? items.at(-1);
   if (shown && shown.id !== shownId) {
@@ -204,6 +220,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     const open = latest.items?.find(item => (!next || item.id === shownId) && getFault(item));
     if (open) {
       setShownId(open.id);
+      setCheckedId(open.id);
       warn(getFault(open));
     } else if (list.isOutdated) {
       list.retry();
@@ -254,7 +271,11 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
       }
       testID="reasonScrollView"
     >
-      <ItemReasons claimId={claimId} claimItem={shown} />
+      <ItemReasons
+        claimId={claimId}
+        claimItem={shown}
+        isChecked={shown.id === checkedId && !shown.isFilled}
+      />
     </SelfSavingPage>
   );
 };
