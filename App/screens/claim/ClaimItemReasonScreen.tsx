@@ -27,8 +27,8 @@ import {toClaimQuestion} from 'App/store/claim/state';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {isUnderWay, selectPlacedUploads, toUploadError, type Upload} from 'App/store/uploads';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {type ComponentProps, useContext, useEffect, useEffectEvent, useState} from 'react';
-import {AppState, Keyboard, StyleSheet, View} from 'react-native';
+import {type ComponentProps, useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {AppState, Keyboard, type ScrollView, StyleSheet, View} from 'react-native';
 
 const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, claimId}) as const;
 
@@ -39,6 +39,9 @@ const isAwaited = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
       isUnderWay(upload) ||
       (upload.status === 'arrived' && !files?.some(({id}) => id === upload.file.id)),
   );
+
+const hasOpenQuestion = ({fields}: ClaimedItem) =>
+  !!fields?.some(({options, value}) => options && !value);
 
 type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
   /** Something is still on its way to the server. */
@@ -161,8 +164,9 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const {items = []} = list;
 
   const [shownId, setShownId] = useState<number>();
-  /** The item that the buyer couldn't go on from. */
-  const [checkedId, setCheckedId] = useState<number>();
+  /** As it was when the buyer couldn't go on from it: an answer may bring questions that he hasn't seen yet. */
+  const [checked, setChecked] = useState<ClaimedItem>();
+  const scroll = useRef<ScrollView>(null);
   const shown =
     items.find(({id}) => id === shownId) ?? items.find(({isFilled}) => !isFilled) ?? items.at(-1);
   if (shown && shown.id !== shownId) {
@@ -220,7 +224,13 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     const open = latest.items?.find(item => (!next || item.id === shownId) && getFault(item));
     if (open) {
       setShownId(open.id);
-      setCheckedId(open.id);
+      setChecked(open);
+      // The questions stand above the comment and the files.
+      if (hasOpenQuestion(open)) {
+        scroll.current?.scrollTo({y: 0});
+      } else {
+        scroll.current?.scrollToEnd();
+      }
       warn(getFault(open));
     } else if (list.isOutdated) {
       list.retry();
@@ -269,12 +279,17 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
           />
         </>
       }
+      scroll={scroll}
       testID="reasonScrollView"
     >
       <ItemReasons
         claimId={claimId}
         claimItem={shown}
-        isChecked={shown.id === checkedId && !shown.isFilled}
+        isChecked={
+          shown.id === checked?.id &&
+          shown.fields?.length === checked.fields?.length &&
+          !shown.isFilled
+        }
       />
     </SelfSavingPage>
   );
