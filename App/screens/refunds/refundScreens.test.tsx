@@ -107,15 +107,21 @@ test('a code that can’t be sent again, or to another phone, says so', async ()
 
 test('whoever comes back to a counterparty finds the account typed for it, and no other one gets that', async () => {
   const toCounterparty = (id: number, name: string) => {
-    const params = {name: 'counterparty_id', value: id};
-    const successActions = [{action: 'ADD_VALUE_TO_REFUND_FORM', params}];
+    const known = [
+      {name: 'counterparty_id', value: id},
+      {name: 'recipient_name', value: 'known'},
+    ];
+    const successActions = known.map(params => ({action: 'ADD_VALUE_TO_REFUND_FORM', params}));
     return {name, params: {uri: '/account/', callback: {successActions}}};
   };
-  const account = {name: 'bik', label: 'БИК', personType: 'entity'};
+  const fields = [
+    {name: 'bik', label: 'БИК', personType: 'entity'},
+    {name: 'recipient_name', label: 'Получатель'},
+  ];
   const customGetRequest = async (uri: string) => ({
     ok: true,
     data: uri.endsWith('/account/')
-      ? [...PAGES.form, {component: 'Input', props: account}]
+      ? [...PAGES.form, ...fields.map(props => ({component: 'Input', props}))]
       : [toCounterparty(1, 'Анна'), toCounterparty(2, 'Ромашка')],
   });
   const getRefundLastBankData = async (id: number) => ({
@@ -133,11 +139,13 @@ test('whoever comes back to a counterparty finds the account typed for it, and n
     fireEvent.press(await screen.findByText(name));
   };
   await type('БИК', 'typed');
+  await type('Получатель', 'corrected');
   await type('Сумма', '10');
   await choose('Ромашка');
   await screen.findByDisplayValue('saved 2');
   await type('Сумма', '20');
   await choose('Анна');
   await screen.findByDisplayValue('typed');
+  expect(screen.getByDisplayValue('corrected')).toBeTruthy();
   expect(screen.getByDisplayValue('20')).toBeTruthy();
 });

@@ -26,8 +26,6 @@ export type RefundPage = 'counterparties' | 'own' | 'thirdParty' | 'passport';
 /** The page that has begun the form. All of the form goes with it. */
 type RefundOpener = {key: string; counterpartyId?: number; claimId?: number};
 
-type OtherRefund = {counterparty?: RefundCounterparty; form: RefundForm; hasSaved?: boolean};
-
 /** Money back to a bank account. The server composes the form, and its fields write here by their names. */
 export type RefundFormState = {
   /** Holds bank accounts and passports: it is never stored on the device, and `secrets.ts` keeps them out of logs. */
@@ -35,10 +33,10 @@ export type RefundFormState = {
   refundOpener?: RefundOpener;
   refundPages: {[Page in RefundPage]?: Answer<Fields[]>};
   activeCounterparty?: RefundCounterparty;
-  /** What was filled in for others before this one was chosen. */
-  otherRefunds: OtherRefund[];
   /** Whether the server has saved accounts of the form's counterparty. */
   savedAccounts: Answer<boolean>;
+  /** What was filled in for others, by their id, until the form closes. */
+  leftRefunds: Record<string, {form: RefundForm; savedAccounts: Answer<boolean>}>;
   /** The shop has taken exactly this form: it needn't be sent again when its claim couldn't be filed. */
   acceptedRefund?: RefundForm;
   /** When the last code for it went out. */
@@ -53,8 +51,8 @@ const SELLER_ID = 2;
 export const REFUND_FORM: RefundFormState = {
   refundForm: beginDraft({bank_detail: {}, our_legal_entity_id: SELLER_ID}),
   refundPages: {},
-  otherRefunds: [],
   savedAccounts: {},
+  leftRefunds: {},
   refundCodeAt: 0,
   refundOpener: undefined,
   activeCounterparty: undefined,
@@ -165,21 +163,6 @@ const isFilled = (account: unknown) => isRecord(account) && Object.keys(account)
 const hasAccounts = ({bank_detail = {}}: Pick<RefundForm, 'bank_detail'>) =>
   Object.values(bank_detail).some(isFilled);
 
-const findOther = ({otherRefunds}: OrderState, wanted?: RefundCounterparty) =>
-  otherRefunds.find(({counterparty}) => counterparty === wanted);
-
-/** Once the buyer has seen the form, with the accounts that the server has. */
-const keepRefund = ({
-  otherRefunds,
-  activeCounterparty: counterparty,
-  refundForm: {values: form},
-  refundPages,
-  savedAccounts,
-}: OrderState): OtherRefund[] =>
-  refundPages.own?.data && !savedAccounts.asked
-    ? [...otherRefunds, {counterparty, form, hasSaved: savedAccounts.data}]
-    : otherRefunds;
-
 /** Names may be shared: a counterparty is known by the id that his form begins with. */
 const getId = ({params}: RefundCounterparty) =>
   toText(
@@ -223,30 +206,36 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
         counterparties[0],
     };
   },
-  // What was filled in before holds against what the form begins with.
+  // What was typed holds against what the server knows of him, which came again with the form.
   GET_REFUND_FORM: (state, {data}) => {
-    const other = findOther(state, state.activeCounterparty);
+    const id = state.activeCounterparty ? getId(state.activeCounterparty) : '';
+    const left = state.leftRefunds[id];
     const {sum} = state.refundForm.values;
     return {
-      ...storePage(other ? changeForm(state, {...other.form, sum}) : state, 'own', data),
-      otherRefunds: state.otherRefunds.filter(refund => refund !== other),
+      ...storePage(left ? changeForm(state, {...left.form, sum}) : state, 'own', data),
+      leftRefunds: withoutKeys(state.leftRefunds, id),
     };
   },
   GET_REFUND_FORM_THIRD_PARTY: (state, {data}) => storePage(state, 'thirdParty', data),
   SCAN_PASSPORT_SUCCESS: (state, {data}) => storePage(state, 'passport', data),
-  // Nobody's account, name or signed paper goes out with the refund of another.
+  // Nobody's account, name or signed paper goes out with the refund of another. Whoever is chosen again gets his own back.
   SET_ACTIVE_COUNTERPARTY: (state, {data}) => {
-    const other = findOther(state, data);
+    const {activeCounterparty: before, savedAccounts} = state;
+    const {values: form} = state.refundForm;
+    const leftId = before && savedAccounts.asked === undefined ? getId(before) : '';
+    // Accounts that couldn't be read would take the place of what was typed, too.
+    const settled = {answered: toText(form.counterparty_id), data: savedAccounts.data};
+    const known = state.leftRefunds[getId(data)];
     return {
       ...state,
       activeCounterparty: data,
-      otherRefunds: keepRefund(state),
       refundPages: {...state.refundPages, own: undefined},
-      // Those that the server has would take the place of what was typed.
-      savedAccounts: other
-        ? {answered: toText(other.form.counterparty_id), data: other.hasSaved}
-        : {},
-      refundForm: beginForm(state, pick(state.refundForm.values, ['sum'])),
+      leftRefunds: {
+        ...state.leftRefunds,
+        ...(leftId && {[leftId]: {form, savedAccounts: settled}}),
+      },
+      savedAccounts: known?.savedAccounts ?? {},
+      refundForm: beginForm(state, {...known?.form, ...pick(form, ['sum'])}),
     };
   },
 
@@ -294,12 +283,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
           }),
           savedAccounts: {...state.savedAccounts, data: false},
         }
-      : {
-          ...state,
-          otherRefunds: state.otherRefunds.filter(
-            ({form}) => form.counterparty_id !== counterpartyId,
-          ),
-        },
+      : {...state, leftRefunds: withoutKeys(state.leftRefunds, String(counterpartyId))},
 
   VALIDATE_REFUND_FORM_REQUEST: state => ({...state, refundForm: forgiveDraft(state.refundForm)}),
   VALIDATE_REFUND_FORM_FAILURE: (state, {seen, errors}) => ({
