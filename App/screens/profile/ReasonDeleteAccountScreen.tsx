@@ -9,6 +9,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {personalDataActions} from 'App/store/personalData';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -16,7 +17,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
 
-const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => {
+const DeleteAccountForm = ({navigation, route}: ScreenProps<'ReasonDeleteAccount'>) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   /** The account is gone, and the app is forgetting its user. */
@@ -24,7 +25,14 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
   const {getField, message, button} = useForm({
     initial: {comment: ''},
     send: ({comment}, reply) =>
-      dispatch(personalDataActions.removeUserRequest({comment, ...reply})),
+      dispatch(
+        personalDataActions.removeUserRequest({
+          comment,
+          formKey: route.key,
+          reopen: () => getInstance()?.push('ReasonDeleteAccount'),
+          ...reply,
+        }),
+      ),
   });
   const isBusy = button.isLoading || isLeaving;
   const textStyle = [styles.text, isDarkMode && ApplicationStyles.whiteText];

@@ -149,10 +149,8 @@ const NOT_REMOVED = 'Не удалось удалить аккаунт. Обно
 const SESSION_OVER = 'Войдите ещё раз, чтобы удалить профиль';
 
 /** Deletes the account. */
-export function* removeUser(
-  api: Api,
-  {comment, onSuccess, onFailure}: ReturnType<PersonalData['removeUserRequest']>,
-) {
+export function* removeUser(api: Api, action: ReturnType<PersonalData['removeUserRequest']>) {
+  const {comment, onSuccess, onFailure} = action;
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.removeUser, userId, comment) : undefined;
   if (response?.ok) {
@@ -171,6 +169,7 @@ export function* removeUser(
     yield* put(userActions.logout('lost'));
   } else {
     onFailure?.(getFormErrors(response, NOT_REMOVED));
+    yield* tellUnsent(action, NOT_REMOVED);
   }
 }
 
