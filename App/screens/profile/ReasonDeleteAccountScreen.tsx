@@ -9,7 +9,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {personalDataActions} from 'App/store/personalData';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -25,14 +24,7 @@ const DeleteAccountForm = ({navigation, route}: ScreenProps<'ReasonDeleteAccount
   const {getField, message, button} = useForm({
     initial: {comment: ''},
     send: ({comment}, reply) =>
-      dispatch(
-        personalDataActions.removeUserRequest({
-          comment,
-          formKey: route.key,
-          reopen: () => getInstance()?.push('ReasonDeleteAccount'),
-          ...reply,
-        }),
-      ),
+      dispatch(personalDataActions.removeUserRequest({comment, formKey: route.key, ...reply})),
   });
   const isBusy = button.isLoading || isLeaving;
   const textStyle = [styles.text, isDarkMode && ApplicationStyles.whiteText];

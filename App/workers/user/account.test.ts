@@ -189,7 +189,8 @@ test.each([
   const {store} = start(api);
   store.dispatch(request);
   await settle();
-  expect(store.getState().stuff.snackbarData).toMatchObject({message});
+  const {snackbarData, toastMessages} = store.getState().stuff;
+  expect([snackbarData?.message, ...toastMessages.map(({text}) => text)]).toContain(message);
 });
 
 describe('a sign-up', () => {

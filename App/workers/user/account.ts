@@ -11,7 +11,7 @@ import {personalDataActions} from 'App/store/personalData';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
-import {tellUnsent} from 'App/workers/leftForm';
+import {isInSight, tellUnsent} from 'App/workers/leftForm';
 import {tellFailure} from 'App/workers/tellFailure';
 import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';
@@ -169,7 +169,9 @@ export function* removeUser(api: Api, action: ReturnType<PersonalData['removeUse
     yield* put(userActions.logout('lost'));
   } else {
     onFailure?.(getFormErrors(response, NOT_REMOVED));
-    yield* tellUnsent(action, NOT_REMOVED);
+    if (!isInSight(action)) {
+      yield* tellFailure(response, NOT_REMOVED);
+    }
   }
 }
 
