@@ -30,6 +30,7 @@ import {selectTemplateGift} from './gift';
 import {withoutEntry} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
+import type {userActions} from './user';
 
 export {type CartState, INITIAL_STATE, type ItemForCart};
 
@@ -170,8 +171,13 @@ const putBack = (state: CartState, itemId: number): CartState => {
 /** Also when they were being loaded: their answer is no longer waited for. */
 const NO_UNAVAILABLE = {unavailableList: [], unavailableMeta: null, unavailableLoad: null};
 
-export const reducer = createReducer<CartState, CartAction | SignOut>(INITIAL_STATE, {
+export const reducer = createReducer<
+  CartState,
+  CartAction | SignOut | ReturnType<typeof userActions.setCurrencySuccess>
+>(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
+  // The rows' amounts would stand beside the new currency's sign.
+  SET_CURRENCY_SUCCESS: state => ({...state, ...NO_UNAVAILABLE, itemList: [], meta: null}),
 
   CART_REQUEST: (state, {page = 1, isChangeItems}) => ({
     ...state,

@@ -64,6 +64,20 @@ test.each([
   expect(errors).toEqual([]);
 });
 
+test('a shortcut moves to the front when it is pressed, and stays in sight', async () => {
+  const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
+  await seen(page, 'Уценённые-false').waitFor();
+  const strip = seen(page, 'popularFiltersCarousel');
+  await strip.evaluate(element => {
+    element.scrollLeft = 200;
+  });
+  await seen(page, 'Уценённые-false').tap();
+  await seen(page, 'selected-Уценённые-true').waitFor();
+  await page.waitForTimeout(500);
+  expect(await strip.evaluate(element => element.scrollLeft)).toBe(0);
+  expect(errors).toEqual([]);
+});
+
 test('a filtered list is seen from its beginning, and its next page can be reached', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
   const card = (index: number) => seen(page, `itemBlock-${index}`);

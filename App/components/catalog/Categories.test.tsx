@@ -17,17 +17,17 @@ beforeEach(() => {
 });
 afterEach(() => setInstance());
 
+const draw = (subCategories: SubCategory[], mainCategoriesCount?: number) => (
+  <PressOriginProvider route={PAGE}>
+    <Categories subCategories={subCategories} mainCategoriesCount={mainCategoriesCount} />
+  </PressOriginProvider>
+);
+
 const show = (
   subCategories: SubCategory[],
   mainCategoriesCount?: number,
   store?: ReturnType<typeof startTestStore>['store'],
-) =>
-  renderInApp(
-    <PressOriginProvider route={PAGE}>
-      <Categories subCategories={subCategories} mainCategoriesCount={mainCategoriesCount} />
-    </PressOriginProvider>,
-    {store},
-  );
+) => renderInApp(draw(subCategories, mainCategoriesCount), {store});
 
 const create = (count: number): SubCategory[] =>
   Array.from({length: count}, (_, index) => ({id: index + 1, name: `Полка ${index + 1}`}));
@@ -44,6 +44,15 @@ test.each([
   expect(countRows()).toBe(all);
   fireEvent.press(screen.getByText(less));
   expect(countRows()).toBe(main);
+});
+
+test('categories stay unfolded while the same ones come anew', () => {
+  const {rerender} = show(create(8), 3);
+  fireEvent.press(screen.getByText('Еще 5 категорий'));
+  rerender(draw(create(8), 3));
+  expect(countRows()).toBe(8);
+  rerender(draw(create(9), 3));
+  expect(countRows()).toBe(3);
 });
 
 test.each([

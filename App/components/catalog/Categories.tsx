@@ -9,6 +9,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useEffect, useState} from 'react';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import {CategoryRow, rowStyles} from './CategoryRow';
@@ -72,7 +73,7 @@ export const Categories = (props: CategoriesProps) => {
   const hidden = subCategories.length > FEW ? subCategories.length - mainCategoriesCount : 0;
   // Other categories are folded anew.
   const [unfolded, setUnfolded] = useState<readonly SubCategory[]>();
-  const isFolded = hidden > 0 && unfolded !== subCategories;
+  const isFolded = hidden > 0 && !isEqual(unfolded, subCategories);
   const shown = isFolded ? subCategories.slice(0, mainCategoriesCount) : subCategories;
 
   return subCategories.length ? (

@@ -84,6 +84,14 @@ test('the goods are counted with each choice; the list follows when it is applie
   screen.getByTestId('selected-Материал-true');
 });
 
+test('the words beside a switch turn it on and off', async () => {
+  const {counted, press} = await openList();
+  await press('filter');
+  await press('booleanRow-В наличииTitle');
+  await press('booleanRow-В наличииTitle');
+  expect(counted).toEqual([{}, {has_stock: true}, {}]);
+});
+
 test('leaving the window changes nothing, a failed count takes nothing away', async () => {
   const {press, breakDown, getApplied} = await openList();
   await press('filter');

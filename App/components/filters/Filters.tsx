@@ -6,6 +6,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {filterCondition, toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toText} from 'App/helpers/server/answers';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -56,7 +57,7 @@ type Row = {value: FilterValue} | {header: string} | {ownBrands: FilterValue[]};
 /** Own brands come first, under a header of their own where there are others too. */
 const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
   const wanted = search.trim().toLowerCase();
-  const found = values.filter(({name}) => String(name).trim().toLowerCase().includes(wanted));
+  const found = values.filter(({name}) => toText(name).trim().toLowerCase().includes(wanted));
   const [own, others] = partition(found, ({is_exclusive}) => !!is_exclusive);
   const toRows = (part: FilterValue[]): Row[] => part.map(value => ({value}));
   if (key !== 'trademark' || !own.length || !others.length) {
@@ -125,7 +126,7 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
     return (
       <Checkbox
         id={id}
-        title={String(name)}
+        title={toText(name)}
         subtitle={count}
         color={option_color}
         isChecked={isChosen(id)}

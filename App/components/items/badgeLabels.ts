@@ -45,7 +45,7 @@ const shorten = ({fields, ...badge}: ItemBadge): ItemBadge => ({
 });
 
 const addField = (label: BadgeLabel, field: BadgeField, item: Item): BadgeLabel => {
-  const {value = ''} = field;
+  const value = field.value ?? '';
   switch (field.badgeType ?? field.type) {
     case 'text':
       return {...label, title: label.title + value};

@@ -23,7 +23,9 @@ export const CurrencyModal = () => {
   const chosen = useAppSelector(selectCurrencyName);
   const {currencies, hasFailed, load} = useCurrencies();
   const choose = (currency: CurrencyRecord) => {
-    dispatch(userActions.setCurrency(currency));
+    if (currency.name !== chosen) {
+      dispatch(userActions.setCurrency(currency));
+    }
     dispatch(stuffActions.hideSwipeModal());
   };
   if (!currencies) {

@@ -30,6 +30,7 @@ it.each<[string, number, ItemStatus | undefined, number]>([
   ['by pieces, when the price is for one', 6, {...set, is_price_unit: true}, 7],
   ['by length, without a minimum', 1, {...set, linear_meters: 2}, 2],
   ['by one, while nothing is known', 1, undefined, 2],
+  ['by one, where the server names no step', 1, {qty_multiplier: 0}, 2],
 ])('plus raises the quantity %s', (_, qty, status, expected) => {
   expect(increaseCalculatorQty(true, qty, status)).toBe(expected);
 });

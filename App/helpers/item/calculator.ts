@@ -47,7 +47,7 @@ const getFirstQty = (status: Maybe<ItemStatus>) => {
 };
 
 const getNextQty = (qty: number, status: Maybe<ItemStatus>) => {
-  const step = status?.qty_multiplier ?? 1;
+  const step = status?.qty_multiplier || 1;
   const isByMetre = (status?.linear_meters ?? 0) > 0 && isFilled(status?.custom_qty_rules_data);
   if (status?.is_price_unit || isByMetre) {
     return qty + step;

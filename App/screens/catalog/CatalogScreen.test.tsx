@@ -4,12 +4,14 @@ import {Constants} from 'App/config/Constants';
 import type {ListParams} from 'App/navigation/routes';
 import {shareModal} from 'App/platform/shareModal';
 import {catalogActions} from 'App/store/catalog';
+import {selectSortName} from 'App/store/catalog/sorts';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
 import {bannerBindings} from 'App/workers/catalog/banners';
 import {categoryBindings} from 'App/workers/catalog/category';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {useEffect, useState} from 'react';
 import CatalogScreen from './CatalogScreen';
@@ -43,6 +45,25 @@ const Route = ({params: given, onWrite}: RouteProps) => {
   );
 };
 
+/** What tells a screen whether another one lies over it. */
+const createSight = () => {
+  let isCovered = false;
+  const listeners = new Set<() => void>();
+  const addListener = (_event: string, listener: () => void) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  };
+  return {
+    navigation: {isFocused: () => !isCovered, addListener} as never,
+    cover: (isNow: boolean) => {
+      isCovered = isNow;
+      for (const listener of listeners) {
+        listener();
+      }
+    },
+  };
+};
+
 const open = async (options: Options = {}) => {
   const {params = {}, category = {}, blocks = [], getAnswer = () => GOODS} = options;
   const asked: ItemListRequestParams[] = [];
@@ -66,13 +87,20 @@ const open = async (options: Options = {}) => {
     ...bannerBindings,
   );
   const onWrite = jest.fn<void, [ListParams]>();
-  renderInApp(<Route params={{categoryId: 5, ...params}} onWrite={onWrite} />, {store});
+  const sight = createSight();
+  renderInApp(
+    <NavigationContext value={sight.navigation}>
+      <Route params={{categoryId: 5, ...params}} onWrite={onWrite} />
+    </NavigationContext>,
+    {store},
+  );
   await act(settle);
   await act(settle);
   return {
     asked,
     getItemListFilters,
     getFilterPages,
+    cover: sight.cover,
     getParams: () => onWrite.mock.lastCall?.[0],
     run: async (change: () => void) => {
       await act(async () => {
@@ -94,6 +122,16 @@ test('a list opens with the sort and the filters of its address, and writes back
   await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
   expect(asked.at(-1)).toMatchObject({sort: '-price', selectedFilters: {}});
   expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}});
+});
+
+test('a list that another one has covered comes back in its own order, and is not asked for again', async () => {
+  const {catalog} = Constants.sortType;
+  const {asked, run, cover, store} = await open({params: {sort: '-price'}});
+  await run(() => cover(true));
+  await run(() => store.dispatch(catalogActions.setSort('rating', catalog)));
+  await run(() => cover(false));
+  expect(selectSortName(store.getState(), catalog)).toBe('-price');
+  expect(asked).toHaveLength(1);
 });
 
 test('a pull at the list loads its goods, filters and ready choices anew', async () => {

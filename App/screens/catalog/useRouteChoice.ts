@@ -6,14 +6,14 @@ import {catalogActions} from 'App/store/catalog';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectSort} from 'App/store/catalog/sorts';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {startTransition, useEffect, useEffectEvent, useRef, useState} from 'react';
 
 export type ListScreenProps = ScreenProps<'Category'>;
 
 /**
  * The sort and the filters that a list opens with stand in its route, as a link or an address brought
- * them. What the buyer chooses afterwards is written back there, so that the address leads to the same list.
- * False until the first choice is applied.
+ * them. What the buyer chooses afterwards is written back there, so that the address leads to the same list, and
+ * whoever comes back to it finds it as he left it. False until that choice is in force.
  */
 export const useRouteChoice = (
   {route, navigation}: ListScreenProps,
@@ -29,18 +29,43 @@ export const useRouteChoice = (
     selectAppliedFilters(state, listId),
   );
 
+  // Lists share the order: a page above this one may choose another for itself.
+  if (isApplied && !isInSight) {
+    setIsApplied(false);
+  }
+
+  const hasOpened = useRef(false);
   const apply = useEffectEvent(() => {
-    if (route.params.sort) {
-      dispatch(catalogActions.setSort(route.params.sort, sortType));
+    const {params} = route;
+    if (params.sort || hasOpened.current) {
+      dispatch(catalogActions.setSort(params.sort || undefined, sortType));
     }
-    if (route.params.selectedFilters) {
-      dispatch(catalogActions.applyFilters(route.params.selectedFilters, listId));
+    if (params.selectedFilters && !hasOpened.current) {
+      dispatch(catalogActions.applyFilters(params.selectedFilters, listId));
     }
     setIsApplied(true);
   });
-  useEffect(() => apply(), []);
+  const [isOrderDue, setIsOrderDue] = useState(false);
+  const open = useEffectEvent(() => {
+    const {params} = route;
+    if (hasOpened.current || !params.sort || params.sort === sort) {
+      apply();
+    } else {
+      // The list below learns in a transition that it is covered: before that it would take over the new order.
+      startTransition(() => setIsOrderDue(true));
+    }
+  });
+  useEffect(() => {
+    if (isInSight) {
+      open();
+    }
+  }, [isInSight]);
+  useEffect(() => {
+    if (isOrderDue) {
+      apply();
+    }
+  }, [isOrderDue]);
 
-  const hasOpened = useRef(false);
   const writeBack = useEffectEvent(() => {
     const {params} = route;
     if (sort !== (params.sort || undefined)) {
@@ -52,7 +77,7 @@ export const useRouteChoice = (
       navigation.setParams({selectedFilters});
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: written when the choice changes, or its list is back in sight
+  // biome-ignore lint/correctness/useExhaustiveDependencies: written when the choice changes
   useEffect(() => {
     if (isApplied && isInSight) {
       writeBack();

@@ -25,6 +25,7 @@ const show = async (notice: CartNotice, accepted?: string[]) => {
       getCartNotices,
       changeCalculatedCartItem,
       getCartNoticeItems,
+      getCart: answer(getPage('Петарда')),
     },
     ...cartBindings,
   );
@@ -55,6 +56,17 @@ test('whoever has mended the cause of a notice goes on to the checkout', async (
   );
 });
 
+test('a notice about nothing lets the buyer go on to the checkout', async () => {
+  const notice = {id: 'temperature', text: 'Хрупкое'};
+  const api = {getCartNotices: answer([notice]), getCartNoticeItems: answer({itemList: []})};
+  const {store, actions} = startTestStore(api, ...cartBindings);
+  const props = {listId: 'a', noticeType: notice.id, accepted: ['qty'], onClose: jest.fn()};
+  renderInApp(<NoticeList {...props} />, {store});
+  await screen.findByTestId('emptyCart');
+  await press('Готово');
+  expect(actions).toContainEqual(cartActions.checkoutRequest({accepted: ['qty', 'temperature']}));
+});
+
 test('two notices, one after the other, lead to the checkout', async () => {
   const groups = {buttons: {secondary: {text: 'Без них', transferAction: 'marked'}}};
   const notices = [
@@ -71,7 +83,7 @@ test('two notices, one after the other, lead to the checkout', async () => {
   };
   const {store} = startTestStore(api as never, ...cartBindings, ...orderBindings);
   const push = jest.fn();
-  setInstance({push, prepare: () => undefined} as never);
+  setInstance({push, prepare: () => undefined, getCurrentRoute: () => ({key: 'a'})} as never);
   store.dispatch(cartActions.getCartNoticesSuccess(notices));
   store.dispatch(cartActions.checkoutRequest());
   for (const [page, button] of ['Понятно', 'Оставить'].entries()) {
@@ -87,6 +99,21 @@ test('two notices, one after the other, lead to the checkout', async () => {
     screen.unmount();
   }
   await waitFor(() => expect(push).toHaveBeenLastCalledWith('StepsOrder', expect.anything()));
+  setInstance();
+});
+
+test.each([
+  {page: 'a', isLedOn: true},
+  {page: 'cart', isLedOn: false},
+])('once goods are left out a buyer on the page $page is led on: $isLedOn', async given => {
+  setInstance({getCurrentRoute: () => ({key: given.page})} as never);
+  const buttons = {secondary: {text: 'Без них', transferAction: 'marked'}};
+  const notice = {id: 'saturn', text: 'Нужен номер КИЗ', popupData: {buttons}};
+  const {onClose, changeCalculatedCartItem} = await show(notice);
+  await press('Понятно');
+  await waitFor(() => expect(changeCalculatedCartItem).toHaveBeenCalled());
+  await waitFor(() => expect(screen.getByText('Понятно')).toBeTruthy());
+  expect(onClose).toHaveBeenCalledTimes(given.isLedOn ? 1 : 0);
   setInstance();
 });
 

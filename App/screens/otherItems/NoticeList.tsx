@@ -40,8 +40,12 @@ export const NoticeList = (props: NoticeProps) => {
 
   const getButtons = (): BarButton[] => {
     const {text: title = 'Готово', transferAction: group} = data?.buttons?.secondary ?? {};
-    if (kind.isWithoutButtons || (list.isAnswered && !list.items?.length && !isMended)) {
+    if (kind.isWithoutButtons) {
       return [];
+    }
+    if (list.isAnswered && !list.items?.length && !isMended) {
+      // A notice about nothing must not stand in the way of an order.
+      return props.accepted ? [{title: 'Готово', onPress: goOn, isLoading: isBusy}] : [];
     }
     if (kind.isRemovable) {
       return [

@@ -1,6 +1,7 @@
 import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {lookUp} from 'App/helpers/collections';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -89,7 +90,10 @@ const Content = ({navigation, route}: Props) => {
 const OtherItemListScreen = (props: Props) => {
   const {navigation, route} = props;
   const isDarkMode = useIsDarkMode();
-  const title = getTitle(route);
+  const noticeTitle = useAppSelector(
+    ({cart}) => cart.cartNotices.find(({id}) => id === route.params.listType)?.screenTitle,
+  );
+  const title = getTitle(route) ?? noticeTitle;
   useForgetWhenClosed(route.key);
   useEffect(() => {
     if (title) {

@@ -1,4 +1,5 @@
 import {useAppDispatch} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
 import {useState} from 'react';
@@ -13,10 +14,17 @@ export type NoticeProps = {
 };
 
 /** What a buyer can do about the rows of a notice. */
-export const useNoticeSteps = ({noticeType, accepted, onClose}: NoticeProps) => {
+export const useNoticeSteps = ({listId, noticeType, accepted, onClose}: NoticeProps) => {
   const dispatch = useAppDispatch();
   const [isBusy, setIsBusy] = useState(false);
   const end = () => setIsBusy(false);
+  /** After an answer, only who has waited for it is led on. */
+  const whenHere = (lead: () => void) => {
+    end();
+    if (getInstance()?.getCurrentRoute()?.key === listId) {
+      lead();
+    }
+  };
 
   const goOn = () => {
     onClose();
@@ -34,7 +42,7 @@ export const useNoticeSteps = ({noticeType, accepted, onClose}: NoticeProps) => 
         cartActions.changeCalculatedOrderRequest({
           group,
           isSelected: false,
-          onSuccess: goOn,
+          onSuccess: () => whenHere(goOn),
           onFailure: end,
         }),
       );
@@ -44,7 +52,7 @@ export const useNoticeSteps = ({noticeType, accepted, onClose}: NoticeProps) => 
       dispatch(
         cartActions.clearAllRestrictedItems({
           noticeType,
-          onSuccess: hasOthers => (hasOthers ? goOn() : openCart()),
+          onSuccess: hasOthers => whenHere(hasOthers ? goOn : openCart),
           onFailure: end,
         }),
       );

@@ -6,6 +6,7 @@ import {PureItemList} from 'App/components/itemList/PureItemList';
 import {SearchHints} from 'App/components/search/SearchHints';
 import {SearchInfoLink} from 'App/components/search/SearchInfoLink';
 import {Chips} from 'App/components/ui/buttons/Chips';
+import {KEEPS_FOCUS} from 'App/components/ui/fields/keepsFocus';
 import {Constants} from 'App/config/Constants';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
@@ -48,7 +49,8 @@ export const HintList = ({hints, query, onSearch, onRefresh}: HintListProps) => 
   const header = (
     <View style={styles.header}>
       {hints.suggests.length > 0 && (
-        <View style={styles.suggests}>
+        // Whoever has taken a longer query types on.
+        <View style={styles.suggests} {...KEEPS_FOCUS}>
           {hints.suggests.map(({text, query: q = ''}, index) => (
             <Chips
               key={q}

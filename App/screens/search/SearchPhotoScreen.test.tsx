@@ -68,6 +68,13 @@ test('a code is searched for once, and again when the buyer comes back to it', a
   expect(push.mock.calls).toEqual([['ItemView', {itemId: 1, itemSid: 2, pageType: 'item'}]]);
 });
 
+test('a search that takes its time says so', async () => {
+  const {scan} = await open('barcode', jest.fn(() => new Promise(() => undefined)) as never);
+  expect(screen.queryByLabelText('Загрузка')).toBeNull();
+  await scan('200');
+  screen.getByLabelText('Загрузка');
+});
+
 test('a search that fails can be tried again', async () => {
   const {scan, searchByBarcode} = await open('barcode', refuse() as never);
   await scan('200');

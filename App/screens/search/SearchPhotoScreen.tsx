@@ -22,6 +22,7 @@ import {SearchProgress} from 'App/components/search/SearchProgress';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {SearchField} from 'App/components/ui/fields/SearchField';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
@@ -60,20 +61,28 @@ const useLeaveOffline = (leave: () => void) => {
 };
 
 /** What can be found without a camera: by a photo that is there already, or by a number that is typed. */
-const WithoutCamera = (props: {onPickPhoto?: () => void; onFindCode: (code: string) => void}) => {
+const WithoutCamera = (props: {
+  onPickPhoto?: () => void;
+  onFindCode: (code: string) => void;
+  isSearching: boolean;
+}) => {
   const [code, setCode] = useState('');
+  // It is printed in groups.
+  const digits = code.replace(/\s/g, '');
   return (
     <>
       <View style={styles.code}>
         <SearchField
           value={code}
           onChangeText={setCode}
-          onSubmit={() => code.trim() && props.onFindCode(code.trim())}
+          onSubmit={() => digits && props.onFindCode(digits)}
           placeholder="Номер под штрихкодом"
           keyboardType="number-pad"
           withLens
           testID="barcodeInput"
-        />
+        >
+          {props.isSearching && <Loader size={20} isDarkMode={false} />}
+        </SearchField>
       </View>
       {props.onPickPhoto && <Button title="Выбрать фото" onPress={props.onPickPhoto} />}
     </>
@@ -154,6 +163,7 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
           <WithoutCamera
             onPickPhoto={canSearchPhotos && !isBox ? photos.findWithLibrary : undefined}
             onFindCode={codes.find}
+            isSearching={codes.isSearching}
           />
         </NotAuthorizedCameraScreen>
         {overlays}
@@ -190,6 +200,7 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
             onCodeScanned={codes.scan}
           />
           {isBarcode && <SearchFrame />}
+          {codes.isSearching && <Loader style={StyleSheet.absoluteFill} isDarkMode={false} />}
         </>
       )}
 

@@ -15,6 +15,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
   const [failedCode, setFailedCode] = useState<string>();
+  const [isSearching, setIsSearching] = useState(false);
   const isBusy = useRef(false);
   const scanOn = () => {
     isBusy.current = false;
@@ -25,6 +26,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
   useEffect(
     () => () => {
       isBusy.current = false;
+      setIsSearching(false);
     },
     [isInSight],
   );
@@ -56,6 +58,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
       getInstance()?.push('SearchPhotoList', {boxBarcode: barcode});
       return;
     }
+    setIsSearching(true);
     dispatch(
       catalogActions.searchByBarcodeRequest({
         barcode,
@@ -63,6 +66,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
           if (!isBusy.current) {
             return;
           }
+          setIsSearching(false);
           if (item) {
             const {id: itemId, sid: itemSid} = item;
             getInstance()?.push('ItemView', {itemId, itemSid, pageType: 'item'});
@@ -70,7 +74,10 @@ export const useBarcodeSearch = (isBox: boolean) => {
             tellNothingFound();
           }
         },
-        onFailure: () => setFailedCode(barcode),
+        onFailure: () => {
+          setIsSearching(false);
+          setFailedCode(barcode);
+        },
       }),
     );
   };
@@ -89,6 +96,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
   return {
     find,
     scan,
+    isSearching,
     hasFailed: failedCode !== undefined,
     retry: () => {
       scanOn();

@@ -95,7 +95,8 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
       }
     : undefined;
   const menus = useWishMenus({navigation, route, selection, changes, collection, finish});
-  useHardwareBack(selection.isOn ? selection.end : undefined);
+  const endSearch = search.isOpen ? search.close : undefined;
+  useHardwareBack(selection.isOn ? selection.end : endSearch);
 
   const listRef: ListRef = useRef(null);
   useTopOnTabPress(listRef);

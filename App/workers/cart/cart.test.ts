@@ -1,9 +1,11 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {cartResponseTransform} from 'App/api/cartResponseTransform';
 import type {CartAnswer, CartInfo} from 'App/api/records/cart';
+import {Constants} from 'App/config/Constants';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {sortSelector} from 'App/store/catalog/sorts';
+import {userActions} from 'App/store/user';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {cartBindings} from './cartBindings';
 
@@ -29,6 +31,20 @@ const start = (api: Parameters<typeof startTestStore>[0]) => {
   };
   return {...test, dispatch, getCart: () => test.store.getState().cart};
 };
+
+test('no amount stands beside the sign of another currency', async () => {
+  const getCart = answer(page([1]));
+  const cart = start({getCart});
+  await cart.dispatch(cartActions.cartRequest({page: 1}));
+  const change = userActions.setCurrencySuccess({...Constants.currencyRUB, name: 'BYN'});
+  await cart.dispatch(change);
+  expect(cart.getCart().itemList).toEqual([]);
+  getCart.mockImplementationOnce(() => new Promise(() => {}));
+  const back = userActions.setCurrencySuccess();
+  await cart.dispatch(cartActions.cartRequest({page: 1}), back);
+  expect(getCart.mock.calls.map(([, , currency]) => currency)).toEqual(['RUB', 'BYN', 'RUB']);
+  expect(cart.getCart().itemList).toHaveLength(1);
+});
 
 describe('where rows cannot be chosen', () => {
   test('all are included first, and the next pages stay within reach', async () => {

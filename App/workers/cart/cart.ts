@@ -17,7 +17,7 @@ import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/ite
 import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import {placedOrderActions} from 'App/store/order/placedOrders';
-import {selectCurrencyName, selectUserID} from 'App/store/user';
+import {selectCurrencyName, selectUserID, userActions} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled} from 'App/workers/choices';
 import {keepTrying} from 'App/workers/keepTrying';
@@ -56,9 +56,18 @@ const checkCart = (response: ApiResponse<CartAnswer>): ApiResponse<CartAnswer> =
     ? response
     : {ok: false, problem: 'UNKNOWN_ERROR'};
 
-function* loadPage(api: Api, page: number | undefined, sort: string, currency: string) {
-  const read = () => call(callPatiently<CartAnswer>, () => api.getCart(page, sort, currency, 1));
-  return checkCart(yield* readSettled(read, [itemStatusActions.update.type, answersToTicks]));
+const changesOfRows = [
+  itemStatusActions.update.type,
+  answersToTicks,
+  userActions.setCurrencySuccess.type,
+];
+
+function* loadPage(api: Api, page: number | undefined, sort: string) {
+  const read = function* () {
+    const currency = yield* select(selectCurrencyName);
+    return yield* call(callPatiently<CartAnswer>, () => api.getCart(page, sort, currency, 1));
+  };
+  return checkCart(yield* readSettled(read, changesOfRows));
 }
 
 type PageRequest = Partial<Omit<Request<'cartRequest'>, 'type'>>;
@@ -69,12 +78,11 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
     yield* put(catalogActions.setSort(newSort, cartSort));
   }
   const sort = yield* select(sortSelector, cartSort);
-  const currency = yield* select(selectCurrencyName);
 
-  let response = yield* loadPage(api, page, sort, currency);
+  let response = yield* loadPage(api, page, sort);
   if (response.ok && hasRowsLeftOut(response.data?.info)) {
     const included = yield* call(api.changeCalculatedCartItem, undefined, true);
-    response = included.ok ? yield* loadPage(api, page, sort, currency) : included;
+    response = included.ok ? yield* loadPage(api, page, sort) : included;
   }
   if (!response.ok) {
     yield* put(cartActions.cartFailure(page));

@@ -28,6 +28,9 @@ type Case = {
 const ALLOWED = {checkout_allowed: true};
 const TOO_LITTLE = {checkout_allowed: false, min_order_sum: 500, order_sum: 300};
 
+/** Where the buyer is. */
+let page = 'cart';
+
 const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, api}: Case) => {
   const opened: string[] = [];
   const open = (name: string, params?: {screen?: string; listType?: string}) =>
@@ -36,6 +39,7 @@ const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, 
     push: open,
     navigate: open,
     prepare: () => undefined,
+    getCurrentRoute: () => ({key: page}),
   } as unknown as NavigationHandle);
   const {store} = startTestStore(
     {
@@ -65,7 +69,10 @@ const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, 
   return {press, store};
 };
 
-afterEach(() => setInstance());
+afterEach(() => {
+  page = 'cart';
+  setInstance();
+});
 
 test.each<Case & {leadsTo: string}>([
   {leadsTo: 'OrderSteps'},
@@ -80,6 +87,18 @@ test.each<Case & {leadsTo: string}>([
   const {press} = await start(given);
   expect(await press()).toEqual([leadsTo]);
 });
+
+test.each([{}, {conditions: TOO_LITTLE}, {orders: [{id: 5}]}])(
+  'whoever has gone elsewhere before the answers of %j stays there',
+  async ({orders = [], conditions = ALLOWED}) => {
+    const getOrderAdditional = jest.fn(async () => {
+      page = 'catalogue';
+      return {ok: true, status: 200, data: {items: orders}};
+    });
+    const {press} = await start({conditions, api: {getOrderAdditional}});
+    expect(await press()).toEqual([]);
+  },
+);
 
 test('each notice is shown once, and then what else stands before the checkout', async () => {
   const {press} = await start({

@@ -86,6 +86,8 @@ function* askConditions() {
   return hasMinimum && isBelow ? {minOrderSum: min_order_sum} : 'unknown';
 }
 
+const getPage = () => getInstance()?.getCurrentRoute()?.key;
+
 /** What stands between the cart and the checkout, one thing after the other; the last is the checkout itself. */
 function* goOn(request: CheckoutRequest) {
   const {accepted = [], isNewOrder} = request;
@@ -95,14 +97,17 @@ function* goOn(request: CheckoutRequest) {
     return;
   }
   getInstance()?.prepare('OrderSteps');
+  const page = getPage();
   const isAsked = !isNewOrder && !!(yield* select(selectUser));
   const hasOrders = isAsked && (yield* hasActiveOrders());
-  if (hasOrders) {
-    getInstance()?.navigate('StepsOrder', {screen: 'ActiveOrders', initial: true});
+  const conditions = hasOrders === false ? yield* askConditions() : 'unknown';
+  if (page !== getPage()) {
+    // The buyer has gone elsewhere meanwhile.
     return;
   }
-  const conditions = hasOrders === undefined ? 'unknown' : yield* askConditions();
-  if (conditions === 'allowed') {
+  if (hasOrders) {
+    getInstance()?.navigate('StepsOrder', {screen: 'ActiveOrders', initial: true});
+  } else if (conditions === 'allowed') {
     getInstance()?.push('StepsOrder', {
       screen: 'OrderSteps',
       params: {pageType: 'order_checkout'},

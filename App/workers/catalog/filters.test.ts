@@ -1,4 +1,5 @@
 import {catalogActions} from 'App/store/catalog';
+import {selectFilterItemsTotal, selectOrderedFilters} from 'App/store/catalog/filters';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {itemListBindings} from './itemLists';
 
@@ -39,4 +40,15 @@ test('wishes have filters of their own', async () => {
   expect(store.getState().catalog.filters).toMatchObject({
     wishList: {data: [{key: 'category'}]},
   });
+});
+
+test('what the server sends empty is absent: the first categories have no parents', async () => {
+  const filter = {key: 'category_tree', parents: null, values: [{id: 1, count: null}]};
+  const getItemListFilters = answer({filters: [filter], meta: {count: null}} as never);
+  const {store} = startTestStore({getItemListFilters}, ...itemListBindings);
+  store.dispatch(ask('a', {}));
+  await settle();
+  const [stored] = selectOrderedFilters(store.getState(), 'a');
+  expect(stored).not.toHaveProperty('parents');
+  expect(selectFilterItemsTotal(store.getState(), 'a')).toBe(0);
 });

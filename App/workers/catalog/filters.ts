@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
+import {withoutNulls} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector, keepsFilterPage} from 'App/store/catalog/filters';
 import {getSelectedCityId} from 'App/store/location';
@@ -29,15 +30,12 @@ export function* getFilters(api: Api, {params}: ReturnType<typeof catalogActions
         settlementId: yield* select(getSelectedCityId),
         currency,
       });
-  yield* put(
-    ok
-      ? catalogActions.filtersSuccess({
-          data: data?.filters,
-          itemListID,
-          filterMeta: data?.meta,
-        })
-      : catalogActions.filtersFailure(itemListID),
-  );
+  if (!ok) {
+    yield* put(catalogActions.filtersFailure(itemListID));
+    return;
+  }
+  const {filters, meta} = withoutNulls(data ?? {}) as NonNullable<typeof data>;
+  yield* put(catalogActions.filtersSuccess({data: filters, itemListID, filterMeta: meta}));
 }
 
 /** Ready choices of filters. */

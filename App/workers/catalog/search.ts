@@ -21,16 +21,19 @@ function* requestStatuses(items: readonly {id: number}[], listId: string) {
   }
 }
 
+/** A hint without its words can't be chosen. */
+const named = <Hint extends {name?: string}>(hints: Hint[]) => hints.filter(({name}) => name);
+
 const toHints = (tips: SearchTips): SearchHintsData => ({
   products: unwrap(tips.products),
-  categories: unwrap(tips.categories).map(({category, ...hint}) => ({
+  categories: named(unwrap(tips.categories)).map(({category, ...hint}) => ({
     categoryPath: category,
     ...hint,
   })),
-  trademarks: unwrap(tips.trademarks),
-  popularRequests: unwrap(tips.popularRequests),
-  suggests: unwrap(tips.suggests),
-  infoLinks: unwrap(tips.infoLinks),
+  trademarks: named(unwrap(tips.trademarks)),
+  popularRequests: named(unwrap(tips.popularRequests)),
+  suggests: unwrap(tips.suggests).filter(({text, query}) => text && query),
+  infoLinks: named(unwrap(tips.infoLinks)),
   manualRedirect: tips.manualRedirect ?? undefined,
 });
 

@@ -1,22 +1,33 @@
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import type {PropsWithChildren} from 'react';
+import {type PropsWithChildren, useEffect, useRef} from 'react';
 import {ScrollView, StyleSheet, type ViewStyle} from 'react-native';
 
-type ChipStripProps = PropsWithChildren<{style?: ViewStyle; testID: string}>;
+type ChipStripProps = PropsWithChildren<{
+  /** Names the chips that move to the front: the strip shows them when they become others. */
+  front?: string;
+  style?: ViewStyle;
+  testID: string;
+}>;
 
 /** Chips side by side, which scroll sideways. */
-export const ChipStrip = ({children, style, testID}: ChipStripProps) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    style={styles.strip}
-    contentContainerStyle={[styles.chips, style]}
-    testID={testID}
-  >
-    {children}
-  </ScrollView>
-);
+export const ChipStrip = ({children, front, style, testID}: ChipStripProps) => {
+  const strip = useRef<ScrollView>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other chips at the front are the reason
+  useEffect(() => strip.current?.scrollTo({x: 0, animated: false}), [front]);
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+      contentContainerStyle={[styles.chips, style]}
+      testID={testID}
+    >
+      {children}
+    </ScrollView>
+  );
+};
 
 const styles = StyleSheet.create({
   strip: {flexGrow: 0},

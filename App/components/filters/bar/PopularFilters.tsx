@@ -66,7 +66,7 @@ export const PopularFilters = ({listId}: {listId: string}) => {
     return <View style={styles.room} />;
   }
   return chosen.length || others.length ? (
-    <ChipStrip testID="popularFiltersCarousel">
+    <ChipStrip front={chosen.map(({key}) => key).join()} testID="popularFiltersCarousel">
       {[...chosen, ...others].map(filter => {
         const isOn = chosen.includes(filter);
         return (

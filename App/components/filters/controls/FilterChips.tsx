@@ -6,6 +6,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {toggleFilterId} from 'App/helpers/catalog/selectedFilters';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toText} from 'App/helpers/server/answers';
 import {
   type FilterChip,
   getFilterChips,
@@ -76,7 +77,7 @@ export const FilterChips = ({filter, chosen, onChange, onPressAll}: FilterContro
         {chips.slice(0, maxCount).map(chip => (
           <Chips
             key={chip.id}
-            title={String(chip.name)}
+            title={toText(chip.name)}
             item={chip}
             isSelected={chip.isChecked}
             onPress={toggle}

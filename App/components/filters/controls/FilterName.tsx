@@ -28,6 +28,7 @@ const Toggle = ({filter, chosen, onChange}: FilterControlProps) => {
       <BooleanRow
         title={name}
         isChecked={isOn}
+        isTitlePressable
         onCheckedChange={isNowOn => onChange(isNowOn ? getToggleChoice(filter) : undefined)}
         icon={icon && <Sale color={icon.color} isGradient={icon.fill === 'gradient'} />}
         testID={`booleanRow-${name}`}

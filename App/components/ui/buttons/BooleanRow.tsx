@@ -33,6 +33,8 @@ type BooleanRowProps<Value> = {
   value?: Value;
   onCheckedChange?: (isChecked: boolean, value: Value) => void;
   disabled?: boolean;
+  /** The words beside a switch turn it, too. */
+  isTitlePressable?: boolean;
   /** Follows the title. */
   description?: string;
   descriptionStyle?: StyleProp<TextStyle>;
@@ -45,7 +47,10 @@ type BooleanRowProps<Value> = {
   testID?: string;
 };
 
-/** Something to turn on or off, or one of several options. A press anywhere on the row does it, but not beside a switch. */
+/**
+ * Something to turn on or off, or one of several options. A press anywhere on the row does it; beside a
+ * switch only where `isTitlePressable` says so.
+ */
 export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
   const {title, type = 'switch', isChecked = false, disabled, description, icon} = props;
   const {testID = 'booleanRow'} = props;
@@ -86,7 +91,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
     );
   };
 
-  const content = (
+  const words = (
     <>
       {icon && (
         <View style={fixed.icon} testID={`${testID}Icon`}>
@@ -106,12 +111,26 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
           </FText>
         )}
       </FText>
-      {renderControl()}
     </>
   );
   return isSwitch ? (
     <View style={[fixed.row, props.style]} testID={testID}>
-      {content}
+      {props.isTitlePressable ? (
+        // Screen readers and keyboards find the switch itself.
+        <TouchableOpacity
+          style={fixed.words}
+          disabled={disabled}
+          onPress={() => report(!isChecked)}
+          accessible={false}
+          focusable={false}
+          testID={`${testID}Title`}
+        >
+          {words}
+        </TouchableOpacity>
+      ) : (
+        words
+      )}
+      {renderControl()}
     </View>
   ) : (
     <TouchableOpacity
@@ -125,7 +144,8 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
       aria-disabled={!!disabled}
       testID={testID}
     >
-      {content}
+      {words}
+      {renderControl()}
     </TouchableOpacity>
   );
 };
@@ -138,6 +158,7 @@ const getStyles = themed(isDarkMode => ({
 
 const fixed = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48},
+  words: {flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12},
   icon: {width: 24, alignItems: 'center'},
   checkmark: {width: 24, height: 24},
 });
