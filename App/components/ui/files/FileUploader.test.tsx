@@ -93,13 +93,15 @@ test('one document takes the place of the button until it is removed', async () 
 test('refuses files of another format and keeps the right ones', async () => {
   const {press, getToasts} = setup({limit: 5, docTypes: ['application/pdf', 'text/rtf']});
   const right = [{name: 'a.rtf', type: 'application/rtf'}, {name: 'b'}];
-  jest
-    .mocked(pickDocuments)
-    .mockResolvedValue([{name: 'c.exe', type: 'application/exe'}, ...right]);
+  const wrong = [
+    {name: 'c.exe', type: 'application/exe'},
+    {name: 'd.zip', type: 'application/zip'},
+  ];
+  jest.mocked(pickDocuments).mockResolvedValue([...wrong, ...right]);
   await press();
   expect(onUpload).toHaveBeenCalledWith(right);
-  expect(getToasts()).toEqual(['Этот формат не подходит: c.exe']);
-  expect(getForgotten()).toEqual(['c.exe']);
+  expect(getToasts()).toEqual(['Этот формат не подходит: c.exe, d.zip']);
+  expect(getForgotten()).toEqual(['c.exe', 'd.zip']);
 });
 
 test.each([

@@ -114,8 +114,8 @@ export const useFilePicking = (
         }
         const isRight = ({type}: AttachedFile) => !docTypes || isAccepted(type, docTypes);
         const [right, wrong] = partition(picked ?? [], isRight);
-        if (wrong[0]) {
-          warn(`Этот формат не подходит: ${wrong[0].name}`);
+        if (wrong.length > 0) {
+          warn(`Этот формат не подходит: ${wrong.map(({name}) => name).join(', ')}`);
           wrong.forEach(forgetPickedFile);
         }
         return right;
