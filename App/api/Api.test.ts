@@ -267,9 +267,11 @@ it('follows a redirect', async () => {
   expect(seen.map(({request}) => request)).toEqual(['GET /api/v3/old/', 'GET /new/']);
 });
 
-it('never answers null for a list or its paging', async () => {
+it('never answers null for a list, one of its entries or its paging', async () => {
   site.reply = response => response.end('{"items":null,"_meta":null,"name":null}');
   expect((await Api.getWishCollections()).data).toStrictEqual({name: null});
+  site.reply = response => response.end('{"items":[null,{"id":1}]}');
+  expect((await Api.getWishCollections()).data).toStrictEqual({items: [{id: 1}]});
   expect((await Api.getCart()).data).toMatchObject({meta: undefined});
   site.reply = response => response.end('{"items":[],"meta":{"badges":null,"totalCount":0}}');
   expect((await Api.getWishItems()).data).toStrictEqual({items: [], meta: {totalCount: 0}});

@@ -1,5 +1,6 @@
 import {getTransformedReview, getTransformedReviews} from 'App/helpers/item/reviews';
 import {type Fields, isRecord, toRecords} from 'App/helpers/server/answers';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {isNull} from 'es-toolkit/predicate/isNull';
 import type {ApiRequest} from './request';
@@ -18,15 +19,22 @@ const PAGE_FIELDS = [
   'bottom',
 ];
 
+const withoutEmpty = (value: unknown) =>
+  Array.isArray(value) ? value.filter(entry => entry !== null) : value;
+
 /**
  * Lists and paging that come as null are absent, as the records describe them: so is each field of the
- * paging. Other fields keep their null, by which a changed record says that it has lost a value.
+ * paging, and each entry of a list. Other fields keep their null, by which a changed record says that it has
+ * lost a value.
  */
 export const pageResponseTransform = (data: unknown): unknown => {
   if (!isRecord(data)) {
-    return data;
+    return withoutEmpty(data);
   }
-  const page = omitBy(data, (value, field) => value === null && PAGE_FIELDS.includes(field));
+  const page: Fields = mapValues(
+    omitBy(data, (value, field) => value === null && PAGE_FIELDS.includes(field)),
+    withoutEmpty,
+  );
   for (const field of PAGING) {
     if (isRecord(page[field])) {
       page[field] = omitBy(page[field], isNull);

@@ -1,7 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {MyLocationIcon} from 'App/components/icons/signs';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getDialogAction} from 'App/platform/dialogs';
 import {type Position, requestPosition} from 'App/platform/location';
@@ -9,7 +8,7 @@ import {openAppSettings} from 'App/platform/openOutside';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {TouchableOpacity} from 'react-native';
+import {Platform, TouchableOpacity} from 'react-native';
 
 type MyLocationProps = {
   onPress: (position: Position) => void;
@@ -25,10 +24,12 @@ const explainPermission = () =>
   getDialogAction(
     'Включите геопозицию',
     'Геопозиция будет использована, чтобы показать ближайшие пункты выдачи.',
-    [
-      {text: 'Отменить', style: 'cancel'},
-      {text: 'Открыть настройки', onPress: openAppSettings},
-    ],
+    Platform.OS === 'web'
+      ? [{text: 'Понятно'}]
+      : [
+          {text: 'Отменить', style: 'cancel'},
+          {text: 'Открыть настройки', onPress: openAppSettings},
+        ],
   );
 
 /** The round button over a map that finds the buyer. */
@@ -46,7 +47,7 @@ export const MyLocation = ({onPress, onError, withAddresses, pageType}: MyLocati
       onError?.();
     } else if (position !== 'denied') {
       onPress(position);
-    } else if (deviceConfig.isIOS) {
+    } else if (Platform.OS !== 'android') {
       // Android has just asked by itself.
       explainPermission();
     }

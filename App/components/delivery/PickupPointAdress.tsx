@@ -1,5 +1,6 @@
 import type {DeliveryService} from 'App/api/records/delivery';
 import {InfoCircle} from 'App/components/icons';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {getPaymentsText} from 'App/helpers/delivery/deliveries';
 import {
@@ -23,6 +24,8 @@ import {DeliverySign, hasSign} from './DeliverySign';
 type PickupPointAdressProps = {
   service: DeliveryService;
   isChosen?: boolean;
+  /** It is being taken. */
+  isBusy?: boolean;
   onPress: () => void;
   testID?: string;
 };
@@ -36,7 +39,12 @@ const describe = (service: DeliveryService) => {
 };
 
 /** A delivery service to choose, or a place where a car hands over the order. */
-export const PickupPointAdress = ({service, isChosen, ...props}: PickupPointAdressProps) => {
+export const PickupPointAdress = ({
+  service,
+  isChosen,
+  isBusy,
+  ...props
+}: PickupPointAdressProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
@@ -57,6 +65,7 @@ export const PickupPointAdress = ({service, isChosen, ...props}: PickupPointAdre
           .join('. ')}
         aria-selected={!!isChosen}
         aria-disabled={isDisabled}
+        aria-busy={isBusy}
         testID={props.testID}
       >
         <View style={styles.texts}>
@@ -73,7 +82,11 @@ export const PickupPointAdress = ({service, isChosen, ...props}: PickupPointAdre
             </View>
           )}
         </View>
-        <DeliverySign service={service} isChosen={isChosen} size={SIGN} />
+        {isBusy ? (
+          <Loader size={48} darkStyle={styles.clear} />
+        ) : (
+          <DeliverySign service={service} isChosen={isChosen} size={SIGN} />
+        )}
       </TouchableOpacity>
       {!!tooltip && (
         // Beside the card's press, not in it: each is a button of its own.
@@ -123,4 +136,5 @@ const getStyles = themed(isDarkMode => ({
   when: {flex: 1, textAlign: 'right'},
   info: {position: 'absolute', top: 16, right: 16, padding: 2},
   besideSign: {right: SIGN + 32},
+  clear: {backgroundColor: Colors.transparent},
 }));

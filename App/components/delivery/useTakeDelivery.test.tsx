@@ -11,7 +11,7 @@ import {useTakeDelivery} from './useTakeDelivery';
 const address = {street: 'Мира', house_num: '1', settlement_id: 2};
 
 const Choice = () => {
-  const takeDelivery = useTakeDelivery();
+  const {takeDelivery} = useTakeDelivery();
   const addressManager = 'ул. Мира, 1';
   return (
     <>

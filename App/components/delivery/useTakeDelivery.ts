@@ -31,8 +31,8 @@ type Choice = {
 export const useTakeDelivery = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const {setCity} = useSetCity();
-  return ({service, address, addressManager, onTaken, ...choice}: Choice) => {
+  const {setCity, isSetting} = useSetCity();
+  const takeDelivery = ({service, address, addressManager, onTaken, ...choice}: Choice) => {
     const point = getOwnPoint(service);
     const change = () => {
       const state = getState();
@@ -77,4 +77,5 @@ export const useTakeDelivery = () => {
       }),
     );
   };
+  return {takeDelivery, isTaking: isSetting};
 };

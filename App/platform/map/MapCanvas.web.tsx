@@ -36,10 +36,10 @@ loadPictures(Object.values(PICTURES));
 
 /**
  * All that a map without buttons needs of the library's 71 kB of styles. The filter changes nothing: without one
- * Chromium leaves out as much of a map's top as something opaque covers at its bottom.
+ * that could move pixels, Chromium leaves out as much of a map's top as something opaque covers at its bottom.
  */
 const STYLES = `
-  .maplibregl-map { position: relative; overflow: hidden; filter: brightness(1); font: 10px/16px system-ui, sans-serif; }
+  .maplibregl-map { position: relative; overflow: hidden; filter: blur(0); font: 10px/16px system-ui, sans-serif; }
   .maplibregl-canvas { position: absolute; left: 0; top: 0; outline-offset: -3px; }
   .maplibregl-canvas-container { touch-action: none; cursor: grab; }
   .maplibregl-canvas-container:active { cursor: grabbing; }

@@ -36,6 +36,9 @@ const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
   };
   const choose = (city: City) => {
     Keyboard.dismiss();
+    if (isSetting) {
+      return;
+    }
     if (city.id === selectedId) {
       finish();
       return;

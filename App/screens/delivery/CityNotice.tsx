@@ -1,4 +1,5 @@
 import {useSetCity} from 'App/components/delivery/useSetCity';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getSelectedCityId, locationActions} from 'App/store/location';
@@ -11,7 +12,7 @@ import {StyleSheet, View} from 'react-native';
 /** Asks a buyer who is in another city than his order goes to whether it should come there. */
 export const CityNotice = ({onDecline}: {onDecline: () => void}) => {
   const dispatch = useAppDispatch();
-  const {setCity} = useSetCity();
+  const {setCity, isSetting} = useSetCity();
   const cityId = useAppSelector(getSelectedCityId);
   const found = useAppSelector(({location}) => location.geolocationCity);
   useEffect(
@@ -29,20 +30,25 @@ export const CityNotice = ({onDecline}: {onDecline: () => void}) => {
   };
   return (
     <View style={styles.shade} accessibilityViewIsModal>
-      <Notice
-        style={styles.notice}
-        title={`Ваш город ${found.name}?`}
-        titleStyle={Fonts.type.bold14}
-        text="Подтвердите, чтобы увидеть все пункты выдачи"
-        noticeActionText="Подтвердить"
-        onPressNoticeAction={() => setCity({city: found})}
-        onClose={decline}
-      />
+      {isSetting ? (
+        <Loader style={styles.loader} darkStyle={styles.loader} />
+      ) : (
+        <Notice
+          style={styles.notice}
+          title={`Ваш город ${found.name}?`}
+          titleStyle={Fonts.type.bold14}
+          text="Подтвердите, чтобы увидеть все пункты выдачи"
+          noticeActionText="Подтвердить"
+          onPressNoticeAction={() => setCity({city: found})}
+          onClose={decline}
+        />
+      )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   shade: {...StyleSheet.absoluteFill, padding: LAYOUT_INDENT, backgroundColor: Colors.black40},
+  loader: {flex: 1, backgroundColor: Colors.transparent},
   notice: {boxShadow: `0 2px 12px ${Colors.black24}`},
 });

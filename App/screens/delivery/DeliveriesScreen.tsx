@@ -27,7 +27,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {FlashList} from '@shopify/flash-list';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {reportCourier} from './reportCourier';
 
@@ -46,7 +46,8 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
   const styles = getStyles(useIsDarkMode());
   const lowerInset = useLowerInset();
   const push = usePushOnce();
-  const takeDelivery = useTakeDelivery();
+  const {takeDelivery, isTaking} = useTakeDelivery();
+  const [pressedId, setPressedId] = useState<number>();
   const {categories, hasFailed, load} = useDeliveryOffer();
   const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
   // What the post refuses is known of the buyer's address, and so with the couriers.
@@ -84,6 +85,9 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
     id !== deliveryTypes.manager &&
     code !== deliveryCodes.otherDelivery;
   const choose = (service: DeliveryService) => {
+    if (isTaking) {
+      return;
+    }
     // Of some cities only the id is known: that doesn't make them foreign.
     const isAbroad = !!country && country !== 'RU';
     if (isAbroad && needsAddress(service)) {
@@ -92,6 +96,7 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
       // A reload has forgotten which one the buyer had tried out.
       push('MapAddress');
     } else {
+      setPressedId(service.id);
       takeDelivery({
         service,
         address,
@@ -131,9 +136,11 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
         ItemSeparatorComponent={Gap}
         ListHeaderComponent={header}
         ListEmptyComponent={<EmptyData type="pickupPoint" />}
+        extraData={isTaking}
         renderItem={({item}) => (
           <PickupPointAdress
             service={item}
+            isBusy={isTaking && item.id === pressedId}
             isChosen={
               item.pickup_point_id === undefined
                 ? item.id === deliveryTypeId

@@ -103,7 +103,7 @@ type PointProps = {pointId: number; route: ActiveRoute};
 
 /** The order that is being placed can go there. */
 const PointOfCheckout = ({pointId, route}: PointProps) => {
-  const takeDelivery = useTakeDelivery();
+  const {takeDelivery} = useTakeDelivery();
   useDeliveryOffer();
   const points = useAppSelector(selectPickupPoints);
   const point = points.find(({pickup_point_id}) => pickup_point_id === pointId);

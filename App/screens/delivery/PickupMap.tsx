@@ -49,7 +49,7 @@ type PickupMapProps = {
 /** The pickup points of one city, on its map and in a list. */
 export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
   const styles = getStyles(useIsDarkMode());
-  const takeDelivery = useTakeDelivery();
+  const {takeDelivery} = useTakeDelivery();
   const map = useRef<MapHandle>(null);
   const [position, setPosition] = useState<Place>();
   const [areFiltersOpen, setAreFiltersOpen] = useState(false);

@@ -26,7 +26,7 @@ const SavedPickupPointsScreen = () => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const push = usePushOnce();
-  const takeDelivery = useTakeDelivery();
+  const {takeDelivery} = useTakeDelivery();
   const {categories, hasFailed, load} = useDeliveryOffer();
   const points = useAppSelector(selectKnownPickupPoints);
   const chosenId = useAppSelector(orderSelector).pickup_point_id;

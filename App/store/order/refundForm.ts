@@ -35,6 +35,8 @@ export type RefundFormState = {
   activeCounterparty?: RefundCounterparty;
   /** Whether the server has saved accounts of the form's counterparty. */
   savedAccounts: Answer<boolean>;
+  /** What was filled in for others, by their id, until the form closes. */
+  leftRefunds: Record<string, {form: RefundForm; savedAccounts: Answer<boolean>}>;
   /** The shop has taken exactly this form: it needn't be sent again when its claim couldn't be filed. */
   acceptedRefund?: RefundForm;
   /** When the last code for it went out. */
@@ -50,6 +52,7 @@ export const REFUND_FORM: RefundFormState = {
   refundForm: beginDraft({bank_detail: {}, our_legal_entity_id: SELLER_ID}),
   refundPages: {},
   savedAccounts: {},
+  leftRefunds: {},
   refundCodeAt: 0,
   refundOpener: undefined,
   activeCounterparty: undefined,
@@ -206,14 +209,21 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
   GET_REFUND_FORM: (state, {data}) => storePage(state, 'own', data),
   GET_REFUND_FORM_THIRD_PARTY: (state, {data}) => storePage(state, 'thirdParty', data),
   SCAN_PASSPORT_SUCCESS: (state, {data}) => storePage(state, 'passport', data),
-  // Nobody's account, name or signed paper goes out with the refund of another.
-  SET_ACTIVE_COUNTERPARTY: (state, {data}) => ({
-    ...state,
-    activeCounterparty: data,
-    refundPages: {...state.refundPages, own: undefined},
-    savedAccounts: {},
-    refundForm: beginForm(state, pick(state.refundForm.values, ['sum'])),
-  }),
+  // Nobody's account, name or signed paper goes out with the refund of another. Whoever is chosen again gets his own back.
+  SET_ACTIVE_COUNTERPARTY: (state, {data}) => {
+    const {activeCounterparty: before, savedAccounts} = state;
+    const {values: form} = state.refundForm;
+    const leftId = before && savedAccounts.asked === undefined ? getId(before) : '';
+    const known = state.leftRefunds[getId(data)];
+    return {
+      ...state,
+      activeCounterparty: data,
+      refundPages: {...state.refundPages, own: undefined},
+      leftRefunds: {...state.leftRefunds, ...(leftId && {[leftId]: {form, savedAccounts}})},
+      savedAccounts: known?.savedAccounts ?? {},
+      refundForm: beginForm(state, {...known?.form, ...pick(form, ['sum'])}),
+    };
+  },
 
   ADD_VALUE_TO_REFUND_FORM: (state, {value, nameType, name}) =>
     nameType

@@ -1,9 +1,11 @@
 // The order as it is shown, checked and placed. It stands apart from its slice, which comes with the start.
 import type {DeliveryService} from 'App/api/records/delivery';
 import type {OrderDraft} from 'App/api/records/order';
+import {Constants} from 'App/config/Constants';
 import type {Maybe} from 'App/helpers/server/answers';
 import {transliterate} from 'App/helpers/text/transliterate';
 import type {RootState} from 'App/store/rootReducer';
+import {selectUser} from 'App/store/user';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {createSelector} from 'reselect';
 import type {OrderChoices} from './choices';
@@ -29,6 +31,13 @@ const getCall = (service: Maybe<DeliveryService>, chosen?: number) => {
 export const getRecipient = ({contact_name, latin_name, international_form}: OrderChoices) =>
   international_form ? (latin_name ?? transliterate(contact_name)) : contact_name;
 
+/** Organisers read a word with the order, and so do the managers of some companies. */
+export const selectIsCommentOffered = (state: RootState) => {
+  const {jp_purchase_id, person_type} = orderSelector(state);
+  const isCompany = person_type === Constants.personTypes.legalEntity.id;
+  return !!jp_purchase_id || (isCompany && !!selectUser(state)?.has_checkout_comment);
+};
+
 /** The order service doesn't know them: fields of the order are made of them. */
 const OWN_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderDraft>, true> = {
   shipments: true,
@@ -45,7 +54,8 @@ export const selectOrder = createSelector(
   selectPayment,
   selectCard,
   selectBonusChoice,
-  (choices, service, plan, payment, card_data, bonus): OrderDraft =>
+  selectIsCommentOffered,
+  (choices, service, plan, payment, card_data, bonus, isCommentOffered): OrderDraft =>
     omitBy(
       {
         ...choices,
@@ -60,6 +70,7 @@ export const selectOrder = createSelector(
         notify_before: getCall(service, choices.notify_before),
         card_data,
         bonus,
+        comment: isCommentOffered ? choices.comment : undefined,
       },
       (value, name) => value == null || name in OWN_CHOICES,
     ),

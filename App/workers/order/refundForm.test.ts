@@ -64,6 +64,29 @@ test('a field of an account follows what is typed, and nothing of it is left for
   });
 });
 
+test('each counterparty has his own account, also when he is chosen again', async () => {
+  const {run, api} = await start();
+  const [anna, company] = [5, 6].map(id => ({
+    name: 'Ромашка',
+    params: {callback: {successActions: [{params: {name: 'counterparty_id', value: id}}]}},
+  }));
+  const choose = (chosen: unknown) => refundFormActions.setActiveCounterparty(chosen as never);
+  const type = (value: string) => addValueToRefundForm(value, 'individual', 'bik');
+  await run(refundFormActions.counterpartiesSuccess([anna, company]));
+  await run(lastRefundDataRequest(5));
+  await run(type('04'), addValueToRefundForm('100', null, 'sum'));
+  expect((await run(choose(company))).form).toEqual({
+    bank_detail: {},
+    our_legal_entity_id: 2,
+    sum: '100',
+  });
+  const {form, savedAccounts} = await run(addValueToRefundForm('200', null, 'sum'), choose(anna));
+  expect(form).toMatchObject({bank_detail: {individual: {bik: '04'}}, sum: '200'});
+  // Nothing is asked for that would take the place of what was typed.
+  expect(savedAccounts.answered).toBe('5');
+  expect(api.getRefundLastBankData).toHaveBeenCalledTimes(1);
+});
+
 test('the bank that was found fills in its own fields, not the company’s tax number', async () => {
   const {run} = await start();
   const bank = {name: 'Банк', bik: '04', correspondent_account: '301', inn: '77'};

@@ -23,7 +23,7 @@ type PlacePanelProps = {
 export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
   const {text, verdict, manager, hasFailed, retry} = tried;
   const push = usePushOnce();
-  const takeDelivery = useTakeDelivery();
+  const {takeDelivery, isTaking} = useTakeDelivery();
   const isLoading = isMoving || tried.isLoading;
   const {way, error, hint} = isMoving ? {} : verdict;
   const isUntouched = !tried.place && !isLoading && !hasFailed;
@@ -68,7 +68,7 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
           type="primaryM"
           title={way === 'manager' ? 'Продолжить с менеджером' : 'Привезти сюда'}
           onPress={goOn}
-          isLoading={isLoading}
+          isLoading={isLoading || isTaking}
           disabled={!way && !isLoading}
           testID="bringHere"
         />

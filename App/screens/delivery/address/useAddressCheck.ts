@@ -27,7 +27,7 @@ export type Addressed = Pick<OrderDraft, 'userDeliveryAddress' | 'international_
 /** Has the server look at an address before the order goes there: a refused one never gets into the draft. */
 export const useAddressCheck = (service?: DeliveryService) => {
   const {dispatch, getState} = useAppStore();
-  const takeDelivery = useTakeDelivery();
+  const {takeDelivery} = useTakeDelivery();
   useEffect(
     () => () => {
       dispatch(orderDraftActions.orderClearErrors());

@@ -10,7 +10,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import type {PropsWithChildren, ReactNode, Ref} from 'react';
-import {type ScrollView, StyleSheet, View} from 'react-native';
+import {type ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {type CheckoutStep, isPaidElsewhere} from './checkoutSteps';
 import {ProgressBar} from './ProgressBar';
 
@@ -25,7 +25,7 @@ type CheckoutPageProps = PropsWithChildren<{
   missing?: string;
   /** What is wrong on this step and stands at no field. */
   message?: string;
-  /** Stays in sight above the button. */
+  /** Stays in sight above the button, where there is room for it. */
   aboveButton?: ReactNode;
   /** In place of the button. */
   footer?: ReactNode;
@@ -34,6 +34,9 @@ type CheckoutPageProps = PropsWithChildren<{
   scroll?: Ref<ScrollView>;
   testID?: string;
 }>;
+
+/** A lower window, such as that of a browser on a phone held sideways, would show nothing else. */
+const ROOMY = 600;
 
 /** A step of the checkout: where the buyer is, what he chooses, and the way on. */
 export const CheckoutPage = ({
@@ -46,6 +49,7 @@ export const CheckoutPage = ({
   ...props
 }: CheckoutPageProps) => {
   const isDarkMode = useIsDarkMode();
+  const isRoomy = useWindowDimensions().height >= ROOMY;
   const isPaymentSkipped = useAppSelector(state => isPaidElsewhere(orderSelector(state)));
   return (
     <View style={ApplicationStyles.flex}>
@@ -65,7 +69,7 @@ export const CheckoutPage = ({
           testID={props.testID}
           footer={
             <>
-              {props.aboveButton}
+              {isRoomy && props.aboveButton}
               <FormMessage message={message} />
               {!!missing && (
                 <FText style={[styles.missing, isDarkMode && ApplicationStyles.darkGreyText]}>
@@ -86,6 +90,7 @@ export const CheckoutPage = ({
           }
         >
           {props.children}
+          {!isRoomy && props.aboveButton}
         </FormPage>
       )}
     </View>

@@ -10,8 +10,7 @@ import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
 import {selectIsPlacing, selectPlacedOrder} from 'App/store/order/placing';
 import {selectOrderSum} from 'App/store/order/totals';
-import {selectOrder} from 'App/store/order/wholeOrder';
-import {selectUser} from 'App/store/user';
+import {selectIsCommentOffered, selectOrder} from 'App/store/order/wholeOrder';
 import {useEffect, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
 import {BottomBar} from './BottomBar';
@@ -28,7 +27,7 @@ import {useBonus} from './details/useBonus';
 import {useRefusal} from './details/useRefusal';
 import {useOrderInfo} from './useOrderInfo';
 
-const {personTypes, orderTypes} = Constants;
+const {orderTypes} = Constants;
 
 const DetailsStep = () => {
   const dispatch = useAppDispatch();
@@ -40,12 +39,7 @@ const DetailsStep = () => {
   const draft = useAppSelector(selectOrderDraft);
   const order = useAppSelector(selectOrder);
   const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;
-  const hasComment = useAppSelector(
-    state =>
-      !!order.jp_purchase_id ||
-      (order.person_type === personTypes.legalEntity.id &&
-        !!selectUser(state)?.has_checkout_comment),
-  );
+  const hasComment = useAppSelector(selectIsCommentOffered);
 
   // Goods of earlier orders may come with this one.
   const {canDeliveryReadyItems} = order;

@@ -265,6 +265,11 @@ test.each<{
     order: {deliveryTypeId: anotherCompanyHome, userDeliveryAddress: undefined},
   },
   {
+    why: 'what was written to an organiser goes to nobody else',
+    steps: [take({jp_purchase_id: 8, comment: 'Марина, позвоните'}), pickup],
+    order: {comment: undefined},
+  },
+  {
     why: 'mail abroad names the recipient in Latin letters',
     steps: [
       goTo('Минск'),
