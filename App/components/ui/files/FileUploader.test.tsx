@@ -148,6 +148,17 @@ test('several photos are cut one after the other in the same window', async () =
   expect(screen.queryByText('Готово')).toBeNull();
 });
 
+test('photos for which there is no room need no cutting', async () => {
+  const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos: toPhotos(9)});
+  const picked = toPicked(3).map(photo => ({...photo, mime: 'image/jpeg', width: 90, height: 60}));
+  jest.mocked(pickPhotos).mockResolvedValue(picked);
+  await choose(LIBRARY);
+  await act(async () => fireEvent.press(screen.getByText('Готово')));
+  expect(screen.queryByText('Готово')).toBeNull();
+  expect(onUpload).toHaveBeenCalledWith([...toPhotos(9), {path: 'new0', mime: 'image/jpeg'}]);
+  expect(getToasts()).toEqual(['Вы можете загрузить до 10 файлов']);
+});
+
 test.each([
   [
     {id: 7, type: 'jpeg'},
