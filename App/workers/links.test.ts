@@ -7,6 +7,7 @@ import {navigationBindings} from './navigation';
 import {answer, refuse, startTestStore} from './testStore';
 
 const handle = {
+  getCurrentRoute: jest.fn(() => ({key: 'home'})),
   open: jest.fn(),
   goBack: jest.fn(),
   handleRoutesLoad: jest.fn(),
@@ -57,6 +58,13 @@ describe('a link', () => {
     await start(getRoute).open('/promo/');
     expect(getRoute).toHaveBeenCalledTimes(calls);
     expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
+  });
+
+  test('doesn’t call a buyer away from where they have gone meanwhile', async () => {
+    const {open} = start(answer([route]));
+    handle.getCurrentRoute.mockReturnValueOnce({key: 'item'});
+    await open('/item/1/');
+    expect(handle.handleRoutesLoad).not.toHaveBeenCalled();
   });
 
   test('without a network gets a message', async () => {

@@ -31,7 +31,9 @@ function* checkAppLink(
   }
 }
 
-/** Opens a link of the site on the screen that shows the same. */
+const getPage = () => getInstance()?.getCurrentRoute()?.key;
+
+/** Opens a link of the site on the screen that shows the same, unless its buyer has gone elsewhere meanwhile. */
 function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openUrl>) {
   if (!params?.withoutSetReferer) {
     IvuAnalytics.setReferer(link);
@@ -43,8 +45,13 @@ function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openU
     yield* put(stuffActions.openUrlFailure());
     return;
   }
+  // What opens the app from outside may come before its first page.
+  const page = params?.isOpenedFromUrl ? undefined : getPage();
   const route = known ?? (yield* call(resolveLinks, api, [link]))?.[0];
   yield* put(stuffActions.openUrlSuccess());
+  if (page && page !== getPage()) {
+    return;
+  }
   if (route) {
     getInstance()?.handleRoutesLoad(link, route, params);
   } else {

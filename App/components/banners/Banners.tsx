@@ -146,7 +146,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const offset = props.offset ?? 2 * margin;
   const height = props.height ?? getHeight(width);
   const pagerStyle = withoutLoop
-    ? {height, width: width - offset, marginLeft: Math.max(0, offset - GAP), overflow: 'visible'}
+    ? {height, width: width - offset, marginLeft: (offset + GAP) / 2, overflow: 'visible'}
     : {height, width: width - 2 * margin, alignSelf: 'center'};
   return (
     <View style={[styles.box, props.containerStyle]} testID="carousel">

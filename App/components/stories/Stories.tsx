@@ -48,17 +48,19 @@ const useShownPage = (page?: number) => {
   return page ?? leftPage;
 };
 
-const usePages = (group: BannerRecord) => {
+const usePages = (group: BannerRecord, isOpen: boolean) => {
   const {banners, isLoading, load, forget} = useStoryBanners(getPagesPlace(group));
   const isMissing = banners.length === 0;
   const ask = useEffectEvent(load);
   const end = useEffectEvent(forget);
-  // Before anything is drawn: it would say that nothing came. A change of the city takes them away.
+  // Before anything is drawn: it would say that nothing came. A change of the city takes them away, and what
+  // failed beside an open group is tried again when one comes to it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for again at each opening
   useLayoutEffect(() => {
     if (isMissing) {
       ask();
     }
-  }, [isMissing]);
+  }, [isMissing, isOpen]);
   useEffect(() => () => end(), []);
   return {pages: banners, isLoading, load};
 };
@@ -67,7 +69,7 @@ const usePages = (group: BannerRecord) => {
 export const Stories = (props: StoriesProps) => {
   const {page, progress = 0, rest, isHeld = false, isMuted = true} = props;
   const {top} = useSafeAreaInsets();
-  const {pages, isLoading, load} = usePages(props.group);
+  const {pages, isLoading, load} = usePages(props.group, page !== undefined);
   const shownPage = useShownPage(page);
   const story = pages[shownPage];
 

@@ -42,8 +42,8 @@ export const MainCarousel = ({block, isVisible}: BlockProps<'MainCarousel'>) => 
       withoutLoop
       delay={TimeDelay.delay3000}
       height={Math.min((width - 2 * LAYOUT_INDENT) / 1.75, height * MAX_SHARE)}
-      // The first banner stands where the page begins, and the next one looks in.
-      offset={LAYOUT_INDENT + 8}
+      // A banner keeps the page's margins, and the next one looks in.
+      offset={2 * LAYOUT_INDENT - 8}
       bannerStyles={styles.picture}
       onBannerPress={openBanner}
     />

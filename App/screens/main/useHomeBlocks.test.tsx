@@ -70,3 +70,13 @@ test('rows that failed to load offline come with the connection', () => {
   dispatch(stuffActions.saveConnectionStatus(true));
   expect(takeRequests()).toEqual([5]);
 });
+
+test('rows that failed to load come when the end is reached once more', () => {
+  const {result, dispatch, answer, takeRequests} = setup();
+  answer();
+  act(() => result.current.loadMore());
+  dispatch(categoryActions.homeBlocksFailure());
+  takeRequests();
+  act(() => result.current.loadMore());
+  expect(takeRequests()).toEqual([5]);
+});

@@ -43,6 +43,7 @@ export const useHomeBlocks = () => {
     isLoading: list.isLoading || !(list.isAnswered || failure),
     retry,
     refresh: list.refresh,
-    loadMore: list.loadMore,
+    // Nothing at the end tells of a failure there: whoever comes back to it asks again.
+    loadMore: failure && failure.page > 1 ? retry : list.loadMore,
   };
 };

@@ -77,13 +77,16 @@ test('a link says which page it was opened from', async () => {
   expect(actions.at(-1)).toMatchObject({link: '/posuda/', params: {storyRef: '?story_id=1_1'}});
 });
 
-test('a group that did not come can be asked for again, or left', async () => {
+test('a group that did not come is asked for again when one comes to it or presses, or is left', async () => {
   const {wait, getBanners, goBack} = await setup();
   fireEvent.press(screen.getByLabelText('Следующая история'));
   wait(100);
+  const before = getBanners.mock.calls.length;
   fireEvent.press(screen.getByLabelText('Следующая история'));
   wait(300);
+  await act(async () => undefined);
   const count = getBanners.mock.calls.length;
+  expect(count).toBe(before + 1);
   fireEvent.press(screen.getByLabelText('Повторить загрузку'));
   expect(getBanners).toHaveBeenCalledTimes(count + 1);
   await act(async () => undefined);

@@ -11,6 +11,11 @@ test.each([
   {name: 'the first place', api: answer({5: {680: wide, 753: tall}}), page: {680: wide.banners}},
   {name: 'the next place', api: answer({5: {753: tall}}), page: {753: tall.banners}},
   {name: 'no banners', api: answer({5: {680: {banners: []}, 753: tall}}), page: {}},
+  {
+    name: 'a gap',
+    api: answer({5: {680: {banners: [null as never, {id: 1}]}}}),
+    page: {680: wide.banners},
+  },
   {name: 'another page', api: answer({6: {680: wide}}), page: {}},
   {name: 'nothing', api: answer({}), page: {}},
   {name: 'a failure', api: refuse(), page: {}},

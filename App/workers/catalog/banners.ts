@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import {toRecords} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId} from 'App/store/location';
 import {every} from 'App/workers/bindings';
@@ -14,7 +15,7 @@ function* getBanners(
   const places = ok ? data?.[pageId] : undefined;
   const shown = [placeId]
     .flat()
-    .map(id => ({id, banners: places?.[id]?.banners}))
+    .map(id => ({id, banners: toRecords(places?.[id]?.banners)}))
     .find(({banners}) => banners);
   const page = shown?.banners?.length ? {[shown.id]: shown.banners} : {};
   // Who has changed the city has asked anew, and doesn't know yet what there is.

@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {Item} from 'App/api/records/item';
 import type {BlockPage, PageBlock} from 'App/api/records/trademark';
-import {toList, toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {toList, toRecord, toRecords, toText, withoutNulls} from 'App/helpers/server/answers';
 import {type CatalogPage, catalogPageActions} from 'App/store/catalogPages';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
@@ -26,7 +26,7 @@ const toType = (name: string) => CLASS_NAMES[name] ?? name;
 
 /** Some blocks name their type in another field, and a few have no id. */
 const toBlocks = (blocks: unknown, part: number): PageBlock[] =>
-  (toRecords(blocks) ?? []).map((block, index) => ({
+  (toRecords(withoutNulls(blocks)) ?? []).map((block, index) => ({
     type: toType(toText(block.type ?? block['@type'])),
     id: toText(block.id) || `${part}-${index}`,
     data: toRecord(block.data),

@@ -32,7 +32,12 @@ describe('the home page', () => {
     {name: 'no orders', shown: [banner], sent: [], blocks: [banner]},
     {name: 'new orders', shown: [banner], sent: [getOrders(5)], blocks: [getOrders(5)]},
     {name: 'a page where none was', shown: [], sent: [banner], blocks: [banner]},
-    {name: 'a gap', shown: [], sent: [null as never, banner], blocks: [banner]},
+    {
+      name: 'gaps',
+      shown: [],
+      sent: [null as never, {...banner, data: {banners: [null, {id: 1}]}}],
+      blocks: [{...banner, data: {banners: [{id: 1}]}}],
+    },
     {name: 'no list', shown: [banner], sent: {} as never, blocks: [banner]},
     {name: 'a failure', shown: [banner], blocks: [banner]},
   ])('a look for new orders that finds $name', async ({shown, sent, blocks}) => {

@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import type {HomeBlock} from 'App/api/records/banner';
-import {toRecords} from 'App/helpers/server/answers';
+import {toRecords, withoutNulls} from 'App/helpers/server/answers';
 import {catalogPageActions, getPageKey} from 'App/store/catalogPages';
 import {categoryActions, ORDERS_BLOCK, OrderReadyWidgetSelector} from 'App/store/category';
 import type {RootState} from 'App/store/rootReducer';
@@ -22,7 +22,8 @@ const hasOrders = (orders: unknown) => Object.keys(orders ?? {}).length > 0;
 
 function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest) {
   const response = yield* call(api.getHomeBlocks, row_num);
-  const blocks = response.ok && (toRecords(response.data ?? []) as HomeBlock[] | undefined);
+  const blocks =
+    response.ok && (toRecords(withoutNulls(response.data ?? [])) as HomeBlock[] | undefined);
   if (!blocks) {
     yield* put(categoryActions.homeBlocksFailure());
     return;
