@@ -3,7 +3,7 @@ import type {AttachedFile} from 'App/api/records/file';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
-import type {IssueReport} from 'App/api/records/user';
+import type {IssueReport, ReconciliationAct} from 'App/api/records/user';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {Reviewable} from 'App/helpers/item/reviews';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
@@ -320,7 +320,11 @@ export type ProfileRoutes = {
   WaitingList: object;
   ChangePassword: object;
   /** For whom; else the buyer chooses. */
-  Reconciliation: {counterpartyId?: number};
+  Reconciliation: {
+    counterpartyId?: number;
+    /** An order that didn't arrive. */
+    written?: ReconciliationAct;
+  };
   CityAndCurrency: object;
   BonusInfo: object;
   PromoAndDiscounts: object;

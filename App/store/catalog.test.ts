@@ -11,7 +11,7 @@ import {
   selectGoodsPages,
 } from './catalog/itemLists';
 import {selectPhotosReviews} from './catalog/reviews';
-import {selectSortName, sortSelector} from './catalog/sorts';
+import {selectSortName, sortSelector, toOwnSort} from './catalog/sorts';
 import {USER_QUESTIONS} from './catalog/state';
 import {OUTDATED} from './pages';
 import {rootReducer} from './rootReducer';
@@ -110,6 +110,19 @@ describe('item lists', () => {
     expect(selectSortName(ofLink, 'Catalog')).toBe('-price');
     expect(selectSortName(sort(), 'Pickup')).toBe('cost');
     expect(sortSelector(sort(), 'Catalog')).toBe('');
+  });
+
+  test('a list’s own order is that of no other list, and goes with it', () => {
+    const own = toOwnSort('Reviews', 'a');
+    const known = [{component: 'Reviews', default: 'new', items: [{name: 'new'}]}];
+    const renewed = actions.sortListSuccess(known);
+    const chosen = [renewed, actions.setSort('old', own), renewed];
+    const read = (state: typeof empty) =>
+      [own, toOwnSort('Reviews', 'b'), 'Reviews'].map(type => sortSelector(state, type));
+    expect(read(reduce(...chosen))).toEqual(['old', 'new', 'new']);
+    const closed = reduce(...chosen, actions.setSort(undefined, own));
+    expect(read(closed)).toEqual(['new', 'new', 'new']);
+    expect(closed.catalog.sorts).toEqual(reduce(renewed).catalog.sorts);
   });
 });
 

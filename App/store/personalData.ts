@@ -17,7 +17,7 @@ export const personalDataActions = createActions({
   changeUserRequest: (fields: {data: Partial<UserRecord>} & FormReply<void>) => fields,
   changeProfilePhotoRequest: (fields: {photoUri: string} & FormReply<void>) => fields,
   deleteProfilePhotoRequest: (reply: FormReply<void>) => reply,
-  removeUserRequest: (fields: {comment: string} & FormReply<void>) => fields,
+  removeUserRequest: (fields: {comment: string} & FormReply<void> & LeftForm) => fields,
   sendIssueReportRequest: (fields: {issue: IssueReport} & FormReply<void> & LeftForm) => fields,
 
   requestUserAdditionalPhones: (userId: number) => ({userId}),

@@ -45,6 +45,7 @@ describe('user', () => {
     {count: '99+', change: 1, expected: '99+'},
     {count: undefined, change: 1, expected: '1'},
     {count: undefined, change: -1, expected: undefined},
+    {count: '0', change: -1, expected: '0'},
   ])('the profile counter $count changes by $change to $expected', ({count, change, expected}) => {
     const item = count === undefined ? {screen: 'WaitingList'} : {screen: 'WaitingList', count};
     const state = reduce(

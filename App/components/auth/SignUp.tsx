@@ -9,7 +9,6 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toText} from 'App/helpers/server/answers';
-import {toMessage} from 'App/helpers/server/errors';
 import {getRawPhone} from 'App/helpers/user/phones';
 import {getSocialName} from 'App/helpers/user/socialName';
 import type {ScreenNavigation} from 'App/navigation/screen';
@@ -61,7 +60,8 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
     },
   });
 
-  const problem = message || toMessage(errors.agreements);
+  // Once the consents have loaded it says another thing.
+  const problem = message || (errors.agreements ? missingConsent : '');
 
   const send = useEffectEvent(submit);
   useEffect(() => {

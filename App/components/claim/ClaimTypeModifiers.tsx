@@ -24,7 +24,9 @@ import {useState} from 'react';
 import {View} from 'react-native';
 
 type Modified = {claimId: number; claimItem: ClaimedItem};
-type FieldProps = Modified & {field: ClaimItemField};
+/** `emptyError`: what a question says that has no answer yet. */
+type Answered = Modified & {emptyError?: string};
+type FieldProps = Answered & {field: ClaimItemField};
 
 /** Saves one answer about a claimed item. */
 export const useUpdateClaimItem = ({claimId, claimItem: {id: claimItemId}}: Modified) => {
@@ -42,7 +44,7 @@ export const useUpdateClaimItem = ({claimId, claimItem: {id: claimItemId}}: Modi
 };
 
 /** One of several answers. */
-const PickerField = ({field, ...item}: FieldProps) => {
+const PickerField = ({field, emptyError, ...item}: FieldProps) => {
   const {key, label, placeholder = '', value, disabled} = field;
   const options = toList(field.options);
   const find = (id: string) => options.find(option => toText(option.id) === id);
@@ -72,7 +74,7 @@ const PickerField = ({field, ...item}: FieldProps) => {
       <TouchableInputLike
         label={choice.label}
         value={shown}
-        error={choice.error}
+        error={choice.error || (shown ? '' : emptyError)}
         onPress={() => setIsOpen(true)}
         testID={key}
       />
@@ -106,7 +108,7 @@ const PickerField = ({field, ...item}: FieldProps) => {
 };
 
 /** How many there are of something: the server knows the limits. */
-const QuantityField = ({field, testID, ...item}: FieldProps & {testID: string}) => {
+const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testID: string}) => {
   const {key, label = '', value, disabled, minValue, maxValue} = field;
   const update = useUpdateClaimItem(item);
   if (disabled) {
@@ -116,6 +118,7 @@ const QuantityField = ({field, testID, ...item}: FieldProps & {testID: string}) 
     <SelfSavingInput
       label={label}
       stored={toText(value)}
+      emptyError={emptyError}
       send={(text, {onSuccess, onFailure}) => {
         const typed = Number(text.replace(',', '.'));
         if (Number.isNaN(typed)) {
@@ -134,7 +137,7 @@ const QuantityField = ({field, testID, ...item}: FieldProps & {testID: string}) 
 };
 
 /** What is wrong with a claimed item, what should happen, and with how many. The server names the questions: more with each answer. */
-export const ClaimTypeModifiers = (item: Modified) => {
+export const ClaimTypeModifiers = (item: Answered) => {
   const styles = getStyles(useIsDarkMode());
   const fields = toList(item.claimItem.fields);
   const find = (wanted: string, among = fields) => among.findLast(({key}) => key === wanted);

@@ -22,6 +22,10 @@ export const useListFilters = (listId: string) => {
   const {getState} = useAppStore();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
   const source = useAppSelector(state => selectGoodsPages(state, listId).source);
+  // The buyer himself changes what there is to filter.
+  const wishCount = useAppSelector(state =>
+    source?.isWish ? selectGoodsPages(state, listId).meta?.totalCount : undefined,
+  );
   const selectedFilters = useAppSelector(state => selectDraftFilters(state, listId));
   const page = useAppSelector(state => filterPageSelector(state)[listId]);
   const cityId = useAppSelector(getSelectedCityId);
@@ -34,6 +38,7 @@ export const useListFilters = (listId: string) => {
     cityId,
     currency,
     buyer,
+    wishCount,
   ]);
   const answer = useAppSelector(state => selectFiltersAnswer(state, listId));
 

@@ -17,6 +17,8 @@ type SelfSavingInputProps = Pick<
   /** What the server has. */
   stored?: string;
   canBeEmpty?: boolean;
+  /** Stands under it while it is empty. */
+  emptyError?: string;
   send: (text: string, reply: FormReply<void>) => void;
 };
 
@@ -26,6 +28,7 @@ export const SelfSavingInput = ({
   stored,
   send,
   canBeEmpty,
+  emptyError,
   ...props
 }: SelfSavingInputProps) => {
   const field = useSelfSaving({label, stored, send, canBeEmpty});
@@ -37,7 +40,7 @@ export const SelfSavingInput = ({
       useValueFromProps
       onChange={field.change}
       onBlur={field.save}
-      error={field.error}
+      error={field.error || (field.text ? '' : emptyError)}
       isOnlyError
       returnKeyType={props.multiline ? 'default' : 'done'}
     />

@@ -4,12 +4,13 @@ import {getDialogAction} from 'App/platform/dialogs';
 import {
   type PropsWithChildren,
   type ReactNode,
+  type Ref,
   useEffect,
   useEffectEvent,
   useRef,
   useState,
 } from 'react';
-import {Keyboard} from 'react-native';
+import {Keyboard, type ScrollView} from 'react-native';
 import {FormPage} from './FormPage';
 import {type Save, SavesContext, saveAll} from './useSelfSaving';
 
@@ -18,6 +19,7 @@ type SelfSavingPageProps = PropsWithChildren<{
   /** Where the way back leads, if not off the page. */
   onBack?: () => void;
   footer?: ReactNode;
+  scroll?: Ref<ScrollView>;
   testID?: string;
 }>;
 

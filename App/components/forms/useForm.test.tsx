@@ -24,6 +24,7 @@ const Form = () => {
     send,
     check,
     onSuccess,
+    lateFailure: 'Письмо не отправлено',
   });
   return (
     <>
@@ -150,4 +151,16 @@ test('a captcha sends the form again once it is solved, and leaves it usable if 
   expect(send).toHaveBeenCalledTimes(2);
   act(() => solveSecond(solved));
   expect(send.mock.lastCall?.[1].captcha).toEqual(solved);
+});
+
+test('who has left before the answer still hears of a failure, once', async () => {
+  const {unmount, store} = open();
+  const getTexts = () => store.getState().stuff.toastMessages.map(({text}) => text);
+  press();
+  await reply(({onFailure}) => onFailure?.({error: 'Нет связи'}));
+  expect(getTexts()).toEqual([]);
+  press();
+  unmount();
+  await reply(({onFailure}) => onFailure?.({error: 'Нет связи'}));
+  expect(getTexts()).toEqual(['Письмо не отправлено. Нет связи']);
 });

@@ -28,6 +28,8 @@ type FormSettings<Values extends object, Answer> = {
   check?: (values: Values, reply: FormReply) => void;
   /** Not called once the form is closed. */
   onSuccess?: (answer: Answer) => void;
+  /** What failed, for a buyer who has left the form before the answer. */
+  lateFailure?: string;
 };
 
 const loadCaptcha = () => import('App/components/captcha/openCaptcha');
@@ -47,7 +49,7 @@ export const useForm = <Values extends Fields, Answer = void>(
   settings: FormSettings<Values, Answer>,
 ) => {
   const {initial, required = []} = settings;
-  const {send: ask, isSending, isOffline} = useSending();
+  const {send: ask, isSending, isOffline} = useSending(settings.lateFailure);
   const [draft, setDraft] = useState(() => beginDraft(initial));
   /** Known at once, before the next drawing. */
   const now = useRef(draft);

@@ -1,10 +1,15 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {flattenErrors} from 'App/helpers/server/errors';
 import type {FormReply} from 'App/store/formReply';
-import {isOfflineSelector, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {useEffect, useRef, useState} from 'react';
+import {getMessage} from './useFields';
 
-/** For a button that asks the server: one press sends once, and what comes after the page has closed concerns nobody. */
-export const useSending = () => {
+/**
+ * For a button that asks the server: one press sends once, and what comes after the page has closed concerns
+ * nobody. `lateFailure`: what is told even then, as the buyer takes it for done.
+ */
+export const useSending = (lateFailure?: string) => {
   const dispatch = useAppDispatch();
   const isOffline = useAppSelector(isOfflineSelector);
   const [isSending, setIsSending] = useState(false);
@@ -41,7 +46,17 @@ export const useSending = () => {
           handle?.(...args);
         }
       };
-    ask({onSuccess: whileAwaited(onSuccess), onFailure: whileAwaited(onFailure)});
+    const handleFailure = whileAwaited(onFailure);
+    ask({
+      onSuccess: whileAwaited(onSuccess),
+      onFailure: (errors, ...others) => {
+        if (lateFailure && awaited.current !== sending) {
+          const text = `${lateFailure}. ${getMessage(flattenErrors(errors))}`;
+          dispatch(stuffActions.showToastMessage({toastType: 'error', text}));
+        }
+        handleFailure(errors, ...others);
+      },
+    });
   };
 
   return {send, isSending, isOffline};

@@ -7,7 +7,8 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
 type AvatarProps = {
-  name?: string;
+  /** Who has signed up by phone may have none. */
+  name?: string | null;
   photo?: string | null;
   size?: number;
   /** Else it is a circle. */
@@ -15,7 +16,7 @@ type AvatarProps = {
 };
 
 /** Of the first two words. */
-const getInitials = (name = '') =>
+const getInitials = (name: string) =>
   name
     .split(' ')
     .slice(0, 2)
@@ -35,7 +36,7 @@ export const Avatar = ({name, photo, size = 64, radius = size / 2}: AvatarProps)
     />
   ) : (
     <View style={[styles.frame, frame, styles.stub]}>
-      <FText style={styles.initials}>{getInitials(name)}</FText>
+      <FText style={styles.initials}>{getInitials(name ?? '')}</FText>
     </View>
   );
 };

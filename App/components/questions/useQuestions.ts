@@ -1,4 +1,4 @@
-import {usePassingSort} from 'App/components/filters/bar/usePassingSort';
+import {useOwnSort} from 'App/components/filters/bar/useOwnSort';
 import {usePages} from 'App/components/itemList/usePages';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -10,7 +10,7 @@ import {useEffect} from 'react';
 /** What was asked about an item, or without one all that the user has asked. */
 export const useQuestions = (listId: string, itemId?: number) => {
   const dispatch = useAppDispatch();
-  const sort = usePassingSort(Constants.sortType.productCardItemQuestions);
+  const {sortType, sort} = useOwnSort(Constants.sortType.productCardItemQuestions);
   const userId = useAppSelector(selectUserID);
   const pages = useAppSelector(state => selectQuestions(state, listId));
   useEffect(
@@ -24,5 +24,5 @@ export const useQuestions = (listId: string, itemId?: number) => {
   const load = (page: number) => {
     dispatch(catalogActions.itemQuestionRequest({listId, itemId, sort, page, question}));
   };
-  return {...usePages(pages, {question, load}), count: pages.meta?.totalCount};
+  return {...usePages(pages, {question, load}), sortType, count: pages.meta?.totalCount};
 };

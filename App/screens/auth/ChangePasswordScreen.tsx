@@ -6,19 +6,27 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {PasswordInput} from 'App/components/ui/fields/PasswordInput';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectUser, userActions} from 'App/store/user';
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet, TextInput} from 'react-native';
 
-type FormProps = Pick<ScreenProps<'ChangePassword'>, 'navigation'> & {user: UserRecord};
+type FormProps = ScreenProps<'ChangePassword'> & {user: UserRecord};
 
-const ChangePasswordForm = ({navigation, user}: FormProps) => {
+const ChangePasswordForm = ({navigation, route, user}: FormProps) => {
   const dispatch = useAppDispatch();
   const {getField, message, submit, isSending} = useForm({
     initial: {oldPassword: '', newPassword: '', newPasswordConfirm: ''},
     send: (passwords, reply) =>
-      dispatch(userActions.passwordChangeRequest({...passwords, ...reply})),
+      dispatch(
+        userActions.passwordChangeRequest({
+          ...passwords,
+          formKey: route.key,
+          reopen: () => getInstance()?.push('ChangePassword'),
+          ...reply,
+        }),
+      ),
     onSuccess: navigation.goBack,
   });
 
@@ -64,13 +72,9 @@ const ChangePasswordForm = ({navigation, user}: FormProps) => {
 };
 
 /** Replaces the password of whoever knows the old one. */
-const ChangePasswordScreen = ({navigation}: ScreenProps<'ChangePassword'>) => {
+const ChangePasswordScreen = (props: ScreenProps<'ChangePassword'>) => {
   const user = useAppSelector(selectUser);
-  return user ? (
-    <ChangePasswordForm navigation={navigation} user={user} />
-  ) : (
-    <RetryButton needLogin />
-  );
+  return user ? <ChangePasswordForm {...props} user={user} /> : <RetryButton needLogin />;
 };
 
 export default ChangePasswordScreen;

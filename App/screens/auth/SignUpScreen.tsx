@@ -8,7 +8,7 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
 import {PasswordInput} from 'App/components/ui/fields/PasswordInput';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
+import type {FieldErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectedCity} from 'App/store/location';
@@ -90,7 +90,8 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
       testID="signUpScrollView"
       footer={
         <>
-          <FormMessage message={message || toMessage(errors.agreements)} />
+          {/* Once the consents have loaded it says another thing. */}
+          <FormMessage message={message || (errors.agreements ? missingConsent : '')} />
           <Button
             {...button}
             type="primaryM"

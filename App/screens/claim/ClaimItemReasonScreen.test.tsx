@@ -105,3 +105,22 @@ test('a claim that was refused says so, and stays', async () => {
   expect(store.getState().claim.claims[claimId]?.actualClaim.items).toHaveLength(1);
   expect(JSON.stringify(store.getState().stuff.toastMessages)).not.toContain('успешно');
 });
+
+test('what a buyer has left out says so, until he answers', async () => {
+  const fields = item.fields.map(field => ({
+    ...field,
+    value: '',
+    options: [{id: 1, name: 'Брак'}],
+  }));
+  await open([{...item, isFilled: false, fields}], false, {
+    updateItemInClaimNew: answer({item: {...item, isFilled: false}}) as never,
+  });
+  expect(screen.queryByText('Заполните поле')).toBeNull();
+  await press(SEND);
+  await screen.findByText('Заполните поле');
+  fireEvent.press(screen.getByTestId('claimItemReasonId-inputContainer'));
+  fireEvent.press(await screen.findByText('Брак'));
+  fireEvent.changeText(await screen.findByTestId('claimComment'), 'Не то');
+  expect(screen.queryByText('Заполните поле')).toBeNull();
+  await screen.findByText('Приложите хотя бы один файл');
+});

@@ -27,8 +27,8 @@ import {toClaimQuestion} from 'App/store/claim/state';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {isUnderWay, selectPlacedUploads, toUploadError, type Upload} from 'App/store/uploads';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {type ComponentProps, useContext, useEffect, useEffectEvent, useState} from 'react';
-import {AppState, Keyboard, StyleSheet, View} from 'react-native';
+import {type ComponentProps, useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {AppState, Keyboard, type ScrollView, StyleSheet, View} from 'react-native';
 
 const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, claimId}) as const;
 
@@ -39,6 +39,9 @@ const isAwaited = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
       isUnderWay(upload) ||
       (upload.status === 'arrived' && !files?.some(({id}) => id === upload.file.id)),
   );
+
+const hasOpenQuestion = ({fields}: ClaimedItem) =>
+  !!fields?.some(({options, value}) => options && !value);
 
 type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
   /** Something is still on its way to the server. */
@@ -85,12 +88,20 @@ const NextButton = ({isBusy, onReady, isLoading, ...props}: NextButtonProps) => 
   );
 };
 
+type ItemReasonsProps = {
+  claimId: number;
+  claimItem: ClaimedItem;
+  /** What is empty says so. */
+  isChecked: boolean;
+};
+
 /** All that is asked about one item. */
-const ItemReasons = ({claimId, claimItem}: {claimId: number; claimItem: ClaimedItem}) => {
+const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
   const {id: claimItemId, sid, fields, comment, notice, files} = claimItem;
   const dispatch = useAppDispatch();
   const update = useUpdateClaimItem({claimId, claimItem});
   const uploads = useUploads(toPlace(claimId, claimItem), files);
+  const emptyError = isChecked ? 'Заполните поле' : undefined;
 
   const askToDelete = () => {
     dispatch(
@@ -108,7 +119,9 @@ const ItemReasons = ({claimId, claimItem}: {claimId: number; claimItem: ClaimedI
       <View style={styles.item}>
         <ItemBaseInfoView item={claimItem} handlePressDelete={askToDelete} testID={`item-${sid}`} />
       </View>
-      {!!fields?.length && <ClaimTypeModifiers claimId={claimId} claimItem={claimItem} />}
+      {!!fields?.length && (
+        <ClaimTypeModifiers claimId={claimId} claimItem={claimItem} emptyError={emptyError} />
+      )}
       {!!fields?.[0]?.value && (
         <>
           <SelfSavingInput
@@ -118,11 +131,15 @@ const ItemReasons = ({claimId, claimItem}: {claimId: number; claimItem: ClaimedI
               update('comment', text, {onSuccess: () => onSuccess?.(), onFailure})
             }
             canBeEmpty
+            emptyError={emptyError}
             hint={notice}
             multiline
             testID="claimComment"
           />
-          <ClaimUpload {...uploads} />
+          <ClaimUpload
+            {...uploads}
+            error={isChecked && !uploads.photos.length ? 'Приложите хотя бы один файл' : undefined}
+          />
         </>
       )}
     </>
@@ -136,7 +153,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
   const helpAddress = useAppSelector(appManifestSelector)?.claimInfoUri;
   const push = usePushOnce();
-  const {send, isSending, isOffline} = useSending();
+  const {send, isSending, isOffline} = useSending('Претензия не оформлена');
   const [message, setMessage] = useState('');
   const list = usePages(actualClaim, {
     question: toClaimQuestion(),
@@ -147,6 +164,9 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const {items = []} = list;
 
   const [shownId, setShownId] = useState<number>();
+  /** As it was when the buyer couldn't go on from it: an answer may bring questions that he hasn't seen yet. */
+  const [checked, setChecked] = useState<ClaimedItem>();
+  const scroll = useRef<ScrollView>(null);
   const shown =
     items.find(({id}) => id === shownId) ?? items.find(({isFilled}) => !isFilled) ?? items.at(-1);
   if (shown && shown.id !== shownId) {
@@ -204,6 +224,13 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     const open = latest.items?.find(item => (!next || item.id === shownId) && getFault(item));
     if (open) {
       setShownId(open.id);
+      setChecked(open);
+      // The questions stand above the comment and the files.
+      if (hasOpenQuestion(open)) {
+        scroll.current?.scrollTo({y: 0});
+      } else {
+        scroll.current?.scrollToEnd();
+      }
       warn(getFault(open));
     } else if (list.isOutdated) {
       list.retry();
@@ -252,9 +279,18 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
           />
         </>
       }
+      scroll={scroll}
       testID="reasonScrollView"
     >
-      <ItemReasons claimId={claimId} claimItem={shown} />
+      <ItemReasons
+        claimId={claimId}
+        claimItem={shown}
+        isChecked={
+          shown.id === checked?.id &&
+          shown.fields?.length === checked.fields?.length &&
+          !shown.isFilled
+        }
+      />
     </SelfSavingPage>
   );
 };

@@ -16,12 +16,14 @@ import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toMessage} from 'App/helpers/server/errors';
 import {getRawPhone, transformTextToMasked} from 'App/helpers/user/phones';
+import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {counterpartyActions} from 'App/store/counterparties';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 import dayjs from 'dayjs';
+import {pick} from 'es-toolkit/object/pick';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
@@ -62,6 +64,7 @@ const useReconciled = () => {
 const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
+  const {written} = route.params;
   const {counterparties, isEmpty, hasFailed, load} = useReconciled();
   const [chosenId, setChosenId] = useState(route.params.counterpartyId);
   const [isChoosing, setIsChoosing] = useState(false);
@@ -72,13 +75,24 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   const chosen = counterparties.find(({id}) => id === chosenId) ?? (hasWish ? undefined : first);
 
   const {values, errors, getField, change, message, submit, isSending} = useForm({
-    initial: {...getPeriod(), comment: '', format: [] as Format[]},
+    initial: {
+      ...(written ? pick(written, ['begin_at', 'end_at']) : getPeriod()),
+      comment: written?.comment ?? '',
+      format: (Object.keys(FORMATS) as Format[]).filter(format => written?.[format]),
+    },
     send: ({format, ...fields}, reply) => {
       if (chosen) {
         const {id, inn, name} = chosen;
         const formats = Object.fromEntries(format.map(name => [name, true]));
         const act = {id, inn, name, ...fields, ...formats};
-        dispatch(counterpartyActions.reconciliationRequest({act, ...reply}));
+        dispatch(
+          counterpartyActions.reconciliationRequest({
+            act,
+            formKey: route.key,
+            reopen: () => getInstance()?.push('Reconciliation', {counterpartyId: id, written: act}),
+            ...reply,
+          }),
+        );
       }
     },
     onSuccess: navigation.goBack,

@@ -62,3 +62,14 @@ test('cities of an earlier text never stand for what was typed last', async () =
   expect(getCity.mock.calls.map(([name]) => name)).toEqual(['Том', 'Томс', 'Томс']);
   await waitFor(() => screen.getByLabelText('Томск'));
 });
+
+test('that an earlier text found nothing is not said of the next one', async () => {
+  const {type, getCity} = open({}, 'Том');
+  getCity.mockResolvedValueOnce({ok: true, status: 200, data: {items: []}});
+  type('Томмм');
+  await waitFor(() => screen.getByText('Такого города нет'));
+  getCity.mockReturnValueOnce(new Promise(() => undefined));
+  type('Томс');
+  await waitFor(() => expect(getCity).toHaveBeenLastCalledWith('Томс'));
+  expect(screen.queryByText('Такого города нет')).toBeNull();
+});

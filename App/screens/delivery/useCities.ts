@@ -18,15 +18,19 @@ export const useCities = (query = '') => {
       searched ? locationActions.cityRequest(searched) : locationActions.getPopularCitiesRequest(),
     );
   };
-  useInStep(answer, searched || POPULAR, load);
+  const question = searched || POPULAR;
+  useInStep(answer, question, load);
   useEffect(() => () => void dispatch(locationActions.clearCityList()), [dispatch]);
 
-  const others = answer.data?.filter(city => city.id !== id);
+  // That an earlier text found nothing says nothing of this one.
+  const isKnown = !!answer.data?.length || answer.answered === question;
+  const found = isKnown ? answer.data : undefined;
+  const others = found?.filter(city => city.id !== id);
   return {
     cities:
       !searched && others && id && selectedName
         ? [{...selected, id, name: selectedName}, ...others]
-        : answer.data,
+        : found,
     selectedId: id,
     searched,
     // What another text has found must not pass for an answer.

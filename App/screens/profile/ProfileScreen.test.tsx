@@ -58,6 +58,13 @@ test('without any it offers to try again; an empty answer isn’t asked for over
   expect(getUserProfileData).toHaveBeenCalledTimes(2);
 });
 
+test('who has neither a name nor an address has a profile all the same', async () => {
+  const person = {component: 'Person', props: {id: 'PersonalData', title: null, subtitle: null}};
+  const {settle} = show(answer([person as never, ...getPage('Заказы').slice(1)]));
+  await settle();
+  screen.getByText('Заказы');
+});
+
 test('another name of the user brings the profile anew', async () => {
   const getUserProfileData = answer(getPage('Заказы'));
   const {store, settle} = show(getUserProfileData);

@@ -5,21 +5,18 @@ import {useQuestions} from 'App/components/questions/useQuestions';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {Constants} from 'App/config/Constants';
 import {USER_QUESTIONS} from 'App/store/catalog/state';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';
 
 /** All that the user has asked about goods. */
 export const UserQuestionScreen = () => {
-  const list = useQuestions(USER_QUESTIONS);
+  const {sortType, ...list} = useQuestions(USER_QUESTIONS);
   return (
     <ItemList
       list={list}
       stickyHeader={
-        list.items?.length ? (
-          <FilterAndSortBar sortType={Constants.sortType.productCardItemQuestions} isHideListType />
-        ) : null
+        list.items?.length ? <FilterAndSortBar sortType={sortType} isHideListType /> : null
       }
       renderItem={question => (
         <View style={ApplicationStyles.layoutPadding}>

@@ -1,6 +1,6 @@
 import type {EvaluationItem} from 'App/api/records/review';
 import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
-import {usePassingSort} from 'App/components/filters/bar/usePassingSort';
+import {useOwnSort} from 'App/components/filters/bar/useOwnSort';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {useWithParts} from 'App/components/itemList/useWithParts';
 import {ItemsForEvaluation} from 'App/components/reviews/ItemsForEvaluation';
@@ -24,7 +24,6 @@ import {useEffect} from 'react';
 import {View} from 'react-native';
 
 const CARD_WIDTH = 288;
-const sortType = Constants.sortType.itemComment;
 
 /** What was bought and waits for stars. */
 const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
@@ -74,7 +73,8 @@ const useWaitingItems = () => {
 /** All that the user has written about goods, below those that still wait for it. */
 export const UserReviewsScreen = () => {
   const waiting = useWaitingItems();
-  const list = useWithParts(useReviews({sort: usePassingSort(sortType)}), !!waiting);
+  const {sortType, sort} = useOwnSort(Constants.sortType.itemComment);
+  const list = useWithParts(useReviews({sort}), !!waiting);
   return (
     <ItemList
       list={list}

@@ -29,6 +29,7 @@ test('a question that didn’t arrive stays in the form, and after it; once it h
   };
 
   fireEvent(screen.getByTestId('questionInput'), 'changeText', 'Тёплый?');
+  fireEvent(screen.getByLabelText('Анонимно'), 'valueChange', true);
   await send();
   expect(postItemQuestions).toHaveBeenCalledTimes(1);
   expect(screen.getByTestId('questionInput').props.value).toBe('Тёплый?');
@@ -36,7 +37,9 @@ test('a question that didn’t arrive stays in the form, and after it; once it h
   expect(navigation.goBack).not.toHaveBeenCalled();
   const [, leave] = addListener.mock.calls[0] ?? [];
   act(() => leave?.());
-  expect(store.getState().catalog.leftQuestions).toEqual({7: 'Тёплый?'});
+  expect(store.getState().catalog.leftQuestions).toEqual({
+    7: {message: 'Тёплый?', isAnonymously: true},
+  });
 
   act(() => void store.dispatch({type: 'LOGOUT_FAILURE'}));
   expect(screen.queryByTestId('questionInput')).toBeNull();
@@ -50,7 +53,7 @@ test('a question that didn’t arrive stays in the form, and after it; once it h
   expect(postItemQuestions).toHaveBeenCalledWith({
     itemId: 7,
     message: 'Тёплый?',
-    isAnonymously: false,
+    isAnonymously: true,
   });
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   expect(store.getState().catalog.leftQuestions).toEqual({});

@@ -38,8 +38,8 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
   const isSent = useRef(false);
   const {getField, values, change, message, submit, isSending} = useForm({
     initial: {
-      message: question?.message ?? left ?? '',
-      isAnonymously: question?.isAnonymously ?? false,
+      message: question?.message ?? left?.message ?? '',
+      isAnonymously: (question ?? left)?.isAnonymously ?? false,
     },
     send: (fields, reply) => {
       const asked = {...fields, itemId, id: question?.id};
@@ -62,8 +62,9 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
     navigation,
     values,
     isSent,
-    // One that was asked before still stands as it was.
-    keep: typed => !question?.id && dispatch(catalogActions.questionLeft(itemId, typed.message)),
+    // One that was asked before still stands as it was; what is on its way comes back only if it doesn't arrive.
+    keep: typed =>
+      !question?.id && !isSending && dispatch(catalogActions.questionLeft(itemId, typed)),
   });
 
   const send = useEffectEvent(() => {

@@ -9,7 +9,6 @@ import {useQuestions} from 'App/components/questions/useQuestions';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setSubtitle} from 'App/helpers/text/plurals';
@@ -43,7 +42,7 @@ const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
   const {itemId} = route.params;
   const isDarkMode = useIsDarkMode();
   const isOffline = useAppSelector(isOfflineSelector);
-  const {count, ...list} = useQuestions(route.key, itemId);
+  const {count, sortType, ...list} = useQuestions(route.key, itemId);
   const ask = useAskQuestion();
   const like = useLike();
 
@@ -72,12 +71,7 @@ const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
       <ItemList
         list={list}
         stickyHeader={
-          list.items?.length ? (
-            <FilterAndSortBar
-              sortType={Constants.sortType.productCardItemQuestions}
-              isHideListType
-            />
-          ) : null
+          list.items?.length ? <FilterAndSortBar sortType={sortType} isHideListType /> : null
         }
         renderItem={question => (
           <View style={ApplicationStyles.layoutPadding}>

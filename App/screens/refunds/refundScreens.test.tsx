@@ -104,3 +104,48 @@ test('a code that can’t be sent again, or to another phone, says so', async ()
   await press('Сохранить');
   expect(store.getState().order.refundForm.values.phone).toBe('79120000001');
 });
+
+test('whoever comes back to a counterparty finds the account typed for it, and no other one gets that', async () => {
+  const toCounterparty = (id: number, name: string) => {
+    const known = [
+      {name: 'counterparty_id', value: id},
+      {name: 'recipient_name', value: 'known'},
+    ];
+    const successActions = known.map(params => ({action: 'ADD_VALUE_TO_REFUND_FORM', params}));
+    return {name, params: {uri: '/account/', callback: {successActions}}};
+  };
+  const fields = [
+    {name: 'bik', label: 'БИК', personType: 'entity'},
+    {name: 'recipient_name', label: 'Получатель'},
+  ];
+  const customGetRequest = async (uri: string) => ({
+    ok: true,
+    data: uri.endsWith('/account/')
+      ? [...PAGES.form, ...fields.map(props => ({component: 'Input', props}))]
+      : [toCounterparty(1, 'Анна'), toCounterparty(2, 'Ромашка')],
+  });
+  const getRefundLastBankData = async (id: number) => ({
+    ok: true,
+    data: {bank_detail: {entity: {bik: `saved ${id}`}}},
+  });
+  const route = {key: 'form', name: 'RefundForm', params: {}};
+  renderInApp(<RefundFormScreen navigation={navigation} route={route} />, {
+    store: start({customGetRequest, getRefundLastBankData}),
+  });
+  const type = async (label: string, text: string) =>
+    fireEvent.changeText(await screen.findByLabelText(label), text);
+  const choose = async (name: string) => {
+    fireEvent.press(screen.getByTestId('refundCounterparty-inputContainer'));
+    fireEvent.press(await screen.findByText(name));
+  };
+  await type('БИК', 'typed');
+  await type('Получатель', 'corrected');
+  await type('Сумма', '10');
+  await choose('Ромашка');
+  await screen.findByDisplayValue('saved 2');
+  await type('Сумма', '20');
+  await choose('Анна');
+  await screen.findByDisplayValue('typed');
+  expect(screen.getByDisplayValue('corrected')).toBeTruthy();
+  expect(screen.getByDisplayValue('20')).toBeTruthy();
+});

@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
-import {usePassingSort} from 'App/components/filters/bar/usePassingSort';
+import {useOwnSort} from 'App/components/filters/bar/useOwnSort';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {useWithParts} from 'App/components/itemList/useWithParts';
 import {PurchaseBar} from 'App/components/items/PurchaseBar';
@@ -29,7 +29,6 @@ import {StyleSheet, View} from 'react-native';
 import {RatingSummary, ReviewedItemBar} from './ReviewsHeader';
 
 const WORDS = {one: 'отзыв', two: 'отзыва', five: 'отзывов'};
-const sortType = Constants.sortType.productCardItemComment;
 
 /** The item's page mostly lies below and has it; after a reload it doesn't. */
 const useItem = ({key, params: {itemId}}: ScreenProps<'Reviews'>['route']) => {
@@ -63,11 +62,8 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
   const arePhotosKnown = useAppSelector(
     state => selectPhotoPages(state, itemId).answered !== undefined,
   );
-  const list = useWithParts(
-    useReviews({itemId, sort: usePassingSort(sortType)}),
-    !!item.id,
-    arePhotosKnown,
-  );
+  const {sortType, sort} = useOwnSort(Constants.sortType.productCardItemComment);
+  const list = useWithParts(useReviews({itemId, sort}), !!item.id, arePhotosKnown);
   const {write, edit, react} = useReviewActions('reviews');
 
   const {reviewsCount} = getItemRating(item);

@@ -156,3 +156,14 @@ test('a search finds at once by the keyboard’s key, and leaves the whole list 
   screen.getByText('Кружка');
   expect(getWishItems).toHaveBeenCalledTimes(asked);
 });
+
+test('filters count anew once items have left', async () => {
+  const items = [1, 2, 3, 4, 5].map(id => ({id, sid: id, name: `Кружка ${id}`}));
+  const {mark, find} = await open({
+    api: {getWishItems: found(items), removeItemsFromWishList: answer()},
+  });
+  expect(find(catalogActions.filtersRequest.type)).toHaveLength(1);
+  await mark('Кружка 1');
+  await press('Удалить');
+  expect(find(catalogActions.filtersRequest.type)).toHaveLength(2);
+});

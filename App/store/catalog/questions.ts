@@ -31,8 +31,8 @@ export const questionActions = createActions({
   itemQuestionSuccess: (data: PageAnswer<ItemQuestion>, listId: string) => ({data, listId}),
   itemQuestionFailure: (listId: string) => ({listId}),
   clearQuestions: (listId: string) => ({listId}),
-  /** The form was closed before its question was sent. */
-  questionLeft: (itemId: Id, message: string) => ({itemId, message}),
+  /** The form was closed, and its question hasn't arrived. */
+  questionLeft: (itemId: Id, left: QuestionForm) => ({itemId, left}),
   /** With an id it changes a question that was asked before. */
   postItemQuestionRequest: (fields: {question: QuestionForm} & LeftForm & FormReply<void>) =>
     fields,
@@ -97,9 +97,9 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
     ...state,
     questions: withoutKeys(state.questions, listId),
   }),
-  QUESTION_LEFT: (state, {itemId, message}) => ({
+  QUESTION_LEFT: (state, {itemId, left}) => ({
     ...state,
-    leftQuestions: {...state.leftQuestions, [itemId]: message},
+    leftQuestions: {...state.leftQuestions, [itemId]: left},
   }),
   POST_ITEM_QUESTION_SUCCESS: (state, {question}) => {
     const {id, message, isAnonymously} = question;

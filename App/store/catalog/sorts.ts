@@ -10,6 +10,11 @@ export const sortActions = createActions({
   setSort: (sort: string | undefined, sortType: string) => ({sort, sortType}),
 });
 
+const OWNER = '/';
+/** Names the order of one list among all of its kind: it has the same choices, and a selection of its own. */
+export const toOwnSort = (kind: string, owner: string) => kind + OWNER + owner;
+const isOwn = ({component}: SortComponent) => !!component?.includes(OWNER);
+
 const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string) => {
   const index = sorts.findIndex(({component}) => component === sortType);
   const sort = sorts[index];
@@ -17,15 +22,20 @@ const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string)
     // A link can bring the sort of its list before the server has named the others.
     return selected ? [...sorts, {component: sortType, selected}] : sorts;
   }
+  if (!selected && isOwn(sort)) {
+    return sorts.filter(other => other !== sort);
+  }
   return sort.selected === selected ? sorts : sorts.with(index, {...sort, selected});
 };
 
 /** What was chosen stays chosen. */
-const renewSorts = (sorts: SortComponent[], data: SortComponent[]) =>
-  [PICKUP_SORT, ...data].map(sort => ({
+const renewSorts = (sorts: SortComponent[], data: SortComponent[]) => [
+  ...[PICKUP_SORT, ...data].map(sort => ({
     ...sort,
     selected: sorts.find(({component}) => component === sort.component)?.selected,
-  }));
+  })),
+  ...sorts.filter(isOwn),
+];
 
 export const sortHandlers: CatalogHandlers<typeof sortActions> = {
   SORT_LIST_SUCCESS: (state, {data}) => ({...state, sorts: renewSorts(state.sorts, data)}),
@@ -35,8 +45,16 @@ export const sortHandlers: CatalogHandlers<typeof sortActions> = {
   }),
 };
 
-export const selectSort = ({catalog}: RootState, sortType: string) =>
-  catalog.sorts.find(({component}) => component === sortType);
+export const selectSort = (
+  {catalog: {sorts}}: RootState,
+  sortType: string,
+): SortComponent | undefined => {
+  const [kind] = sortType.split(OWNER);
+  const sort = sorts.find(({component}) => component === kind);
+  return kind === sortType
+    ? sort
+    : sort && {...sort, selected: sorts.find(({component}) => component === sortType)?.selected};
+};
 export const selectDefaultSortName = (state: RootState, sortType: string) =>
   selectSort(state, sortType)?.default;
 export const selectSortName = (state: RootState, sortType: string) => {

@@ -27,7 +27,7 @@ import type {
   SearchSuggest,
 } from 'App/api/records/itemList';
 import type {SortComponent} from 'App/api/records/list';
-import type {ItemQuestion} from 'App/api/records/question';
+import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {
   EvaluationItem,
   ItemReview,
@@ -143,7 +143,7 @@ export type CatalogState = {
   /** By the item's id: those that haven't arrived yet. */
   reviewDrafts: Record<string, ReviewDraft | undefined>;
   /** By the item's id: questions that were typed and not sent. */
-  leftQuestions: Record<string, string | undefined>;
+  leftQuestions: Record<string, QuestionForm | undefined>;
   /** Bought items that wait for stars: in the home page's dialog and in the profile. */
   itemsForEvaluation?: EvaluationItem[] | null;
   itemsForWidgetEvaluation?: EvaluationItem[];

@@ -206,7 +206,16 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
         counterparties[0],
     };
   },
-  GET_REFUND_FORM: (state, {data}) => storePage(state, 'own', data),
+  // What was typed holds against what the server knows of him, which came again with the form.
+  GET_REFUND_FORM: (state, {data}) => {
+    const id = state.activeCounterparty ? getId(state.activeCounterparty) : '';
+    const left = state.leftRefunds[id];
+    const {sum} = state.refundForm.values;
+    return {
+      ...storePage(left ? changeForm(state, {...left.form, sum}) : state, 'own', data),
+      leftRefunds: withoutKeys(state.leftRefunds, id),
+    };
+  },
   GET_REFUND_FORM_THIRD_PARTY: (state, {data}) => storePage(state, 'thirdParty', data),
   SCAN_PASSPORT_SUCCESS: (state, {data}) => storePage(state, 'passport', data),
   // Nobody's account, name or signed paper goes out with the refund of another. Whoever is chosen again gets his own back.
@@ -214,12 +223,17 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     const {activeCounterparty: before, savedAccounts} = state;
     const {values: form} = state.refundForm;
     const leftId = before && savedAccounts.asked === undefined ? getId(before) : '';
+    // Accounts that couldn't be read would take the place of what was typed, too.
+    const settled = {answered: toText(form.counterparty_id), data: savedAccounts.data};
     const known = state.leftRefunds[getId(data)];
     return {
       ...state,
       activeCounterparty: data,
       refundPages: {...state.refundPages, own: undefined},
-      leftRefunds: {...state.leftRefunds, ...(leftId && {[leftId]: {form, savedAccounts}})},
+      leftRefunds: {
+        ...state.leftRefunds,
+        ...(leftId && {[leftId]: {form, savedAccounts: settled}}),
+      },
       savedAccounts: known?.savedAccounts ?? {},
       refundForm: beginForm(state, {...known?.form, ...pick(form, ['sum'])}),
     };
@@ -269,7 +283,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
           }),
           savedAccounts: {...state.savedAccounts, data: false},
         }
-      : state,
+      : {...state, leftRefunds: withoutKeys(state.leftRefunds, String(counterpartyId))},
 
   VALIDATE_REFUND_FORM_REQUEST: state => ({...state, refundForm: forgiveDraft(state.refundForm)}),
   VALIDATE_REFUND_FORM_FAILURE: (state, {seen, errors}) => ({

@@ -25,7 +25,7 @@ export const profilePageActions = createActions({
 /** "99+" stays as it is: nobody knows the number behind it. */
 const isCapped = (count?: ProfileCounter) => String(count).includes('+');
 const addToCounter = (count: ProfileCounter = 0, change: number) =>
-  isCapped(count) ? count : Number(count) + change;
+  isCapped(count) ? count : Math.max(0, Number(count) + change);
 
 const updateProfileItem = (
   {count, ...item}: ProfileItem,

@@ -25,6 +25,7 @@ import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled, takeBack} from 'App/workers/choices';
 import {tellFailure} from 'App/workers/tellFailure';
 import {upload} from 'App/workers/uploads';
+import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {call, put, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimActions)[Name]>;
@@ -134,7 +135,11 @@ export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'cla
     ok
       ? claimActions.claimItemsSuccess({
           claimId,
-          data: {meta: data?.meta, items: toList(data?.items).map(toOrderedItem)},
+          data: {
+            meta: data?.meta,
+            // What stands twice in an order can only be claimed as one.
+            items: uniqBy(toList(data?.items).map(toOrderedItem), ({id}) => id),
+          },
           selectedItemsCount: data?.selectedCount ?? 0,
           isAllSelected: !!data?.isAllSelected,
           isVisibleButton: !!data?.isVisibleButton,

@@ -93,7 +93,10 @@ test.each([
   },
 ])('the form hears of $name, and who has left it can go back', async ({response, errors}) => {
   const postItemQuestions = async () => ({ok: false as const, ...response});
-  const {dispatch, read, store} = await open({postItemQuestions: postItemQuestions as never});
+  const {dispatch, read, store} = await open({
+    postItemQuestions: postItemQuestions as never,
+    getQuestionsByUser: refuse(),
+  });
   const [onFailure, reopen] = [jest.fn(), jest.fn()];
   const form = {formKey: 'left', reopen, onFailure};
   dispatch(catalogActions.postItemQuestionRequest({question: {itemId: 7}, ...form}));
@@ -101,6 +104,25 @@ test.each([
   expect(onFailure).toHaveBeenCalledWith(errors);
   expect(store.getState().stuff.snackbarData?.buttonParams?.onPress).toBe(reopen);
   expect(read().items[7]?.questionsCount).toBe(2);
+});
+
+test('a question whose answer got lost has arrived, or waits in the form that was left', async () => {
+  const postItemQuestions = async () => ({ok: false as const, problem: 'TIMEOUT_ERROR' as const});
+  const getQuestionsByUser = answer({items: [{id: 3, itemId: 7, message: 'Где?'}]});
+  const {dispatch, read} = await open({
+    postItemQuestions: postItemQuestions as never,
+    getQuestionsByUser,
+  });
+  const onSuccess = jest.fn();
+  const form = {formKey: 'left', reopen: jest.fn(), onSuccess};
+  for (const message of ['Где?', 'Когда?']) {
+    const question = {itemId: 7, message, isAnonymously: true};
+    dispatch(catalogActions.postItemQuestionRequest({question, ...form}));
+    await settle();
+  }
+  await settle();
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(read().leftQuestions[7]).toMatchObject({message: 'Когда?', isAnonymously: true});
 });
 
 test.each([

@@ -1,10 +1,11 @@
 import type {Api} from 'App/api/Api';
+import type {QuestionForm} from 'App/api/records/question';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {catalogActions} from 'App/store/catalog';
 import {selectUserID, userActions} from 'App/store/user';
-import {tellUnsent} from 'App/workers/leftForm';
+import {isInSight, tellUnsent} from 'App/workers/leftForm';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, delay, put, select} from 'typed-redux-saga';
 
@@ -32,13 +33,23 @@ const countInProfile = (change: 1 | -1) =>
     feedbackCount: change,
   });
 
+/** The answer may have been lost on its way, not the question. */
+function* hasArrived(api: Api, {itemId, message}: QuestionForm) {
+  const {ok, data} = yield* call(api.getQuestionsByUser);
+  return ok && !!data?.items?.some(asked => asked.itemId === itemId && asked.message === message);
+}
+
 export function* postQuestion(api: Api, action: ReturnType<Catalog['postItemQuestionRequest']>) {
   const {question, onSuccess, onFailure} = action;
   const {id, ...fields} = question;
   const response = yield* id === undefined
     ? call(api.postItemQuestions, fields)
     : call(api.editingQuestion, {id, ...fields});
-  if (!response.ok) {
+  const isLost = !response.ok && !response.status && id === undefined;
+  if (!response.ok && !(isLost && (yield* hasArrived(api, question)))) {
+    if (id === undefined && !isInSight(action)) {
+      yield* put(catalogActions.questionLeft(question.itemId ?? 0, fields));
+    }
     // The server writes the names of its fields with a capital.
     const {Message, ...errors} = getFormErrors(response);
     onFailure?.(Message ? {...errors, message: Message} : errors);

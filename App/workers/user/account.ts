@@ -11,7 +11,7 @@ import {personalDataActions} from 'App/store/personalData';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
-import {tellUnsent} from 'App/workers/leftForm';
+import {isInSight, tellUnsent} from 'App/workers/leftForm';
 import {tellFailure} from 'App/workers/tellFailure';
 import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';
@@ -149,10 +149,8 @@ const NOT_REMOVED = 'Не удалось удалить аккаунт. Обно
 const SESSION_OVER = 'Войдите ещё раз, чтобы удалить профиль';
 
 /** Deletes the account. */
-export function* removeUser(
-  api: Api,
-  {comment, onSuccess, onFailure}: ReturnType<PersonalData['removeUserRequest']>,
-) {
+export function* removeUser(api: Api, action: ReturnType<PersonalData['removeUserRequest']>) {
+  const {comment, onSuccess, onFailure} = action;
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.removeUser, userId, comment) : undefined;
   if (response?.ok) {
@@ -171,6 +169,9 @@ export function* removeUser(
     yield* put(userActions.logout('lost'));
   } else {
     onFailure?.(getFormErrors(response, NOT_REMOVED));
+    if (!isInSight(action)) {
+      yield* tellFailure(response, NOT_REMOVED);
+    }
   }
 }
 

@@ -4,6 +4,7 @@ import {getUrlParam} from 'App/helpers/navigation/links';
 import {getFormErrors, getWantedCaptcha} from 'App/helpers/server/errors';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
+import {tellUnsent} from 'App/workers/leftForm';
 import {call, put, select} from 'typed-redux-saga';
 import {enter} from './session';
 
@@ -44,14 +45,9 @@ export function* setResetPassword(
 
 export function* changePassword(
   api: Api,
-  {
-    oldPassword,
-    newPassword,
-    newPasswordConfirm,
-    onSuccess,
-    onFailure,
-  }: ReturnType<typeof userActions.passwordChangeRequest>,
+  action: ReturnType<typeof userActions.passwordChangeRequest>,
 ) {
+  const {oldPassword, newPassword, newPasswordConfirm, onSuccess, onFailure} = action;
   const userId = yield* select(selectUserID);
   const response = userId
     ? yield* call(api.requestPasswordChange, userId, oldPassword, newPassword, newPasswordConfirm)
@@ -67,5 +63,8 @@ export function* changePassword(
     );
   } else {
     onFailure?.(getFormErrors(response));
+    // Perhaps only the answer was lost.
+    const isRefused = !!response?.status;
+    yield* tellUnsent(action, isRefused ? 'Пароль не изменён' : 'Неизвестно, изменён ли пароль');
   }
 }

@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
@@ -56,13 +57,23 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
   yield* put(itemStatusRequest({ids: entries.flatMap(({item_id}) => item_id ?? [])}));
 }
 
+/** The answer may have been lost on its way, not the change: then all lists come anew. */
+function* tellUnchanged(response: ApiResponse, text: string) {
+  yield* tellFailure(response, text);
+  if (!response.status) {
+    yield* put(wishActions.wishListChanged());
+    yield* put(wishActions.wishCollectionsRequest());
+  }
+}
+
 export function* massRemoveFromWish(
   api: Api,
   {itemIds, onSuccess}: Request<'massRemoveFromWishRequest'>,
 ) {
   const response = yield* call(api.removeItemsFromWishList, itemIds);
   if (!response.ok) {
-    yield* tellFailure(response, 'Не удалось удалить из избранного. Попробуйте ещё раз');
+    yield* tellUnchanged(response, 'Не удалось удалить из избранного. Попробуйте ещё раз');
+    yield* put(itemStatusRequest({ids: itemIds}));
     return;
   }
   yield* put(catalogActions.removeFromItemList(WISH_LIST, itemIds));
@@ -87,6 +98,14 @@ export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRe
   yield* put(wishActions.wishCollectionsSuccess({items, _meta}));
 }
 
+/** The answer may have been lost on its way, not the new list. */
+function* findCreated(api: Api, name: string) {
+  const known = yield* select(({wish}: RootState) => idsOf(wish.collections.items));
+  const {ok, data} = yield* call(api.getWishCollections, 1);
+  const items = ok ? toList(data?.items) : [];
+  return items.find(collection => collection.name === name && !known.includes(collection.id))?.id;
+}
+
 export function* createWishCollection(
   api: Api,
   {name, collectionId, onSuccess, onFailure}: Request<'createWishCollectionRequest'>,
@@ -94,12 +113,14 @@ export function* createWishCollection(
   const response = collectionId
     ? yield* call(api.updateWishCollection, collectionId, name)
     : yield* call(api.addWishCollection, name);
-  if (!response.ok) {
+  const isLost = !response.status && !collectionId;
+  const saved = isLost ? yield* findCreated(api, name) : undefined;
+  if (!response.ok && !saved) {
     onFailure?.(getFormErrors(response));
     return;
   }
   yield* put(wishActions.wishCollectionsRequest());
-  onSuccess?.(response.data?.id);
+  onSuccess?.(response.ok ? response.data?.id : saved);
   IvuAnalytics.colWishlist('create_new_col', getInstance()?.getCurrentRoute());
 }
 
@@ -109,7 +130,7 @@ export function* removeWishCollection(
 ) {
   const response = yield* call(api.removeWishCollection, id, isDeleteFromWishItem);
   if (!response.ok) {
-    yield* tellFailure(response, 'Не удалось удалить список. Попробуйте ещё раз');
+    yield* tellUnchanged(response, 'Не удалось удалить список. Попробуйте ещё раз');
     return;
   }
   onSuccess?.();
@@ -150,7 +171,7 @@ export function* addItemsToCollection(api: Api, request: Request<'addItemsToColl
     oldCollectionId,
   );
   if (!response.ok) {
-    yield* tellFailure(response, 'Не удалось добавить в список. Попробуйте еще раз');
+    yield* tellUnchanged(response, 'Не удалось добавить в список. Попробуйте еще раз');
     return;
   }
   if (oldCollectionId) {
@@ -171,7 +192,7 @@ export function* removeItemsFromCollection(
   const ids = entries.map(({wishItemId}) => wishItemId).join(',');
   const response = yield* call(api.removeItemsFromCollection, wishCollectionId, ids);
   if (!response.ok) {
-    yield* tellFailure(response, 'Не удалось удалить из списка. Попробуйте ещё раз');
+    yield* tellUnchanged(response, 'Не удалось удалить из списка. Попробуйте ещё раз');
     return;
   }
   const itemIds = entries.map(({itemId}) => itemId);

@@ -239,6 +239,30 @@ describe('many at once', () => {
   });
 });
 
+test('after a lost answer the server’s own lists tell what has been done', async () => {
+  const shop = openShop([1, 2]);
+  shop.failures.push(LOST);
+  shop.dispatch(wishActions.massRemoveFromWishRequest({itemIds: [1]}));
+  await shop.settle();
+  expect([shop.hearts(), selectWishRevision(shop.getState())]).toEqual([[2], 1]);
+
+  const addWishCollection = jest.fn(async () => LOST);
+  Object.assign(shop.api, {addWishCollection});
+  const answerWith = (...items: object[]) =>
+    shop.api.getWishCollections.mockResolvedValue({ok: true, status: 200, data: {items}});
+  answerWith({id: 70, name: 'Детям'});
+  shop.dispatch(wishActions.wishCollectionsRequest());
+  await shop.settle();
+  const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+  shop.dispatch(wishActions.createWishCollectionRequest({name: 'Детям', ...reply}));
+  await shop.settle();
+  expect(reply.onFailure).toHaveBeenCalledTimes(1);
+  answerWith({id: 71, name: 'Детям'}, {id: 70, name: 'Детям'});
+  shop.dispatch(wishActions.createWishCollectionRequest({name: 'Детям', ...reply}));
+  await shop.settle();
+  expect(reply.onSuccess.mock.calls).toEqual([[71]]);
+});
+
 test('all loaded pages of collections come anew; one that fails leaves them as they are', async () => {
   const shop = openShop();
   const answerPage = async (currentPage = 1) => ({

@@ -93,13 +93,15 @@ test('one document takes the place of the button until it is removed', async () 
 test('refuses files of another format and keeps the right ones', async () => {
   const {press, getToasts} = setup({limit: 5, docTypes: ['application/pdf', 'text/rtf']});
   const right = [{name: 'a.rtf', type: 'application/rtf'}, {name: 'b'}];
-  jest
-    .mocked(pickDocuments)
-    .mockResolvedValue([{name: 'c.exe', type: 'application/exe'}, ...right]);
+  const wrong = [
+    {name: 'c.exe', type: 'application/exe'},
+    {name: 'd.zip', type: 'application/zip'},
+  ];
+  jest.mocked(pickDocuments).mockResolvedValue([...wrong, ...right]);
   await press();
   expect(onUpload).toHaveBeenCalledWith(right);
-  expect(getToasts()).toEqual(['Этот формат не подходит: c.exe']);
-  expect(getForgotten()).toEqual(['c.exe']);
+  expect(getToasts()).toEqual(['Этот формат не подходит: c.exe, d.zip']);
+  expect(getForgotten()).toEqual(['c.exe', 'd.zip']);
 });
 
 test.each([
@@ -144,6 +146,17 @@ test('several photos are cut one after the other in the same window', async () =
     {path: 'new2', mime: 'image/jpeg'},
   ]);
   expect(screen.queryByText('Готово')).toBeNull();
+});
+
+test('photos for which there is no room need no cutting', async () => {
+  const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos: toPhotos(9)});
+  const picked = toPicked(3).map(photo => ({...photo, mime: 'image/jpeg', width: 90, height: 60}));
+  jest.mocked(pickPhotos).mockResolvedValue(picked);
+  await choose(LIBRARY);
+  await act(async () => fireEvent.press(screen.getByText('Готово')));
+  expect(screen.queryByText('Готово')).toBeNull();
+  expect(onUpload).toHaveBeenCalledWith([...toPhotos(9), {path: 'new0', mime: 'image/jpeg'}]);
+  expect(getToasts()).toEqual(['Вы можете загрузить до 10 файлов']);
 });
 
 test.each([

@@ -104,7 +104,10 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     setOwnFiles(kept);
     props.onUpload(kept);
   };
-  const {isPicking, editor, addDocuments, addPhotos, handleFailure} = useFilePicking(props, add);
+  const {isPicking, editor, addDocuments, addPhotos, handleFailure} = useFilePicking(
+    {...props, held: files.length},
+    add,
+  );
   const isBusy = isPicking || !!uploads?.some(isUnderWay);
 
   const remove = (index: number) => {

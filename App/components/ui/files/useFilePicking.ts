@@ -24,6 +24,8 @@ import {type PhotoFrame, usePhotoEditor} from './usePhotoEditor';
 export type FilePickingOptions = {
   /** The most files that are wanted. With one, or without a limit, a new choice replaces the last. */
   limit?: number;
+  /** How many there are already. */
+  held?: number;
   /** Media types of the documents. */
   docTypes?: readonly string[];
   /** Of the photos, in place of the standard ones; with a frame the user cuts each photo to it. */
@@ -63,7 +65,7 @@ const isAccepted = (type: string | undefined, accepted: readonly string[]) => {
 
 /** Lets the user choose files, and hands them on ready to be sent. Draw the returned `editor`. */
 export const useFilePicking = (
-  {limit = 1, docTypes, customOptions, onPicking}: FilePickingOptions,
+  {limit = 1, held = 0, docTypes, customOptions, onPicking}: FilePickingOptions,
   onPick: (files: AttachedFile[]) => void,
 ) => {
   const dispatch = useAppDispatch();
@@ -114,8 +116,8 @@ export const useFilePicking = (
         }
         const isRight = ({type}: AttachedFile) => !docTypes || isAccepted(type, docTypes);
         const [right, wrong] = partition(picked ?? [], isRight);
-        if (wrong[0]) {
-          warn(`Этот формат не подходит: ${wrong[0].name}`);
+        if (wrong.length > 0) {
+          warn(`Этот формат не подходит: ${wrong.map(({name}) => name).join(', ')}`);
           wrong.forEach(forgetPickedFile);
         }
         return right;
@@ -141,12 +143,14 @@ export const useFilePicking = (
         }
         const canEdit = (photo: PickedPhoto) =>
           needsEditor && !!photo.mime?.startsWith('image/') && photo.width > 0;
-        const edited = (picked ?? []).filter(canEdit);
+        // Nobody should cut photos for which there is no room: the owner turns them away.
+        const room = limit > 1 ? limit - held : 1;
+        const edited = (picked ?? []).slice(0, room).filter(canEdit);
         const areas = await editPhotos(edited, {frame: options.frame});
         const prepared: AttachedFile[] = [];
         for (const photo of picked ?? []) {
           const area = areas[edited.indexOf(photo)];
-          if (area || !canEdit(photo)) {
+          if (area || !edited.includes(photo)) {
             prepared.push(await preparePhoto(photo, options, area));
           }
           if (prepared.at(-1)?.path !== photo.uri) {
