@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
 import {latest} from './bindings';
@@ -31,8 +31,6 @@ function* checkAppLink(
   }
 }
 
-const getPage = () => getInstance()?.getCurrentRoute()?.key;
-
 /** Opens a link of the site on the screen that shows the same, unless its buyer has gone elsewhere meanwhile. */
 function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openUrl>) {
   if (!params?.withoutSetReferer) {
@@ -46,10 +44,10 @@ function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openU
     return;
   }
   // What opens the app from outside may come before its first page.
-  const page = params?.isOpenedFromUrl ? undefined : getPage();
+  const page = params?.isOpenedFromUrl ? undefined : getPageKey();
   const route = known ?? (yield* call(resolveLinks, api, [link]))?.[0];
   yield* put(stuffActions.openUrlSuccess());
-  if (page && page !== getPage()) {
+  if (page && page !== getPageKey()) {
     return;
   }
   if (route) {
