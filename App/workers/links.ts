@@ -43,11 +43,11 @@ function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openU
     yield* put(stuffActions.openUrlFailure());
     return;
   }
-  // What opens the app from outside may come before its first page.
-  const page = params?.isOpenedFromUrl ? undefined : getPageKey();
+  const page = getPageKey();
   const route = known ?? (yield* call(resolveLinks, api, [link]))?.[0];
   yield* put(stuffActions.openUrlSuccess());
-  if (page && page !== getPageKey()) {
+  // Whoever comes from outside is led there wherever the app has got to, also to its first page.
+  if (page && page !== getPageKey() && !params?.isOpenedFromUrl) {
     return;
   }
   if (route) {
