@@ -60,6 +60,12 @@ describe('a link', () => {
     expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
   });
 
+  test('with nulls in its answer opens its screen', async () => {
+    const sent = {...route, path: null, params: null};
+    await start(answer([sent as unknown as ResolvedRoute])).open('/item/1/');
+    expect(handle.handleRoutesLoad.mock.calls[0]?.[1]).toEqual(route);
+  });
+
   test('doesn’t call a buyer away from where they have gone meanwhile', async () => {
     const {open} = start(answer([route]));
     handle.getCurrentRoute.mockReturnValueOnce({key: 'item'});

@@ -1,5 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
+import type {ResolvedRoute} from 'App/api/records/app';
+import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
@@ -11,9 +13,12 @@ function* resolveLinks(api: Api, links: string[]) {
   const response = links.length
     ? yield* callPatiently(() => api.getRouteForLinks(links))
     : undefined;
-  if (response?.ok && response.data?.[0]) {
-    yield* put(stuffActions.checkAppLinkSuccess(response.data, links));
-    return response.data;
+  const routes = toList(response?.ok ? response.data : null).map(
+    route => withoutNulls(route) as ResolvedRoute,
+  );
+  if (routes[0]) {
+    yield* put(stuffActions.checkAppLinkSuccess(routes, links));
+    return routes;
   }
   yield* put(stuffActions.checkAppLinkFailure());
   return undefined;

@@ -28,9 +28,10 @@ export const ForceUpdate = () => {
     return () => clearTimeout(timer);
   }, []);
 
+  const link = manifest?.forceUpdateLink;
   const update = () => {
-    if (manifest?.forceUpdateLink) {
-      openOutside(manifest.forceUpdateLink);
+    if (link) {
+      openOutside(link);
     }
   };
   return (
@@ -44,11 +45,11 @@ export const ForceUpdate = () => {
           ]}
           imageUri={Images.update}
           imageStyle={styles.image}
-          title={manifest?.forceUpdateTitle}
+          title={manifest?.forceUpdateTitle || 'Обновите приложение'}
           titleStyle={styles.title}
-          description={manifest?.forceUpdateDescription}
+          description={manifest?.forceUpdateDescription || 'Эта версия больше не работает'}
           descriptionStyle={styles.description}
-          buttonTitle={manifest?.forceUpdateLinkText}
+          buttonTitle={manifest?.forceUpdateLinkText || (link && 'Обновить')}
           buttonType="primaryM"
           buttonStyle={styles.button}
           onPress={update}

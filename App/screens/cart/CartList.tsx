@@ -60,9 +60,9 @@ const useLateIds = <Id,>(ids: readonly Id[]): readonly Id[] => {
 const useGiftOfferRoom = (barHeight: number) => {
   const room = OFFER_END - barHeight;
   const [place, setPlace] = useState<'top' | 'near' | 'far'>('top');
-  useGiftOffer(place !== 'top');
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const isLate = useLateIds([promotionId]).includes(promotionId);
+  useGiftOffer({isReadingOn: place !== 'top', isLate});
   const hasOffer = useAppSelector(selectHasGiftOffer) && !isLate;
   const [hasRoom, setHasRoom] = useState(false);
   if (place !== 'near' && hasRoom !== hasOffer) {
