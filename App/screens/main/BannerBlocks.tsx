@@ -14,6 +14,7 @@ import {Suspense, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import type {BlockProps} from './homeBlocks';
 import {NoBlock} from './NoBlock';
+import {useAfterGoods} from './useAfterGoods';
 
 const BannerTimer = lazyPart(
   async () => (await import('App/components/banners/BannerTimer')).BannerTimer,
@@ -64,6 +65,7 @@ export const SingleBanner = ({block}: BlockProps<'SingleBanner'>) => {
   const openBanner = useOpenMainBanner();
   // By its moment: the next banner in this place has another one.
   const [ended, setEnded] = useState<string>();
+  const isLater = useAfterGoods();
   return value && ended === value ? (
     <NoBlock />
   ) : (
@@ -74,7 +76,7 @@ export const SingleBanner = ({block}: BlockProps<'SingleBanner'>) => {
       onPress={openBanner}
       testID={banner.image_src}
     >
-      {!!title && !!value && (
+      {isLater && !!title && !!value && (
         <Suspense>
           <BannerTimer title={title} date={value} color={color} hideImage={() => setEnded(value)} />
         </Suspense>

@@ -1,13 +1,13 @@
 import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
-import {TimeDelay} from 'App/config/TimeDelay';
 import {useHasUpdate} from 'App/helpers/hooks/useHasUpdate';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {toList} from 'App/helpers/server/answers';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Suspense, useEffect, useState} from 'react';
-import {Platform, StyleSheet} from 'react-native';
+import {Suspense} from 'react';
+import {StyleSheet} from 'react-native';
 import type {BlockProps} from './homeBlocks';
 import {NoBlock} from './NoBlock';
+import {useAfterGoods} from './useAfterGoods';
 
 const ProfileCarousel = lazyPart(
   async () => (await import('App/components/home/ProfileCarousel')).ProfileCarousel,
@@ -15,16 +15,6 @@ const ProfileCarousel = lazyPart(
 
 /** As high as a card, so that nothing below moves when it comes. */
 const Outline = () => <SkeletonUnit height={126} style={styles.card} />;
-
-/** In a browser their code would hold up the first goods. */
-const useAfterGoods = () => {
-  const [isLater, setIsLater] = useState(Platform.OS !== 'web');
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLater(true), TimeDelay.delay1000);
-    return () => clearTimeout(timer);
-  }, []);
-  return isLater;
-};
 
 /** The user's orders, and a newer version of the app. */
 export const Orders = ({block}: BlockProps<'OrderReadyWidget'>) => {
