@@ -1,4 +1,4 @@
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {productAnalytics} from 'App/platform/kits/productAnalytics';
 import type {Middleware} from 'redux';
@@ -10,7 +10,7 @@ type WithId = {id?: Id} | null;
 /** The fields of the watched actions. */
 type Action = {
   type: string;
-  order?: OrderDraft | null;
+  order?: OrderRecord | null;
   selectedCity?: WithId;
   name?: string;
   data?: WithId | WithId[];
@@ -18,13 +18,13 @@ type Action = {
   listType?: string;
 };
 
-type State = {order?: {draft?: {values: OrderDraft}}};
+type State = {order?: {draft?: {values: OrderRecord}}};
 
 const ORDER_TYPE_IDS = {common: 1, jpOrder: 2, jpOrganizer: 3, reOrder: 8};
 
 /** Lets the collector learn the order, the city and the user from the store's actions. */
 export const createStoreTracking = (ivu: IvuCollector) => {
-  const setOrderType = (order?: OrderDraft | null): void => {
+  const setOrderType = (order?: OrderRecord | null): void => {
     const getTypeId = () => {
       if (order?.re_ordering_id) {
         return ORDER_TYPE_IDS.reOrder;

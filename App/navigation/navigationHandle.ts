@@ -44,6 +44,9 @@ let instance: NavigationHandle | undefined;
 /** The mounted navigation; none before the app has started and while it shows something else. */
 export const getInstance = () => instance;
 
+/** Names the page on screen: after an answer, only who is still on the page that asked is led on. */
+export const getPageKey = () => instance?.getCurrentRoute()?.key;
+
 export const setInstance = (handle?: NavigationHandle) => {
   instance = handle;
 };

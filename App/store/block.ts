@@ -3,7 +3,7 @@ import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {toRecords} from 'App/helpers/server/answers';
 import {mapKeys} from 'es-toolkit/object/mapKeys';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {askPage, changeList, failPage, type Pages, storeUncounted} from './pages';
+import {askPage, changeList, failPage, outdate, type Pages, storeUncounted} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
 import type {Fields} from './stuff';
@@ -71,7 +71,9 @@ export const blockActions = createActions({
   /** Turns one value on or off; with `reset` puts a whole choice back. */
   setBlockFilters: (fields: {data: BlockFilters | FilterChoice; key: string; reset?: boolean}) =>
     fields as FilterChange,
-  addDeletedIndex: (fields: {data: unknown; key: string; index: number}) => fields,
+  /** `edition`: of the rows among which it stood. */
+  addDeletedIndex: (fields: {data: unknown; key: string; index: number; edition?: number}) =>
+    fields,
   clearDeletedIndex: (key: string) => ({key}),
   changeToggle: (data: Record<string, boolean>) => ({data}),
 });
@@ -126,7 +128,11 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
         },
       };
     },
-    ADD_DELETED_INDEX: (state, {key, index}) => {
+    ADD_DELETED_INDEX: (state, {key, index, edition}) => {
+      // Another row stands there by now, and the deleted one may have come once more.
+      if (edition !== undefined && edition !== state.lists[key]?.edition) {
+        return {...state, lists: changeList(state.lists, key, outdate)};
+      }
       const {list = [], size = 0} = state.deletedIndexes[key] ?? {};
       return {
         ...state,

@@ -329,6 +329,7 @@ export const reducer = createReducer<
     ...INITIAL_STATE,
     info: state.info,
     cartNotices: state.cartNotices,
+    areNoticesKnown: state.areNoticesKnown,
   }),
   CLEAR_CART_FAILURE: state => ({...state, fetchingClearCart: false}),
   GET_CART_INFO_SUCCESS: (state, {data}) => ({

@@ -23,6 +23,8 @@ export type UserGift = Item & Gift;
 export type GiftState = {
   /** The promotion that the user takes part in. */
   userPromotion: GiftPromotion;
+  /** The server has told of it, if only that there is none. */
+  isPromotionKnown: boolean;
   userGifts: Record<number, Pages<UserGift>>;
   statGifts: Record<number, GiftSetStat | undefined>;
   reserveGifts: ReservedGift[];
@@ -32,6 +34,7 @@ export type GiftState = {
 
 export const INITIAL_STATE: GiftState = {
   userPromotion: {},
+  isPromotionKnown: false,
   userGifts: {},
   statGifts: {},
   reserveGifts: [],
@@ -66,6 +69,11 @@ export const giftActions = createActions({
 
 const withId = ({set_id, ...promotion}: GiftPromotion): GiftPromotion =>
   set_id ? {...promotion, id: set_id} : promotion;
+
+const knowPromotion = (
+  state: GiftState,
+  userPromotion: GiftPromotion = Constants.object,
+): GiftState => ({...state, userPromotion, isPromotionKnown: true});
 
 const findPromotion = ({userPromotion, userAllPromotions}: GiftState, promoId?: number) =>
   [userPromotion, ...userAllPromotions].find(({id}) => id && id === promoId);
@@ -108,13 +116,12 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
   {
     ...forgetUser(INITIAL_STATE),
 
-    GET_USER_PROMOTION_SUCCESS: (state, {data}) => ({...state, userPromotion: withId(data)}),
-    GET_USER_PROMOTION_FAILURE: state => ({...state, userPromotion: Constants.object}),
+    GET_USER_PROMOTION_SUCCESS: (state, {data}) => knowPromotion(state, withId(data)),
+    GET_USER_PROMOTION_FAILURE: state => knowPromotion(state),
     // Without a present there is nothing to choose.
     GET_USER_ALL_PROMOTIONS_SUCCESS: (state, {data}) => ({
-      ...state,
+      ...knowPromotion(state),
       userAllPromotions: data.map(withId),
-      userPromotion: Constants.object,
     }),
 
     GET_GIFTS_IDS_REQUEST: (state, {promoId, question}) => ({
@@ -186,9 +193,6 @@ export const selectGiftStat = ({gift}: RootState, promoId = 0) => gift.statGifts
 /** The promotion whose gift waits to be chosen, while none is in the cart. */
 export const selectOfferedPromotionId = ({gift, cart}: RootState) =>
   gift.reserveGifts.length || cart.reserved.length ? undefined : gift.userPromotion.id;
-/** Whether the server has told what is offered, if only nothing. */
-export const selectIsGiftOfferKnown = ({gift}: RootState) =>
-  gift.userPromotion !== INITIAL_STATE.userPromotion;
 /** Stands in the cart until a gift is chosen. */
 export const selectTemplateGift = createSelector(
   selectOfferedPromotionId,

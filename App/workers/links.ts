@@ -2,7 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {ResolvedRoute} from 'App/api/records/app';
 import {toList, withoutNulls} from 'App/helpers/server/answers';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
 import {latest} from './bindings';
@@ -36,8 +36,6 @@ function* checkAppLink(
   }
 }
 
-const getPage = () => getInstance()?.getCurrentRoute()?.key;
-
 /** Opens a link of the site on the screen that shows the same, unless its buyer has gone elsewhere meanwhile. */
 function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openUrl>) {
   if (!params?.withoutSetReferer) {
@@ -50,11 +48,11 @@ function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openU
     yield* put(stuffActions.openUrlFailure());
     return;
   }
-  // What opens the app from outside may come before its first page.
-  const page = params?.isOpenedFromUrl ? undefined : getPage();
+  const page = getPageKey();
   const route = known ?? (yield* call(resolveLinks, api, [link]))?.[0];
   yield* put(stuffActions.openUrlSuccess());
-  if (page && page !== getPage()) {
+  // Whoever comes from outside is led there wherever the app has got to, also to its first page.
+  if (page && page !== getPageKey() && !params?.isOpenedFromUrl) {
     return;
   }
   if (route) {

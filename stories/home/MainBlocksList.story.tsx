@@ -16,7 +16,8 @@ export default {title: 'MainBlocksList'} satisfies StoryFile;
 
 const {banners} = getHomeSample('MainCarousel');
 const {items} = getHomeSample('RowProducts');
-const strips = getHomeSamples('SingleBanner').map(({banner}) => banner);
+// One has room for a timer, which only its own block draws.
+const strips = getHomeSamples('SingleBanner').flatMap(({banner}) => (banner.timer ? [] : banner));
 const categories = categoryTiles.slice(0, 5).map(({name, src, url}) => ({
   label: name,
   image_src: src,

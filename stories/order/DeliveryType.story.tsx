@@ -1,5 +1,5 @@
 import type {DeliveryCategory} from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {CATEGORIES} from 'App/fixtures/shop/carriers';
 import {DeliveryType} from 'App/screens/order/steps/delivery/DeliveryType';
 import {action, iosAction} from '../helpers/action';
@@ -22,7 +22,7 @@ const pickup: DeliveryCategory = {
 };
 
 const show =
-  (order: OrderDraft, fields: Partial<DeliveryCategory> = {}, isExplained = false) =>
+  (order: OrderRecord, fields: Partial<DeliveryCategory> = {}, isExplained = false) =>
   () => (
     <DeliveryType
       category={{...pickup, ...fields}}

@@ -1,5 +1,7 @@
+import type {EvaluationItem} from 'App/api/records/review';
 import {ItemsForEvaluation} from 'App/components/reviews/ItemsForEvaluation';
 import {action} from '../helpers/action';
+import {evaluationItemsMock} from '../helpers/reviewSamples';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
@@ -7,7 +9,7 @@ export default {title: 'ItemsForEvaluation', args: storyStyles.paddingMedium} sa
 
 export const Regular = () => (
   <ItemsForEvaluation
-    item={{itemId: 29455, sid: 302945, name: 'Ножницы портновские «Ателье», 26 см, чёрные'}}
+    item={evaluationItemsMock.items[0] as EvaluationItem}
     width={288}
     onPress={action('onPress')}
     onPressCross={action('onPressCross')}

@@ -1,6 +1,7 @@
 import type {ItemReview} from 'App/api/records/review';
 import {UserReview} from 'App/components/reviews/UserReview';
 import {Constants} from 'App/config/Constants';
+import {getPicture} from 'App/fixtures/shop/pictures';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
@@ -17,7 +18,12 @@ const show = (review: Partial<ItemReview>) => () => (
   <UserReview
     review={{
       id: 13752,
-      item: {id: 29455, sid: 302945, name: 'Ножницы портновские «Ателье», 26 см'},
+      item: {
+        id: 29455,
+        sid: 302945,
+        name: 'Ножницы портновские «Ателье», 26 см',
+        photoUrl: getPicture('scissors'),
+      },
       ratingId: 4,
       message: 'Режут чисто, в руке лежат удобно. Чехла в комплекте нет.',
       createdAt: '2017-11-21 10:25:09+05',

@@ -36,8 +36,8 @@ export type LegalEntity = {
   isCustomCounterparty?: boolean;
 };
 
-/** The order that the checkout fills in; its keys are the ones that the order service takes. */
-export type OrderDraft = {
+/** An order as the order service takes it. The checkout fills it in, field by field. */
+export type OrderRecord = {
   type?: OrderType;
   contact_name?: string;
   contact_phone?: string;
@@ -107,8 +107,8 @@ export type OrderCondition = {
   stock_ids?: number[] | string;
 };
 
-/** What the server makes of a draft. */
-export type PlacedOrder = OrderDraft & {
+/** What the server makes of it. */
+export type PlacedOrder = OrderRecord & {
   id: number;
   total?: number;
   items_count?: number;

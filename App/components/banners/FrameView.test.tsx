@@ -1,32 +1,34 @@
 import {renderInApp} from 'App/components/renderInApp';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {getScreenSize} from 'App/theme/screenSize';
 import {act, fireEvent, screen} from '@testing-library/react-native';
+import {View} from 'react-native';
 import {FrameView} from './FrameView';
 
 const VIDEOS = ['a', 'b'];
-const draw = (inSight: string[]) => (
-  <>
-    {VIDEOS.map(youtubeId => (
-      <FrameView
-        key={youtubeId}
-        item={{title: youtubeId, youtubeId}}
-        number={1}
-        isInSight={inSight.includes(youtubeId)}
-        style={undefined}
-      />
-    ))}
-  </>
-);
+const Videos = () =>
+  VIDEOS.map(youtubeId => (
+    <FrameView key={youtubeId} item={{title: youtubeId, youtubeId}} number={1} style={undefined} />
+  ));
 const getPlaying = () =>
   screen.queryAllByTestId('videoPlayer').map(player => player.props.accessibilityLabel);
 const play = (title: string) =>
   act(async () => void fireEvent.press(screen.getByLabelText(`Смотреть видео ${title}`)));
 
-test('one video plays at a time, and only while the buyer sees it', async () => {
-  const {rerender} = renderInApp(draw(VIDEOS));
+test('one video plays at a time, as long as any of it is on the screen', async () => {
+  jest.useFakeTimers();
+  let top = 0;
+  jest.spyOn(View.prototype, 'measure').mockImplementation(tell => tell(0, 0, 280, 158, 16, top));
+  const scrollTo = (place: number) => {
+    top = place;
+    act(() => jest.advanceTimersByTime(TimeDelay.delay1000));
+  };
+  renderInApp(<Videos />);
   await play('a');
   expect(getPlaying()).toEqual(['a']);
   await play('b');
+  scrollTo(-150);
   expect(getPlaying()).toEqual(['b']);
-  rerender(draw(['a']));
+  scrollTo(getScreenSize().height);
   expect(getPlaying()).toEqual([]);
 });

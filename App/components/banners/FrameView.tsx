@@ -1,11 +1,13 @@
 import type {BannerRecord} from 'App/api/records/banner';
 import {Play} from 'App/components/icons/media';
 import {Loader} from 'App/components/ui/loading/Loader';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {lazyPart} from 'App/helpers/lazyPart';
 import {isOfflineSelector, tellOffline} from 'App/store/stuff';
-import {Suspense, useEffect, useState} from 'react';
+import {getScreenSize} from 'App/theme/screenSize';
+import {Suspense, useEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import {BannerPicture} from './BannerPicture';
 import {getPlayerAddress, type HostedVideo} from './videoPlayers';
@@ -18,17 +20,17 @@ let endCurrent: (() => void) | undefined;
 type FrameViewProps = {
   item: BannerRecord & HostedVideo;
   number: number;
-  isInSight: boolean;
   style: StyleProp<ViewStyle>;
 };
 
 /** A video of another site under its cover, which comes back when the buyer goes on. */
-export const FrameView = ({item, number, isInSight, style}: FrameViewProps) => {
+export const FrameView = ({item, number, style}: FrameViewProps) => {
   const dispatch = useAppDispatch();
   const isOffline = useAppSelector(isOfflineSelector);
-  const isWatched = useIsScreenInSight() && isInSight;
+  const isScreenInSight = useIsScreenInSight();
+  const frame = useRef<View>(null);
   const [isPlaying, setIsPlaying] = useState(false);
-  if (isPlaying && !isWatched) {
+  if (isPlaying && !isScreenInSight) {
     setIsPlaying(false);
   }
   useEffect(() => {
@@ -36,7 +38,21 @@ export const FrameView = ({item, number, isInSight, style}: FrameViewProps) => {
       const end = () => setIsPlaying(false);
       endCurrent?.();
       endCurrent = end;
+      // It plays on as long as any of it can be seen, whatever else of the page is there.
+      const {width: startWidth} = getScreenSize();
+      const watch = setInterval(() => {
+        frame.current?.measure((_x, _y, width, height, left, top) => {
+          const screen = getScreenSize();
+          const isAway =
+            top + height <= 0 || top >= screen.height || left + width <= 0 || left >= screen.width;
+          // On a phone that was turned it may fill the screen, wherever its place on the page is now.
+          if (isAway && screen.width === startWidth) {
+            end();
+          }
+        });
+      }, TimeDelay.delay1000);
       return () => {
+        clearInterval(watch);
         endCurrent = endCurrent === end ? undefined : endCurrent;
       };
     }
@@ -51,7 +67,7 @@ export const FrameView = ({item, number, isInSight, style}: FrameViewProps) => {
     }
   };
   return (
-    <View style={[styles.frame, style]}>
+    <View ref={frame} style={[styles.frame, style]} collapsable={false}>
       {isPlaying && uri ? (
         <Suspense fallback={<Loader />}>
           <VideoPlayer uri={uri} title={item.title} onFail={() => setIsPlaying(false)} />

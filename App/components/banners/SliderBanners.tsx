@@ -116,12 +116,7 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
         renderBanner={(banner, index, isInSight) => (
           <View style={frame ? [styles.frame, {width: frame, height: frame}] : {width}}>
             {isVideo ? (
-              <FrameView
-                item={banner}
-                number={index + 1}
-                isInSight={isInSight}
-                style={{width, height}}
-              />
+              <FrameView item={banner} number={index + 1} style={{width, height}} />
             ) : (
               <VideoBanner
                 banner={banner}

@@ -3,7 +3,7 @@ import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {getClearSlug, removeDomainName} from 'App/helpers/navigation/links';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import type {RouteParams} from 'App/navigation/routes';
 import {stuffActions} from 'App/store/stuff';
 
@@ -42,7 +42,7 @@ export const useOpenCategory = (options: CategoryOptions = {}) => {
 
   /** A second press lands on a page that is about to be covered. */
   const push = (next: ListRoute) => {
-    if (getInstance()?.getCurrentRoute()?.key === route?.key) {
+    if (getPageKey() === route?.key) {
       getInstance()?.push('Category', next);
     }
   };

@@ -1,6 +1,6 @@
 import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {PageBlocks} from 'App/components/blocks/PageBlocks';
-import {PricesAsTheyCame} from 'App/components/items/usePriceSign';
+import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {type SkeletonLayout, SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';

@@ -1,7 +1,7 @@
 import type {Captcha} from 'App/api/records/user';
 import {type Fields, isRecord} from 'App/helpers/server/answers';
 import {flattenErrors, keepErrors} from 'App/helpers/server/errors';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {getPageKey} from 'App/navigation/navigationHandle';
 import {
   beginDraft,
   changeDraft,
@@ -107,7 +107,7 @@ export const useForm = <Values extends Fields, Answer = void>(
   };
 
   const send = (captcha?: Captcha) => {
-    const page = getInstance()?.getCurrentRoute()?.key;
+    const page = getPageKey();
     const seen = now.current;
     const turn = {};
     ask<Answer>(
@@ -123,7 +123,7 @@ export const useForm = <Values extends Fields, Answer = void>(
           const refused = set(refuseDraft(now.current, seen, errors));
           if (!wanted) {
             fields.focusWrong(refused.errors);
-          } else if (page === getInstance()?.getCurrentRoute()?.key) {
+          } else if (page === getPageKey()) {
             // Nobody wants a captcha over another page.
             const {openCaptcha} = await loadCaptcha();
             openCaptcha(wanted, solved => latest.current.sending === turn && send(solved));

@@ -135,7 +135,17 @@ export const handlerData = {
       callback: 'record?',
     },
     ({listKey: key, indexItem: index, uri, params, callback = {}}, store) => {
-      const target = {action: blockActions.addDeletedIndex.type, params: {key, index}};
+      const {block, stuff} = store.getState();
+      const edition = block.lists[key]?.edition;
+      const fetchingName = ['delete', key, edition, index].join(' ');
+      if (stuff.customRequestFetching[fetchingName]) {
+        return;
+      }
+      const target = {
+        action: blockActions.addDeletedIndex.type,
+        params: {key, index, edition},
+        fetchingName,
+      };
       const isFailureTold = !!callback.failedActions || !!callback.failedAction;
       sendRequest(store, {
         uri,

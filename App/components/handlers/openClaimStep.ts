@@ -1,8 +1,6 @@
-import {getInstance} from 'App/navigation/navigationHandle';
+import {getPageKey} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
 import type {HandlerStore} from './handlerProps';
-
-const getPage = () => getInstance()?.getCurrentRoute()?.key;
 
 /**
  * Leads on to a claim once it was created. That takes a while: whoever has gone elsewhere meanwhile stays
@@ -13,9 +11,9 @@ export const openClaimStep = (
   {dispatch}: HandlerStore,
   params?: {tabName: string},
 ) => {
-  const page = getPage();
+  const page = getPageKey();
   return (claimId: number) => {
-    if (page === getPage()) {
+    if (page === getPageKey()) {
       dispatch(stuffActions.navigateAction({navigateTo, navigateParams: {claimId, ...params}}));
     }
   };

@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import {payOrder} from 'App/components/payment/payOrder';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
 import {claimActions} from 'App/store/claim';
@@ -9,8 +9,6 @@ import {placedOrderActions, selectBusyOrderId} from 'App/store/order/placedOrder
 import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {type HandlerStore, handler} from './handlerProps';
 import {openClaimStep} from './openClaimStep';
-
-const getPage = () => getInstance()?.getCurrentRoute()?.key;
 
 /** A claim about an order begins with its goods. */
 const claimOrder = handler({orderId: 'number'}, (claimData, store) => {
@@ -49,10 +47,10 @@ const tellRepeated =
 /** What the buttons of an order's page do. */
 export const orderHandlers = {
   orderRepeat: handler({orderId: 'number'}, ({orderId}, store) => {
-    const page = getPage();
+    const page = getPageKey();
     const tell = tellRepeated(store, 'Товары из заказа в корзине');
     // Whoever has gone on meanwhile stays where he is.
-    repeatOrder(orderId, store, () => (page === getPage() ? openCart() : tell()));
+    repeatOrder(orderId, store, () => (page === getPageKey() ? openCart() : tell()));
   }),
   /** Some goods are sold out: they are shown, and the others put into the cart. */
   navigateToNotInStock: handler({orderId: 'number', uri: 'text'}, ({orderId, uri}, store) => {

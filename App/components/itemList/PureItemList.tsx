@@ -5,9 +5,9 @@ import {
   VideoAutoplayContext,
 } from 'App/components/items/gallery/videoAutoplay';
 import {ItemCards, type ItemCardsProps} from 'App/components/items/ItemCards';
+import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {ItemRow} from 'App/components/items/row/ItemRow';
 import {NewItemRow} from 'App/components/items/row/NewItemRow';
-import {PricesAsTheyCame} from 'App/components/items/usePriceSign';
 import {Constants} from 'App/config/Constants';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';

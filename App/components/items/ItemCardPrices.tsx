@@ -11,7 +11,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
-import {useCurrencySign} from './usePriceSign';
+import {useCurrencySign} from './PricesAsTheyCame';
 import {useWholesaleSheet} from './useWholesaleSheet';
 import {WholesaleMark} from './WholesaleMark';
 

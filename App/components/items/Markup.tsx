@@ -5,11 +5,11 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
 import {replaceInTemplate} from 'App/helpers/text/templates';
 import {selectItemStatus} from 'App/store/itemStatus';
-import {selectCurrencyGrapheme} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {StyleProp, TextStyle} from 'react-native';
+import {useCurrencySign} from './PricesAsTheyCame';
 
 type MarkupProps = {
   markup?: number | string;
@@ -19,7 +19,7 @@ type MarkupProps = {
 
 /** What a heavy or bulky item costs more to bring. */
 export const Markup = ({markup, isNewItemRow}: MarkupProps) => {
-  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const sign = useCurrencySign();
   const styles = getStyles(useIsDarkMode());
   const amount = `${setDecimalPoint(roundToPrecision(Number(markup), 2))}${sign}`;
   return (
@@ -35,7 +35,7 @@ type RetailFeeProps = {item: Item; style?: StyleProp<TextStyle>};
 
 /** What each piece costs more while few are bought. */
 export const RetailFee = ({item, style}: RetailFeeProps) => {
-  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const sign = useCurrencySign();
   const fee = useAppSelector(state => selectItemStatus(state, item.id).retail_fee_markup);
   const styles = getStyles(useIsDarkMode());
   if (!fee?.cost) {

@@ -2,11 +2,14 @@ import type {ItemStatus, ServerItem} from 'App/api/records/item';
 import {StoreProvider} from 'App/components/StoreProvider';
 import {Constants} from 'App/config/Constants';
 import {itemStatusActions} from 'App/store/itemStatus';
+import {userActions} from 'App/store/user';
 import {startTestStore} from 'App/workers/testStore';
-import {fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ComponentProps, ReactElement} from 'react';
 import {ItemCardPrices} from './ItemCardPrices';
+import {Markup} from './Markup';
 import {Price} from './Price';
+import {PricesAsTheyCame} from './PricesAsTheyCame';
 import {WholesaleRow} from './WholesaleRow';
 
 const SMALL = Constants.unicodeCharacter.smallSpace;
@@ -154,4 +157,16 @@ describe('the wholesale row', () => {
     renderIn(<WholesaleRow postfix="₽" {...props} />, test);
     expect(readTexts()).toEqual(texts);
   });
+});
+
+test('a surcharge keeps the currency of the outdated price beside it', () => {
+  const {store} = renderIn(
+    <PricesAsTheyCame isOutdated>
+      <Markup markup={50} />
+    </PricesAsTheyCame>,
+  );
+  act(() => {
+    store.dispatch(userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'}));
+  });
+  expect(readTexts()).toEqual([expect.stringMatching(/ 50\s₽$/)]);
 });

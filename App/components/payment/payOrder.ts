@@ -1,7 +1,7 @@
 import type {OrderPayment} from 'App/api/records/payment';
 import type {HandlerStore} from 'App/components/handlers/handlerProps';
 import type {PaymentButtonType} from 'App/helpers/order/orders';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
 import {initializeSber} from 'App/platform/kits/sberPay';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
@@ -40,8 +40,6 @@ export const payInvoice = (
 const findOnly = ([invoice, ...others]: OrderPayment[]) =>
   others.length || invoice?.paymentButton?.type === 'sber_green' ? undefined : invoice;
 
-const getPage = () => getInstance()?.getCurrentRoute()?.key;
-
 /**
  * A press on the button that pays an order: leads to the payment, or to the list of invoices where there is
  * something to choose.
@@ -62,12 +60,12 @@ export const payOrder = (
   if (!isSBP && (!known || (only && only.paymentButton?.type !== 'sbp'))) {
     openForeignTab();
   }
-  const page = getPage();
+  const page = getPageKey();
   const goOn = (unpaid: OrderPayment[] = []) => {
     dispatch(placedOrderActions.setBusyOrder());
     const invoice = findOnly(unpaid);
     const type = invoice?.paymentButton?.type ?? 'default';
-    if (page !== getPage()) {
+    if (page !== getPageKey()) {
       // Nobody wants to pay on another page.
       closeForeignTab();
     } else if (invoice) {

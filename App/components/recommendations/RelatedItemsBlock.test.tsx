@@ -82,6 +82,9 @@ test('personal recommendations are loaded anew for another currency, and keep th
   });
   expect(types().filter(type => type === 'PERSONAL_RECOMMENDATIONS_REQUEST')).toHaveLength(2);
   expect(screen.getByText(/^390\s₽$/)).toBeTruthy();
+  // A block that opens only now doesn't know what they cost in.
+  renderInApp(<RelatedItemsBlock type={_cart.id} isList />, {store});
+  expect(screen.queryByText(/^390/)).toBeNull();
   receive(5);
   expect(screen.getByText(/^5\s\$$/)).toBeTruthy();
 });

@@ -1,6 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {HIDDEN_BADGES, hasBadges} from 'App/components/items/badgeLabels';
-import {PricesAsTheyCame} from 'App/components/items/usePriceSign';
+import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';

@@ -37,13 +37,19 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
     () => dispatch(catalogActions.personalRecommendationsRequest(question)),
     isPersonal && !isItemView,
   );
+  const isCurrent = answer.answered === question;
+  // What came before this block was there stood beside the sign of perhaps another currency: it doesn't show that.
+  const [wasCurrent, setWasCurrent] = useState(isCurrent);
+  if (isCurrent && !wasCurrent) {
+    setWasCurrent(true);
+  }
   const personal = useAppSelector(state =>
-    selectRelatedItems(state, isPersonal ? _cart.id : undefined),
+    selectRelatedItems(state, isPersonal && wasCurrent ? _cart.id : undefined),
   );
   return {
     data: items ?? personal ?? (Constants.array as readonly Item[]),
     isLoading: !!answer.asked,
-    isOutdated: !!personal && answer.answered !== question,
+    isOutdated: !!personal && !isCurrent,
   };
 };
 

@@ -1,5 +1,5 @@
 import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {
   getDeliveryCost,
   getDeliveryTypeAndCost,
@@ -37,12 +37,12 @@ describe('cost of a draft', () => {
     cost: 500,
     pickup_point: [{id: 7, cost_modifiers: costs.map(variant => variant.map(cost => ({cost})))}],
   });
-  const one: OrderDraft = {pickup_point_id: 7, delivery_dates: [{cost: 350}]};
-  const two: OrderDraft = {pickup_point_id: 7, delivery_dates: [{cost: 350}, {cost: 50}]};
-  const jp: OrderDraft = {type: 'jp-request', jp_purchase_id: 4, jp_delivery_pickup_id: 9};
+  const one: OrderRecord = {pickup_point_id: 7, delivery_dates: [{cost: 350}]};
+  const two: OrderRecord = {pickup_point_id: 7, delivery_dates: [{cost: 350}, {cost: 50}]};
+  const jp: OrderRecord = {type: 'jp-request', jp_purchase_id: 4, jp_delivery_pickup_id: 9};
   const organizers = [{id: 1, jp_purchase: {id: 4}, jp_pickup_delivery: [{id: 9, sum: 70}]}];
 
-  it.each<[string, DeliveryService | null, OrderDraft, number | null]>([
+  it.each<[string, DeliveryService | null, OrderRecord, number | null]>([
     ["the point's own prices", withPoint([100, 50]), one, 150],
     ['nothing, when the point is free', withPoint([0]), one, 0],
     ['the prices of a split order', withPoint([100], [80, 90]), two, 170],

@@ -8,7 +8,7 @@ import type {
   ShipmentServices,
 } from 'App/api/records/delivery';
 import type {JPOrganizer} from 'App/api/records/jp';
-import type {OrderDeliveryDate, OrderDraft} from 'App/api/records/order';
+import type {OrderDeliveryDate, OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {type Maybe, toList} from 'App/helpers/server/answers';
 import {roundToPrecision} from 'App/helpers/text/numbers';
@@ -81,14 +81,14 @@ const sumCosts = (entries: {cost?: number | null}[]) =>
   );
 
 /** What the organiser of a joint purchase takes for handing the goods over. */
-const getJPDeliveryCost = (draft: OrderDraft, organizers: Maybe<JPOrganizer[]>) => {
-  if (!draft.jp_purchase_id) {
+const getJPDeliveryCost = (order: OrderRecord, organizers: Maybe<JPOrganizer[]>) => {
+  if (!order.jp_purchase_id) {
     return 0;
   }
-  const organizer = organizers?.find(({jp_purchase}) => jp_purchase?.id === draft.jp_purchase_id);
-  const delivery = draft.jp_delivery_address_id
-    ? organizer?.jp_address_delivery?.find(({id}) => id === draft.jp_delivery_address_id)
-    : organizer?.jp_pickup_delivery?.find(({id}) => id === draft.jp_delivery_pickup_id);
+  const organizer = organizers?.find(({jp_purchase}) => jp_purchase?.id === order.jp_purchase_id);
+  const delivery = order.jp_delivery_address_id
+    ? organizer?.jp_address_delivery?.find(({id}) => id === order.jp_delivery_address_id)
+    : organizer?.jp_pickup_delivery?.find(({id}) => id === order.jp_delivery_pickup_id);
   return delivery?.sum ?? null;
 };
 
@@ -134,10 +134,10 @@ const getExtraServices = (
   return {extraService, extraServiceCost};
 };
 
-/** What the delivery of an order draft costs; null while nobody can tell. */
+/** What the delivery of an order costs; null while nobody can tell. */
 export const getDeliveryTypeAndCost = (
   service: Maybe<DeliveryService>,
-  draft: Maybe<OrderDraft>,
+  order: Maybe<OrderRecord>,
   organizers?: Maybe<JPOrganizer[]>,
   shipmentServices?: Maybe<ShipmentServices[]>,
 ): {
@@ -148,12 +148,12 @@ export const getDeliveryTypeAndCost = (
   const {orderTypes, deliveryCodes} = Constants;
   const noServices = {extraService: {}, extraServiceCost: 0};
 
-  if (draft?.type === orderTypes.jpOrganizer && !draft.deliveryTypeId) {
-    return {deliveryCost: getJPDeliveryCost(draft, organizers), ...noServices};
+  if (order?.type === orderTypes.jpOrganizer && !order.deliveryTypeId) {
+    return {deliveryCost: getJPDeliveryCost(order, organizers), ...noServices};
   }
 
-  const point = getPickUpPoint(service, draft?.pickup_point_id);
-  const shipments = draft?.delivery_dates ?? [];
+  const point = getPickUpPoint(service, order?.pickup_point_id);
+  const shipments = order?.delivery_dates ?? [];
   if (service && shipments.length > 0 && service.code !== deliveryCodes.internationalRussianPost) {
     return {
       deliveryCost: getShipmentsCost(shipments, point),

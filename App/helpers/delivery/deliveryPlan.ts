@@ -4,7 +4,7 @@ import type {
   ShipmentExtraService,
   ShipmentServices,
 } from 'App/api/records/delivery';
-import type {OrderDeliveryDate, OrderDraft} from 'App/api/records/order';
+import type {OrderDeliveryDate, OrderRecord} from 'App/api/records/order';
 import {type Maybe, toList} from 'App/helpers/server/answers';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {belongsToShipment, getShipmentKey} from './deliveries';
@@ -124,7 +124,7 @@ const getCompany = (shipments: ShipmentToDate[], dates: OrderDeliveryDate[]) => 
 };
 
 export type DeliveryPlan = Pick<
-  OrderDraft,
+  OrderRecord,
   'delivery_dates' | 'is_express' | 'replaceDeliveryName'
 >;
 

@@ -1,4 +1,4 @@
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import type {FlatErrors} from 'App/helpers/server/errors';
 import {getCountryForPhone, RUSSIA} from 'App/helpers/user/phones';
@@ -11,7 +11,7 @@ export const CONFIRMATION_ERRORS: readonly string[] = [
 ];
 
 /** "call": the shop refuses codes for this phone, or it is abroad, where none arrive. */
-export const isConfirmedByCall = ({pin_code, contact_phone}: OrderDraft) =>
+export const isConfirmedByCall = ({pin_code, contact_phone}: OrderRecord) =>
   pin_code === Constants.pinCode.decline || getCountryForPhone(contact_phone) !== RUSSIA;
 
 /**
@@ -20,7 +20,7 @@ export const isConfirmedByCall = ({pin_code, contact_phone}: OrderDraft) =>
  */
 export const getConfirmation = (
   errors: FlatErrors,
-  order: OrderDraft,
+  order: OrderRecord,
 ): 'push' | 'code' | 'call' | undefined => {
   if (Object.keys(errors).some(name => !CONFIRMATION_ERRORS.includes(name))) {
     return undefined;

@@ -1,12 +1,12 @@
 import type {DeliveryService} from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {describeDates, describeDelivery} from './orderDelivery';
 
 const points = [{id: 4, name: 'Тавимарт', address: 'ул. Складская, 12'}];
 const house = {street: 'Садовая', house_num: '12', flat_num: '5'};
 
 test.each<
-  [text: string, service: (Partial<DeliveryService> & {isJP?: boolean}) | null, OrderDraft]
+  [text: string, service: (Partial<DeliveryService> & {isJP?: boolean}) | null, OrderRecord]
 >([
   ['', null, {}],
   ['Тавимарт, ул. Складская, 12', {pickup_point: points}, {pickup_point_id: 4}],
@@ -41,7 +41,7 @@ test.each<
 
 const day = {initial_date: '2026-03-05', final_date: '2026-03-05'};
 
-test.each<[lines: string[], OrderDraft]>([
+test.each<[lines: string[], OrderRecord]>([
   [['Сообщит менеджер'], {}],
   [['Сообщит организатор'], {type: 'jp-request'}],
   [['3–5 дней'], {approximate_date_text: '3–5 дней'}],

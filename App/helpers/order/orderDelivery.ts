@@ -3,7 +3,7 @@ import type {
   DeliveryService,
   UserDeliveryAddress,
 } from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {writeFlat} from 'App/helpers/delivery/addresses';
 import {getPickUpPoint} from 'App/helpers/delivery/deliveries';
@@ -27,7 +27,7 @@ const writeAddress = (address: UserDeliveryAddress) => {
 
 /** In one sentence how an order gets to its buyer, and where. Empty while he hasn't chosen. */
 export const describeDelivery = (
-  order: OrderDraft,
+  order: OrderRecord,
   service: Maybe<Partial<DeliveryService> & Pick<DeliveryCategory, 'isJP'>>,
   city = '',
 ): string => {
@@ -70,7 +70,7 @@ export const describeDates = ({
   delivery_dates = [],
   approximate_date_text,
   type,
-}: OrderDraft): string[] => {
+}: OrderRecord): string[] => {
   const unknown = `Сообщит ${type === orderTypes.jpOrganizer ? 'организатор' : 'менеджер'}`;
   if (!delivery_dates.length) {
     return [approximate_date_text || unknown];

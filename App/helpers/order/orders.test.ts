@@ -1,10 +1,10 @@
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {getAgreementsWithKey} from 'App/helpers/user/agreements';
 import {getOrderButtonTypeByPaymentId, getOrderData} from './orders';
 
 const user = {name: 'Анна', phone: '+7', person_type: 4};
 
-it.each<[string, Parameters<typeof getOrderData>, OrderDraft]>([
+it.each<[string, Parameters<typeof getOrderData>, OrderRecord]>([
   ['a guest', [], {type: 'guest-order', contact_name: '', person_type: 1, remote_order: 0}],
   [
     'a buyer',

@@ -1,5 +1,5 @@
 import type {JPPurchase} from 'App/api/records/jp';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import type {UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import type {Maybe} from 'App/helpers/server/answers';
@@ -9,7 +9,7 @@ type Buyer = Pick<UserRecord, 'email' | 'phone' | 'name' | 'person_type'>;
 
 const getOrderType = (
   user: Maybe<Buyer>,
-  draft: Maybe<OrderDraft>,
+  draft: Maybe<OrderRecord>,
   purchase: Maybe<JPPurchase>,
 ) => {
   const {jpOrganizer, jpOrder, user: userOrder, guest} = Constants.orderTypes;
@@ -27,8 +27,8 @@ export const getOrderData = (
   user?: Maybe<Buyer>,
   isPartnerGoods = false,
   purchase?: Maybe<JPPurchase>,
-  draft?: Maybe<OrderDraft>,
-): OrderDraft => {
+  draft?: Maybe<OrderRecord>,
+): OrderRecord => {
   const requests = purchase?.jp_purchase_selected_orders ?? [];
   return {
     type: getOrderType(user, draft, purchase),

@@ -9,10 +9,10 @@ import {useEffect, useRef, useState} from 'react';
 import {type TextInput, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CancelButton} from './BarButton';
-import {type BarProps, bar} from './bar';
+import type {BarProps} from './bar';
 
 /** A text that stands in the `query` param of the screen, which searches for it. */
-const CityListNavBarComponent = ({navigation, route}: BarProps) => {
+export const CityListNavBar = ({navigation, route}: BarProps) => {
   const isDarkMode = useIsDarkMode();
   const {top} = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
@@ -51,8 +51,6 @@ const CityListNavBarComponent = ({navigation, route}: BarProps) => {
     </View>
   );
 };
-
-export const CityListNavBar = bar(CityListNavBarComponent);
 
 const getStyles = themed(isDarkMode => ({
   bar: {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},

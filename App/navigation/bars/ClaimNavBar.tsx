@@ -13,7 +13,7 @@ import {useEffect, useRef, useState} from 'react';
 import {type TextInput, View} from 'react-native';
 import {BackButton, BarButton, CancelButton} from './BarButton';
 import {BarRow} from './BarRow';
-import {type BarProps, bar} from './bar';
+import type {BarProps} from './bar';
 
 const STEPS = {
   orders: {
@@ -34,7 +34,7 @@ const STEPS = {
 } as const;
 
 /** Leads through the first steps of a claim, and says what is looked for in their lists: the pages follow the params. */
-const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
+export const ClaimNavBar = ({navigation, route}: BarProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const {query = ''} = route.params as ClaimRoutes['ClaimOrdersStep'];
@@ -95,8 +95,6 @@ const ClaimNavBarComponent = ({navigation, route}: BarProps) => {
     </BarRow>
   );
 };
-
-export const ClaimNavBar = bar(ClaimNavBarComponent);
 
 const getStyles = themed(isDarkMode => ({
   titles: {flex: 1, alignItems: 'center'},

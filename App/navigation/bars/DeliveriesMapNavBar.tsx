@@ -10,10 +10,10 @@ import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 import {BackButton} from './BarButton';
 import {BarRow} from './BarRow';
-import {type BarProps, bar} from './bar';
+import type {BarProps} from './bar';
 
 /** Names the city whose pickup points are on the map, and leads to another one. */
-const DeliveriesMapNavBarComponent = ({navigation}: BarProps) => {
+export const DeliveriesMapNavBar = ({navigation}: BarProps) => {
   const {name} = useAppSelector(selectedCity);
 
   const goBack = () => {
@@ -41,8 +41,6 @@ const DeliveriesMapNavBarComponent = ({navigation}: BarProps) => {
     </BarRow>
   );
 };
-
-export const DeliveriesMapNavBar = bar(DeliveriesMapNavBarComponent);
 
 const styles = StyleSheet.create({
   city: {flex: 1, marginLeft: 16, marginRight: 40},

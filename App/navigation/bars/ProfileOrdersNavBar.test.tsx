@@ -1,10 +1,7 @@
 import {renderInApp} from 'App/components/renderInApp';
-import type {ScreenOptions} from 'App/navigation/screen';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {useState} from 'react';
 import {ProfileOrdersNavBar} from './ProfileOrdersNavBar';
-
-type Options = Extract<ScreenOptions, (...args: never[]) => unknown>;
 
 type SetParams = (params: object) => void;
 
@@ -16,8 +13,7 @@ const Bar = ({name, onDraw}: {name: string; onDraw: (setParams: SetParams) => Se
     goBack: jest.fn(),
     addListener: () => () => undefined,
   };
-  const props = {navigation, route: {key: 'a', name, params}} as unknown as never;
-  return (ProfileOrdersNavBar as Options)(props).header?.(props);
+  return <ProfileOrdersNavBar navigation={navigation as never} route={{key: 'a', name, params}} />;
 };
 
 const showBar = (name: string) => {

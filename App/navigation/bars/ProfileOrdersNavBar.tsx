@@ -16,7 +16,7 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Keyboard, Platform, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BackButton, BarButton} from './BarButton';
-import {type BarProps, bar} from './bar';
+import type {BarProps} from './bar';
 
 const SEARCHES = {
   OrderHistory: {
@@ -38,7 +38,7 @@ const LONGEST_QUERY = 19;
 const HALF_CHARACTERS = /[\uD800-\uDFFF]/gu;
 
 /** Names a history of orders, and says what is looked for in it while one types: its page follows the params. */
-const DropdownNavBarComponent = ({navigation, route}: BarProps) => {
+export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
   const isDarkMode = useIsDarkMode();
   const {top} = useSafeAreaInsets();
   const styles = getStyles(isDarkMode);
@@ -133,8 +133,6 @@ const DropdownNavBarComponent = ({navigation, route}: BarProps) => {
     </View>
   );
 };
-
-export const ProfileOrdersNavBar = bar(DropdownNavBarComponent);
 
 const getStyles = themed(isDarkMode => ({
   bar: {

@@ -21,7 +21,7 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {BackButton, BarButton} from './BarButton';
 import {BarRow} from './BarRow';
-import {type BarProps, bar} from './bar';
+import type {BarProps} from './bar';
 
 const getBadgeText = ({definitions = {}}: ItemBadge) =>
   definitions.label?.value ||
@@ -47,7 +47,7 @@ export const RenderPromoDescription = ({titleBlockInfo, description, badge}: Off
   );
 };
 
-const PromotionNavBarComponent = ({navigation, route}: BarProps) => {
+export const PromotionNavBar = ({navigation, route}: BarProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const offers: OfferType[] = useAppSelector(({catalog}) => catalog.offers) ?? Constants.array;
@@ -105,8 +105,6 @@ const PromotionNavBarComponent = ({navigation, route}: BarProps) => {
     </BarRow>
   );
 };
-
-export const PromotionNavBar = bar(PromotionNavBarComponent);
 
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey100;

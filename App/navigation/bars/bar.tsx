@@ -9,11 +9,9 @@ export type BarProps = {
   route: {key: string; name: string; params?: object};
 };
 
-type BarOptions = Extract<ScreenOptions, (...args: never[]) => unknown>;
-
 /** The options of a route whose header is a bar of its own. `title` names the page in browsers. */
 export const bar =
-  (Bar: ComponentType<BarProps>, title?: string): BarOptions =>
+  (Bar: ComponentType<BarProps>, title?: string): ScreenOptions =>
   ({navigation, route}) => ({
     title,
     header: () => (
@@ -24,11 +22,8 @@ export const bar =
   });
 
 /** The same for pages that few begin with: the start does without their bar. */
-export const laterBar = (importBar: () => Promise<BarOptions>, title?: string) => {
-  const Bar = lazyPart(async () => {
-    const getOptions = await importBar();
-    return (props: BarProps) => getOptions(props as never).header?.(props as never);
-  });
+export const laterBar = (importBar: () => Promise<ComponentType<BarProps>>, title?: string) => {
+  const Bar = lazyPart(importBar);
   const options = bar(
     props => (
       <Suspense fallback={<BarRow />}>

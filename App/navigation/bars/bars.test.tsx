@@ -11,6 +11,7 @@ import {locationActions} from 'App/store/location';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
+import {bar} from './bar';
 import {CatalogNavBar} from './CatalogNavBar';
 import {CityListNavBar} from './CityListNavBar';
 import {ClaimNavBar} from './ClaimNavBar';
@@ -28,8 +29,8 @@ const showBar = (options: ScreenOptions, name: string, params?: object) => {
     addListener: jest.fn(() => () => undefined),
   };
   const props = {navigation, route: {key: 'a', name, params}} as unknown as Parameters<Options>[0];
-  const bar = (options as Options)(props).header?.(props as never);
-  renderInApp(bar as ReactElement, {store});
+  const header = (options as Options)(props).header?.(props as never);
+  renderInApp(header as ReactElement, {store});
   return {store, actions, types, navigation};
 };
 beforeEach(() => jest.clearAllMocks());
@@ -37,7 +38,7 @@ beforeEach(() => jest.clearAllMocks());
 const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
 
 test('the bar of the cities writes what is typed where their page reads it', () => {
-  const {navigation} = showBar(CityListNavBar, 'CityList', {query: 'Том'});
+  const {navigation} = showBar(bar(CityListNavBar), 'CityList', {query: 'Том'});
   const field = screen.getByTestId('cityListInput');
   expect(field.props.value).toBe('Том');
   fireEvent.changeText(field, 'Томс');
@@ -108,7 +109,7 @@ describe('the bar of the catalogue', () => {
 
 describe('the bar of a claim', () => {
   test('finds an order by its digits, and all without any', () => {
-    const {actions, navigation} = showBar(ClaimNavBar, 'ClaimOrdersStep', {claimId: 3});
+    const {actions, navigation} = showBar(bar(ClaimNavBar), 'ClaimOrdersStep', {claimId: 3});
     press('Поиск');
     const field = screen.getByTestId('claimOrderInput');
     expect(field.props).toMatchObject({placeholder: 'Номер заказа', maxLength: 10});
@@ -141,7 +142,7 @@ describe('the bar of the promotions', () => {
     ['https://a.example/%D1%85/', 'https://a.example/%D1%85/?promo_share=1', undefined],
     [undefined, undefined, undefined],
   ])('shares %s', (shareUrl, link, encoded = link) => {
-    const {store} = showBar(PromotionNavBar, 'Promotions', {routeIndex: 1});
+    const {store} = showBar(bar(PromotionNavBar), 'Promotions', {routeIndex: 1});
     act(
       () =>
         void store.dispatch(
@@ -157,7 +158,7 @@ describe('the bar of the promotions', () => {
   });
 
   test('tells the terms of those that have some', () => {
-    const {store} = showBar(PromotionNavBar, 'Promotions');
+    const {store} = showBar(bar(PromotionNavBar), 'Promotions');
     const badge = {
       textColor: 'red',
       bgColor: '#ffffff',
@@ -179,7 +180,7 @@ test('the bar of the pickup points leads to another city, and tells of being lef
   const close = jest
     .spyOn(IvuAnalytics, 'checkoutPickupPointScreenClose')
     .mockReturnValue(undefined as never);
-  const {store, navigation} = showBar(DeliveriesMapNavBar, 'DeliveriesMapScreen');
+  const {store, navigation} = showBar(bar(DeliveriesMapNavBar), 'DeliveriesMapScreen');
   act(() => void store.dispatch(locationActions.setCitySuccess({id: 1, name: 'Томск'})));
   const navigate = jest.fn();
   setInstance({navigate} as unknown as Parameters<typeof setInstance>[0]);
@@ -193,7 +194,7 @@ test('the bar of the pickup points leads to another city, and tells of being lef
 test('automated runs get no share sheet', () => {
   const share = jest.spyOn(sharing, 'shareModal').mockResolvedValue();
   deviceConfig.isDetox = true;
-  const {store} = showBar(PromotionNavBar, 'Promotions');
+  const {store} = showBar(bar(PromotionNavBar), 'Promotions');
   act(
     () => void store.dispatch(catalogActions.getOffersSuccess([{type: 'hit', shareUrl: '/hit/'}])),
   );

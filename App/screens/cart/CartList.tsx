@@ -43,7 +43,7 @@ const getId = (entry: Entry) => (isItem(entry) ? entry.id : entry);
 /** From here on the list keeps the buyer's place when something above changes its height. */
 const FAR = 600;
 
-/** Which of them have come while the buyer was on the page already, the latest first. */
+/** Of what stands on the page, all that came when the buyer was there already, the latest first. */
 const useLateIds = <Id,>(ids: readonly Id[]): readonly Id[] => {
   const isInSight = useIsScreenInSight();
   const [known, setKnown] = useState({isInSight, ids, late: Constants.array as readonly Id[]});
@@ -60,9 +60,9 @@ const useLateIds = <Id,>(ids: readonly Id[]): readonly Id[] => {
 const useGiftOfferRoom = (barHeight: number) => {
   const room = OFFER_END - barHeight;
   const [place, setPlace] = useState<'top' | 'near' | 'far'>('top');
-  useGiftOffer(place !== 'top');
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const isLate = useLateIds([promotionId]).includes(promotionId);
+  useGiftOffer({isReadingOn: place !== 'top', isLate});
   const hasOffer = useAppSelector(selectHasGiftOffer) && !isLate;
   const [hasRoom, setHasRoom] = useState(false);
   if (place !== 'near' && hasRoom !== hasOffer) {

@@ -7,8 +7,6 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
-import {selectAreNoticesKnown} from 'App/store/cart/notices';
-import {selectIsGiftOfferKnown} from 'App/store/gift';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
@@ -48,8 +46,8 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const state = useCartState();
   const areRowsShown = useTogether(
     state === 'filled',
-    useAppSelector(selectAreNoticesKnown),
-    useAppSelector(selectIsGiftOfferKnown),
+    useAppSelector(({cart}) => cart.areNoticesKnown),
+    useAppSelector(({gift}) => gift.isPromotionKnown),
   );
   const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
   useHeavyCartWarning();

@@ -22,9 +22,10 @@ const report = (action: string) => IvuAnalytics.gifts(action, undefined, 'cart')
 
 /**
  * Tells whoever comes to the cart that a present waits to be chosen. It would cover the rows that he reads on
- * to and shine over sheets, and the present stands among the rows too.
+ * to and shine over sheets, and the present stands among the rows too. For the same reason it soon goes by itself
+ * when it comes late and so has no room of its own.
  */
-export const useGiftOffer = (isReadingOn: boolean) => {
+export const useGiftOffer = ({isReadingOn, isLate}: {isReadingOn: boolean; isLate: boolean}) => {
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
   const promotionId = useAppSelector(selectOfferedPromotionId);
@@ -52,14 +53,14 @@ export const useGiftOffer = (isReadingOn: boolean) => {
         text: 'У вас подарок!',
         params: {
           id: TOAST_ID,
-          hideManually: true,
+          hideManually: !isLate,
           action: {title: 'Выбрать', handlePress: choose},
           onHide,
         },
       }),
     );
     return () => void hide();
-  }, [isInSight, promotionId, dispatch]);
+  }, [isInSight, promotionId, isLate, dispatch]);
   useEffect(() => {
     if (isInSight && promotionId && (isReadingOn || isSheetOpen)) {
       dispatch(hideGiftOffer());

@@ -13,7 +13,7 @@ import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, screen} from '@testing-library/react-native';
-import {useEffect, useState} from 'react';
+import {useEffect, useLayoutEffect, useState} from 'react';
 import CatalogScreen from './CatalogScreen';
 
 jest.mock('App/platform/shareModal', () => ({shareModal: jest.fn()}));
@@ -28,15 +28,22 @@ type Options = {
   category?: object;
   blocks?: object[];
   getAnswer?: () => Answer;
+  /** Another page opens over it at once. */
+  isCovered?: boolean;
 };
 
-type RouteProps = {params: ListParams; onWrite: (params: ListParams) => void};
+type RouteProps = {
+  params: ListParams;
+  onWrite: (params: ListParams) => void;
+  onDrawn: () => void;
+};
 
 /** The screen on a route that keeps what is written into its params. */
-const Route = ({params: given, onWrite}: RouteProps) => {
+const Route = ({params: given, onWrite, onDrawn}: RouteProps) => {
   const [params, setAll] = useState(given);
   const setParams = (next: ListParams) => setAll(last => ({...last, ...next}));
   useEffect(() => onWrite(params), [onWrite, params]);
+  useLayoutEffect(onDrawn, [onDrawn]);
   return (
     <CatalogScreen
       route={{key: 'Category-1', name: 'Category', params}}
@@ -65,7 +72,13 @@ const createSight = () => {
 };
 
 const open = async (options: Options = {}) => {
-  const {params = {}, category = {}, blocks = [], getAnswer = () => GOODS} = options;
+  const {
+    params = {},
+    category = {},
+    blocks = [],
+    getAnswer = () => GOODS,
+    isCovered = false,
+  } = options;
   const asked: ItemListRequestParams[] = [];
   const getItemListFilters = answer({filters: []});
   const getFilterPages = answer({});
@@ -88,9 +101,10 @@ const open = async (options: Options = {}) => {
   );
   const onWrite = jest.fn<void, [ListParams]>();
   const sight = createSight();
+  const onDrawn = () => sight.cover(isCovered);
   renderInApp(
     <NavigationContext value={sight.navigation}>
-      <Route params={{categoryId: 5, ...params}} onWrite={onWrite} />
+      <Route params={{categoryId: 5, ...params}} onWrite={onWrite} onDrawn={onDrawn} />
     </NavigationContext>,
     {store},
   );
@@ -132,6 +146,15 @@ test('a list that another one has covered comes back in its own order, and is no
   await run(() => cover(false));
   expect(selectSortName(store.getState(), catalog)).toBe('-price');
   expect(asked).toHaveLength(1);
+});
+
+test('a list that another one covers at once leaves it its order, and loads when it is seen', async () => {
+  const {catalog} = Constants.sortType;
+  const {asked, run, cover, store} = await open({params: {sort: '-price'}, isCovered: true});
+  expect(selectSortName(store.getState(), catalog)).toBeUndefined();
+  await run(() => store.dispatch(catalogActions.setSort('rating', catalog)));
+  await run(() => cover(false));
+  expect(asked).toMatchObject([{sort: '-price'}]);
 });
 
 test('a pull at the list loads its goods, filters and ready choices anew', async () => {

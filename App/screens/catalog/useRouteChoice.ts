@@ -29,9 +29,11 @@ export const useRouteChoice = (
     selectAppliedFilters(state, listId),
   );
 
+  const [isOrderDue, setIsOrderDue] = useState(false);
   // Lists share the order: a page above this one may choose another for itself.
-  if (isApplied && !isInSight) {
+  if (!isInSight && (isApplied || isOrderDue)) {
     setIsApplied(false);
+    setIsOrderDue(false);
   }
 
   const hasOpened = useRef(false);
@@ -45,7 +47,6 @@ export const useRouteChoice = (
     }
     setIsApplied(true);
   });
-  const [isOrderDue, setIsOrderDue] = useState(false);
   const open = useEffectEvent(() => {
     const {params} = route;
     if (hasOpened.current || !params.sort || params.sort === sort) {

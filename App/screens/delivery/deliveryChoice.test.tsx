@@ -1,4 +1,4 @@
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {SwipeModal} from 'App/components/sheets/SwipeModal';
 import {Constants} from 'App/config/Constants';
@@ -28,7 +28,7 @@ jest.mock('App/navigation/navigationHandle', () => ({
 
 const {ekbId, deliveryTypes, deliveryCategories} = Constants;
 const MINSK = 26162465;
-const BEFORE: OrderDraft = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
+const BEFORE: OrderRecord = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
 
 /** Methods of the sample shop. */
 let failing: string[] = [];
@@ -100,7 +100,7 @@ test.each<
     cityId: number,
     categoryId: number,
     presses: string[],
-    order: OrderDraft,
+    order: OrderRecord,
     pages: string[],
   ]
 >([

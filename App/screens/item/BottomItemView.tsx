@@ -1,6 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {Glass} from 'App/components/icons/actions';
-import {PricesAsTheyCame} from 'App/components/items/usePriceSign';
+import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';

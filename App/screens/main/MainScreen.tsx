@@ -1,5 +1,5 @@
 import type {PageBlock} from 'App/components/blocks/blockTypes';
-import {PricesAsTheyCame} from 'App/components/items/usePriceSign';
+import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {MainScreenSkeleton} from 'App/components/ui/skeletons/MainScreenSkeleton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';

@@ -1,5 +1,5 @@
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {getPageKey} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
 import {useState} from 'react';
@@ -21,7 +21,7 @@ export const useNoticeSteps = ({listId, noticeType, accepted, onClose}: NoticePr
   /** After an answer, only who has waited for it is led on. */
   const whenHere = (lead: () => void) => {
     end();
-    if (getInstance()?.getCurrentRoute()?.key === listId) {
+    if (getPageKey() === listId) {
       lead();
     }
   };

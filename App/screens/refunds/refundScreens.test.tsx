@@ -15,6 +15,7 @@ const push = jest.fn();
 beforeAll(() =>
   setInstance({
     push,
+    replaceDone: jest.fn(),
     getCurrentRoute: () => undefined,
   } as Partial<NavigationHandle> as NavigationHandle),
 );

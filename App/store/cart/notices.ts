@@ -8,7 +8,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {isNil} from 'es-toolkit/predicate/isNil';
 import {createSelector} from 'reselect';
-import {type CartHandlers, type CartState, INITIAL_STATE} from './state';
+import type {CartHandlers, CartState} from './state';
 
 /** What the buyer should know about some rows, and these rows: restricted ones, and those that can't be bought. */
 export const noticeActions = createActions({
@@ -40,7 +40,11 @@ const changeNotice = (
 });
 
 export const noticeHandlers: CartHandlers<typeof noticeActions> = {
-  GET_CART_NOTICES_SUCCESS: (state, {data}) => ({...state, cartNotices: data}),
+  GET_CART_NOTICES_SUCCESS: (state, {data}) => ({
+    ...state,
+    cartNotices: data,
+    areNoticesKnown: true,
+  }),
   CLEAR_CART_NOTICES: state => ({...state, cartNotices: Constants.array}),
   SET_CURRENT_NOTICE_TYPE: (state, {noticeType}) => ({...state, currentNoticeType: noticeType}),
   CART_NOTICE_ITEMS_REQUEST: (state, {noticeType, ...asked}) =>
@@ -72,10 +76,6 @@ export const noticeHandlers: CartHandlers<typeof noticeActions> = {
     unavailableMeta: null,
   }),
 };
-
-/** Whether the server has told what there is to know, if only nothing. */
-export const selectAreNoticesKnown = ({cart}: RootState) =>
-  cart.cartNotices !== INITIAL_STATE.cartNotices;
 
 const findNotice = ({cart}: RootState, noticeId: string) =>
   cart.cartNotices.find(({id}) => id === noticeId);

@@ -43,6 +43,8 @@ export type CartState = {
   noticeItems: Record<string, Pages<CartItem>>;
   discounts: CartDiscount[] | null;
   cartNotices: CartNotice[];
+  /** The server has told of them, if only that there are none. */
+  areNoticesKnown: boolean;
   /** Id of the notice whose rows are on screen. */
   currentNoticeType: string | null;
   fetchingClearCart: boolean;
@@ -70,6 +72,7 @@ export const INITIAL_STATE: CartState = {
   noticeItems: {},
   discounts: null,
   cartNotices: [],
+  areNoticesKnown: false,
   currentNoticeType: null,
   fetchingClearCart: false,
   unavailableList: [],

@@ -6,7 +6,7 @@ import {type CatalogHandlers, PICKUP_SORT} from './state';
 export const sortActions = createActions({
   sortListRequest: () => undefined,
   sortListSuccess: (data: SortComponent[]) => ({data}),
-  /** `sortType` is one of the constants' `sortType`. Without a sort the default comes back. */
+  /** `sortType` is one of the constants' `sortType`, or made of it by `toOwnSort`. Without a sort the default comes back. */
   setSort: (sort: string | undefined, sortType: string) => ({sort, sortType}),
 });
 

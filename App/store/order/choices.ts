@@ -1,4 +1,4 @@
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import type {ShipmentChoices} from 'App/helpers/delivery/shipmentChoices';
 
 /** What follows from the choices alone. */
@@ -15,7 +15,7 @@ type Proposed =
  * What the buyer has chosen and typed, wherever it is offered now. The order that is shown and sent is
  * `selectOrder`: there the app fills in what he has left open. Nothing of that ever gets in here.
  */
-export type OrderChoices = Omit<OrderDraft, Proposed> & {
+export type OrderChoices = Omit<OrderRecord, Proposed> & {
   shipments?: ShipmentChoices;
   /** The app took the only way of delivery that there was. */
   isDeliveryProposed?: boolean;

@@ -1,4 +1,4 @@
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {getPlace} from 'App/helpers/delivery/addresses';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {createActions, type HandlersOf} from 'App/store/actions';
@@ -34,7 +34,7 @@ const ownActions = createActions({
   /** Has the server look at the draft. `extraDataToCheck` goes with it this once. */
   validateOrderRequest: (
     fields: {
-      extraDataToCheck?: OrderDraft & {need_delivery_validation?: 0 | 1};
+      extraDataToCheck?: OrderRecord & {need_delivery_validation?: 0 | 1};
     } & FormReply<void> = {},
   ) => fields,
   validateOrderSuccess: () => undefined,

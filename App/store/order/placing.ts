@@ -1,4 +1,4 @@
-import type {OrderDraft, PlacedOrder} from 'App/api/records/order';
+import type {OrderRecord, PlacedOrder} from 'App/api/records/order';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
 import type {OrderState} from 'App/store/order';
@@ -27,7 +27,7 @@ export type CodeOutcome = 'sent' | 'limit' | 'decline';
 
 export const placingActions = createActions({
   /** `order` comes from `getOrderToPlace`, or names an order that the cart is added to. */
-  createOrderRequest: (fields: {order: OrderDraft} & FormReply<PlacedOrder>) => fields,
+  createOrderRequest: (fields: {order: OrderRecord} & FormReply<PlacedOrder>) => fields,
   createOrderStart: () => undefined,
   createOrderSuccess: (data: PlacedOrder, progress?: OrderProgress) => ({data, progress}),
   createOrderFailure: () => undefined,
@@ -52,10 +52,10 @@ export const placingHandlers: HandlersOf<OrderState, typeof placingActions> = {
 };
 
 /** The order as the server takes it from each page that can place one. */
-export const getOrderToPlace = (draft: OrderDraft): OrderDraft => ({
-  ...draft,
-  ...(draft.delivery_dates && {
-    delivery_dates: draft.delivery_dates.map(date => ({
+export const getOrderToPlace = (order: OrderRecord): OrderRecord => ({
+  ...order,
+  ...(order.delivery_dates && {
+    delivery_dates: order.delivery_dates.map(date => ({
       extra_services: [],
       ...omit(date, ['initial_date', 'final_date']),
     })),

@@ -211,31 +211,35 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     const id = state.activeCounterparty ? getId(state.activeCounterparty) : '';
     const left = state.leftRefunds[id];
     const {sum} = state.refundForm.values;
-    return {
-      ...storePage(left ? changeForm(state, {...left.form, sum}) : state, 'own', data),
-      leftRefunds: withoutKeys(state.leftRefunds, id),
-    };
+    const opened = storePage(state, 'own', data);
+    return left
+      ? {
+          ...changeForm(opened, {...left.form, sum}),
+          savedAccounts: left.savedAccounts,
+          leftRefunds: withoutKeys(state.leftRefunds, id),
+        }
+      : opened;
   },
   GET_REFUND_FORM_THIRD_PARTY: (state, {data}) => storePage(state, 'thirdParty', data),
   SCAN_PASSPORT_SUCCESS: (state, {data}) => storePage(state, 'passport', data),
-  // Nobody's account, name or signed paper goes out with the refund of another. Whoever is chosen again gets his own back.
+  // Nobody's account, name or signed paper goes out with the refund of another. Whoever is chosen again gets his own
+  // back, with his form.
   SET_ACTIVE_COUNTERPARTY: (state, {data}) => {
-    const {activeCounterparty: before, savedAccounts} = state;
+    const {activeCounterparty: before, refundPages, savedAccounts, leftRefunds} = state;
     const {values: form} = state.refundForm;
-    const leftId = before && savedAccounts.asked === undefined ? getId(before) : '';
-    // Accounts that couldn't be read would take the place of what was typed, too.
+    const wasFilledIn = !!refundPages.own?.data && savedAccounts.asked === undefined;
+    // Accounts that couldn't be read count as answered, too: later they would take the place of what was typed.
     const settled = {answered: toText(form.counterparty_id), data: savedAccounts.data};
-    const known = state.leftRefunds[getId(data)];
     return {
       ...state,
       activeCounterparty: data,
-      refundPages: {...state.refundPages, own: undefined},
-      leftRefunds: {
-        ...state.leftRefunds,
-        ...(leftId && {[leftId]: {form, savedAccounts: settled}}),
-      },
-      savedAccounts: known?.savedAccounts ?? {},
-      refundForm: beginForm(state, {...known?.form, ...pick(form, ['sum'])}),
+      refundPages: {...refundPages, own: undefined},
+      leftRefunds:
+        before && wasFilledIn
+          ? {...leftRefunds, [getId(before)]: {form, savedAccounts: settled}}
+          : leftRefunds,
+      savedAccounts: {},
+      refundForm: beginForm(state, pick(form, ['sum'])),
     };
   },
 

@@ -1,6 +1,6 @@
 // The order as it is shown, checked and placed. It stands apart from its slice, which comes with the start.
 import type {DeliveryService} from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import type {Maybe} from 'App/helpers/server/answers';
 import {transliterate} from 'App/helpers/text/transliterate';
@@ -39,7 +39,7 @@ export const selectIsCommentOffered = (state: RootState) => {
 };
 
 /** The order service doesn't know them: fields of the order are made of them. */
-const OWN_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderDraft>, true> = {
+const OWN_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderRecord>, true> = {
   shipments: true,
   isDeliveryProposed: true,
   latin_name: true,
@@ -55,7 +55,7 @@ export const selectOrder = createSelector(
   selectCard,
   selectBonusChoice,
   selectIsCommentOffered,
-  (choices, service, plan, payment, card_data, bonus, isCommentOffered): OrderDraft =>
+  (choices, service, plan, payment, card_data, bonus, isCommentOffered): OrderRecord =>
     omitBy(
       {
         ...choices,

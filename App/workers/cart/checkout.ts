@@ -3,7 +3,7 @@ import type {Api} from 'App/api/Api';
 import type {CartNotice} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {flattenErrors, toMessage} from 'App/helpers/server/errors';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import type {Answer} from 'App/store/answer';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
@@ -86,8 +86,6 @@ function* askConditions() {
   return hasMinimum && isBelow ? {minOrderSum: min_order_sum} : 'unknown';
 }
 
-const getPage = () => getInstance()?.getCurrentRoute()?.key;
-
 /** What stands between the cart and the checkout, one thing after the other; the last is the checkout itself. */
 function* goOn(request: CheckoutRequest) {
   const {accepted = [], isNewOrder} = request;
@@ -97,11 +95,11 @@ function* goOn(request: CheckoutRequest) {
     return;
   }
   getInstance()?.prepare('OrderSteps');
-  const page = getPage();
+  const page = getPageKey();
   const isAsked = !isNewOrder && !!(yield* select(selectUser));
   const hasOrders = isAsked && (yield* hasActiveOrders());
   const conditions = hasOrders === false ? yield* askConditions() : 'unknown';
-  if (page !== getPage()) {
+  if (page !== getPageKey()) {
     // The buyer has gone elsewhere meanwhile.
     return;
   }

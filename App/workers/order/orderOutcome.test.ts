@@ -1,4 +1,4 @@
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions} from 'App/store/order/draft';
 import {placingActions} from 'App/store/order/placing';
@@ -16,7 +16,7 @@ jest.spyOn(Alert, 'alert').mockImplementation((title = '') => move(title));
 beforeEach(() => void moves.splice(0));
 afterAll(() => setInstance());
 
-type Case = {page: string; leadsTo: string[]; createOrder?: object; order?: OrderDraft};
+type Case = {page: string; leadsTo: string[]; createOrder?: object; order?: OrderRecord};
 
 test.each<Case>([
   {page: 'OrderDetailsStep', leadsTo: ['OrderDetailsStep']},

@@ -1,4 +1,4 @@
-import type {OrderDraft, PlacedOrder} from 'App/api/records/order';
+import type {OrderRecord, PlacedOrder} from 'App/api/records/order';
 import {getConfirmation} from 'App/helpers/order/confirmation';
 import {type FieldErrors, flattenErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -18,7 +18,7 @@ const CHECKOUT = [
 const getPage = () => getInstance()?.getCurrentRoute()?.name ?? '';
 
 /** Whether the buyer is still where he waits for this order. */
-const isAwaited = ({re_ordering_id}: OrderDraft) =>
+const isAwaited = ({re_ordering_id}: OrderRecord) =>
   (re_ordering_id ? ['ActiveOrders'] : CHECKOUT).includes(getPage());
 
 /**
@@ -52,7 +52,7 @@ export const tellOrder = (order: PlacedOrder) => {
 };
 
 /** Leads the buyer to where he can mend his order: to its code, or to the check step, which says what is wrong. */
-export function* tellRefusal(order: OrderDraft, errors: FieldErrors) {
+export function* tellRefusal(order: OrderRecord, errors: FieldErrors) {
   const draft = yield* select(selectOrderDraft);
   if (!isAwaited(order)) {
     const message = toMessage(Object.values(flattenErrors(errors))[0]);

@@ -1,5 +1,5 @@
 import type {Api} from 'App/api/Api';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import type {SavedCard} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
 import * as installedApps from 'App/platform/installedApps';
@@ -140,7 +140,7 @@ test('a card leaves the order once the server has forgotten it', async () => {
   expect(store.getState().order.paymentCards.data).toEqual([visa]);
 });
 
-test.each<[OrderDraft, boolean | undefined]>([
+test.each<[OrderRecord, boolean | undefined]>([
   [{paymentTypeId: instantCard}, true],
   [{paymentTypeId: instantCard, need_save_card: false}, false],
   [{paymentTypeId: instantCard, card_data: mir}, undefined],

@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {getPageKey} from 'App/navigation/navigationHandle';
 import {categoryActions} from 'App/store/category';
 import {activeOrderActions} from 'App/store/order/activeOrders';
 import {placedOrderActions} from 'App/store/order/placedOrders';
@@ -43,11 +43,11 @@ const CAN_BE_CANCELLED = 'active';
 
 /** Asks for the reasons, or says that the order is being cancelled already, or can't be any more. */
 export function* getOrderCancelReason(api: Api, {orderId}: Request<'getOrderCancelReasonRequest'>) {
-  const page = getInstance()?.getCurrentRoute()?.key;
+  const page = getPageKey();
   yield* put(placedOrderActions.setBusyOrder(orderId));
   const response = yield* call(api.getOrderCancelReason, orderId);
   yield* put(placedOrderActions.setBusyOrder());
-  if (page !== getInstance()?.getCurrentRoute()?.key) {
+  if (page !== getPageKey()) {
     // Nobody wants to hear of it on another page.
     return;
   }

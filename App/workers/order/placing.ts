@@ -3,7 +3,7 @@ import {logEvent} from 'App/analytics/logEvent';
 import {YMetrica} from 'App/analytics/YMetrica';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {OrderDraft, PlacedOrder} from 'App/api/records/order';
+import type {OrderRecord, PlacedOrder} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
@@ -31,7 +31,7 @@ import {toOrderRequest} from './orderRequest';
 
 const {orderTypes, deliveryType} = Constants;
 
-const getOrderType = ({jp_requests, jp_purchase_id}: OrderDraft, isUser: boolean) => {
+const getOrderType = ({jp_requests, jp_purchase_id}: OrderRecord, isUser: boolean) => {
   if (jp_requests) {
     return orderTypes.jpOrder;
   }
@@ -42,7 +42,7 @@ const getOrderType = ({jp_requests, jp_purchase_id}: OrderDraft, isUser: boolean
 };
 
 /** The record that the order service takes: without what the chosen delivery has no use for. */
-function* toRecordForServer(order: OrderDraft) {
+function* toRecordForServer(order: OrderRecord) {
   const user = yield* select(selectUser);
   const service = yield* select(selectDeliveryTypeById);
   // A guest may have signed in since the checkout opened.
@@ -76,7 +76,7 @@ const NO_ORDER = 'Заказ не оформлен. Попробуйте ещё 
 const isRefused = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
 
 /** An order whose answer was lost: it exists when its goods have left the cart. Null when nobody can tell. */
-function* findLostOrder(api: Api, order: OrderDraft) {
+function* findLostOrder(api: Api, order: OrderRecord) {
   const {remote_order, re_ordering_id, jp_requests, jp_purchase_id} = order;
   if (jp_requests) {
     // Participants' goods never were in the cart. Their organiser sees what is left to order.
@@ -121,7 +121,7 @@ const getIdsInCart = (state: RootState) =>
   );
 
 /** All that the order has changed elsewhere. */
-function* followOrder(order: OrderDraft) {
+function* followOrder(order: OrderRecord) {
   yield* put(cartActions.cartRequest({page: 1}));
   const listId = MutableConstants.screens.cart;
   const recommended = yield* select(getPersonalRecommendationsIds);
@@ -155,7 +155,7 @@ function* forgetRefusals() {
  * Places one order, however often it is asked to: nothing comes of another one before its answer is there,
  * even a lost one.
  */
-export function* placeOrder(api: Api, order: OrderDraft) {
+export function* placeOrder(api: Api, order: OrderRecord) {
   if (yield* select(selectIsPlacing)) {
     return {};
   }

@@ -71,16 +71,24 @@ test('each counterparty has his own account, also when he is chosen again', asyn
     params: {callback: {successActions: [{params: {name: 'counterparty_id', value: id}}]}},
   }));
   const choose = (chosen: unknown) => refundFormActions.setActiveCounterparty(chosen as never);
+  const openForm = refundFormActions.getRefundForm([]);
   const type = (value: string) => addValueToRefundForm(value, 'individual', 'bik');
-  await run(refundFormActions.counterpartiesSuccess([anna, company]));
+  await run(refundFormActions.counterpartiesSuccess([anna, company]), openForm);
   await run(lastRefundDataRequest(5));
   await run(type('04'), addValueToRefundForm('100', null, 'sum'));
-  expect((await run(choose(company))).form).toEqual({
+  expect((await run(choose(company), openForm)).form).toEqual({
     bank_detail: {},
     our_legal_entity_id: 2,
     sum: '100',
   });
-  const {form, savedAccounts} = await run(addValueToRefundForm('200', null, 'sum'), choose(anna));
+  const {form, savedAccounts} = await run(
+    addValueToRefundForm('200', null, 'sum'),
+    choose(anna),
+    // Whoever looks at another one before the form is there loses nothing, either.
+    choose(company),
+    choose(anna),
+    openForm,
+  );
   expect(form).toMatchObject({bank_detail: {individual: {bik: '04'}}, sum: '200'});
   // Nothing is asked for that would take the place of what was typed.
   expect(savedAccounts.answered).toBe('5');

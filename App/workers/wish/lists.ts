@@ -113,7 +113,7 @@ export function* createWishCollection(
   const response = collectionId
     ? yield* call(api.updateWishCollection, collectionId, name)
     : yield* call(api.addWishCollection, name);
-  const isLost = !response.status && !collectionId;
+  const isLost = !response.ok && !response.status && !collectionId;
   const saved = isLost ? yield* findCreated(api, name) : undefined;
   if (!response.ok && !saved) {
     onFailure?.(getFormErrors(response));

@@ -1,7 +1,7 @@
 import type {CartAnswer} from 'App/api/records/cart';
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import type {ListAnswer} from 'App/api/records/list';
-import type {OrderDraft, OrderLine, PlacedOrder} from 'App/api/records/order';
+import type {OrderLine, OrderRecord, PlacedOrder} from 'App/api/records/order';
 import type {BonusOffer} from 'App/api/records/payment';
 import {del, get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
@@ -32,7 +32,7 @@ export const orderMethods = {
 
   validateOrder: (order: object) => post('/order-form/', order),
 
-  createOrder: (order: OrderDraft & {settlementId?: number}) => {
+  createOrder: (order: OrderRecord & {settlementId?: number}) => {
     const postalCode = order.userDeliveryAddress?.postal_code;
     return post<Partial<PlacedOrder>>('/order/', order, {
       query: {

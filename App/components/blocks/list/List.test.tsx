@@ -53,6 +53,7 @@ const openPages = async (api: object, screenKeys = ['page'], record = list) => {
     {store},
   );
   await act(settle);
+  return store;
 };
 
 type ServerList = ReturnType<typeof useServerList>;
@@ -73,6 +74,24 @@ test('a row leaves its own list once the server has deleted it', async () => {
   await act(settle);
   expect(customDeleteRequest.mock.calls).toEqual([[expect.stringContaining('/rows/a/'), {}]]);
   expect([screen.getAllByText('a').length, screen.getAllByText('b').length]).toEqual([1, 2]);
+});
+
+test('a row is deleted once, and no other one that has come to stand in its place', async () => {
+  let confirm = (_answer: object) => {};
+  const customDeleteRequest = jest.fn(() => new Promise<object>(resolve => (confirm = resolve)));
+  let rows = ['a', 'b'];
+  const customGetRequest = jest.fn(async () => ({ok: true, data: {items: rows.map(toRow)}}));
+  const store = await openPages({customGetRequest, customDeleteRequest});
+  await run(() => fireEvent.press(screen.getByText('a')));
+  await run(() => fireEvent.press(screen.getByText('a')));
+
+  rows = ['b', 'a'];
+  await run(() => store.dispatch(catalogActions.setSort('-price', 'Goods')));
+  rows = ['b'];
+  await run(() => confirm({ok: true}));
+  expect(screen.getByText('b')).toBeTruthy();
+  expect(screen.queryByText('a')).toBeNull();
+  expect(customDeleteRequest).toHaveBeenCalledTimes(1);
 });
 
 test('the rows are sorted as their bar says', async () => {

@@ -5,6 +5,8 @@ import {
   BlockSurroundingsProvider,
   useBlockSurroundings,
 } from 'App/components/blocks/NestedBlocks';
+import {ListUpdate} from 'App/components/itemList/ListUpdate';
+import type {PagesData} from 'App/components/itemList/usePages';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Separator} from 'App/components/ui/layout/Separator';
@@ -20,8 +22,8 @@ import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {type Fields, toList, toRecord, toRecords, toText} from 'App/helpers/server/answers';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {FlashList} from '@shopify/flash-list';
-import {type ReactNode, useRef} from 'react';
+import {FlashList, type FlashListRef} from '@shopify/flash-list';
+import {type ReactNode, useEffect, useRef} from 'react';
 import {RefreshControl, StyleSheet, View} from 'react-native';
 import {useServerList} from './useServerList';
 
@@ -87,6 +89,24 @@ const findSortType = (bar?: BlockRecord) => {
   return toText(toRecord(sorts?.params).sortType);
 };
 
+/** Whoever has chosen another order or other filters reads what came of it from its start. */
+const useStart = ({isOutdated, choice}: Pick<PagesData<unknown>, 'isOutdated' | 'choice'>) => {
+  const flashList = useRef<FlashListRef<Entry>>(null);
+  const shownChoice = useRef(choice);
+  useEffect(() => {
+    const {current} = flashList;
+    if (isOutdated || shownChoice.current === choice) {
+      return;
+    }
+    shownChoice.current = choice;
+    const start = current?.getFirstItemOffset() ?? 0;
+    if (current && current.getAbsoluteLastScrollOffset() > start) {
+      current.scrollToOffset({offset: start, animated: false});
+    }
+  }, [isOutdated, choice]);
+  return flashList;
+};
+
 /** Tells when it is reached in a page that scrolls as a whole. */
 const Watched = withViewPortHOC(View);
 
@@ -107,6 +127,7 @@ export const List = (props: ListProps) => {
     // The server doesn't count the lines between its rows.
     rowsBefore: sent.filter(({component}) => component !== 'Separator').length,
   });
+  const flashList = useStart(list);
   const rows = [...sent, ...(list.rows ?? [])]
     .map((row, position): Row => {
       const key = `${list.edition}-${position}`;
@@ -171,15 +192,19 @@ export const List = (props: ListProps) => {
     );
   };
 
+  const hasRows = !!list.rows?.length && !isInScroll;
+  const hasFailedUpdate = hasRows && list.failure?.page === 1;
+  const isUpdating = hasRows && list.isLoading && !list.isLoadingMore;
+
   const renderEnd = () => {
-    if (list.failure) {
+    if (list.failure && !hasFailedUpdate) {
       return (
         <View style={styles.failure}>
           <RetryButton onPress={list.retry} isOnlyStub />
         </View>
       );
     }
-    if (list.isLoading) {
+    if (list.isLoading && !isUpdating) {
       return <Loader isDarkMode={isDarkMode} style={styles.loader} />;
     }
     return list.isAnswered && !rows.length && props.emptyComponent ? (
@@ -237,34 +262,40 @@ export const List = (props: ListProps) => {
     props.refreshPage?.();
   };
   return (
-    <FlashList
-      testID={props.id}
-      data={entries}
-      keyExtractor={getKey}
-      getItemType={({key}) => (key === 'header' || key === 'sticky' ? key : 'row')}
-      renderItem={({item}) => renderEntry(item)}
-      horizontal={horizontal}
-      renderScrollComponent={horizontal ? undefined : renderListScroll}
-      stickyHeaderIndices={hasHeader ? sticky : undefined}
-      ListHeaderComponent={top}
-      ListFooterComponent={renderEnd()}
-      viewabilityConfigCallbackPairs={sight}
-      onEndReached={list.loadMore}
-      onEndReachedThreshold={0.5}
-      refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
-      style={StyleSheet.flatten([
-        getTransformBlockStyle(props.blockStyle),
-        isDarkMode && ApplicationStyles.darkBackground,
-      ])}
-      contentContainerStyle={[
-        deviceConfig.isTablet && ApplicationStyles.layoutPadding,
-        !horizontal && {paddingBottom: lowerInset},
-        getTransformBlockStyle(props.contentContainerStyle),
-      ]}
-      keyboardDismissMode="on-drag"
-      showsVerticalScrollIndicator={false}
-      showsHorizontalScrollIndicator={false}
-    />
+    <>
+      <FlashList
+        ref={flashList}
+        testID={props.id}
+        data={entries}
+        keyExtractor={getKey}
+        getItemType={({key}) => (key === 'header' || key === 'sticky' ? key : 'row')}
+        renderItem={({item}) => renderEntry(item)}
+        horizontal={horizontal}
+        renderScrollComponent={horizontal ? undefined : renderListScroll}
+        stickyHeaderIndices={hasHeader ? sticky : undefined}
+        ListHeaderComponent={top}
+        ListFooterComponent={renderEnd()}
+        viewabilityConfigCallbackPairs={sight}
+        onEndReached={list.loadMore}
+        onEndReachedThreshold={0.5}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+        style={StyleSheet.flatten([
+          getTransformBlockStyle(props.blockStyle),
+          isDarkMode && ApplicationStyles.darkBackground,
+        ])}
+        contentContainerStyle={[
+          deviceConfig.isTablet && ApplicationStyles.layoutPadding,
+          !horizontal && {paddingBottom: lowerInset},
+          getTransformBlockStyle(props.contentContainerStyle),
+        ]}
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+        showsHorizontalScrollIndicator={false}
+      />
+      {(isUpdating || hasFailedUpdate) && (
+        <ListUpdate hasFailed={hasFailedUpdate} onRetry={list.retry} />
+      )}
+    </>
   );
 };
 

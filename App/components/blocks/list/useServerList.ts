@@ -54,6 +54,8 @@ export const useServerList = (source: ServerListSource) => {
 
   const question = JSON.stringify([uri, sort, appliedFilters, currency, buyer, revision]);
 
+  const choice = JSON.stringify([sort, appliedFilters]);
+
   const load = (page: number) =>
     dispatch(
       blockActions.blockListRequest({
@@ -69,7 +71,7 @@ export const useServerList = (source: ServerListSource) => {
       }),
     );
 
-  const {items: rows, ...pages} = usePages(list, {question, load, isReady: !!uri});
+  const {items: rows, ...pages} = usePages(list, {question, choice, load, isReady: !!uri});
 
   useEffect(
     () => () => {

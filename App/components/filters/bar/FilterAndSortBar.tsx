@@ -15,7 +15,7 @@ import {PopularFilters} from './PopularFilters';
 import {SortList} from './SortList';
 
 type FilterAndSortBarProps = {
-  /** Whose order it shows: one of the constants' `sortType`. Without one it can't be changed. */
+  /** Whose order it shows: one of the constants' `sortType`, or of `useOwnSort`. Without one it can't be changed. */
   sortType?: string;
   /** Whose filters it opens. */
   listId?: string;

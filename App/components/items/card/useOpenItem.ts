@@ -2,7 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 
 /** What a press on a card does: opens the item, and reports which recommendation led there. */
@@ -11,7 +11,7 @@ export const useOpenItem = (categoryId?: number) => {
   const {route, algo, rsId} = usePressOrigin();
   /** The position counts from 1. Recommendations may each have been chosen by an algorithm of its own. */
   return (item: Item, position: number, itemAlgo = algo ?? item.algo) => {
-    const inFront = route?.key && getInstance()?.getCurrentRoute()?.key;
+    const inFront = route?.key && getPageKey();
     // A second press lands on a page that is about to be covered.
     if (inFront && inFront !== route?.key) {
       return;

@@ -144,7 +144,7 @@ export const useFilePicking = (
         const canEdit = (photo: PickedPhoto) =>
           needsEditor && !!photo.mime?.startsWith('image/') && photo.width > 0;
         // Nobody should cut photos for which there is no room: the owner turns them away.
-        const room = limit > 1 ? limit - held : 1;
+        const room = limit > 1 ? Math.max(0, limit - held) : 1;
         const edited = (picked ?? []).slice(0, room).filter(canEdit);
         const areas = await editPhotos(edited, {frame: options.frame});
         const prepared: AttachedFile[] = [];

@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {DeliveryService} from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {flattenErrors, keepErrors, parseErrorsToString} from 'App/helpers/server/errors';
@@ -22,7 +22,7 @@ const WITHOUT_ADDRESS = {
   kladr_full_address: undefined,
 };
 
-export type Addressed = Pick<OrderDraft, 'userDeliveryAddress' | 'international_form'>;
+export type Addressed = Pick<OrderRecord, 'userDeliveryAddress' | 'international_form'>;
 
 /** Has the server look at an address before the order goes there: a refused one never gets into the draft. */
 export const useAddressCheck = (service?: DeliveryService) => {

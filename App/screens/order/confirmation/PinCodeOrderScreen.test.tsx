@@ -1,5 +1,5 @@
 import type {Api} from 'App/api/Api';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {renderInApp} from 'App/components/renderInApp';
 import type {NavigationHandle} from 'App/navigation/navigationHandle';
 import {setInstance} from 'App/navigation/navigationHandle';
@@ -26,7 +26,7 @@ const refuse = (field: string, message: string) =>
   jest.fn(async () => ({ok: false, status: 422, data: [{field, message}]}));
 const WRONG = 'Неверный код.<br/>Исправьте его или отправьте новый.';
 
-const start = (api: object = {}, order: OrderDraft = {}, sentTo?: string) => {
+const start = (api: object = {}, order: OrderRecord = {}, sentTo?: string) => {
   const methods = {
     getPinCode: answer({}),
     validateOrder: answer({}),

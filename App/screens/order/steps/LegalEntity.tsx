@@ -1,4 +1,4 @@
-import type {LegalEntity as LegalEntityRecord, OrderDraft} from 'App/api/records/order';
+import type {LegalEntity as LegalEntityRecord, OrderRecord} from 'App/api/records/order';
 import type {useDraft} from 'App/components/forms/useDraft';
 import {Input} from 'App/components/ui/fields/Input';
 import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
@@ -10,7 +10,7 @@ import {orderDraftActions} from 'App/store/order/draft';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useState} from 'react';
 
-type LegalEntityProps = Pick<ReturnType<typeof useDraft<OrderDraft>>, 'getField' | 'errors'> & {
+type LegalEntityProps = Pick<ReturnType<typeof useDraft<OrderRecord>>, 'getField' | 'errors'> & {
   company?: LegalEntityRecord;
   /** Only Russian companies are taxed by one of its systems. */
   isRussia: boolean;

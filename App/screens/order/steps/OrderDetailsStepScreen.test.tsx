@@ -1,4 +1,4 @@
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {press, renderInApp} from 'App/components/renderInApp';
 import type {NavigationHandle} from 'App/navigation/navigationHandle';
 import {setInstance} from 'App/navigation/navigationHandle';
@@ -42,12 +42,12 @@ type Case = {
   orders: number;
   opens?: string;
   api?: object;
-  order?: OrderDraft;
+  order?: OrderRecord;
   errors?: Record<string, string>;
   ready?: string;
 };
 
-const start = (api: object, order?: OrderDraft) => {
+const start = (api: object, order?: OrderRecord) => {
   const {store} = startTestStore(api, ...orderBindings, ...userBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   store.dispatch(orderDraftActions.createOrderData({contact_phone: '79120000000', ...order}));

@@ -1,5 +1,5 @@
 import type {DeliveryService} from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {locationActions} from 'App/store/location';
@@ -35,19 +35,19 @@ const COURIER: DeliveryService = {
     default_id: 1,
   },
 };
-const anna: OrderDraft = {
+const anna: OrderRecord = {
   contact_name: 'Анна',
   contact_phone: '79120000000',
   person_type: privatePerson.id,
   deliveryTypeId: COURIER.id,
 };
-const company: OrderDraft = {
+const company: OrderRecord = {
   ...anna,
   person_type: legalEntity.id,
   legalEntity: {name: 'Ромашка', inn: '66', okved_code: '1', type: legalEntity.type},
 };
 
-const open = async (order: OrderDraft, refused?: Record<string, string>) => {
+const open = async (order: OrderRecord, refused?: Record<string, string>) => {
   const validateOrder = jest.fn(async (_order: object) =>
     refused
       ? {
@@ -97,11 +97,11 @@ afterEach(() => jest.useRealTimers());
 
 test.each<{
   why: string;
-  order?: OrderDraft;
+  order?: OrderRecord;
   steps?: string[];
   refused?: Record<string, string>;
   /** What the order holds at the end. */
-  holds?: OrderDraft;
+  holds?: OrderRecord;
   to?: string;
   shown?: string;
   gone?: string;

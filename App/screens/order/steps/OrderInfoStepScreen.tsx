@@ -1,4 +1,4 @@
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {PhoneField} from 'App/components/forms/PhoneField';
 import {useDraft} from 'App/components/forms/useDraft';
 import {useSavedCards} from 'App/components/payment/useSavedCards';
@@ -29,14 +29,14 @@ const COMPANY = ['legalEntity.legal_address', 'legalEntity.inn', 'legalEntity.og
 const NO_COMPANY = {name: '', inn: '', ogrn: '', legal_address: ''};
 
 /** As it is printed on the parcel, whatever was typed between the words. */
-const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderDraft>) => ({
+const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderRecord>) => ({
   ...patch,
   ...(contact_name && {contact_name: contact_name.trimStart().replace(/\s+/g, ' ')}),
   ...(contact_name === '' && {contact_name}),
   ...(contact_email !== undefined && {contact_email: contact_email?.trim()}),
 });
 
-const hasCompany = ({legalEntity: company = {}}: OrderDraft) =>
+const hasCompany = ({legalEntity: company = {}}: OrderRecord) =>
   !!(company.name || company.inn || company.taxation_system);
 
 /** Who receives the order, and whom it is made out to. */
@@ -52,7 +52,7 @@ const OrderInfoStepScreen = () => {
   const isLegalTabHidden = useAppSelector(({cart}) => !!cart.info.isLegalTabHidden);
   const order = useAppSelector(selectOrder);
   const {person_type, international_form} = order;
-  const change = (patch: DraftPatch<OrderDraft>) => {
+  const change = (patch: DraftPatch<OrderRecord>) => {
     const {contact_name, ...rest} = tidy(patch);
     // What is written for mail abroad isn't the recipient's name at home.
     const name = international_form ? {latin_name: contact_name} : {contact_name};

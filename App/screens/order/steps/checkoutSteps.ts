@@ -1,4 +1,4 @@
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {isCompanyType} from 'App/helpers/user/personTypes';
 
@@ -35,18 +35,18 @@ const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
 export const concernsStep = (step: CheckoutStep) => CONCERNS[step];
 
 /** What a manager arranges or an organiser brings is paid for elsewhere. */
-export const isPaidElsewhere = ({deliveryTypeId, jp_purchase_id, type}: OrderDraft) =>
+export const isPaidElsewhere = ({deliveryTypeId, jp_purchase_id, type}: OrderRecord) =>
   deliveryTypeId === deliveryTypes.manager || (!!jp_purchase_id && type !== orderTypes.jpOrder);
 
 /** Whether the order is a request to the organiser of a joint purchase. */
-export const isForOrganizer = ({type, jp_purchase_id}: OrderDraft) =>
+export const isForOrganizer = ({type, jp_purchase_id}: OrderRecord) =>
   type === orderTypes.jpOrganizer && !!jp_purchase_id;
 
 /** Whether a company or a sole trader buys. Organisers take requests from people alone. */
-export const isForCompany = (order: OrderDraft) =>
+export const isForCompany = (order: OrderRecord) =>
   isCompanyType(order.person_type) && !isForOrganizer(order);
 
-export const getNextStep = (step: CheckoutStep, order: OrderDraft): CheckoutStep | undefined => {
+export const getNextStep = (step: CheckoutStep, order: OrderRecord): CheckoutStep | undefined => {
   const next = STEPS[STEPS.indexOf(step) + 1];
   return next === 'payment' && isPaidElsewhere(order) ? 'details' : next;
 };

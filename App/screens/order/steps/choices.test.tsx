@@ -1,7 +1,7 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import type {City} from 'App/api/records/location';
-import type {OrderDraft, PlacedOrder} from 'App/api/records/order';
+import type {OrderRecord, PlacedOrder} from 'App/api/records/order';
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {respond} from 'App/fixtures/respond';
@@ -163,7 +163,7 @@ const goTo =
   };
 
 /** The days on which the parcels come, and what is added to them. */
-const describeParcels = ({delivery_dates = []}: OrderDraft) =>
+const describeParcels = ({delivery_dates = []}: OrderRecord) =>
   delivery_dates.map(({dates, extra_services}) =>
     [dates?.from?.slice(0, 5), ...(extra_services ?? [])].join(' '),
   );
@@ -174,7 +174,7 @@ test.each<{
   steps: Step[];
   isHeavy?: boolean;
   parcels?: string[];
-  order?: OrderDraft;
+  order?: OrderRecord;
 }>([
   {
     why: 'days that nobody chose are the first ones again',
@@ -306,7 +306,7 @@ test.each<{
   if (parcels) {
     expect(describeParcels(found)).toEqual(parcels);
   }
-  expect(pick(found, Object.keys(order) as (keyof OrderDraft)[])).toEqual(order);
+  expect(pick(found, Object.keys(order) as (keyof OrderRecord)[])).toEqual(order);
 });
 
 // These found lost answers that made an order dearer than it was shown.

@@ -111,9 +111,11 @@ export const AdditionalPhones = ({userId}: {userId: number}) => {
           onRemoved={() => setAdded(rows => rows.filter(row => row.key !== key))}
         />
       ))}
-      {phones.data && (
+      {(phones.data || !phones.hasFailed) && (
         <TouchableOpacity
-          style={styles.add}
+          // Its room is kept while nobody knows which numbers there are.
+          style={[styles.add, !phones.data && styles.awaited]}
+          disabled={!phones.data}
           onPress={() => setAdded(rows => [...rows, {key: `new${Date.now()}`}])}
           accessibilityRole="button"
           testID="addPhone"
@@ -132,5 +134,6 @@ const styles = StyleSheet.create({
   minus: {alignSelf: 'flex-start', marginTop: 18},
   removing: {opacity: 0.3},
   add: {flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 16},
+  awaited: {opacity: 0},
   addText: {...Fonts.type.bold14, color: Colors.taviBlue},
 });

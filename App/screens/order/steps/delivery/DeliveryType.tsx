@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {DeliveryBlock, DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {Checkmark, LockUp, Question} from 'App/components/icons/signs';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {FText} from 'App/components/ui/text/FText';
@@ -22,7 +22,7 @@ const WITH_POINTS: readonly (number | undefined)[] = [pickup, car, another];
 
 type DeliveryTypeProps = {
   category: DeliveryCategory;
-  order: OrderDraft;
+  order: OrderRecord;
   /** What it costs at least, and when it comes. */
   deliveryInfo?: DeliveryBlock['deliveryInfo'];
   onPress: () => void;
@@ -33,7 +33,7 @@ type DeliveryTypeProps = {
 const getAddress = (
   category: DeliveryCategory,
   service: Partial<DeliveryService>,
-  {pickup_point_id}: OrderDraft,
+  {pickup_point_id}: OrderRecord,
 ) => {
   if (!WITH_POINTS.includes(category.id)) {
     return '';
@@ -48,7 +48,7 @@ const getAddress = (
 const describeChoice = (
   category: DeliveryCategory,
   service: Partial<DeliveryService>,
-  order: OrderDraft,
+  order: OrderRecord,
 ) => {
   if (service.code === deliveryCodes.manager) {
     return [service.name, order.addressManager].filter(Boolean).join(': ');

@@ -1,5 +1,5 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {respond} from 'App/fixtures/respond';
@@ -35,8 +35,8 @@ const BROKEN: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
 const DIKSON = 27509901;
 const MIRILA = 2294262934;
 
-const lastTime: OrderDraft = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
-const atHome: OrderDraft = {
+const lastTime: OrderRecord = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
+const atHome: OrderRecord = {
   deliveryTypeId: deliveryTypes.addressDelivery,
   userDeliveryAddress: {
     street: 'Садовая',
@@ -53,7 +53,7 @@ const UNDECIDED = {
 };
 
 type Setting = {
-  chosen?: OrderDraft;
+  chosen?: OrderRecord;
   cityId?: number;
   /** More than a courier carries alone. */
   isHeavy?: boolean;

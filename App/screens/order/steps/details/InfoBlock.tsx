@@ -1,4 +1,4 @@
-import type {OrderDraft} from 'App/api/records/order';
+import type {OrderRecord} from 'App/api/records/order';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -24,7 +24,7 @@ const selectDelivery = (state: RootState) => {
 };
 
 /** Whom the order's papers are made out to. */
-const describeCompany = (order: OrderDraft) => {
+const describeCompany = (order: OrderRecord) => {
   const {name, inn} = (isForCompany(order) && order.legalEntity) || {};
   return [name, inn && `ИНН ${inn}`].filter(Boolean).join(', ');
 };

@@ -1,6 +1,4 @@
-import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {selectItemStatus} from 'App/store/itemStatus';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {createContext, type PropsWithChildren, useContext, useState} from 'react';
 
@@ -23,11 +21,4 @@ export const PricesAsTheyCame = ({
     setSign(chosen);
   }
   return <SignContext value={sign}>{children}</SignContext>;
-};
-
-/** What follows an item's price: "₽", or "₽/кг" where that is what it is the price of. */
-export const usePriceSign = (itemId: number) => {
-  const sign = useCurrencySign();
-  const isWeighted = useAppSelector(state => selectItemStatus(state, itemId).is_weighted_goods);
-  return isWeighted ? Constants.weightedItemParams.value(sign) : sign;
 };

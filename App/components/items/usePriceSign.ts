@@ -1,0 +1,11 @@
+import {Constants} from 'App/config/Constants';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {selectItemStatus} from 'App/store/itemStatus';
+import {useCurrencySign} from './PricesAsTheyCame';
+
+/** What follows an item's price: "₽", or "₽/кг" where that is what it is the price of. */
+export const usePriceSign = (itemId: number) => {
+  const sign = useCurrencySign();
+  const isWeighted = useAppSelector(state => selectItemStatus(state, itemId).is_weighted_goods);
+  return isWeighted ? Constants.weightedItemParams.value(sign) : sign;
+};
