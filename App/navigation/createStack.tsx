@@ -8,6 +8,7 @@ import {
 } from '@react-navigation/native-stack';
 import {omit} from 'es-toolkit/object/omit';
 import {Fragment, type ReactElement} from 'react';
+import {OpeningLink} from './OpeningLink';
 import type {AnyGroup} from './screen';
 
 type FlowProps = {route?: {params?: Record<string, unknown>}};
@@ -49,6 +50,18 @@ export const screenLayout = ({route, options, children}: LayoutProps) => {
   );
 };
 
+/** Not around whole flows: the page in them that the link was pressed on has the sign. */
+const pageLayout = ({children, ...props}: LayoutProps) =>
+  screenLayout({
+    ...props,
+    children: (
+      <>
+        {children}
+        <OpeningLink />
+      </>
+    ),
+  });
+
 const NO_PARAMS: Record<string, unknown> = {};
 
 /** These describe the page that a flow was opened for, not the ones that are opened from it. */
@@ -67,7 +80,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
     return (
       <Stack.Navigator
         initialRouteName={firstRoute}
-        screenLayout={screenLayout}
+        screenLayout={pageLayout}
         screenOptions={isFixed ? {...STACK_OPTIONS, gestureEnabled: false} : STACK_OPTIONS}
       >
         {routes.map(([name, {component, options, initialParams, getId}]) => {

@@ -1,6 +1,7 @@
 import {RaisableCell} from 'App/components/items/gallery/PinchableBox';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useHidingBar} from 'App/helpers/hideOnScroll';
@@ -43,8 +44,8 @@ type ItemListProps<Item> = Pick<
   listType?: ListType;
   /** Items in a line, if it isn't the number that cards of goods have. */
   columns?: number;
-  /** The outline of what loads, if it isn't goods. */
-  loader?: ReactElement;
+  /** The outline of what loads, if it isn't goods. `spinner`: only the sign that something does. */
+  loader?: ReactElement | 'spinner';
   /** `row`: the items that stand in one line with it. */
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
   /** Scrolls away with the items. Of this and the next one, `null` keeps the place of what comes and goes. */
@@ -225,6 +226,8 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
 
   const hasFailedUpdate = !!items.length && failure?.page === 1;
   const isUpdating = !!items.length && list.isLoading && !list.isLoadingMore;
+  // In the middle, where it stood while the page itself loaded.
+  const isOpening = props.loader === 'spinner' && list.isLoading && !hasBegun && !items.length;
 
   const renderEnd = () => {
     if (failure && !hasFailedUpdate) {
@@ -235,6 +238,9 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       );
     }
     if (list.isLoading && (list.isLoadingMore || !items.length)) {
+      if (props.loader === 'spinner') {
+        return isOpening ? null : <Loader style={styles.loader} />;
+      }
       return props.loader ?? <ItemsLoader listType={listType} isFooter={list.isLoadingMore} />;
     }
     return (items.length || !list.isAnswered ? props.footer : props.empty) ?? null;
@@ -283,6 +289,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
       />
+      {isOpening && <Loader style={StyleSheet.absoluteFill} />}
       {(isUpdating || hasFailedUpdate) && (
         <ListUpdate hasFailed={hasFailedUpdate} onRetry={list.retry} />
       )}
@@ -293,4 +300,5 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
 const styles = StyleSheet.create({
   cell: {flex: 1, paddingBottom: 12},
   failure: {height: 420},
+  loader: {paddingVertical: 24},
 });

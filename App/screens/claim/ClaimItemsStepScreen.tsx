@@ -132,7 +132,7 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
         list={list}
         header={query ? null : <Header claimId={claimId} />}
         renderItem={item => <Item claimId={claimId} item={item} />}
-        loader={<Loader />}
+        loader="spinner"
         empty={
           query ? (
             <EmptyData

@@ -64,7 +64,7 @@ const Claims = ({tab}: {tab: string}) => {
           onCancelClaim={claimId => push('ClaimCancel', {claimId})}
         />
       )}
-      loader={<Loader />}
+      loader="spinner"
       empty={
         <EmptyData type={isAllowed ? 'emptyClaimList' : 'emptyClaimOrders'} onPress={create} />
       }

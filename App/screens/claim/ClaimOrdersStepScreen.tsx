@@ -7,7 +7,6 @@ import {ItemList} from 'App/components/itemList/ItemList';
 import {useWithParts} from 'App/components/itemList/useWithParts';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
-import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -70,7 +69,7 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
           ) : null
         }
         renderItem={order => <Order claimId={claimId} order={order} />}
-        loader={<Loader />}
+        loader="spinner"
         empty={
           <EmptyData
             type={query ? 'emtpyClaimOrderNotFound' : 'emptyClaimOrders'}

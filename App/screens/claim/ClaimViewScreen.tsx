@@ -5,7 +5,6 @@ import {UserForm} from 'App/components/forms/UserForm';
 import {More} from 'App/components/icons/actions';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {Separator} from 'App/components/ui/layout/Separator';
-import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {formatMoment} from 'App/helpers/dates/dates';
@@ -95,7 +94,7 @@ const ClaimView = ({navigation, route}: ScreenProps<'ClaimView'>) => {
       list={list}
       header={list.items && header}
       renderItem={item => <ClaimBlock claimItem={item} claimId={claimId} />}
-      loader={<Loader />}
+      loader="spinner"
       testID="claimViewScrollView"
     />
   );

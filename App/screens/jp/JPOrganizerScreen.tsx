@@ -1,5 +1,4 @@
 import {ItemList} from 'App/components/itemList/ItemList';
-import {Loader} from 'App/components/ui/loading/Loader';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {orderSelector} from 'App/store/order/draft';
@@ -41,7 +40,7 @@ const JPOrganizerScreen = () => {
       list={{...list, items: list.items && [...chosen, ...others]}}
       header={<OrganizerNotice />}
       renderItem={organizer => <JPOrganizerItem key={organizer.id} organizer={organizer} />}
-      loader={<Loader />}
+      loader="spinner"
       testID="organizers"
     />
   );

@@ -7,7 +7,6 @@ import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Separator} from 'App/components/ui/layout/Separator';
-import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {jpActions, requestsInOrderSelector, selectIsOrderAwaited} from 'App/store/jp';
@@ -59,7 +58,7 @@ export const RequestList = ({purchase, list}: RequestListProps) => (
         </>
       }
       renderItem={request => <RequestRow item={request} />}
-      loader={<Loader />}
+      loader="spinner"
       empty={<EmptyData type="jp" />}
       testID="JPOrderList"
     />

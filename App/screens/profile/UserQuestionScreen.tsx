@@ -4,7 +4,6 @@ import {Question} from 'App/components/questions/Question';
 import {useQuestions} from 'App/components/questions/useQuestions';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
-import {Loader} from 'App/components/ui/loading/Loader';
 import {USER_QUESTIONS} from 'App/store/catalog/state';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';
@@ -24,7 +23,7 @@ export const UserQuestionScreen = () => {
           <Separator />
         </View>
       )}
-      loader={<Loader />}
+      loader="spinner"
       empty={<EmptyData type="userQuestions" />}
       testID="questionScreen"
     />

@@ -9,7 +9,6 @@ import {useReviews} from 'App/components/reviews/useReviews';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
-import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -89,7 +88,7 @@ export const UserReviewsScreen = () => {
           <Separator />
         </View>
       )}
-      loader={<Loader />}
+      loader="spinner"
       empty={<EmptyData type={waiting?.length ? 'userReviewsWaiting' : 'userReviews'} />}
       testID="reviewsScreen"
     />

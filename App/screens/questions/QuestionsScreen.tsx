@@ -8,7 +8,6 @@ import {useAskQuestion} from 'App/components/questions/useAskQuestion';
 import {useQuestions} from 'App/components/questions/useQuestions';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
-import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setSubtitle} from 'App/helpers/text/plurals';
@@ -79,7 +78,7 @@ const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
             <Separator />
           </View>
         )}
-        loader={<Loader />}
+        loader="spinner"
         empty={<EmptyData type="questions" onSubmit={write} testID="emptyQuestions" />}
         testID="questionList"
       />

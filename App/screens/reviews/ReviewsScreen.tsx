@@ -10,7 +10,6 @@ import {useReviewActions} from 'App/components/reviews/useReviewActions';
 import {useReviews} from 'App/components/reviews/useReviews';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
-import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -25,7 +24,7 @@ import {isOfflineSelector} from 'App/store/stuff';
 import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {RatingSummary, ReviewedItemBar} from './ReviewsHeader';
 
 const WORDS = {one: 'отзыв', two: 'отзыва', five: 'отзывов'};
@@ -112,7 +111,7 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
             <Separator />
           </View>
         )}
-        loader={<Loader style={styles.loader} />}
+        loader="spinner"
         empty={<EmptyData type="reviews" onSubmit={pressWrite} />}
         testID="reviewScrollView"
       />
@@ -124,5 +123,3 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
 };
 
 export default ReviewsScreen;
-
-const styles = StyleSheet.create({loader: {paddingVertical: 48}});

@@ -252,6 +252,11 @@ export const List = (props: ListProps) => {
       </View>
     );
   }
+  const isAlone = !entries.length && !horizontal && !props.pageTop && !props.overHeaderComponent;
+  if (list.isLoading && isAlone) {
+    // In the middle, where it stood while the page itself loaded.
+    return <Loader isDarkMode={isDarkMode} style={ApplicationStyles.flex} />;
+  }
   const refresh = () => {
     list.refresh();
     props.refreshPage?.();

@@ -1,6 +1,7 @@
 import type {OrderRecord} from 'App/api/records/order';
 import {PhoneField} from 'App/components/forms/PhoneField';
 import {useDraft} from 'App/components/forms/useDraft';
+import {useSavedCards} from 'App/components/payment/useSavedCards';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {Constants} from 'App/config/Constants';
@@ -44,6 +45,7 @@ const OrderInfoStepScreen = () => {
   const step = useCheckoutStep('info');
   // So that the next step opens with them.
   usePaymentTypes();
+  useSavedCards(true);
 
   const service = useAppSelector(selectDeliveryTypeById);
   const isRussia = useAppSelector(({location}) => location.selectedCity.country === 'RU');

@@ -1,0 +1,59 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
+import {Colors} from 'App/theme/Colors';
+import {themed} from 'App/theme/themed';
+import {type PropsWithChildren, useEffect, useState} from 'react';
+import {View} from 'react-native';
+import {Loader} from './Loader';
+
+type Place = {isInMiddle?: boolean};
+
+/** Lies over the lower end of what is on screen, or over its middle. What lies around it takes presses. */
+export const FloatingCard = ({isInMiddle, children}: PropsWithChildren<Place>) => {
+  const styles = getStyles(useIsDarkMode());
+  const bottom = 16 + useLowerInset();
+  return (
+    <View style={[styles.place, isInMiddle ? styles.middle : {bottom}]}>
+      <View style={styles.card}>{children}</View>
+    </View>
+  );
+};
+
+/** The sign that something is on its way to a page that stays in use. Nobody needs it for what comes soon. */
+export const FloatingLoader = ({isInMiddle}: Place) => {
+  const styles = getStyles(useIsDarkMode());
+  const [isSlow, setIsSlow] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSlow(true), TimeDelay.delay500);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    isSlow && (
+      <FloatingCard isInMiddle={isInMiddle}>
+        <Loader size={20} style={styles.loader} darkStyle={styles.loader} />
+      </FloatingCard>
+    )
+  );
+};
+
+const getStyles = themed(isDarkMode => {
+  const backgroundColor = isDarkMode ? Colors.darkSurface : Colors.white;
+  return {
+    place: {
+      position: 'absolute',
+      right: 16,
+      left: 16,
+      alignItems: 'center',
+      pointerEvents: 'box-none',
+    },
+    middle: {top: 0, bottom: 0, justifyContent: 'center'},
+    card: {
+      paddingHorizontal: 12,
+      borderRadius: 20,
+      backgroundColor,
+      boxShadow: `0 2px 8px ${Colors.black38}`,
+    },
+    loader: {height: 40, backgroundColor},
+  };
+});
