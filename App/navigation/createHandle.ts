@@ -1,6 +1,7 @@
 import {logEvent} from 'App/analytics/logEvent';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {getOrderId} from 'App/helpers/order/orderId';
 import {comesBack, openOutside} from 'App/platform/openOutside';
 import type {AppStore} from 'App/store/createStore';
 import {locationActions} from 'App/store/location';
@@ -45,6 +46,22 @@ export const createHandle = (
     }
   };
 
+  /** The stack of the page shown. */
+  const getShownStack = () => {
+    let stack: NavigationState | undefined = container.getRootState();
+    for (let next = stack; next; next = next.routes[next.index]?.state as NavigationState) {
+      stack = next;
+    }
+    return stack;
+  };
+
+  /** Whether going back to the page would show an order that isn't meant. */
+  const isOfAnotherOrder = (name: string, params?: Params) => {
+    const orderId = getOrderId(params);
+    const known = orderId && getShownStack()?.routes.findLast(route => route.name === name);
+    return !!known && getOrderId(known.params) !== orderId;
+  };
+
   const popTo = (name: string, params?: Params) => {
     const inMain = params?.params as Params | undefined;
     dispatchWhenReady(
@@ -62,7 +79,9 @@ export const createHandle = (
       return;
     }
     const home = getRouteHome(name, container.getRootState());
-    if (home === 'on the way') {
+    if (home === 'on the way' && isOfAnotherOrder(name, params)) {
+      container.dispatch(StackActions.push(name, params));
+    } else if (home === 'on the way') {
       container.navigate(name, toTabParams(name, params), {merge: true, pop: true});
     } else if (isFlow(home)) {
       container.navigate(home, {screen: name, params});
@@ -85,10 +104,7 @@ export const createHandle = (
   };
 
   const replaceDone = (isDone: (name: string) => boolean, name: string, params?: Params) => {
-    let stack: NavigationState | undefined = container.getRootState();
-    for (let next = stack; next; next = next.routes[next.index]?.state as NavigationState) {
-      stack = next;
-    }
+    const stack = getShownStack();
     const left = stack?.routes.filter(route => !isDone(route.name)) ?? [];
     const routes: {name: string; params?: object}[] = [...left, {name, params}];
     dispatchWhenReady({
