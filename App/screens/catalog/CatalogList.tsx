@@ -59,7 +59,12 @@ const useReportedPath = ({fullUrlPath}: ListParams) => {
       return;
     }
     IvuAnalytics.setFullUrlPath(fullUrlPath);
-    return () => void IvuAnalytics.setFullUrlPath();
+    return () => {
+      // A list that covers this one has named its own place by now.
+      if (IvuAnalytics.defaultInfo['full-url-path'] === fullUrlPath) {
+        IvuAnalytics.setFullUrlPath();
+      }
+    };
   }, [isInSight, fullUrlPath]);
 };
 

@@ -1,3 +1,4 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ItemListRequestParams} from 'App/api/records/itemList';
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
@@ -155,6 +156,21 @@ test('a list that another one covers at once leaves it its order, and loads when
   await run(() => store.dispatch(catalogActions.setSort('rating', catalog)));
   await run(() => cover(false));
   expect(asked).toMatchObject([{sort: '-price'}]);
+});
+
+test('reports name the place of the list in sight, also when it covers another one', async () => {
+  const getPath = () => IvuAnalytics.defaultInfo['full-url-path'];
+  const {run, cover} = await open({params: {fullUrlPath: 'posuda'}});
+  expect(getPath()).toBe('posuda');
+  await run(() => {
+    // The upper list is drawn before the lower one learns of it.
+    IvuAnalytics.setFullUrlPath('posuda/chashki');
+    cover(true);
+  });
+  expect(getPath()).toBe('posuda/chashki');
+  await run(() => cover(false));
+  await run(() => cover(true));
+  expect(getPath()).toBeUndefined();
 });
 
 test('a pull at the list loads its goods, filters and ready choices anew', async () => {
