@@ -7,13 +7,14 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
 /** What a promotion gives, on what terms, and how to get it. */
@@ -23,9 +24,13 @@ export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const hide = () => dispatch(stuffActions.hideSwipeModal());
+  const [pageBelow] = useState(getPageKey);
 
   const openGift = (giftId: number) => {
-    getInstance()?.navigate('ItemView', {itemId: giftId, pageType: 'item'});
+    // A second press comes while the sheet closes.
+    if (getPageKey() === pageBelow) {
+      getInstance()?.push('ItemView', {itemId: giftId, pageType: 'item'});
+    }
     hide();
   };
   const openTerms = () => {
