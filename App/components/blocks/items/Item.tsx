@@ -3,7 +3,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
-import {getInstance} from 'App/navigation/navigationHandle';
+import {usePushOnce} from 'App/navigation/usePushOnce';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -23,11 +23,12 @@ type ItemProps = {
 /** An item of an order or a request, which opens its page. */
 export const Item = ({id, sid, uri, title, sidText, count, price}: ItemProps) => {
   const dispatch = useAppDispatch();
+  const push = usePushOnce();
   const styles = getStyles(useIsDarkMode());
   const open = () => {
     if (id) {
       const to = {itemId: Number(id), itemSid: Number(sid) || undefined, pageType: 'item'};
-      getInstance()?.navigate('ItemView', to);
+      push('ItemView', to);
     } else if (sid) {
       // The site's address of an item begins with this number, and tells the other one.
       dispatch(stuffActions.openUrl(`/${sid}/`));
