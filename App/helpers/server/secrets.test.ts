@@ -20,3 +20,10 @@ test.each([
   expect(hideSecretsInUrl(address)).toContain(told);
   expect(hideSecretsInUrl(address)).not.toContain('abc');
 });
+
+test('a link that a stranger has put into itself over and over keeps nobody waiting', () => {
+  const start = Date.now();
+  const address = `/?token=abc&${'?a=%3Fb%3D'.repeat(18)}abc`;
+  expect(hideSecretsInUrl(address)).not.toContain('abc');
+  expect(Date.now() - start).toBeLessThan(1000);
+});

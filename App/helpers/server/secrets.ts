@@ -19,17 +19,22 @@ const PARAMETERS = [
   /(%(?:25)*(?:3F|26|23))([^=&#%]+)(%(?:25)*3D)((?:(?!%(?:25)*(?:26|23))[^&#])*)/gi,
 ];
 
+/** No real link lies deeper in others. Each step takes twice the time of the one before. */
+const MAX_DEPTH = 6;
+
 /** Some links lie in another one as they are, with a "?" of their own. */
-const hideParameters = (url: string): string =>
-  PARAMETERS.reduce(
-    (text, parameter) =>
-      text.replace(
-        parameter,
-        (_, start, name, equals, value) =>
-          `${start}${name}${equals}${hideSecret(name, hideParameters(value))}`,
-      ),
-    url,
-  );
+const hideParameters = (url: string, depth = 0): string =>
+  depth > MAX_DEPTH
+    ? '***'
+    : PARAMETERS.reduce(
+        (text, parameter) =>
+          text.replace(
+            parameter,
+            (_, start, name, equals, value) =>
+              `${start}${name}${equals}${hideSecret(name, hideParameters(value, depth + 1))}`,
+          ),
+        url,
+      );
 
 /** Links can hold what signs a user in. All that is reported goes through here. */
 export const hideSecretsInUrl = (url: string): string =>
