@@ -37,6 +37,8 @@ export const usePages = <Entry>(
   const loadAnew = () => load(1, shownChoice.current === choice ? currentPage : undefined);
   useInStep({asked: asked?.question, answered}, question, loadAnew, isReady);
 
+  // A list tells only once that its end was reached, even if that was while the same entries were asked for in vain.
+  const isMoreDue = useRef(false);
   const loadMore = () => {
     isMoreDue.current = asked?.page === 1;
     // What failed at the end has a retry there; what didn't come anew leaves the way on open.
@@ -46,8 +48,6 @@ export const usePages = <Entry>(
       onNextPage?.(currentPage + 1);
     }
   };
-  // A list tells only once that its end was reached, even if that was while the same entries were asked for in vain.
-  const isMoreDue = useRef(false);
   const loadDue = useEffectEvent(() => {
     if (isMoreDue.current) {
       loadMore();

@@ -10,7 +10,8 @@ export const useOpenItem = (categoryId?: number) => {
   const dispatch = useAppDispatch();
   const {route, algo, rsId} = usePressOrigin();
   /** The position counts from 1. Recommendations may each have been chosen by an algorithm of its own. */
-  return (item: Item, position: number, itemAlgo = algo ?? item.algo) => {
+  return (item: Item, position: number, ownAlgo?: string) => {
+    const itemAlgo = ownAlgo ?? algo ?? item.algo;
     const inFront = route?.key && getPageKey();
     // A second press lands on a page that is about to be covered.
     if (inFront && inFront !== route?.key) {
