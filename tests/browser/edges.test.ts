@@ -46,3 +46,18 @@ test('the end of a page comes out of the lower strip', async () => {
   expect(y).toBeGreaterThan(edges.top);
   expect(y + height).toBeLessThanOrEqual(size.height - edges.bottom);
 });
+
+test('what the keyboard leaves of a turned phone shows the field that is being filled in, and then the button', async () => {
+  const size = {width: 844, height: 200};
+  const {page, errors} = await openApp({address: '/profile/RefundForm', size});
+  const send = page.getByText('Отправить заявку');
+  for (const element of [page.getByLabel('Сумма, ₽'), send]) {
+    await element.scrollIntoViewIfNeeded();
+    const isSeen = await element.evaluate(shown => {
+      const {x, y, width, height} = shown.getBoundingClientRect();
+      return shown.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+    });
+    expect(isSeen).toBe(true);
+  }
+  expect(errors).toEqual([]);
+});

@@ -4,7 +4,7 @@ import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {KeyboardBar, KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {PropsWithChildren, ReactNode, Ref} from 'react';
-import {type ScrollView, StyleSheet, View} from 'react-native';
+import {type ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 
 type FormPageProps = PropsWithChildren<{
   /** Rests at the lower edge: the button that sends the form, and its `FormMessage`. */
@@ -14,10 +14,15 @@ type FormPageProps = PropsWithChildren<{
   testID?: string;
 }>;
 
+/** Where the keyboard leaves a turned phone less, a footer at the lower edge would cover the field that is being filled in. */
+const ROOM_FOR_FOOTER = 300;
+
 /** A screen that is a form: it scrolls, and stays clear of the keyboard. Password managers know it for a form. */
 export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
   const isDarkMode = useIsDarkMode();
   const lowerInset = useLowerInset();
+  const isLow = useWindowDimensions().height < ROOM_FOR_FOOTER;
+  const buttons = !!footer && <View style={ApplicationStyles.formColumn}>{footer}</View>;
   return (
     <View
       role="form"
@@ -38,12 +43,11 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
         testID={testID}
       >
         <View style={[ApplicationStyles.formColumn, styles.fields]}>{children}</View>
+        {isLow && buttons}
       </KeyboardScrollView>
-      {!!footer && (
+      {!isLow && buttons && (
         <KeyboardBar>
-          <BottomBar>
-            <View style={ApplicationStyles.formColumn}>{footer}</View>
-          </BottomBar>
+          <BottomBar>{buttons}</BottomBar>
         </KeyboardBar>
       )}
     </View>
@@ -51,6 +55,6 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
 };
 
 const styles = StyleSheet.create({
-  content: {paddingVertical: 24},
+  content: {paddingVertical: 24, gap: 24},
   fields: {gap: 24},
 });
