@@ -6,6 +6,7 @@ export const getLoadedList = (
   listId: string,
   items: Item[],
   refresh: () => void,
+  isOutdated = false,
 ): ItemListData => ({
   listId,
   question: listId,
@@ -14,7 +15,7 @@ export const getLoadedList = (
   items,
   meta: undefined,
   failure: undefined,
-  isOutdated: false,
+  isOutdated,
   isAnswered: true,
   isLoading: false,
   isLoadingMore: false,

@@ -10,6 +10,15 @@ export const useCurrencySign = () => {
   return useContext(SignContext) ?? chosen ?? '';
 };
 
+/** What came before this component was there stood beside the sign of perhaps another currency: it had better not show that. */
+export const useArePricesKnown = (isCurrent: boolean) => {
+  const [areKnown, setAreKnown] = useState(isCurrent);
+  if (isCurrent && !areKnown) {
+    setAreKnown(true);
+  }
+  return areKnown;
+};
+
 /** Goods stay on screen until others take their place: in another currency 390 ₽ would become 390 $. */
 export const PricesAsTheyCame = ({
   isOutdated,

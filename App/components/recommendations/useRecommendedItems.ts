@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
+import {useArePricesKnown} from 'App/components/items/PricesAsTheyCame';
 import {useFreshStatuses} from 'App/components/items/useFreshStatuses';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
@@ -38,13 +39,9 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
     isPersonal && !isItemView,
   );
   const isCurrent = answer.answered === question;
-  // What came before this block was there stood beside the sign of perhaps another currency: it doesn't show that.
-  const [wasCurrent, setWasCurrent] = useState(isCurrent);
-  if (isCurrent && !wasCurrent) {
-    setWasCurrent(true);
-  }
+  const arePricesKnown = useArePricesKnown(isCurrent);
   const personal = useAppSelector(state =>
-    selectRelatedItems(state, isPersonal && wasCurrent ? _cart.id : undefined),
+    selectRelatedItems(state, isPersonal && arePricesKnown ? _cart.id : undefined),
   );
   return {
     data: items ?? personal ?? (Constants.array as readonly Item[]),

@@ -6,6 +6,7 @@ import {Cross, Search} from 'App/components/icons';
 import {ClockIcon} from 'App/components/icons/signs';
 import {getLoadedList} from 'App/components/itemList/getLoadedList';
 import {PureItemList} from 'App/components/itemList/PureItemList';
+import {useArePricesKnown} from 'App/components/items/PricesAsTheyCame';
 import {Row} from 'App/components/ui/layout/Row';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
@@ -23,6 +24,8 @@ import {Keyboard, TouchableOpacity, View} from 'react-native';
 type SearchHistoryProps = {
   searchHistory: readonly SearchHistoryEntry[];
   searchRecommendations?: readonly SearchRecommendation[];
+  /** Other recommendations are on their way. */
+  isOutdated?: boolean;
   /** Without a place all of it goes. */
   clearHistory: (index?: number) => void;
   onPress: (entry: SearchHistoryEntry) => void;
@@ -53,11 +56,19 @@ const useSeenReport = (sids: (number | string)[]) => {
 
 /** Under an empty search field: what the buyer has searched for, and what others do. */
 export const SearchHistory = (props: SearchHistoryProps) => {
-  const {searchHistory, searchRecommendations = [], clearHistory, onPress} = props;
+  const {
+    searchHistory,
+    searchRecommendations = [],
+    isOutdated = false,
+    clearHistory,
+    onPress,
+  } = props;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const {listId = ''} = usePressOrigin();
-  const items = searchRecommendations.find(block => block.type === 'items')?.items ?? [];
+  const arePricesKnown = useArePricesKnown(!isOutdated);
+  const goods = searchRecommendations.find(block => block.type === 'items')?.items ?? [];
+  const items = arePricesKnown ? goods : [];
   useSeenReport(items.flatMap(({sid}) => sid ?? []));
 
   const pressEntry = (entry: SearchHistoryEntry) => {
@@ -141,7 +152,7 @@ export const SearchHistory = (props: SearchHistoryProps) => {
   return (
     <PressOriginProvider algo={algo}>
       <PureItemList
-        list={getLoadedList(listId, items, () => props.onRefresh?.())}
+        list={getLoadedList(listId, items, () => props.onRefresh?.(), isOutdated)}
         customListType="cards"
         header={header}
         isSearch

@@ -24,5 +24,9 @@ export const useSearchHints = () => {
   // Those of an earlier text may stand there meanwhile.
   useRetryWhenOnline(q && hint.data && hint.hasFailed && isInSight ? () => load(true) : undefined);
 
-  return {hints: hint.data, reload: () => load(true)};
+  return {
+    hints: hint.data,
+    isOutdated: hint.answered !== question,
+    reload: () => load(true),
+  };
 };

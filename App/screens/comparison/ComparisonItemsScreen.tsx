@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {CompareDelete} from 'App/components/icons/lists';
 import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
+import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -57,16 +58,18 @@ const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems
   const renderContent = () => {
     if (list.items?.length) {
       return (
-        <ComparisonTable
-          items={list.items}
-          categoryId={categoryId}
-          category={category}
-          onlyDifferences={onlyDifferences}
-          onSwitch={isOn => {
-            setOnlyDifferences(isOn);
-            IvuAnalytics.onlyDifferences(isOn ? 'on' : 'off');
-          }}
-        />
+        <PricesAsTheyCame isOutdated={list.isOutdated}>
+          <ComparisonTable
+            items={list.items}
+            categoryId={categoryId}
+            category={category}
+            onlyDifferences={onlyDifferences}
+            onSwitch={isOn => {
+              setOnlyDifferences(isOn);
+              IvuAnalytics.onlyDifferences(isOn ? 'on' : 'off');
+            }}
+          />
+        </PricesAsTheyCame>
       );
     }
     if (list.failure) {

@@ -17,7 +17,7 @@ import {getItemRating} from 'App/helpers/item/ratings';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
-import {selectItemById} from 'App/store/catalog/itemPage';
+import {selectItemById, selectItemPage} from 'App/store/catalog/itemPage';
 import {selectPhotoPages} from 'App/store/catalog/reviews';
 import {selectStock} from 'App/store/itemStatus';
 import {isOfflineSelector} from 'App/store/stuff';
@@ -57,7 +57,8 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
   const userId = useAppSelector(selectUserID);
   const isOffline = useAppSelector(isOfflineSelector);
   const isInStock = useAppSelector(state => selectStock(state, itemId) === 'inStock');
-  const currencySign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const currentSign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const {currencySign = currentSign} = useAppSelector(state => selectItemPage(state, itemId));
   const arePhotosKnown = useAppSelector(
     state => selectPhotoPages(state, itemId).answered !== undefined,
   );

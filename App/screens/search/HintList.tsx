@@ -18,6 +18,8 @@ import {StyleSheet, View} from 'react-native';
 
 type HintListProps = {
   hints: SearchHintsData;
+  /** Others are on their way. */
+  isOutdated: boolean;
   query: string;
   onSearch: (q: string) => void;
   onRefresh: () => void;
@@ -26,7 +28,7 @@ type HintListProps = {
 const {algo} = Constants.recommendationTypes.searchContent;
 
 /** Longer queries, pages and goods that fit what is typed. */
-export const HintList = ({hints, query, onSearch, onRefresh}: HintListProps) => {
+export const HintList = ({hints, isOutdated, query, onSearch, onRefresh}: HintListProps) => {
   const dispatch = useAppDispatch();
   const {listId = ''} = usePressOrigin();
   // biome-ignore lint/correctness/useExhaustiveDependencies: others have come
@@ -91,7 +93,7 @@ export const HintList = ({hints, query, onSearch, onRefresh}: HintListProps) => 
   return (
     <PressOriginProvider algo={algo}>
       <PureItemList
-        list={getLoadedList(listId, hints.products, onRefresh)}
+        list={getLoadedList(listId, hints.products, onRefresh, isOutdated)}
         customListType="cards"
         header={header}
         isSearch

@@ -36,8 +36,8 @@ const openResults = (q: string) =>
 const SearchBody = () => {
   const dispatch = useAppDispatch();
   const query = useDeferredValue(useAppSelector(selectQuery));
-  const {hints, reload} = useSearchHints();
-  const {searchRecommendations, reload: recommendAnew} = useSearchRecommendations();
+  const {hints, isOutdated, reload} = useSearchHints();
+  const recommended = useSearchRecommendations();
   const searchHistory = useAppSelector(({user}) => user.searchHistory);
   const isOffline = useAppSelector(isOfflineSelector);
   const isOpeningLink = useAppSelector(({stuff}) => stuff.fetchingOpenUrl);
@@ -65,15 +65,16 @@ const SearchBody = () => {
     return (
       <SearchHistory
         searchHistory={searchHistory}
-        searchRecommendations={searchRecommendations}
+        searchRecommendations={recommended.searchRecommendations}
+        isOutdated={recommended.isOutdated}
         clearHistory={index => dispatch(userActions.clearSearchHistory(index))}
         onPress={openEntry}
-        onRefresh={recommendAnew}
+        onRefresh={recommended.reload}
       />
     );
   }
   if (hints) {
-    return <HintList hints={hints} query={query} onSearch={search} onRefresh={reload} />;
+    return <HintList {...{hints, isOutdated, query}} onSearch={search} onRefresh={reload} />;
   }
   return isOffline ? (
     <View style={ApplicationStyles.flex}>

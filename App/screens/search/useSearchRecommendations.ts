@@ -15,5 +15,9 @@ export const useSearchRecommendations = () => {
   };
   useInStep(recommendations, question, reload);
 
-  return {searchRecommendations: recommendations.data, reload};
+  return {
+    searchRecommendations: recommendations.data,
+    isOutdated: recommendations.answered !== question,
+    reload,
+  };
 };
