@@ -31,3 +31,32 @@ test('the profile stands at once, and its currency reaches the prices of pages t
   await shown(/^USD, Екатеринбург/).waitFor();
   expect(errors).toEqual([]);
 });
+
+test('prices on open pages keep their sign until those in another currency are there', async () => {
+  const {page, errors} = await openApp({address: '/home/ComparisonList'});
+  const shown = (text: string | RegExp) => page.getByText(text).filter({visible: true}).first();
+  const openTab = (name: string) => page.getByTestId(`Tab${name}`).tap();
+
+  await shown('Одежда').tap();
+  await shown(/^690\s*₽/).waitFor();
+  await openTab('Search');
+  await shown('Найти в Тавимарт').tap();
+  await page.keyboard.type('кружка');
+  await shown(/^249\s*₽/).waitFor();
+
+  await openTab('Profile');
+  await page.getByTestId('profileRow-CityAndCurrency').tap();
+  await page.getByTestId('selectedCurrencyInput').tap();
+  await shown('Доллар США').tap();
+  await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 2000}));
+  for (const [tab, before, after] of [
+    ['Search', 249, '3.26'],
+    ['Catalog', 690, '9.05'],
+  ] as const) {
+    await openTab(tab);
+    await shown(new RegExp(`^${before}\\s*[₽$]`)).waitFor();
+    expect(await shown(new RegExp(`^${before}\\s*\\$`)).count()).toBe(0);
+    await shown(new RegExp(`^${after}\\s*\\$`)).waitFor();
+  }
+  expect(errors).toEqual([]);
+});
