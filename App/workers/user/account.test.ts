@@ -54,6 +54,37 @@ describe('a password change', () => {
     expect(reply.onFailure).not.toHaveBeenCalled();
   });
 
+  test.each([
+    {name: 'is asked for after a lost answer', lost: 1, attempts: 1, isDone: true},
+    {name: 'shows at the next attempt', lost: 2, attempts: 2, isDone: true},
+    {name: 'is refused with a wrong one', typed: 'wrong', lost: 0, attempts: 1, isDone: false},
+  ])('$name', async ({typed = 'old', lost, attempts, isDone}) => {
+    let current = 'old';
+    let requests = 0;
+    const requestPasswordChange = async (
+      _id: number,
+      old: string,
+      next: string,
+    ): Promise<ApiResponse<UserRecord>> => {
+      requests += 1;
+      const isRight = old === current;
+      current = isRight ? next : current;
+      if (requests <= lost) {
+        return {ok: false, problem: 'TIMEOUT_ERROR'};
+      }
+      return isRight ? answer({id: 1})() : refusedFields({oldPassword: 'Неверный'})();
+    };
+    const {store} = start({requestPasswordChange});
+    const reply = createReply();
+    for (let attempt = 0; attempt < attempts; attempt++) {
+      store.dispatch(
+        userActions.passwordChangeRequest({...passwords, ...reply, oldPassword: typed}),
+      );
+      await settle();
+    }
+    expect(reply.onSuccess).toHaveBeenCalledTimes(isDone ? 1 : 0);
+  });
+
   test('that a sign-out cuts off doesn’t leave its form waiting', async () => {
     const {store} = start({});
     const reply = createReply();
