@@ -27,6 +27,14 @@ test.each([
     ),
   ],
   [
+    '/cart/OtherItemList?listType=temperature&accepted=%5B%22qty%22%5D',
+    inTab(
+      'TabCart',
+      {name: 'Cart'},
+      {name: 'OtherItemList', params: {listType: 'temperature', accepted: ['qty']}},
+    ),
+  ],
+  [
     '/wish/WishList?collectionId=5',
     inTab('TabWish', {name: 'WishList'}, {name: 'WishList', params: {collectionId: 5}}),
   ],
