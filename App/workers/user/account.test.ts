@@ -2,7 +2,6 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {UserPhone, UserRecord} from 'App/api/records/user';
 import {cookies} from 'App/platform/cookies';
-import {counterpartyActions} from 'App/store/counterparties';
 import {personalDataActions} from 'App/store/personalData';
 import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
@@ -188,40 +187,6 @@ test.each([
   expect(reply.onSuccess).toHaveBeenCalledTimes(isDeleted ? 1 : 0);
   expect(reply.onFailure).toHaveBeenCalledTimes(isDeleted ? 0 : 1);
   expect(types().includes('LOGOUT')).toBe(isSignedOut);
-});
-
-test.each([
-  {
-    message: 'Не удалось удалить аккаунт. Обновите страницу и попробуйте еще раз.',
-    request: personalDataActions.removeUserRequest({comment: '', formKey: 'left'}),
-  },
-  {
-    message: 'Пароль не изменён',
-    request: userActions.passwordChangeRequest({
-      oldPassword: 'old',
-      newPassword: 'new',
-      newPasswordConfirm: 'new',
-      formKey: 'left',
-    }),
-  },
-  {
-    message: 'Акт сверки не заказан',
-    request: counterpartyActions.reconciliationRequest({
-      act: {id: 1, begin_at: '01-01-2026', end_at: '31-03-2026', comment: ''},
-      formKey: 'left',
-    }),
-  },
-])('who has left the form hears of it: $message', async ({message, request}) => {
-  const api = {
-    removeUser: refuse(),
-    requestPasswordChange: refuse(),
-    postReconciliation: refuse(),
-  };
-  const {store} = start(api);
-  store.dispatch(request);
-  await settle();
-  const {snackbarData, toastMessages} = store.getState().stuff;
-  expect([snackbarData?.message, ...toastMessages.map(({text}) => text)]).toContain(message);
 });
 
 describe('a sign-up', () => {

@@ -4,7 +4,6 @@ import {getUrlParam} from 'App/helpers/navigation/links';
 import {getFormErrors, getWantedCaptcha} from 'App/helpers/server/errors';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
-import {tellUnsent} from 'App/workers/leftForm';
 import {call, put, select} from 'typed-redux-saga';
 import {enter} from './session';
 
@@ -76,8 +75,5 @@ export function* changePassword(api: Api, action: PasswordChange) {
     );
   } else {
     action.onFailure?.(getFormErrors(response));
-    // Perhaps only the answer was lost.
-    const isRefused = !!response?.status;
-    yield* tellUnsent(action, isRefused ? 'Пароль не изменён' : 'Неизвестно, изменён ли пароль');
   }
 }
