@@ -27,12 +27,13 @@ test.each([
     ),
   ],
   [
-    '/cart/OtherItemList?listType=temperature&accepted=%5B%22qty%22%5D',
-    inTab(
-      'TabCart',
-      {name: 'Cart'},
-      {name: 'OtherItemList', params: {listType: 'temperature', accepted: ['qty']}},
-    ),
+    '/OtherItemList/OtherItemList?listType=temperature&accepted=%5B%22qty%22%5D',
+    over({
+      name: 'OtherItemList',
+      state: {
+        routes: [{name: 'OtherItemList', params: {listType: 'temperature', accepted: ['qty']}}],
+      },
+    }),
   ],
   [
     '/wish/WishList?collectionId=5',
