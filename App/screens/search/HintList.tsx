@@ -41,7 +41,7 @@ export const HintList = ({hints, isOutdated, query, onSearch, onRefresh}: HintLi
   };
   const openCategory = ({id, url}: CategoryHint) => {
     logEvent('search_hint', {external: {how: 'category', what: id}});
-    open(url, {pageType: 'catalog', viewtype: 'list', isOpenedFromUrl: true});
+    open(url, {pageType: 'catalog', viewtype: 'list'});
   };
   const openTrademark = ({id, url}: CategoryHint) => {
     logEvent('search_hint', {external: {how: 'trademark', what: id}});

@@ -1,6 +1,8 @@
+import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {getScreenSize} from 'App/theme/screenSize';
 import {debounce} from 'es-toolkit/function/debounce';
 import {type ReactElement, useEffect, useRef, useState} from 'react';
 import {
@@ -19,7 +21,6 @@ type ListCarouselProps<Item> = Pick<
   FlatListProps<Item>,
   | 'contentContainerStyle'
   | 'contentOffset'
-  | 'extraData'
   | 'onViewableItemsChanged'
   | 'snapToAlignment'
   | 'snapToInterval'
@@ -27,6 +28,8 @@ type ListCarouselProps<Item> = Pick<
 > & {
   data?: readonly Item[];
   renderItem: (item: Item, index: number, isLast: boolean) => ReactElement | null;
+  /** Where it is known, no more items are drawn at first than there is room for. */
+  itemWidth?: number;
   style?: StyleProp<ViewStyle>;
   hasFastScroll?: boolean;
   /** Presses reach the items while the keyboard is open. */
@@ -116,9 +119,11 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
     <FlatList
       horizontal
       data={data}
-      renderItem={({item, index}) => renderItem(item, index, index === count - 1)}
+      renderItem={({item, index}) => (
+        <DrawnItem item={item} index={index} place={index === count - 1} renderItem={renderItem} />
+      )}
       keyExtractor={(_item, index) => String(index + 1)}
-      extraData={[props.extraData, renderItem]}
+      extraData={renderItem}
       ListFooterComponent={props.ListFooterComponent}
       showsHorizontalScrollIndicator={false}
       directionalLockEnabled
@@ -130,8 +135,11 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       decelerationRate={props.hasFastScroll ? 'fast' : 'normal'}
       keyboardShouldPersistTaps={props.withKeyboard ? 'always' : undefined}
       contentOffset={props.contentOffset}
-      initialNumToRender={FEW_ITEMS}
-      maxToRenderPerBatch={30}
+      initialNumToRender={
+        props.itemWidth ? Math.ceil(getScreenSize().width / props.itemWidth) : FEW_ITEMS
+      }
+      // Those out of sight come a few at a time, between the frames of whoever scrolls past.
+      maxToRenderPerBatch={2}
       updateCellsBatchingPeriod={64}
       windowSize={7}
       style={[
