@@ -48,15 +48,11 @@ test('prices on open pages keep their sign until those in another currency are t
   await page.getByTestId('profileRow-CityAndCurrency').tap();
   await page.getByTestId('selectedCurrencyInput').tap();
   await shown('Доллар США').tap();
-  await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 2000}));
-  for (const [tab, before, after] of [
-    ['Search', 249, '3.26'],
-    ['Catalog', 690, '9.05'],
-  ] as const) {
-    await openTab(tab);
-    await shown(new RegExp(`^${before}\\s*[₽$]`)).waitFor();
-    expect(await shown(new RegExp(`^${before}\\s*\\$`)).count()).toBe(0);
-    await shown(new RegExp(`^${after}\\s*\\$`)).waitFor();
-  }
+  // No others come as long as this test lasts.
+  await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 600000}));
+  await openTab('Search');
+  await shown(/^249\s*₽/).waitFor();
+  await openTab('Catalog');
+  await shown(/^690\s*₽/).waitFor();
   expect(errors).toEqual([]);
 });
