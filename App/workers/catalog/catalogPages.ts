@@ -4,6 +4,7 @@ import type {Item} from 'App/api/records/item';
 import type {BlockPage, PageBlock} from 'App/api/records/trademark';
 import {toList, toRecord, toRecords, toText, withoutNulls} from 'App/helpers/server/answers';
 import {type CatalogPage, catalogPageActions} from 'App/store/catalogPages';
+import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
@@ -94,4 +95,13 @@ export function* getPageGoods(api: Api, {page}: ReturnType<Actions['pageGoodsReq
         )
       : catalogPageActions.pageGoodsFailure(page),
   );
+}
+
+/** For whom a category is, such as adults: its page and its lists ask, not promotions alone. */
+export function* getPromoCategory(
+  api: Api,
+  {categoryId}: ReturnType<typeof categoryActions.categoryByIdRequest>,
+) {
+  const {ok, data} = yield* call(api.getCategoryById, categoryId);
+  yield* put(categoryActions.categoryByIdSuccess((ok && data) || {}, categoryId));
 }

@@ -223,7 +223,7 @@ function* requestData() {
 const loadNextWorkers = () =>
   Promise.all([
     import('App/workers/item/itemPage'),
-    import('App/workers/catalog/categoryPages'),
+    import('App/workers/catalog/catalogPages'),
     import('App/workers/catalog/categoryItems'),
     import('App/workers/catalog/filters'),
   ]).catch(() => undefined);
