@@ -12,6 +12,7 @@ import {searchActions, searchHandlers} from './catalog/search';
 import {signOut} from './catalog/signOut';
 import {sortActions, sortHandlers} from './catalog/sorts';
 import {type CatalogState, INITIAL_STATE} from './catalog/state';
+import {waitingListActions} from './catalog/waitingList';
 import type {locationActions} from './location';
 import {onSignOut, type SignOut} from './signOut';
 
@@ -28,6 +29,7 @@ export const catalogActions = {
   ...deliveryActions,
   ...bannerActions,
   ...comparisonActions,
+  ...waitingListActions,
 };
 
 export const reducer = createReducer<
