@@ -12,7 +12,7 @@ type FilterValue = number | string | boolean;
 /** Chosen values by the name of the query parameter. */
 export type BlockFilters = Record<string, FilterValue[]>;
 
-export type DeletedRows = {
+type DeletedRows = {
   /** Positions of the rows deleted since the list was loaded. */
   list: number[];
   /** All deletions, those before the last reload too. */

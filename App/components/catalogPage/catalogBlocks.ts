@@ -23,7 +23,7 @@ export type SliderData = {
 
 type LinksData<Link> = {items: Link[]; title?: string; view_all_url?: string};
 
-export type GoodsData = {
+type GoodsData = {
   items?: Item[];
   /** The items are on their way. */
   isLoading?: boolean;

@@ -2,7 +2,7 @@ import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {createContext, type PropsWithChildren, useContext} from 'react';
 
 /** Where a press comes from, as reports and lists of statuses name it. */
-export type PressOrigin = {
+type PressOrigin = {
   route?: ActiveRoute;
   /** The list under which the statuses of its items are kept: the screen's, unless a list has its own. */
   listId?: string;

@@ -4,7 +4,7 @@ import {getNamedPrices, toComparedPrice} from './prices';
 /** What a square metre or a piece costs. */
 export type UnitPrice = {value?: number; unit: string; isEmphasised?: boolean};
 
-export type WholesalePrices = {
+type WholesalePrices = {
   above: UnitPrice[];
   wholesale?: number;
   below: UnitPrice[];
