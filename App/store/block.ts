@@ -1,12 +1,11 @@
 import {withoutKeys} from 'App/helpers/collections';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
-import {toRecords} from 'App/helpers/server/answers';
+import {type Fields, toRecords} from 'App/helpers/server/answers';
 import {mapKeys} from 'es-toolkit/object/mapKeys';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {askPage, changeList, failPage, outdate, type Pages, storeUncounted} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
-import type {Fields} from './stuff';
 
 type FilterValue = number | string | boolean;
 /** Chosen values by the name of the query parameter. */

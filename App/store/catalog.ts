@@ -1,7 +1,7 @@
 import {type ActionsOf, createReducer} from './actions';
 import {bannerActions, bannerHandlers, forgetHomeBanners} from './catalog/banners';
 import {comparisonActions, comparisonHandlers} from './catalog/comparison';
-import {deliveryActions, deliveryHandlers} from './catalog/delivery';
+import {itemDeliveryActions, itemDeliveryHandlers} from './catalog/delivery';
 import {filterActions, filterHandlers} from './catalog/filters';
 import {itemListActions, itemListHandlers} from './catalog/itemLists';
 import {itemPageActions, itemPageHandlers} from './catalog/itemPage';
@@ -26,7 +26,7 @@ export const catalogActions = {
   ...questionActions,
   ...searchActions,
   ...offerActions,
-  ...deliveryActions,
+  ...itemDeliveryActions,
   ...bannerActions,
   ...comparisonActions,
   ...waitingListActions,
@@ -46,7 +46,7 @@ export const reducer = createReducer<
   ...questionHandlers,
   ...searchHandlers,
   ...offerHandlers,
-  ...deliveryHandlers,
+  ...itemDeliveryHandlers,
   ...bannerHandlers,
   ...comparisonHandlers,
 });

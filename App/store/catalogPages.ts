@@ -34,7 +34,7 @@ export const catalogPageActions = createActions({
   pageGoodsFailure: (page: CatalogPage) => ({page}),
 });
 
-export const getPageKey = ({kind, id}: CatalogPage) => `${kind} ${id}`;
+export const getCatalogPageKey = ({kind, id}: CatalogPage) => `${kind} ${id}`;
 
 const EMPTY: PageState = {screens: 0, blocks: {}, goods: {}};
 
@@ -45,7 +45,7 @@ const change = <Part extends 'blocks' | 'goods'>(
   part: Part,
   step: (known: PageState[Part]) => PageState[Part],
 ): CatalogPagesState => {
-  const key = getPageKey(page);
+  const key = getCatalogPageKey(page);
   const shown = state[key];
   return shown ? {...state, [key]: {...shown, [part]: step(shown[part])}} : state;
 };
@@ -58,11 +58,11 @@ export const reducer = createReducer<CatalogPagesState, ActionsOf<typeof catalog
   INITIAL_STATE,
   {
     OPEN_CATALOG_PAGE: (state, {page}) => {
-      const shown = state[getPageKey(page)] ?? EMPTY;
-      return {...state, [getPageKey(page)]: {...shown, screens: shown.screens + 1}};
+      const shown = state[getCatalogPageKey(page)] ?? EMPTY;
+      return {...state, [getCatalogPageKey(page)]: {...shown, screens: shown.screens + 1}};
     },
     CLOSE_CATALOG_PAGE: (state, {page}) => {
-      const key = getPageKey(page);
+      const key = getCatalogPageKey(page);
       const shown = state[key];
       return shown && shown.screens > 1
         ? {...state, [key]: {...shown, screens: shown.screens - 1}}
@@ -82,4 +82,4 @@ export const reducer = createReducer<CatalogPagesState, ActionsOf<typeof catalog
 );
 
 export const selectCatalogPage = ({catalogPages}: RootState, page: CatalogPage): PageState =>
-  catalogPages[getPageKey(page)] ?? EMPTY;
+  catalogPages[getCatalogPageKey(page)] ?? EMPTY;

@@ -5,7 +5,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {type CatalogHandlers, type Id, INITIAL_STATE} from './state';
 
-export const deliveryActions = createActions({
+export const itemDeliveryActions = createActions({
   /** Without a list the answer belongs to the screen in front. */
   itemsDeliveryRequest: (fields: {itemsId: Id[]; withoutStatus?: boolean; listId?: string}) =>
     fields,
@@ -15,7 +15,7 @@ export const deliveryActions = createActions({
   clearItemsDelivery: (listId?: string) => ({listId}),
 });
 
-export const deliveryHandlers: CatalogHandlers<typeof deliveryActions> = {
+export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> = {
   ITEMS_DELIVERY_REQUEST: state => ({...state, fetchingDelivery: true}),
   ITEMS_DELIVERY_SUCCESS: (state, {data, listId}) => ({
     ...state,

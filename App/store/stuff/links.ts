@@ -1,6 +1,7 @@
 import type {ResolvedRoute} from 'App/api/records/app';
+import type {Fields} from 'App/helpers/server/answers';
 import {createActions} from 'App/store/actions';
-import type {Fields, FollowUps, StuffHandlers} from './state';
+import type {FollowUps, StuffHandlers} from './state';
 
 export const linkActions = createActions({
   openUrl: (link: string, params?: Fields) => ({link, params}),

@@ -1,4 +1,4 @@
-import {catalogPageActions, getPageKey} from 'App/store/catalogPages';
+import {catalogPageActions, getCatalogPageKey} from 'App/store/catalogPages';
 import {categoryActions} from 'App/store/category';
 import {latestPer, loaded} from 'App/workers/bindings';
 
@@ -9,12 +9,12 @@ export const catalogPageBindings = [
   // A new question ends the one before it, on its own page.
   latestPer(
     catalogPageActions.pageBlocksRequest,
-    ({page}) => getPageKey(page),
+    ({page}) => getCatalogPageKey(page),
     catalogPages('getPageBlocks', ({page}) => catalogPageActions.pageBlocksFailure(page)),
   ),
   latestPer(
     catalogPageActions.pageGoodsRequest,
-    ({page}) => getPageKey(page),
+    ({page}) => getCatalogPageKey(page),
     catalogPages('getPageGoods', ({page}) => catalogPageActions.pageGoodsFailure(page)),
   ),
   latestPer(
