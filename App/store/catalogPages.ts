@@ -1,5 +1,5 @@
+import type {CatalogPagePart, PageBlock} from 'App/api/records/catalogPage';
 import type {Item} from 'App/api/records/item';
-import type {BlockPage, PageBlock} from 'App/api/records/trademark';
 import {withoutKeys} from 'App/helpers/collections';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {type ActionsOf, createActions, createReducer} from './actions';
@@ -27,7 +27,7 @@ export const catalogPageActions = createActions({
   closeCatalogPage: (page: CatalogPage) => ({page}),
   /** Part 1 takes the place of the blocks that are there, later ones follow them. */
   pageBlocksRequest: (fields: {page: CatalogPage; part: number; question: string}) => fields,
-  pageBlocksSuccess: (page: CatalogPage, data: BlockPage) => ({page, data}),
+  pageBlocksSuccess: (page: CatalogPage, data: CatalogPagePart) => ({page, data}),
   pageBlocksFailure: (page: CatalogPage) => ({page}),
   pageGoodsRequest: (page: CatalogPage, question: string) => ({page, question}),
   pageGoodsSuccess: (page: CatalogPage, byBlock: Record<string, Item[]>) => ({page, byBlock}),

@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
+import type {CatalogPagePart, PageBlock} from 'App/api/records/catalogPage';
 import type {Item} from 'App/api/records/item';
-import type {BlockPage, PageBlock} from 'App/api/records/trademark';
 import {toList, toRecord, toRecords, toText, withoutNulls} from 'App/helpers/server/answers';
 import {type CatalogPage, catalogPageActions} from 'App/store/catalogPages';
 import {categoryActions} from 'App/store/category';
@@ -41,7 +41,7 @@ const askForBlocks = async (
   {kind, id}: CatalogPage,
   part: number,
   {cityId, currency}: Place,
-): Promise<ApiResponse<BlockPage>> => {
+): Promise<ApiResponse<CatalogPagePart>> => {
   if (kind === 'trademark') {
     return api.getTrademarkBlocks(id, part);
   }
