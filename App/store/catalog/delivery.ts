@@ -10,26 +10,21 @@ export const itemDeliveryActions = createActions({
   itemsDeliveryRequest: (fields: {itemsId: Id[]; withoutStatus?: boolean; listId?: string}) =>
     fields,
   itemsDeliverySuccess: (data: ItemDelivery[], listId: string) => ({data, listId}),
-  itemsDeliveryFailure: () => undefined,
   /** Of one list, or of all. */
   clearItemsDelivery: (listId?: string) => ({listId}),
 });
 
 export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> = {
-  ITEMS_DELIVERY_REQUEST: state => ({...state, fetchingDelivery: true}),
   ITEMS_DELIVERY_SUCCESS: (state, {data, listId}) => ({
     ...state,
     itemsDelivery: {
       ...state.itemsDelivery,
       [listId]: {...state.itemsDelivery[listId], ...keyBy(data, ({id}) => id)},
     },
-    fetchingDelivery: false,
   }),
-  ITEMS_DELIVERY_FAILURE: state => ({...state, fetchingDelivery: false}),
   CLEAR_ITEMS_DELIVERY: (state, {listId}) => ({
     ...state,
     itemsDelivery: listId ? withoutKeys(state.itemsDelivery, listId) : INITIAL_STATE.itemsDelivery,
-    fetchingDelivery: false,
   }),
 };
 
