@@ -1,6 +1,8 @@
 import type {CoverEnd} from './VideoCover';
 import {createVideoAutoplay} from './videoAutoplay';
 
+jest.useFakeTimers();
+
 const setup = (...withoutVideo: number[]) => {
   const autoplay = createVideoAutoplay();
   const ends = new Map<number, CoverEnd | undefined>();
@@ -22,7 +24,17 @@ const setup = (...withoutVideo: number[]) => {
       stopVideo: isByList => (isByList ? playing.delete(id) : end(id)),
     });
   }
-  return {...autoplay, end, getPlaying: () => [...playing]};
+  const setInSight = (ids: number[]) => {
+    autoplay.setInSight(ids);
+    jest.runAllTimers();
+  };
+  return {
+    ...autoplay,
+    setInSight,
+    scrollPast: autoplay.setInSight,
+    end,
+    getPlaying: () => [...playing],
+  };
 };
 
 test('one video plays after the other, each once', () => {
@@ -38,6 +50,16 @@ test('one video plays after the other, each once', () => {
   end(3);
   setInSight([1, 2, 3]);
   expect(getPlaying()).toEqual([]);
+});
+
+test('a video that the buyer scrolls past doesn’t begin, and plays when he comes back', () => {
+  const {setInSight, scrollPast, getPlaying} = setup();
+  scrollPast([1]);
+  jest.advanceTimersByTime(200);
+  setInSight([2]);
+  expect(getPlaying()).toEqual([2]);
+  setInSight([1]);
+  expect(getPlaying()).toEqual([1]);
 });
 
 test('the buyer chooses another one, and turns away from it', () => {

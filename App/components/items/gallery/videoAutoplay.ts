@@ -1,9 +1,11 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+import {debounce} from 'es-toolkit/function/debounce';
 import {createContext} from 'react';
 import type {VideoCoverControls} from './withVideoCoverControls';
 
 /**
- * Plays the short videos of a list's items, one at a time: the first one in sight that hasn't been played
- * yet, then the next.
+ * Plays the short videos of a list's items, one at a time: when the list rests, the first one in sight that
+ * hasn't been played yet, then the next.
  */
 export const createVideoAutoplay = () => {
   const covers = new Map<number, VideoCoverControls>();
@@ -30,6 +32,8 @@ export const createVideoAutoplay = () => {
       }
     });
   };
+  // Whoever scrolls on passes more goods than one in this time, and films would make the list stutter.
+  const playAtRest = debounce(() => playNext(), TimeDelay.delay300);
   const stop = () => {
     if (playing !== undefined) {
       const id = playing;
@@ -53,7 +57,7 @@ export const createVideoAutoplay = () => {
       if (playing !== undefined && !ids.includes(playing)) {
         stop();
       }
-      playNext();
+      playAtRest();
     },
     /** The buyer has turned to an item's video. */
     turnTo: (id?: number) => {

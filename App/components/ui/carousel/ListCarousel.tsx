@@ -2,7 +2,7 @@ import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {debounce} from 'es-toolkit/function/debounce';
-import {type ReactElement, useEffect, useRef, useState} from 'react';
+import {memo, type ReactElement, useEffect, useRef, useState} from 'react';
 import {
   FlatList,
   type FlatListProps,
@@ -15,18 +15,19 @@ import {
   type ViewToken,
 } from 'react-native';
 
+type RenderItem<Item> = (item: Item, index: number, isLast: boolean) => ReactElement | null;
+
 type ListCarouselProps<Item> = Pick<
   FlatListProps<Item>,
   | 'contentContainerStyle'
   | 'contentOffset'
-  | 'extraData'
   | 'onViewableItemsChanged'
   | 'snapToAlignment'
   | 'snapToInterval'
   | 'testID'
 > & {
   data?: readonly Item[];
-  renderItem: (item: Item, index: number, isLast: boolean) => ReactElement | null;
+  renderItem: RenderItem<Item>;
   style?: StyleProp<ViewStyle>;
   hasFastScroll?: boolean;
   /** Presses reach the items while the keyboard is open. */
@@ -104,6 +105,13 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
   return handlers;
 };
 
+type CellProps = {item: unknown; index: number; isLast: boolean; renderItem: RenderItem<unknown>};
+
+/** `FlatList` draws all it has with each batch that it adds. Here an item is drawn anew only when it is itself concerned. */
+const Cell = memo(({item, index, isLast, renderItem}: CellProps) =>
+  renderItem(item, index, isLast),
+);
+
 /** A strip of items that scrolls sideways. */
 export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
   const {data = Constants.array as readonly Item[], renderItem} = props;
@@ -116,9 +124,16 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
     <FlatList
       horizontal
       data={data}
-      renderItem={({item, index}) => renderItem(item, index, index === count - 1)}
+      renderItem={({item, index}) => (
+        <Cell
+          item={item}
+          index={index}
+          isLast={index === count - 1}
+          renderItem={renderItem as RenderItem<unknown>}
+        />
+      )}
       keyExtractor={(_item, index) => String(index + 1)}
-      extraData={[props.extraData, renderItem]}
+      extraData={renderItem}
       ListFooterComponent={props.ListFooterComponent}
       showsHorizontalScrollIndicator={false}
       directionalLockEnabled
@@ -131,7 +146,8 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       keyboardShouldPersistTaps={props.withKeyboard ? 'always' : undefined}
       contentOffset={props.contentOffset}
       initialNumToRender={FEW_ITEMS}
-      maxToRenderPerBatch={30}
+      // Those out of sight come a few at a time, between the frames of whoever scrolls past.
+      maxToRenderPerBatch={2}
       updateCellsBatchingPeriod={64}
       windowSize={7}
       style={[
