@@ -1,6 +1,7 @@
 import {RaisableCell} from 'App/components/items/gallery/PinchableBox';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
@@ -20,7 +21,6 @@ import {
   type ListRenderItemInfo,
 } from '@shopify/flash-list';
 import {
-  memo,
   type ReactElement,
   type ReactNode,
   type RefObject,
@@ -29,7 +29,6 @@ import {
   useRef,
 } from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
-import {shallowEqual} from 'react-redux';
 import {HidingHeader} from './HidingHeader';
 import {ItemsLoader} from './ItemsLoader';
 import {ListUpdate} from './ListUpdate';
@@ -81,28 +80,6 @@ const getCellPadding = (column: number, columns: number) => {
   const paddingLeft = LAYOUT_INDENT + column * (GAP - padding);
   return {paddingLeft, paddingRight: padding - paddingLeft};
 };
-
-type RenderItem = (item: WithId, index: number, row: readonly WithId[]) => ReactNode;
-type CellProps = {
-  item: WithId;
-  index: number;
-  row: readonly WithId[];
-  columns: number;
-  renderItem: RenderItem;
-};
-
-/** FlashList draws all that is in sight with each change of the list. Here an item is drawn anew only when it is itself concerned. */
-const Cell = memo(
-  ({item, index, row, columns, renderItem}: CellProps) => (
-    <PartBoundary name="Item of a list" data={item}>
-      <View style={columns > 1 && [styles.cell, getCellPadding(index % columns, columns)]}>
-        {renderItem(item, index, row)}
-      </View>
-    </PartBoundary>
-  ),
-  ({row: rowBefore, ...before}, {row, ...props}) =>
-    shallowEqual(before, props) && shallowEqual(rowBefore, row),
-);
 
 const getKey = (entry: WithId | Header) => (isItem(entry) ? String(entry.id) : entry);
 const ignoreSight = () => undefined;
@@ -208,6 +185,13 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     IN_SIGHT,
   );
 
+  const renderCell = (item: Item, index: number, row: readonly Item[]) => (
+    <PartBoundary name="Item of a list" data={item}>
+      <View style={columns > 1 && [styles.cell, getCellPadding(index % columns, columns)]}>
+        {renderItem(item, index, row)}
+      </View>
+    </PartBoundary>
+  );
   // Cells are used again for other items: parts with a state of their own have their item's key.
   const renderEntry = ({item: entry, index: place, target}: ListRenderItemInfo<Item | Header>) => {
     if (!isItem(entry)) {
@@ -221,7 +205,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     const index = place - headers.length;
     const column = index % columns;
     const row = items.slice(index - column, index - column + columns);
-    return <Cell item={entry} renderItem={renderItem as RenderItem} {...{index, row, columns}} />;
+    return <DrawnItem item={entry} index={index} place={row} renderItem={renderCell} />;
   };
 
   const hasFailedUpdate = !!items.length && failure?.page === 1;

@@ -18,7 +18,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
 import {RecommendationCards} from './RecommendationCards';
-import {RelatedItem, type RelatedItemLook} from './RelatedItem';
+import {platformSizeRelated, RelatedItem, type RelatedItemLook} from './RelatedItem';
 import {useRecommendedItems, useRecommendedStatuses, useSeenReport} from './useRecommendedItems';
 
 const {recommendationTypes} = Constants;
@@ -143,6 +143,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
             </PartBoundary>
           )
         }
+        itemWidth={platformSizeRelated}
         withKeyboard
         style={[ApplicationStyles.layoutPadding, props.subContainerStyle]}
         contentContainerStyle={props.contentContainerStyle}

@@ -1,5 +1,6 @@
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
-import {createContext, type PropsWithChildren, useContext} from 'react';
+import {createContext, type PropsWithChildren, useContext, useState} from 'react';
+import {shallowEqual} from 'react-redux';
 
 /** Where a press comes from, as reports and lists of statuses name it. */
 type PressOrigin = {
@@ -18,7 +19,14 @@ const PressOriginContext = createContext<PressOrigin>({});
 /** A screen gives its route by itself; a list adds what it knows better, for all that stands in it. */
 export const PressOriginProvider = ({children, ...own}: PropsWithChildren<PressOrigin>) => {
   const outer = useContext(PressOriginContext);
-  return <PressOriginContext value={{...outer, ...own}}>{children}</PressOriginContext>;
+  const origin = {...outer, ...own};
+  const [known, setKnown] = useState(origin);
+  // An equal one in its place would draw all goods around anew with each change of their page.
+  const isKnown = shallowEqual(known, origin);
+  if (!isKnown) {
+    setKnown(origin);
+  }
+  return <PressOriginContext value={isKnown ? known : origin}>{children}</PressOriginContext>;
 };
 
 export const usePressOrigin = () => useContext(PressOriginContext);

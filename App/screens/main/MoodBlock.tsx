@@ -28,6 +28,7 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import type {MoodSelection} from './homeBlocks';
 
 const {isBigScreen} = deviceConfig;
+const ITEM_WIDTH = 184;
 const SHADE = [Colors.white0, 'rgba(0, 0, 0, 0.3)'];
 
 /** An item of a mood. */
@@ -138,6 +139,7 @@ const MoodPanel = ({mood, index}: MoodProps) => {
         <ListCarousel
           data={items}
           renderItem={(item, place) => <MoodItem item={item} index={place} />}
+          itemWidth={ITEM_WIDTH}
           style={fixed.strip}
           contentContainerStyle={fixed.items}
           withKeyboard
@@ -190,7 +192,7 @@ export const MoodBlock = ({moods}: {moods: readonly MoodSelection[]}) => {
 const getStyles = themed(isDarkMode => ({
   item: {
     flexGrow: 0,
-    width: 184,
+    width: ITEM_WIDTH,
     padding: 8,
     borderRadius: 8,
     backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,

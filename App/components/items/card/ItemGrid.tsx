@@ -1,9 +1,10 @@
 import type {Item} from 'App/api/records/item';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {type ReactNode, useDeferredValue} from 'react';
+import {type ReactNode, startTransition, useDeferredValue, useEffect, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 type ItemGridProps = {
@@ -21,11 +22,21 @@ const CardEnd = withViewPortHOC(View);
 
 const GAP = 16;
 
+/** The first row is seen at once; the browser or phone draws the others when nothing else is urgent, one by one. */
+const useDrawnCount = (count: number, columns: number) => {
+  const [drawn, setDrawn] = useState(columns);
+  useEffect(() => {
+    if (drawn < count) {
+      startTransition(() => setDrawn(drawn + columns));
+    }
+  }, [drawn, count, columns]);
+  return drawn;
+};
+
 /** Cards of goods side by side, in a page that scrolls. */
 export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridProps) => {
   const {screen} = useOrientation();
-  // The first row is seen at once; the browser or phone draws the others when nothing else is urgent.
-  const drawn = useDeferredValue(items, items.slice(0, columns));
+  const drawn = useDeferredValue(items).slice(0, useDrawnCount(items.length, columns));
 
   const getRow = (index: number) => {
     const start = index - (index % columns);
@@ -38,7 +49,7 @@ export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridPr
         // biome-ignore lint/suspicious/noArrayIndexKey: an item can be recommended twice
         <PartBoundary key={index} name="Card of an item" data={item}>
           <View style={[styles.cell, {width: `${100 / columns}%`}]}>
-            {renderItem(item, index, getRow(index))}
+            <DrawnItem {...{item, index, renderItem}} place={getRow(index)} />
             {index === 0 && !!onSeen && <CardEnd screen={screen} onChangeVisible={onSeen} />}
           </View>
         </PartBoundary>

@@ -1,8 +1,10 @@
+import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {getScreenSize} from 'App/theme/screenSize';
 import {debounce} from 'es-toolkit/function/debounce';
-import {memo, type ReactElement, useEffect, useRef, useState} from 'react';
+import {type ReactElement, useEffect, useRef, useState} from 'react';
 import {
   FlatList,
   type FlatListProps,
@@ -15,8 +17,6 @@ import {
   type ViewToken,
 } from 'react-native';
 
-type RenderItem<Item> = (item: Item, index: number, isLast: boolean) => ReactElement | null;
-
 type ListCarouselProps<Item> = Pick<
   FlatListProps<Item>,
   | 'contentContainerStyle'
@@ -27,7 +27,9 @@ type ListCarouselProps<Item> = Pick<
   | 'testID'
 > & {
   data?: readonly Item[];
-  renderItem: RenderItem<Item>;
+  renderItem: (item: Item, index: number, isLast: boolean) => ReactElement | null;
+  /** Where it is known, no more items are drawn at first than there is room for. */
+  itemWidth?: number;
   style?: StyleProp<ViewStyle>;
   hasFastScroll?: boolean;
   /** Presses reach the items while the keyboard is open. */
@@ -105,13 +107,6 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
   return handlers;
 };
 
-type CellProps = {item: unknown; index: number; isLast: boolean; renderItem: RenderItem<unknown>};
-
-/** `FlatList` draws all it has with each batch that it adds. Here an item is drawn anew only when it is itself concerned. */
-const Cell = memo(({item, index, isLast, renderItem}: CellProps) =>
-  renderItem(item, index, isLast),
-);
-
 /** A strip of items that scrolls sideways. */
 export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
   const {data = Constants.array as readonly Item[], renderItem} = props;
@@ -125,12 +120,7 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       horizontal
       data={data}
       renderItem={({item, index}) => (
-        <Cell
-          item={item}
-          index={index}
-          isLast={index === count - 1}
-          renderItem={renderItem as RenderItem<unknown>}
-        />
+        <DrawnItem item={item} index={index} place={index === count - 1} renderItem={renderItem} />
       )}
       keyExtractor={(_item, index) => String(index + 1)}
       extraData={renderItem}
@@ -145,7 +135,9 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       decelerationRate={props.hasFastScroll ? 'fast' : 'normal'}
       keyboardShouldPersistTaps={props.withKeyboard ? 'always' : undefined}
       contentOffset={props.contentOffset}
-      initialNumToRender={FEW_ITEMS}
+      initialNumToRender={
+        props.itemWidth ? Math.ceil(getScreenSize().width / props.itemWidth) : FEW_ITEMS
+      }
       // Those out of sight come a few at a time, between the frames of whoever scrolls past.
       maxToRenderPerBatch={2}
       updateCellsBatchingPeriod={64}
