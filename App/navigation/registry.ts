@@ -375,7 +375,14 @@ export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {
     () => import('App/screens/otherItems/OtherItemListScreen'),
     NavBar({title: 'Внимание!', shouldHideSubtitle: true, hideRightButtons: true}),
     {},
-    {listType: 'text?', itemId: 'number?', itemSid: 'number?', rsID: 'text?', set_id: 'number?'},
+    {
+      listType: 'text?',
+      itemId: 'number?',
+      itemSid: 'number?',
+      rsID: 'text?',
+      set_id: 'number?',
+      accepted: 'texts?',
+    },
   ),
 };
 

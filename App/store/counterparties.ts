@@ -2,7 +2,7 @@ import type {Counterparty, CounterpartyList, ReconciliationAct} from 'App/api/re
 import {withoutIds} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
-import type {FormReply, LeftForm} from './formReply';
+import type {FormReply} from './formReply';
 import {outdate} from './pages';
 import {forgetUser, type SignOut} from './signOut';
 
@@ -28,7 +28,7 @@ export const counterpartyActions = createActions({
   getCounterPartyRequest: (userId: number) => ({userId}),
   getCounterPartySuccess: (data: Counterparty[]) => ({data}),
   getCounterPartyFailure: () => undefined,
-  reconciliationRequest: (fields: {act: ReconciliationAct} & FormReply<void> & LeftForm) => fields,
+  reconciliationRequest: (fields: {act: ReconciliationAct} & FormReply<void>) => fields,
 });
 
 export const reducer = createReducer<

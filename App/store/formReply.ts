@@ -7,10 +7,3 @@ export type FormReply<Answer = unknown> = {
   /** Messages by field; those that no field has stand above the button. `captcha`: the one to solve first. */
   onFailure?: (errors: FieldErrors, captcha?: CaptchaType) => void;
 };
-
-/** A form whose texts are worth keeping: who has left it before it was refused can go back to them. */
-export type LeftForm = {
-  /** Of the form's page. */
-  formKey?: string;
-  reopen?: () => void;
-};

@@ -1,7 +1,7 @@
 import type {IssueReport, UserPhone, UserRecord} from 'App/api/records/user';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
-import type {FormReply, LeftForm} from './formReply';
+import type {FormReply} from './formReply';
 import {forgetUser, type SignOut} from './signOut';
 
 /** What users have told of themselves besides their record, which the `user` slice keeps. */
@@ -17,8 +17,8 @@ export const personalDataActions = createActions({
   changeUserRequest: (fields: {data: Partial<UserRecord>} & FormReply<void>) => fields,
   changeProfilePhotoRequest: (fields: {photoUri: string} & FormReply<void>) => fields,
   deleteProfilePhotoRequest: (reply: FormReply<void>) => reply,
-  removeUserRequest: (fields: {comment: string} & FormReply<void> & LeftForm) => fields,
-  sendIssueReportRequest: (fields: {issue: IssueReport} & FormReply<void> & LeftForm) => fields,
+  removeUserRequest: (fields: {comment: string} & FormReply<void>) => fields,
+  sendIssueReportRequest: (fields: {issue: IssueReport} & FormReply<void>) => fields,
 
   requestUserAdditionalPhones: (userId: number) => ({userId}),
   userAdditionalPhonesSuccess: (phones: UserPhone[]) => ({phones}),

@@ -53,3 +53,17 @@ test('notices that come late push no row of the cart away', async () => {
   expect(await row.boundingBox()).toEqual(before);
   expect(errors).toEqual([]);
 });
+
+test('a notice that goes after a press on a row leaves the row under the finger', async () => {
+  const {page, errors} = await openApp({address: '/cart', size: {width: 390, height: 1800}});
+  const notice = page.getByText('могут испортиться');
+  await notice.waitFor();
+  const plant = page.getByTestId('itemRowBlock-2');
+  const before = await plant.boundingBox();
+  await plant.getByTestId('cartItemCheckmark-true').tap();
+  await notice.waitFor({state: 'detached'});
+  // Time in which the row would move.
+  await page.waitForTimeout(300);
+  expect(await plant.boundingBox()).toEqual(before);
+  expect(errors).toEqual([]);
+});

@@ -1,7 +1,6 @@
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useHasDrawn} from 'App/helpers/hooks/useHasDrawn';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
@@ -55,7 +54,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
   const {route} = usePressOrigin();
   const seeBanner = useBannerImpressions(props.pageId);
   const [liveBlocks, setLiveBlocks] = useState<readonly string[]>([]);
-  const hasDrawn = useHasDrawn();
+  const [isFilled, setIsFilled] = useState(false);
 
   const findType = ({type, data}: SentBlock) =>
     findBlockType(types, type, data) as PageBlockType | undefined;
@@ -102,7 +101,8 @@ export const PageBlocks = (props: PageBlocksProps) => {
       getItemType={({type}) => type}
       renderItem={renderBlock}
       // Fills the first screen, and then draws a screen ahead: a block of goods takes a while.
-      drawDistance={hasDrawn ? DRAW_AHEAD : 0}
+      drawDistance={isFilled ? DRAW_AHEAD : 0}
+      onLoad={() => setIsFilled(true)}
       // Each block is drawn anew when it comes back: those out of sight would only fill the page.
       maxItemsInRecyclePool={0}
       renderScrollComponent={props.renderScrollComponent ?? renderListScroll}

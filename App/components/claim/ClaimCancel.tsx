@@ -35,7 +35,7 @@ export const ClaimCancel = ({
       dispatch(claimActions.claimCancelRequest({claimId, ...form, ...reply}));
     },
     onSuccess: onCancelled,
-    lateFailure: 'Претензия не отменена',
+    whenLeft: {message: 'Претензия не отменена'},
   });
   const {cancelReasonId} = values;
 

@@ -36,7 +36,7 @@ test.each([
   async ({way = 'Курьер', setCity, order, cityId}) => {
     const {store} = startTestStore({setCity}, ...locationBindings);
     const popTo = jest.fn();
-    setInstance({popTo} as never);
+    setInstance({popTo, getCurrentRoute: () => undefined} as never);
     store.dispatch(locationActions.setCitySuccess({id: 1}));
     store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 50}));
     store.dispatch(addressDeliveryActions.addressDeliveryRequest({question: 'Мира', address: {}}));

@@ -2,7 +2,9 @@ import type {Captcha} from 'App/api/records/user';
 import {renderInApp} from 'App/components/renderInApp';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
+import {setInstance} from 'App/navigation/navigationHandle';
 import type {FormReply} from 'App/store/formReply';
+import {userActions} from 'App/store/user';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {FormMessage} from './FormMessage';
 import {useForm} from './useForm';
@@ -16,6 +18,7 @@ type Sent = FormReply<string> & {captcha?: Captcha};
 const send = jest.fn((_values: object, _reply: Sent) => undefined);
 const check = jest.fn((_values: object, _reply: FormReply) => undefined);
 const onSuccess = jest.fn();
+const reopen = jest.fn();
 
 const Form = () => {
   const {getField, message, button} = useForm<{name: string; email: string}, string>({
@@ -24,7 +27,7 @@ const Form = () => {
     send,
     check,
     onSuccess,
-    lateFailure: 'Письмо не отправлено',
+    whenLeft: {message: 'Письмо не отправлено', reopen},
   });
   return (
     <>
@@ -153,14 +156,27 @@ test('a captcha sends the form again once it is solved, and leaves it usable if 
   expect(send.mock.lastCall?.[1].captcha).toEqual(solved);
 });
 
-test('who has left before the answer still hears of a failure, once', async () => {
+test('who has left before the answer hears of a failure, and can go back to what he wrote', async () => {
   const {unmount, store} = open();
-  const getTexts = () => store.getState().stuff.toastMessages.map(({text}) => text);
+  const refuse = () => reply(({onFailure}) => onFailure?.({error: 'Нет связи'}));
   press();
-  await reply(({onFailure}) => onFailure?.({error: 'Нет связи'}));
-  expect(getTexts()).toEqual([]);
+  await refuse();
+  expect(store.getState().stuff.snackbarData).toBeUndefined();
   press();
   unmount();
+  await refuse();
+  const {snackbarData} = store.getState().stuff;
+  expect(snackbarData).toMatchObject({message: 'Письмо не отправлено', subtitle: 'Нет связи'});
+  snackbarData?.buttonParams?.onPress?.();
+  expect(reopen).toHaveBeenCalledWith({name: 'Анна', email: 'anna'});
+});
+
+test('the next user hears nothing of a form that the one before has left', async () => {
+  const {store, dispatch} = open();
+  press();
+  dispatch(userActions.userSuccess({id: 2}));
+  setInstance({getCurrentRoute: () => ({key: 'elsewhere'})} as never);
   await reply(({onFailure}) => onFailure?.({error: 'Нет связи'}));
-  expect(getTexts()).toEqual(['Письмо не отправлено. Нет связи']);
+  expect(store.getState().stuff.snackbarData).toBeUndefined();
+  setInstance();
 });

@@ -28,8 +28,8 @@ type FormSettings<Values extends object, Answer> = {
   check?: (values: Values, reply: FormReply) => void;
   /** Not called once the form is closed. */
   onSuccess?: (answer: Answer) => void;
-  /** What failed, for a buyer who has left the form before the answer. */
-  lateFailure?: string;
+  /** Tells whoever has gone on that it wasn't sent; `reopen` gets what he typed. */
+  whenLeft?: {message: string; reopen?: (typed: Values) => void};
 };
 
 const loadCaptcha = () => import('App/components/captcha/openCaptcha');
@@ -48,11 +48,12 @@ const getNames = (values: object): string[] =>
 export const useForm = <Values extends Fields, Answer = void>(
   settings: FormSettings<Values, Answer>,
 ) => {
-  const {initial, required = []} = settings;
-  const {send: ask, isSending, isOffline} = useSending(settings.lateFailure);
+  const {initial, required = [], whenLeft} = settings;
   const [draft, setDraft] = useState(() => beginDraft(initial));
   /** Known at once, before the next drawing. */
   const now = useRef(draft);
+  const reopen = whenLeft?.reopen && (() => whenLeft.reopen?.(now.current.values));
+  const {send: ask, isSending, isOffline} = useSending(whenLeft && {...whenLeft, reopen});
   /** The latest of each kind: an answer to one before it comes too late. */
   const latest = useRef<{check?: object; sending?: object}>({});
   const left = useRef(new Set<string>());

@@ -23,7 +23,7 @@ export const DeclineRequest = ({requestId}: SheetParams['DeclineRequest']) => {
         }),
       ),
     onSuccess: () => dispatch(stuffActions.hideSwipeModal()),
-    lateFailure: 'Заявка не отклонена',
+    whenLeft: {message: 'Заявка не отклонена'},
   });
   return (
     <View style={styles.content}>

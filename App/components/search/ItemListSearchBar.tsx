@@ -80,8 +80,8 @@ const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBar
     if (query === lastQuery) {
       return;
     }
-    const params: {isOpenedFromUrl?: boolean; isOpenedFromLink?: boolean} = route?.params ?? {};
-    if (!text && (params.isOpenedFromUrl || params.isOpenedFromLink)) {
+    const params: {isOpenedFromLink?: boolean} = route?.params ?? {};
+    if (!text && params.isOpenedFromLink) {
       change(query ?? '');
     } else if (updateInput !== lastSignal) {
       change('');

@@ -71,5 +71,7 @@ test.each([
   expect(store.getState().stuff.pushAutoComplete).toBe(pin);
   expect(getOpened()).toEqual([]);
   await jest.advanceTimersByTimeAsync(1000);
-  expect(getOpened()).toMatchObject([{link: OWN, params: sort ? {sort} : {}}]);
+  expect(getOpened()).toMatchObject([
+    {link: OWN, params: {isOpenedFromUrl: true, ...(sort && {sort})}},
+  ]);
 });

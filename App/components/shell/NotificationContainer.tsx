@@ -39,7 +39,8 @@ const openPush = (dispatch: AppDispatch, deviceId: string, link: string, payload
   }
   if (link) {
     IvuAnalytics.pushOpen(link, deviceId);
-    setTimeout(() => dispatch(stuffActions.openUrl(link, payload)), TimeDelay.delay1000);
+    const params = {...payload, isOpenedFromUrl: true};
+    setTimeout(() => dispatch(stuffActions.openUrl(link, params)), TimeDelay.delay1000);
   }
 };
 

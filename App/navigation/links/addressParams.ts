@@ -3,10 +3,11 @@ import {readFilters} from 'App/helpers/catalog/listLinks';
 import {isOwnAddress, processLink} from 'App/helpers/navigation/links';
 import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
 import {isPlainObject} from 'es-toolkit/predicate/isPlainObject';
+import {isString} from 'es-toolkit/predicate/isString';
 
 /**
  * How a param stands in an address. `siteLink` leads to the marketplace itself, `filters` is what was chosen
- * of a list; a list names the only texts there are.
+ * of a list, `texts` are any number of them; a list names the only texts there are.
  */
 type KindOf<Value> = Value extends number
   ? 'number'
@@ -14,9 +15,11 @@ type KindOf<Value> = Value extends number
     ? 'flag'
     : Value extends string
       ? 'text' | 'siteLink' | readonly Value[]
-      : Value extends FilterSelection
-        ? 'filters'
-        : never;
+      : Value extends readonly string[]
+        ? 'texts'
+        : Value extends FilterSelection
+          ? 'filters'
+          : never;
 
 /** With a question mark the page can do without it. */
 type Optional<Kind> = Kind extends string ? Kind | `${Kind}?` : Kind;
@@ -38,15 +41,28 @@ export type AddressParams<Params> = Required<Params> & Others<Params>;
 
 export type AddressKinds = Record<string, string | readonly string[]>;
 
+const readTexts = (text: string): string[] | undefined => {
+  try {
+    const texts: unknown = JSON.parse(text);
+    return Array.isArray(texts) && texts.every(isString) ? texts : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
 const readers: Record<string, (text: string) => unknown> = {
   number: text => (/^-?\d+(\.\d+)?$/.test(text) ? Number(text) : undefined),
   flag: text => (text === 'true' || text === 'false' ? text === 'true' : undefined),
   text: text => text,
   siteLink: text => (isOwnAddress(processLink(text)) ? text : undefined),
   filters: readFilters,
+  texts: readTexts,
 };
 
 const write = (value: unknown): string => {
+  if (Array.isArray(value)) {
+    return JSON.stringify(value);
+  }
   if (isPlainObject(value)) {
     return isEmptyObject(value) ? '' : JSON.stringify(value);
   }

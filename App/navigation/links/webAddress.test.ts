@@ -27,6 +27,15 @@ test.each([
     ),
   ],
   [
+    '/OtherItemList/OtherItemList?listType=temperature&accepted=%5B%22qty%22%5D',
+    over({
+      name: 'OtherItemList',
+      state: {
+        routes: [{name: 'OtherItemList', params: {listType: 'temperature', accepted: ['qty']}}],
+      },
+    }),
+  ],
+  [
     '/wish/WishList?collectionId=5',
     inTab('TabWish', {name: 'WishList'}, {name: 'WishList', params: {collectionId: 5}}),
   ],

@@ -14,7 +14,7 @@ import {StyleSheet, TextInput} from 'react-native';
 
 type FormProps = ScreenProps<'ChangePassword'> & {user: UserRecord};
 
-const ChangePasswordForm = ({navigation, route, user}: FormProps) => {
+const ChangePasswordForm = ({navigation, user}: FormProps) => {
   const dispatch = useAppDispatch();
   const {getField, message, submit, isSending} = useForm({
     initial: {oldPassword: '', newPassword: '', newPasswordConfirm: ''},
@@ -22,12 +22,14 @@ const ChangePasswordForm = ({navigation, route, user}: FormProps) => {
       dispatch(
         userActions.passwordChangeRequest({
           ...passwords,
-          formKey: route.key,
-          reopen: () => getInstance()?.push('ChangePassword'),
           ...reply,
         }),
       ),
     onSuccess: navigation.goBack,
+    whenLeft: {
+      message: 'Не удалось изменить пароль',
+      reopen: () => getInstance()?.push('ChangePassword'),
+    },
   });
 
   const send = useEffectEvent(submit);

@@ -25,7 +25,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {uniq} from 'es-toolkit/array/uniq';
-import {memo, useRef, useState} from 'react';
+import {memo, type RefObject, useRef, useState} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {CartFooter} from './CartFooter';
 import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
@@ -77,6 +77,28 @@ const useGiftOfferRoom = (barHeight: number) => {
   };
 };
 
+/**
+ * Notices that go after a press leave their room, or the rows would move up under the finger. A press while it is
+ * out of sight gives it up: the list is at rest then, and keeps the buyer's place.
+ */
+const useNoticesRoom = (list: RefObject<FlashListRef<Entry> | null>) => {
+  const isInSight = useIsScreenInSight();
+  const [room, setRoom] = useState(0);
+  if (room && !isInSight) {
+    setRoom(0);
+  }
+  return {
+    room,
+    hold: () => {
+      const {current: shown} = list;
+      const index = shown?.props.data?.indexOf('notices') ?? -1;
+      const isSeen = index >= 0 && !!shown && shown.getFirstVisibleIndex() <= index;
+      setRoom(isSeen ? (shown.getLayout(index)?.height ?? 0) : 0);
+    },
+    leave: () => setRoom(0),
+  };
+};
+
 export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const gifts = useAppSelector(selectGiftRows);
   const rows = useAppSelector(state => state.cart.itemList);
@@ -89,8 +111,10 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const giftOffer = useGiftOfferRoom(barHeight);
   const list = useRef<FlashListRef<Entry>>(null);
   useTopOnTabPress(list);
+  const {room, hold, leave} = useNoticesRoom(list);
 
-  const top = [...(notices.availableCartNotices.length ? ['notices' as const] : []), ...gifts];
+  const hasNotices = room > 0 || notices.availableCartNotices.length > 0;
+  const top = [...(hasNotices ? ['notices' as const] : []), ...gifts];
   const lateIds = useLateIds(top.map(getId));
   const late = lateIds.flatMap(id => top.filter(entry => getId(entry) === id));
   // The list keeps the place of the first entry in sight. That is the offer's room, if only without any height: what
@@ -121,7 +145,11 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
       return <View style={{height: giftOffer.height}} />;
     }
     if (entry === 'notices') {
-      return <CartNotices />;
+      return (
+        <View style={{minHeight: room}}>
+          <CartNotices />
+        </View>
+      );
     }
     if (entry === 'unavailable') {
       return <UnavailableHeading />;
@@ -142,7 +170,13 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   };
 
   return (
-    <View style={ApplicationStyles.flex}>
+    <View
+      style={ApplicationStyles.flex}
+      onStartShouldSetResponderCapture={() => {
+        hold();
+        return false;
+      }}
+    >
       <CartNavBarComponent isHidden={bar.isHidden} />
       <FlashList
         ref={list}
@@ -152,7 +186,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         getItemType={(entry, index) => (isItem(entry) ? getKind(index) : entry)}
         renderItem={renderEntry}
         // The rows make room for notices in the same frame, not under them first.
-        extraData={[notices, giftOffer.height]}
+        extraData={[notices, room, giftOffer.height]}
         ListFooterComponent={renderEnd()}
         contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
         renderScrollComponent={renderListScroll}
@@ -168,7 +202,10 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         refreshControl={
           <RefreshControl
             refreshing={false}
-            onRefresh={cart.refresh}
+            onRefresh={() => {
+              leave();
+              cart.refresh();
+            }}
             progressViewOffset={barHeight}
           />
         }

@@ -153,7 +153,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
   const helpAddress = useAppSelector(appManifestSelector)?.claimInfoUri;
   const push = usePushOnce();
-  const {send, isSending, isOffline} = useSending('Претензия не оформлена');
+  const {send, isSending, isOffline} = useSending({message: 'Претензия не оформлена'});
   const [message, setMessage] = useState('');
   const list = usePages(actualClaim, {
     question: toClaimQuestion(),

@@ -25,7 +25,7 @@ export const AddComparedItem = ({url, isStretched, width}: AddComparedItemProps)
       <TouchableOpacity
         style={[styles.box, isStretched && styles.stretched]}
         disabled={!url}
-        onPress={() => url && dispatch(stuffActions.openUrl(url, {isOpenedFromUrl: true}))}
+        onPress={() => url && dispatch(stuffActions.openUrl(url))}
         accessibilityRole="link"
         accessibilityLabel="Добавить товар для сравнения"
         testID="addItemToCompare"

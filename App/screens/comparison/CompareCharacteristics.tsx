@@ -36,9 +36,7 @@ const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: bool
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const {value, url, comments_count: count} = attribute ?? {};
-  const open = url
-    ? () => dispatch(stuffActions.openUrl(url, {isOpenedFromUrl: true, trademarkSlug: url}))
-    : undefined;
+  const open = url ? () => dispatch(stuffActions.openUrl(url, {trademarkSlug: url})) : undefined;
   return (
     <View style={styles.value}>
       {isRating && (

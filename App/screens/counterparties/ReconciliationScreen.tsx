@@ -40,6 +40,14 @@ const getPeriod = () => {
   return {begin_at: begin.format(DATE), end_at: today.format(DATE)};
 };
 
+type Wish = {begin_at: string; end_at: string; comment: string; format: Format[]};
+
+const toAct = (counterparty: Counterparty, {format, ...fields}: Wish) => ({
+  ...pick(counterparty, ['id', 'inn', 'name']),
+  ...fields,
+  ...Object.fromEntries(format.map(name => [name, true])),
+});
+
 /** Only digits are typed. */
 const maskDate = (text: string) =>
   transformTextToMasked([...getRawPhone(text)], [...'##-##-####'], {'#': getRawPhone}).join('');
@@ -80,22 +88,21 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
       comment: written?.comment ?? '',
       format: (Object.keys(FORMATS) as Format[]).filter(format => written?.[format]),
     },
-    send: ({format, ...fields}, reply) => {
+    send: (fields, reply) => {
       if (chosen) {
-        const {id, inn, name} = chosen;
-        const formats = Object.fromEntries(format.map(name => [name, true]));
-        const act = {id, inn, name, ...fields, ...formats};
-        dispatch(
-          counterpartyActions.reconciliationRequest({
-            act,
-            formKey: route.key,
-            reopen: () => getInstance()?.push('Reconciliation', {counterpartyId: id, written: act}),
-            ...reply,
-          }),
-        );
+        dispatch(counterpartyActions.reconciliationRequest({act: toAct(chosen, fields), ...reply}));
       }
     },
     onSuccess: navigation.goBack,
+    whenLeft: {
+      message: 'Акт сверки не заказан',
+      reopen: fields =>
+        chosen &&
+        getInstance()?.push('Reconciliation', {
+          counterpartyId: chosen.id,
+          written: toAct(chosen, fields),
+        }),
+    },
   });
 
   const send = useEffectEvent(() => {

@@ -34,7 +34,7 @@ export const OpenPurchase = () => {
       logEvent('open_purchase', {external: {}});
       dispatch(jpActions.openPurchaseRequest({date: ended_at, ...reply}));
     },
-    lateFailure: 'Приём заявок не открыт',
+    whenLeft: {message: 'Приём заявок не открыт'},
   });
   const chosen = days.find(day => toEnd(day) === values.ended_at);
   const choose = () => {

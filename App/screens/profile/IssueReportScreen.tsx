@@ -43,13 +43,15 @@ const IssueReport = ({navigation, route}: ScreenProps<'IssueReport'>) => {
       dispatch(
         personalDataActions.sendIssueReportRequest({
           issue: {...written, email: written.email.trim(), deviceInfo: JSON.stringify(device)},
-          formKey: route.key,
-          reopen: () => getInstance()?.push('IssueReport', {written}),
           ...reply,
         }),
       );
     },
     onSuccess: navigation.goBack,
+    whenLeft: {
+      message: 'Сообщение не отправлено',
+      reopen: written => getInstance()?.push('IssueReport', {written}),
+    },
   });
 
   const send = useEffectEvent(submit);

@@ -16,7 +16,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
 
-const DeleteAccountForm = ({navigation, route}: ScreenProps<'ReasonDeleteAccount'>) => {
+const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   /** The account is gone, and the app is forgetting its user. */
@@ -24,7 +24,8 @@ const DeleteAccountForm = ({navigation, route}: ScreenProps<'ReasonDeleteAccount
   const {getField, message, button} = useForm({
     initial: {comment: ''},
     send: ({comment}, reply) =>
-      dispatch(personalDataActions.removeUserRequest({comment, formKey: route.key, ...reply})),
+      dispatch(personalDataActions.removeUserRequest({comment, ...reply})),
+    whenLeft: {message: 'Профиль не удалён'},
   });
   const isBusy = button.isLoading || isLeaving;
   const textStyle = [styles.text, isDarkMode && ApplicationStyles.whiteText];

@@ -43,15 +43,12 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
     },
     send: (fields, reply) => {
       const asked = {...fields, itemId, id: question?.id};
-      dispatch(
-        catalogActions.postItemQuestionRequest({
-          question: asked,
-          formKey: route.key,
-          reopen: () =>
-            getInstance()?.push('CreateQuestion', {itemId, question: {...question, ...asked}}),
-          ...reply,
-        }),
-      );
+      dispatch(catalogActions.postItemQuestionRequest({question: asked, ...reply}));
+    },
+    whenLeft: {
+      message: 'Вопрос не отправлен',
+      reopen: fields =>
+        getInstance()?.push('CreateQuestion', {itemId, question: {...question, ...fields}}),
     },
     onSuccess: () => {
       isSent.current = true;

@@ -125,14 +125,16 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
           itemSid: sid,
           values: given,
           review,
-          formKey: route.key,
-          reopen: () => getInstance()?.push('CreateReview', route.params),
           hasThanks: isOpenFromStack,
           ...reply,
         }),
       );
     },
     onSuccess: finish,
+    whenLeft: {
+      message: 'Отзыв не отправлен',
+      reopen: () => getInstance()?.push('CreateReview', route.params),
+    },
   });
 
   useEffect(() => {

@@ -39,7 +39,7 @@ export const HintList = ({hints, query, onSearch, onRefresh}: HintListProps) => 
   };
   const openCategory = ({id, url}: CategoryHint) => {
     logEvent('search_hint', {external: {how: 'category', what: id}});
-    open(url, {pageType: 'catalog', viewtype: 'list', isOpenedFromUrl: true});
+    open(url, {pageType: 'catalog', viewtype: 'list'});
   };
   const openTrademark = ({id, url}: CategoryHint) => {
     logEvent('search_hint', {external: {how: 'trademark', what: id}});

@@ -53,8 +53,9 @@ const SearchBody = () => {
       const {id: itemId, sid: itemSid} = entry;
       getInstance()?.push('ItemView', {itemId, itemSid, pageType: 'item'});
     } else if (entry.url) {
-      const ofCategory = entry.type === 'category' && {pageType: 'catalog', viewtype: 'list'};
-      dispatch(stuffActions.openUrl(entry.url, {...ofCategory, isOpenedFromUrl: true}));
+      const ofCategory =
+        entry.type === 'category' ? {pageType: 'catalog', viewtype: 'list'} : undefined;
+      dispatch(stuffActions.openUrl(entry.url, ofCategory));
     }
   };
 

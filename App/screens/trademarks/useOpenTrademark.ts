@@ -16,6 +16,6 @@ export const useOpenTrademark = () => {
     const sort = selectSortName(getState(), Constants.sortType.catalog);
     const {isOpenedFromMain} = toRecord(route?.params);
     const link = `${AppConfig.baseUrl}/${url.replace(/^\/+/, '')}`;
-    dispatch(stuffActions.openUrl(link, {isOpenedFromUrl: true, isOpenedFromMain, sort}));
+    dispatch(stuffActions.openUrl(link, {isOpenedFromMain, sort}));
   };
 };

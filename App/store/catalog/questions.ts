@@ -3,7 +3,7 @@ import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import {Constants} from 'App/config/Constants';
 import {withoutIds, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
-import type {FormReply, LeftForm} from 'App/store/formReply';
+import type {FormReply} from 'App/store/formReply';
 import {
   askPage,
   changeEntry,
@@ -34,8 +34,7 @@ export const questionActions = createActions({
   /** The form was closed, and its question hasn't arrived. */
   questionLeft: (itemId: Id, left: QuestionForm) => ({itemId, left}),
   /** With an id it changes a question that was asked before. */
-  postItemQuestionRequest: (fields: {question: QuestionForm} & LeftForm & FormReply<void>) =>
-    fields,
+  postItemQuestionRequest: (fields: {question: QuestionForm} & FormReply<void>) => fields,
   postItemQuestionSuccess: (question: QuestionForm) => ({question}),
   removeQuestionRequest: (question: Pick<ItemQuestion, 'id' | 'itemId'>) => question,
   removeQuestionSuccess: (question: Pick<ItemQuestion, 'id' | 'itemId'>) => question,

@@ -10,7 +10,7 @@ import type {
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
-import type {FormReply, LeftForm} from 'App/store/formReply';
+import type {FormReply} from 'App/store/formReply';
 import {
   askPage,
   changeEntry,
@@ -77,8 +77,7 @@ export const reviewActions = createActions({
       review?: ItemReview;
       /** The page that follows the form thanks for the review. */
       hasThanks?: boolean;
-    } & LeftForm &
-      FormReply<void>,
+    } & FormReply<void>,
   ) => fields,
   /** The form was closed before its review was sent. */
   reviewLeft: (itemId: Id, values: ReviewValues) => ({itemId, values}),

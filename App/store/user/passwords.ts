@@ -1,6 +1,6 @@
 import type {Captcha} from 'App/api/records/user';
 import {createActions} from 'App/store/actions';
-import type {FormReply, LeftForm} from 'App/store/formReply';
+import type {FormReply} from 'App/store/formReply';
 
 /** How a lost password was sent: to an address, or in a message to a phone. */
 export type ResetChannel = 'email' | 'phone';
@@ -24,7 +24,6 @@ export const passwordActions = createActions({
       oldPassword: string;
       newPassword: string;
       newPasswordConfirm: string;
-    } & FormReply<void> &
-      LeftForm,
+    } & FormReply<void>,
   ) => fields,
 });

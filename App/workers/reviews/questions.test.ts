@@ -91,18 +91,16 @@ test.each([
     response: {problem: 'NETWORK_ERROR' as const},
     errors: {error: expect.stringContaining('Нет связи')},
   },
-])('the form hears of $name, and who has left it can go back', async ({response, errors}) => {
+])('the form hears of $name', async ({response, errors}) => {
   const postItemQuestions = async () => ({ok: false as const, ...response});
-  const {dispatch, read, store} = await open({
+  const {dispatch, read} = await open({
     postItemQuestions: postItemQuestions as never,
     getQuestionsByUser: refuse(),
   });
-  const [onFailure, reopen] = [jest.fn(), jest.fn()];
-  const form = {formKey: 'left', reopen, onFailure};
-  dispatch(catalogActions.postItemQuestionRequest({question: {itemId: 7}, ...form}));
+  const onFailure = jest.fn();
+  dispatch(catalogActions.postItemQuestionRequest({question: {itemId: 7}, onFailure}));
   await settle();
   expect(onFailure).toHaveBeenCalledWith(errors);
-  expect(store.getState().stuff.snackbarData?.buttonParams?.onPress).toBe(reopen);
   expect(read().items[7]?.questionsCount).toBe(2);
 });
 
@@ -114,10 +112,9 @@ test('a question whose answer got lost has arrived, or waits in the form that wa
     getQuestionsByUser,
   });
   const onSuccess = jest.fn();
-  const form = {formKey: 'left', reopen: jest.fn(), onSuccess};
   for (const message of ['Где?', 'Когда?']) {
     const question = {itemId: 7, message, isAnonymously: true};
-    dispatch(catalogActions.postItemQuestionRequest({question, ...form}));
+    dispatch(catalogActions.postItemQuestionRequest({question, onSuccess}));
     await settle();
   }
   await settle();

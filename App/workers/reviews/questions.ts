@@ -5,7 +5,6 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {catalogActions} from 'App/store/catalog';
 import {selectUserID, userActions} from 'App/store/user';
-import {isInSight, tellUnsent} from 'App/workers/leftForm';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, delay, put, select} from 'typed-redux-saga';
 
@@ -39,21 +38,22 @@ function* hasArrived(api: Api, {itemId, message}: QuestionForm) {
   return ok && !!data?.items?.some(asked => asked.itemId === itemId && asked.message === message);
 }
 
-export function* postQuestion(api: Api, action: ReturnType<Catalog['postItemQuestionRequest']>) {
-  const {question, onSuccess, onFailure} = action;
+export function* postQuestion(
+  api: Api,
+  {question, onSuccess, onFailure}: ReturnType<Catalog['postItemQuestionRequest']>,
+) {
   const {id, ...fields} = question;
   const response = yield* id === undefined
     ? call(api.postItemQuestions, fields)
     : call(api.editingQuestion, {id, ...fields});
   const isLost = !response.ok && !response.status && id === undefined;
   if (!response.ok && !(isLost && (yield* hasArrived(api, question)))) {
-    if (id === undefined && !isInSight(action)) {
+    if (id === undefined) {
       yield* put(catalogActions.questionLeft(question.itemId ?? 0, fields));
     }
     // The server writes the names of its fields with a capital.
     const {Message, ...errors} = getFormErrors(response);
     onFailure?.(Message ? {...errors, message: Message} : errors);
-    yield* tellUnsent(action, 'Вопрос не отправлен');
     return;
   }
   yield* put(catalogActions.postItemQuestionSuccess(question));

@@ -4,6 +4,7 @@ import type {ItemReview} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
 import {type FieldErrors, getFormErrors} from 'App/helpers/server/errors';
 import {removeHtmlTags} from 'App/helpers/text/texts';
+import {getPageKey} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemPage} from 'App/store/catalog/itemPage';
 import {type ReviewDraft, type ReviewValues, selectReviewDraft} from 'App/store/catalog/reviews';
@@ -11,7 +12,6 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {getWantedFiles, toUploadError, uploadActions} from 'App/store/uploads';
 import {selectUserID, userActions} from 'App/store/user';
-import {isInSight, tellUnsent} from 'App/workers/leftForm';
 import {upload} from 'App/workers/uploads';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -139,6 +139,7 @@ const reportErrors = (errors: FieldErrors) => {
  */
 export function* postItemReview(api: Api, action: Sending) {
   const {itemId, review, hasThanks, onSuccess, onFailure} = action;
+  const form = getPageKey();
   const draft = yield* select(selectReviewDraft, itemId);
   if (!draft) {
     return;
@@ -152,10 +153,9 @@ export function* postItemReview(api: Api, action: Sending) {
   if (errors) {
     reportErrors(errors);
     onFailure?.(errors);
-    yield* tellUnsent(action, 'Отзыв не отправлен');
     return;
   }
-  const isFormOpen = isInSight(action);
+  const isFormOpen = form === getPageKey();
   yield* put(catalogActions.postItemReviewSuccess(itemId));
   yield* renewItem(action);
   onSuccess?.();

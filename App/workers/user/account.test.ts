@@ -2,7 +2,6 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {UserPhone, UserRecord} from 'App/api/records/user';
 import {cookies} from 'App/platform/cookies';
-import {counterpartyActions} from 'App/store/counterparties';
 import {personalDataActions} from 'App/store/personalData';
 import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
@@ -52,6 +51,37 @@ describe('a password change', () => {
     expect(getUser()).toMatchObject({...buyer, email: 'a@b.example'});
     expect(reply.onSuccess).toHaveBeenCalledTimes(1);
     expect(reply.onFailure).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    {name: 'is asked for after a lost answer', lost: 1, attempts: 1, isDone: true},
+    {name: 'shows at the next attempt', lost: 2, attempts: 2, isDone: true},
+    {name: 'is refused with a wrong one', typed: 'wrong', lost: 0, attempts: 1, isDone: false},
+  ])('$name', async ({typed = 'old', lost, attempts, isDone}) => {
+    let current = 'old';
+    let requests = 0;
+    const requestPasswordChange = async (
+      _id: number,
+      old: string,
+      next: string,
+    ): Promise<ApiResponse<UserRecord>> => {
+      requests += 1;
+      const isRight = old === current;
+      current = isRight ? next : current;
+      if (requests <= lost) {
+        return {ok: false, problem: 'TIMEOUT_ERROR'};
+      }
+      return isRight ? answer({id: 1})() : refusedFields({oldPassword: 'Неверный'})();
+    };
+    const {store} = start({requestPasswordChange});
+    const reply = createReply();
+    for (let attempt = 0; attempt < attempts; attempt++) {
+      store.dispatch(
+        userActions.passwordChangeRequest({...passwords, ...reply, oldPassword: typed}),
+      );
+      await settle();
+    }
+    expect(reply.onSuccess).toHaveBeenCalledTimes(isDone ? 1 : 0);
   });
 
   test('that a sign-out cuts off doesn’t leave its form waiting', async () => {
@@ -157,40 +187,6 @@ test.each([
   expect(reply.onSuccess).toHaveBeenCalledTimes(isDeleted ? 1 : 0);
   expect(reply.onFailure).toHaveBeenCalledTimes(isDeleted ? 0 : 1);
   expect(types().includes('LOGOUT')).toBe(isSignedOut);
-});
-
-test.each([
-  {
-    message: 'Не удалось удалить аккаунт. Обновите страницу и попробуйте еще раз.',
-    request: personalDataActions.removeUserRequest({comment: '', formKey: 'left'}),
-  },
-  {
-    message: 'Пароль не изменён',
-    request: userActions.passwordChangeRequest({
-      oldPassword: 'old',
-      newPassword: 'new',
-      newPasswordConfirm: 'new',
-      formKey: 'left',
-    }),
-  },
-  {
-    message: 'Акт сверки не заказан',
-    request: counterpartyActions.reconciliationRequest({
-      act: {id: 1, begin_at: '01-01-2026', end_at: '31-03-2026', comment: ''},
-      formKey: 'left',
-    }),
-  },
-])('who has left the form hears of it: $message', async ({message, request}) => {
-  const api = {
-    removeUser: refuse(),
-    requestPasswordChange: refuse(),
-    postReconciliation: refuse(),
-  };
-  const {store} = start(api);
-  store.dispatch(request);
-  await settle();
-  const {snackbarData, toastMessages} = store.getState().stuff;
-  expect([snackbarData?.message, ...toastMessages.map(({text}) => text)]).toContain(message);
 });
 
 describe('a sign-up', () => {

@@ -11,7 +11,6 @@ import {personalDataActions} from 'App/store/personalData';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
-import {isInSight, tellUnsent} from 'App/workers/leftForm';
 import {tellFailure} from 'App/workers/tellFailure';
 import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';
@@ -149,8 +148,10 @@ const NOT_REMOVED = 'Не удалось удалить аккаунт. Обно
 const SESSION_OVER = 'Войдите ещё раз, чтобы удалить профиль';
 
 /** Deletes the account. */
-export function* removeUser(api: Api, action: ReturnType<PersonalData['removeUserRequest']>) {
-  const {comment, onSuccess, onFailure} = action;
+export function* removeUser(
+  api: Api,
+  {comment, onSuccess, onFailure}: ReturnType<PersonalData['removeUserRequest']>,
+) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.removeUser, userId, comment) : undefined;
   if (response?.ok) {
@@ -169,20 +170,17 @@ export function* removeUser(api: Api, action: ReturnType<PersonalData['removeUse
     yield* put(userActions.logout('lost'));
   } else {
     onFailure?.(getFormErrors(response, NOT_REMOVED));
-    if (!isInSight(action)) {
-      yield* tellFailure(response, NOT_REMOVED);
-    }
   }
 }
 
 export function* sendIssueReport(
   api: Api,
-  action: ReturnType<PersonalData['sendIssueReportRequest']>,
+  {issue, onSuccess, onFailure}: ReturnType<PersonalData['sendIssueReportRequest']>,
 ) {
-  const response = yield* call(api.sendIssueReport, action.issue);
+  const response = yield* call(api.sendIssueReport, issue);
   if (response.ok) {
-    action.onSuccess?.();
-    action.issue.photos?.forEach(forgetPickedFile);
+    onSuccess?.();
+    issue.photos?.forEach(forgetPickedFile);
     yield* put(
       stuffActions.showToastMessage({
         toastType: Constants.toastType.success,
@@ -190,7 +188,6 @@ export function* sendIssueReport(
       }),
     );
   } else {
-    action.onFailure?.(getFormErrors(response));
-    yield* tellUnsent(action, 'Сообщение не отправлено');
+    onFailure?.(getFormErrors(response));
   }
 }

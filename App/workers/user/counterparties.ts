@@ -7,7 +7,6 @@ import {counterpartyActions} from 'App/store/counterparties';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
 import {keepTrying} from 'App/workers/keepTrying';
-import {tellUnsent} from 'App/workers/leftForm';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 import {keepForSite} from './activeCounterparty';
@@ -114,13 +113,11 @@ const CREATED = 201;
 /** The act comes by e-mail, once it was ordered. */
 export function* requestReconciliation(
   api: Api,
-  action: ReturnType<typeof counterpartyActions.reconciliationRequest>,
+  {act, onSuccess, onFailure}: ReturnType<typeof counterpartyActions.reconciliationRequest>,
 ) {
-  const {act, onSuccess, onFailure} = action;
   const response = yield* call(api.postReconciliation, act, yield* select(selectUserID));
   if (response.status !== CREATED) {
     onFailure?.(getFormErrors(response));
-    yield* tellUnsent(action, 'Акт сверки не заказан');
     return;
   }
   onSuccess?.();

@@ -4,7 +4,6 @@ import {getUrlParam} from 'App/helpers/navigation/links';
 import {getFormErrors, getWantedCaptcha} from 'App/helpers/server/errors';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
-import {tellUnsent} from 'App/workers/leftForm';
 import {call, put, select} from 'typed-redux-saga';
 import {enter} from './session';
 
@@ -43,18 +42,31 @@ export function* setResetPassword(
   }
 }
 
-export function* changePassword(
+type PasswordChange = ReturnType<typeof userActions.passwordChangeRequest>;
+
+function* sendPasswords(
   api: Api,
-  action: ReturnType<typeof userActions.passwordChangeRequest>,
+  userId: number,
+  {oldPassword, newPassword, newPasswordConfirm}: PasswordChange,
 ) {
-  const {oldPassword, newPassword, newPasswordConfirm, onSuccess, onFailure} = action;
+  const send = (current: string) =>
+    call(api.requestPasswordChange, userId, current, newPassword, newPasswordConfirm);
+  const response = yield* send(oldPassword);
+  const isDoubtful = !response.status || 'oldPassword' in getFormErrors(response);
+  if (response.ok || !isDoubtful || !newPassword) {
+    return response;
+  }
+  // Perhaps only an answer was lost, this one or that to an earlier attempt: then the new password is the current one.
+  const repeated = yield* send(newPassword);
+  return repeated.ok ? repeated : response;
+}
+
+export function* changePassword(api: Api, action: PasswordChange) {
   const userId = yield* select(selectUserID);
-  const response = userId
-    ? yield* call(api.requestPasswordChange, userId, oldPassword, newPassword, newPasswordConfirm)
-    : undefined;
+  const response = userId ? yield* sendPasswords(api, userId, action) : undefined;
   if (response?.ok) {
     yield* put(userActions.updateUserData(response.data ?? {}));
-    onSuccess?.();
+    action.onSuccess?.();
     yield* put(
       stuffActions.showToastMessage({
         toastType: Constants.toastType.success,
@@ -62,9 +74,6 @@ export function* changePassword(
       }),
     );
   } else {
-    onFailure?.(getFormErrors(response));
-    // Perhaps only the answer was lost.
-    const isRefused = !!response?.status;
-    yield* tellUnsent(action, isRefused ? 'Пароль не изменён' : 'Неизвестно, изменён ли пароль');
+    action.onFailure?.(getFormErrors(response));
   }
 }

@@ -22,12 +22,13 @@ const CardEnd = withViewPortHOC(View);
 
 const GAP = 16;
 
-/** The first row is seen at once; the browser or phone draws the others when nothing else is urgent, one by one. */
+/** The first row is seen at once, the others are drawn between the frames that follow. */
 const useDrawnCount = (count: number, columns: number) => {
   const [drawn, setDrawn] = useState(columns);
   useEffect(() => {
     if (drawn < count) {
-      startTransition(() => setDrawn(drawn + columns));
+      const frame = requestAnimationFrame(() => startTransition(() => setDrawn(drawn + columns)));
+      return () => cancelAnimationFrame(frame);
     }
   }, [drawn, count, columns]);
   return drawn;

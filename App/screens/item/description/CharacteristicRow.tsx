@@ -34,7 +34,7 @@ export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicR
     const link = processLink(href);
     if (href.includes('trademark')) {
       const sort = selectSortName(getState(), Constants.sortType.catalog);
-      const params = {isOpenedFromUrl: true, trademarkSlug: link, routeBack: 'ItemView'};
+      const params = {trademarkSlug: link, routeBack: 'ItemView'};
       dispatch(stuffActions.openUrl(getListLink(link, {sort}), params));
       IvuAnalytics.cardTabs('specification', 'trademark', '');
     } else {

@@ -107,9 +107,10 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
           focusable={false}
           testID="shipmentPhotoCarousel"
         >
-          {items.map(({img, sid}, index) => (
+          {items.map(({img}, index) => (
             <ImageWithErrorHandler
-              key={sid ?? index}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a present can be the same item as a row
+              key={index}
               source={{uri: img}}
               style={styles.photo}
               isRounded
@@ -130,7 +131,8 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
       >
         <SheetScrollView testID="shipmentItemsScrollView">
           {items.map((item, index) => (
-            <ShipmentRow key={item.sid ?? index} item={item} testID={`itemRow-${index}`} />
+            // biome-ignore lint/suspicious/noArrayIndexKey: a present can be the same item as a row
+            <ShipmentRow key={index} item={item} testID={`itemRow-${index}`} />
           ))}
         </SheetScrollView>
       </CustomSwipeModal>
