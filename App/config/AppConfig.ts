@@ -18,7 +18,7 @@ export type RecordedResponse = {
 };
 
 /** The last failure, which analytics reports. Its fields are empty texts until there is one. */
-export type LastErrorResponse = {
+type LastErrorResponse = {
   url: string;
   method?: string;
   status?: number | '';

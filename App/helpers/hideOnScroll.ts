@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react';
 
-export type BarPlace = {isHidden: boolean; offset: number};
+type BarPlace = {isHidden: boolean; offset: number};
 
 /** Whoever reads on downwards doesn't need the bar over the list; a pull back up brings it again. */
 export const hideOnScroll = (place: BarPlace, offset: number): BarPlace => {

@@ -23,7 +23,7 @@ export type StackSettings = {
 };
 
 /** Settings of every stack; a screen's own options win. */
-export const STACK_OPTIONS: NativeStackNavigationOptions = {
+const STACK_OPTIONS: NativeStackNavigationOptions = {
   presentation: 'card',
   gestureEnabled: deviceConfig.isIOS,
   headerBackVisible: false,

@@ -4,7 +4,7 @@ import {
   requestTrackingPermissionsAsync,
 } from 'expo-tracking-transparency';
 
-export type TrackingStatus = 'authorized' | 'denied' | 'restricted' | 'not-determined';
+type TrackingStatus = 'authorized' | 'denied' | 'restricted' | 'not-determined';
 
 const STATUSES = {
   granted: 'authorized',

@@ -1,5 +1,5 @@
 /** Restricted: the device has no camera to offer, whatever the user answers. */
-export type CameraPermission = 'granted' | 'denied' | 'restricted';
+type CameraPermission = 'granted' | 'denied' | 'restricted';
 
 /** Asks for the camera with which the app itself scans and takes photos. Never rejects. */
 export const requestCameraPermission = async (): Promise<CameraPermission> => {

@@ -1,7 +1,7 @@
 import {shallowEqual} from 'react-redux';
 
 /** `cartUpdateItemRequest` → `CART_UPDATE_ITEM_REQUEST`; a run of capitals stays one word (`getQROrders` → `GET_QR_ORDERS`). */
-export type ActionType<
+type ActionType<
   Name extends string,
   Done extends string = '',
   Last extends string = '',

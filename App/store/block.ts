@@ -1,18 +1,17 @@
 import {withoutKeys} from 'App/helpers/collections';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
-import {toRecords} from 'App/helpers/server/answers';
+import {type Fields, toRecords} from 'App/helpers/server/answers';
 import {mapKeys} from 'es-toolkit/object/mapKeys';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {askPage, changeList, failPage, outdate, type Pages, storeUncounted} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
-import type {Fields} from './stuff';
 
 type FilterValue = number | string | boolean;
 /** Chosen values by the name of the query parameter. */
 export type BlockFilters = Record<string, FilterValue[]>;
 
-export type DeletedRows = {
+type DeletedRows = {
   /** Positions of the rows deleted since the list was loaded. */
   list: number[];
   /** All deletions, those before the last reload too. */

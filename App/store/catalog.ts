@@ -1,7 +1,7 @@
 import {type ActionsOf, createReducer} from './actions';
 import {bannerActions, bannerHandlers, forgetHomeBanners} from './catalog/banners';
 import {comparisonActions, comparisonHandlers} from './catalog/comparison';
-import {deliveryActions, deliveryHandlers} from './catalog/delivery';
+import {itemDeliveryActions, itemDeliveryHandlers} from './catalog/delivery';
 import {filterActions, filterHandlers} from './catalog/filters';
 import {itemListActions, itemListHandlers} from './catalog/itemLists';
 import {itemPageActions, itemPageHandlers} from './catalog/itemPage';
@@ -12,6 +12,7 @@ import {searchActions, searchHandlers} from './catalog/search';
 import {signOut} from './catalog/signOut';
 import {sortActions, sortHandlers} from './catalog/sorts';
 import {type CatalogState, INITIAL_STATE} from './catalog/state';
+import {waitingListActions} from './catalog/waitingList';
 import type {locationActions} from './location';
 import {onSignOut, type SignOut} from './signOut';
 
@@ -25,9 +26,10 @@ export const catalogActions = {
   ...questionActions,
   ...searchActions,
   ...offerActions,
-  ...deliveryActions,
+  ...itemDeliveryActions,
   ...bannerActions,
   ...comparisonActions,
+  ...waitingListActions,
 };
 
 export const reducer = createReducer<
@@ -44,7 +46,7 @@ export const reducer = createReducer<
   ...questionHandlers,
   ...searchHandlers,
   ...offerHandlers,
-  ...deliveryHandlers,
+  ...itemDeliveryHandlers,
   ...bannerHandlers,
   ...comparisonHandlers,
 });

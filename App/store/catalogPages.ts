@@ -1,5 +1,5 @@
+import type {CatalogPagePart, PageBlock} from 'App/api/records/catalogPage';
 import type {Item} from 'App/api/records/item';
-import type {BlockPage, PageBlock} from 'App/api/records/trademark';
 import {withoutKeys} from 'App/helpers/collections';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {type ActionsOf, createActions, createReducer} from './actions';
@@ -27,14 +27,14 @@ export const catalogPageActions = createActions({
   closeCatalogPage: (page: CatalogPage) => ({page}),
   /** Part 1 takes the place of the blocks that are there, later ones follow them. */
   pageBlocksRequest: (fields: {page: CatalogPage; part: number; question: string}) => fields,
-  pageBlocksSuccess: (page: CatalogPage, data: BlockPage) => ({page, data}),
+  pageBlocksSuccess: (page: CatalogPage, data: CatalogPagePart) => ({page, data}),
   pageBlocksFailure: (page: CatalogPage) => ({page}),
   pageGoodsRequest: (page: CatalogPage, question: string) => ({page, question}),
   pageGoodsSuccess: (page: CatalogPage, byBlock: Record<string, Item[]>) => ({page, byBlock}),
   pageGoodsFailure: (page: CatalogPage) => ({page}),
 });
 
-export const getPageKey = ({kind, id}: CatalogPage) => `${kind} ${id}`;
+export const getCatalogPageKey = ({kind, id}: CatalogPage) => `${kind} ${id}`;
 
 const EMPTY: PageState = {screens: 0, blocks: {}, goods: {}};
 
@@ -45,7 +45,7 @@ const change = <Part extends 'blocks' | 'goods'>(
   part: Part,
   step: (known: PageState[Part]) => PageState[Part],
 ): CatalogPagesState => {
-  const key = getPageKey(page);
+  const key = getCatalogPageKey(page);
   const shown = state[key];
   return shown ? {...state, [key]: {...shown, [part]: step(shown[part])}} : state;
 };
@@ -58,11 +58,11 @@ export const reducer = createReducer<CatalogPagesState, ActionsOf<typeof catalog
   INITIAL_STATE,
   {
     OPEN_CATALOG_PAGE: (state, {page}) => {
-      const shown = state[getPageKey(page)] ?? EMPTY;
-      return {...state, [getPageKey(page)]: {...shown, screens: shown.screens + 1}};
+      const shown = state[getCatalogPageKey(page)] ?? EMPTY;
+      return {...state, [getCatalogPageKey(page)]: {...shown, screens: shown.screens + 1}};
     },
     CLOSE_CATALOG_PAGE: (state, {page}) => {
-      const key = getPageKey(page);
+      const key = getCatalogPageKey(page);
       const shown = state[key];
       return shown && shown.screens > 1
         ? {...state, [key]: {...shown, screens: shown.screens - 1}}
@@ -82,4 +82,4 @@ export const reducer = createReducer<CatalogPagesState, ActionsOf<typeof catalog
 );
 
 export const selectCatalogPage = ({catalogPages}: RootState, page: CatalogPage): PageState =>
-  catalogPages[getPageKey(page)] ?? EMPTY;
+  catalogPages[getCatalogPageKey(page)] ?? EMPTY;

@@ -43,7 +43,7 @@ export const INITIAL_STATE: GiftState = {
 
 type GiftSet = GiftPromotion & {items?: Gift[]};
 /** The quantity that is wanted of a gift: 0 releases it. */
-export type GiftChange = Omit<GiftReservation, 'user_id'>;
+type GiftChange = Omit<GiftReservation, 'user_id'>;
 
 export const giftActions = createActions({
   getUserPromotionRequest: () => undefined,

@@ -16,7 +16,7 @@ export type CartChange =
   | ReturnType<typeof cartActions.cartUpdateItemRequest>
   | ReturnType<typeof cartActions.cartRemoveItemRequest>;
 
-export type PendingChange = {
+type PendingChange = {
   /** The buyer's last wish. Older ones may still be on their way; their answers don't show. */
   last: CartChange;
   /** The quantity that the server is known to have; undefined where nobody knew it at the press. */

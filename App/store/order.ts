@@ -121,7 +121,8 @@ const INITIAL_STATE: OrderState = {
   ...REFUND_FORM,
 };
 
-export const orderActions = {
+/** Only for their types: who dispatches one takes it from its subject's own file. */
+const orderActions = {
   ...orderDraftActions,
   ...summaryActions,
   ...deliveryActions,

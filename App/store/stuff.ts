@@ -12,7 +12,6 @@ import {permissionActions, permissionHandlers} from './stuff/permissions';
 import {referenceActions, referenceHandlers} from './stuff/reference';
 import {
   type CustomRequest,
-  type Fields,
   type FollowUpAction,
   HIDDEN_SWIPE_MODAL,
   INITIAL_STATE,
@@ -24,7 +23,6 @@ import {
 
 export {
   type CustomRequest,
-  type Fields,
   type FollowUpAction,
   INITIAL_STATE,
   type SnackbarData,

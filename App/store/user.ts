@@ -9,6 +9,7 @@ import {bonusActions, bonusHandlers} from './user/bonuses';
 import {passwordActions} from './user/passwords';
 import {preferenceActions, preferenceHandlers} from './user/preferences';
 import {profilePageActions, profilePageHandlers} from './user/profilePage';
+import {sberCreditActions, sberCreditHandlers} from './user/sberCredit';
 import {searchHistoryActions, searchHistoryHandlers} from './user/searchHistory';
 import {signUpActions, signUpHandlers} from './user/signUp';
 import {changeUser, INITIAL_STATE, type UserState, withPersonType} from './user/state';
@@ -76,6 +77,7 @@ export const userActions = {
   ...activeCounterpartyActions,
   ...bonusActions,
   ...preferenceActions,
+  ...sberCreditActions,
   ...searchHistoryActions,
 };
 
@@ -110,6 +112,7 @@ export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(I
   ...activeCounterpartyHandlers,
   ...bonusHandlers,
   ...preferenceHandlers,
+  ...sberCreditHandlers,
   ...searchHistoryHandlers,
 });
 

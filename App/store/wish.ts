@@ -41,7 +41,6 @@ const itemActions = createActions({
   massRemoveFromWishRequest: (fields: {itemIds: number[]} & FormReply<void>) => fields,
   addFromCartRequest: (onSuccess?: (wishItemIds: number[]) => void) => ({onSuccess}),
   addFromCartSuccess: () => undefined,
-  addFromCartFailure: () => undefined,
 });
 
 export const wishActions = {...itemActions, ...collectionActions};
@@ -77,9 +76,7 @@ export const reducer = createReducer<
     meta: {cart: meta},
   }),
   WISH_LIST_CHANGED: (state, {collectionId}) => changeList(state, collectionId),
-  ADD_FROM_CART_REQUEST: state => ({...state, fetchingMassAddition: true}),
-  ADD_FROM_CART_SUCCESS: state => ({...changeList(state), fetchingMassAddition: false}),
-  ADD_FROM_CART_FAILURE: state => ({...state, fetchingMassAddition: false}),
+  ADD_FROM_CART_SUCCESS: state => changeList(state),
 
   ...collectionHandlers,
 });

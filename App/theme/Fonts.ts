@@ -40,5 +40,3 @@ export const Fonts = {
     stepperBase16: {...base, fontSize: 16},
   },
 } as const satisfies {type: Record<string, TextStyle>};
-
-export type Font = keyof typeof Fonts.type;

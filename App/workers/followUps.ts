@@ -1,4 +1,5 @@
-import type {Fields, FollowUpAction} from 'App/store/stuff';
+import type {Fields} from 'App/helpers/server/answers';
+import type {FollowUpAction} from 'App/store/stuff';
 import {put} from 'typed-redux-saga';
 
 /** Dispatches the actions that the server wants to follow: a list, or else a single one. */

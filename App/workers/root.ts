@@ -2,7 +2,8 @@ import {api} from './api';
 import {joined} from './bindings';
 import {cartBindings} from './cart/cartBindings';
 import {bannerBindings} from './catalog/banners';
-import {categoryBindings} from './catalog/category';
+import {catalogPageBindings} from './catalog/catalogPageBindings';
+import {homeBlockBindings} from './catalog/homeBlocks';
 import {itemListBindings} from './catalog/itemLists';
 import {offerBindings} from './catalog/offerBindings';
 import {searchBindings} from './catalog/searchBindings';
@@ -31,7 +32,8 @@ const bindings = joined([
   ...customRequestBindings,
   ...userBindings,
   ...locationBindings,
-  ...categoryBindings,
+  ...homeBlockBindings,
+  ...catalogPageBindings,
   ...itemListBindings,
   ...itemPageBindings,
   ...searchBindings,

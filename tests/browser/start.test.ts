@@ -43,16 +43,17 @@ test('a tab first opened offline says why it is empty, and comes with the connec
 
 test('a page whose workers could not load says so, and comes with the connection', async () => {
   const {page, errors} = await openApp();
+  const refuse = (route: Route) => route.abort();
+  // Soon after the start they come by themselves.
+  await page.route('**/catalogPages-*', refuse);
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({name}) => name.includes('CatalogScreen')),
   );
-  const refuse = (route: Route) => route.abort();
-  await page.route('**', refuse);
   await page.context().setOffline(true);
   await page.getByTestId('TabSearch').tap();
   const button = page.getByText('Обновить');
   await button.waitFor();
-  await page.unroute('**', refuse);
+  await page.unroute('**/catalogPages-*', refuse);
   await page.context().setOffline(false);
   await page.getByTestId('blocksCatalog').waitFor();
   expect(errors).toEqual([]);

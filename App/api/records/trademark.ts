@@ -1,6 +1,3 @@
-import type {PageMeta} from './cart';
-import type {Item} from './item';
-
 export type Trademark = {
   id: number;
   name?: string;
@@ -25,18 +22,3 @@ export type OurTrademarksGroup = {category?: string; items?: TrademarkListItem[]
 
 /** How a trademark's page is laid out. */
 export type TrademarkPage = {id: number; viewPage?: string; isAdult?: boolean};
-
-/** A piece of a page that the server composes for a category or trademark. */
-export type PageBlock = {
-  id?: number | string;
-  type?: string;
-  data?: Record<string, unknown>;
-  /** The recommendation algorithm. */
-  algo?: string;
-};
-
-/** A page of a category or trademark that the server composes. */
-export type BlockPage = {blocks?: PageBlock[]; meta?: PageMeta};
-
-/** The goods of such a page by the id of their block. */
-export type ProductBlocks = {blocks?: Record<string, Item[]>};

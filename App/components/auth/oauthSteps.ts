@@ -5,7 +5,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {getHost, getUrlParam, isOwnAddress, isValidZVUrl} from 'App/helpers/navigation/links';
 
 /** What an address that the pages of a provider led to means for the sign-in. */
-export type OAuthStep =
+type OAuthStep =
   /** The provider gave a key to the user's profile. */
   | {type: 'identify'; token: string; userUid: string; email: string}
   /** The site knows by now who it is. */

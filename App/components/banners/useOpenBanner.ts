@@ -2,14 +2,14 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import type {Fields} from 'App/helpers/server/answers';
 import {stuffActions} from 'App/store/stuff';
+import type {LinkParams} from 'App/store/stuff/links';
 
 /**
  * What a press on a banner does: follows its link, and reports the press under the page's category. What
  * opens gets the `params`.
  */
-export const useOpenBanner = (categoryId?: number, params?: Fields) => {
+export const useOpenBanner = (categoryId?: number, params?: LinkParams) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   return (banner: BannerRecord, position: number) => {

@@ -12,7 +12,7 @@ import {useBannerImpressions} from './useBannerImpressions';
 
 /** A block as the server sent it: nobody knows yet what it holds. */
 type SentBlock = Partial<PageBlock>;
-export type PageBlockTypes = Readonly<Record<string, PageBlockType<never>>>;
+type PageBlockTypes = Readonly<Record<string, PageBlockType<never>>>;
 
 type PageBlocksProps = Pick<
   FlashListProps<PageBlock>,

@@ -60,7 +60,7 @@ export type PageBlockProps<Data = unknown> = {
 };
 
 /** Where and how a block reports that it has been seen. */
-export type Impressions = {
+type Impressions = {
   route?: ActiveRoute;
   /** The page can't be scrolled any further. */
   isAtEnd: boolean;

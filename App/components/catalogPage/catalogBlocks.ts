@@ -1,7 +1,7 @@
 import type {BannerRecord} from 'App/api/records/banner';
+import type {PageBlock} from 'App/api/records/catalogPage';
 import type {Item} from 'App/api/records/item';
 import type {SubCategory} from 'App/api/records/itemList';
-import type {PageBlock} from 'App/api/records/trademark';
 import type {SliderItem} from 'App/components/banners/SliderBanners';
 import type {PageBlockProps} from 'App/components/blocks/blockTypes';
 import type {CategoryTile} from 'App/components/home/HomeCategory';
@@ -23,7 +23,7 @@ export type SliderData = {
 
 type LinksData<Link> = {items: Link[]; title?: string; view_all_url?: string};
 
-export type GoodsData = {
+type GoodsData = {
   items?: Item[];
   /** The items are on their way. */
   isLoading?: boolean;

@@ -2,7 +2,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import {renderInApp} from 'App/components/renderInApp';
 import type {CatalogPage} from 'App/store/catalogPages';
 import {locationActions} from 'App/store/location';
-import {categoryBindings} from 'App/workers/catalog/category';
+import {catalogPageBindings} from 'App/workers/catalog/catalogPageBindings';
 import {settle, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {useCatalogPage} from './useCatalogPage';
@@ -43,7 +43,7 @@ const open = async () => {
         return server.areGoodsDown ? down : ok({blocks: {[`${cityId}-1`]: goods(1)}});
       },
     },
-    ...categoryBindings,
+    ...catalogPageBindings,
   );
   store.dispatch(locationActions.setCitySuccess({id: 1}));
   let page = {} as Shown;

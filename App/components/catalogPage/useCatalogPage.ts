@@ -1,4 +1,4 @@
-import type {PageBlock} from 'App/api/records/trademark';
+import type {PageBlock} from 'App/api/records/catalogPage';
 import {usePages} from 'App/components/itemList/usePages';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';

@@ -11,7 +11,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {ScrollView, TouchableOpacity, View} from 'react-native';
 
-export type ScheduleDay = NonNullable<PickupPointCard['schedules']>[number];
+type ScheduleDay = NonNullable<PickupPointCard['schedules']>[number];
 
 type ScheduleProps = {
   days: ScheduleDay[];

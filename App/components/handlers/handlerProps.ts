@@ -20,9 +20,9 @@ type Values = {
 type Kind = keyof Values;
 
 /** The kinds of a handler's props. With a question mark it can do without. */
-export type PropKinds = Readonly<Record<string, Kind | `${Kind}?`>>;
+type PropKinds = Readonly<Record<string, Kind | `${Kind}?`>>;
 
-export type PropsOf<Kinds extends PropKinds> = {
+type PropsOf<Kinds extends PropKinds> = {
   [Name in keyof Kinds as Kinds[Name] extends Kind ? Name : never]: Values[Kinds[Name] & Kind];
 } & {
   [Name in keyof Kinds as Kinds[Name] extends Kind

@@ -1,7 +1,7 @@
 import type {Fields} from 'App/helpers/server/answers';
 
 /** Runs what a block or a worker names, such as "navigate" or "modal". */
-export type RunHandler = (handler: string, handlerProps?: Fields) => void;
+type RunHandler = (handler: string, handlerProps?: Fields) => void;
 
 let instance: RunHandler | undefined;
 

@@ -16,7 +16,7 @@ export type BadgePress =
   | {kind: 'text'; title: string; text: string}
   | {kind: 'textWithLinks'; title: string; text: string};
 
-export type BadgeLabel = {
+type BadgeLabel = {
   type?: string;
   title: string;
   color?: string;

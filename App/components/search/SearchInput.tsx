@@ -21,7 +21,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-export type SearchNavigation = Pick<ScreenNavigation, 'addListener' | 'goBack'>;
+type SearchNavigation = Pick<ScreenNavigation, 'addListener' | 'goBack'>;
 
 export type SearchInputProps = {
   query?: string | null;

@@ -1,5 +1,5 @@
 /** What the screens ask of the app's services. */
-export type ServicesHandle = {
+type ServicesHandle = {
   /** Shows the introduction that belongs to a screen, if there is one for this user. */
   checkOnBoarding: (screenName: string) => void;
 };

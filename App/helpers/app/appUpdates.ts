@@ -3,7 +3,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 
 const {installerNames} = Constants;
 
-export type StoreLinks = {
+type StoreLinks = {
   appStore?: string;
   googlePlay?: string;
   appGallery?: string;

@@ -10,7 +10,7 @@ export type SortAndFilters = {
   viewtype: string;
 };
 
-export type LinkParams = Record<string, string | undefined>;
+type LinkParams = Record<string, string | undefined>;
 
 // encodeURI fails on half of a surrogate pair, which is what cutting a text inside an emoji leaves.
 export const encodeLink = (text: string): string =>

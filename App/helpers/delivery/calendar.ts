@@ -8,7 +8,7 @@ import type {DateOption} from './deliveryChoice';
 export type CalendarDay = DateOption & {disabled?: boolean};
 
 /** Whole weeks from Monday to Sunday; null where a day belongs to another month. */
-export type CalendarMonth = (CalendarDay | null)[];
+type CalendarMonth = (CalendarDay | null)[];
 
 const getFillers = (first: Dayjs, count: number): CalendarDay[] =>
   Array.from({length: Math.max(0, count)}, (_, offset) => {

@@ -32,7 +32,7 @@ export type DateOption = {
 };
 
 /** Absent where there is nothing to choose from. */
-export type ChosenDate = {day?: DateOption; hours?: IntervalOption};
+type ChosenDate = {day?: DateOption; hours?: IntervalOption};
 
 export const getIndexOfMinValueByParam = <Entry extends object>(
   entries: Maybe<Entry[]>,

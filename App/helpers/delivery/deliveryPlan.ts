@@ -123,10 +123,7 @@ const getCompany = (shipments: ShipmentToDate[], dates: OrderDeliveryDate[]) => 
     .find(({replacement_company}) => replacement_company)?.replacement_company;
 };
 
-export type DeliveryPlan = Pick<
-  OrderRecord,
-  'delivery_dates' | 'is_express' | 'replaceDeliveryName'
->;
+type DeliveryPlan = Pick<OrderRecord, 'delivery_dates' | 'is_express' | 'replaceDeliveryName'>;
 
 /** Brings what the buyer wants in line with what is offered. A plan, planned again, is the same. */
 export const planDelivery = (offer: DeliveryOffer, wishes: Wishes): DeliveryPlan => {

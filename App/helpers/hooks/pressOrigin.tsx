@@ -3,7 +3,7 @@ import {createContext, type PropsWithChildren, useContext, useState} from 'react
 import {shallowEqual} from 'react-redux';
 
 /** Where a press comes from, as reports and lists of statuses name it. */
-export type PressOrigin = {
+type PressOrigin = {
   route?: ActiveRoute;
   /** The list under which the statuses of its items are kept: the screen's, unless a list has its own. */
   listId?: string;

@@ -1,4 +1,4 @@
-import type {ItemStatus, ServerItem} from 'App/api/records/item';
+import type {ItemPrices, ItemStatus, ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import type {Maybe} from 'App/helpers/server/answers';
 import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
@@ -15,6 +15,10 @@ export type ItemPriceInfo = {
   /** No discount or promotion lowers it further. */
   isFixed?: boolean;
 };
+
+/** An item's prices by their names; some services send a bare list in their place. */
+export const getNamedPrices = (item: Maybe<Partial<ServerItem>>): ItemPrices | undefined =>
+  Array.isArray(item?.prices) ? undefined : item?.prices;
 
 /** Turns the price of one counted unit into the one that buyers compare: of a piece or a kilogram. */
 const getPriceScale = (status: Maybe<ItemStatus>) => {
@@ -40,9 +44,8 @@ export const getItemPrice = (
   status?: Maybe<ItemStatus>,
   isCartButton = false,
 ): ItemPriceInfo => {
-  const [tiers, prices] = Array.isArray(item?.prices)
-    ? [item.prices, undefined]
-    : [undefined, item?.prices];
+  const prices = getNamedPrices(item);
+  const tiers = Array.isArray(item?.prices) ? item.prices : undefined;
   const price = item?.price || item?.minPrice || tiers?.[0]?.value || prices?.main;
   const oldPrice =
     item?.price_max || item?.oldPrice || item?.old_price || tiers?.[1]?.value || prices?.old;
@@ -75,7 +78,7 @@ export const getCardPrices = (
   status?: Maybe<ItemStatus>,
 ): ItemPriceInfo & {unit?: string} => {
   const prices = getItemPrice(item, status);
-  const unit = Array.isArray(item.prices) ? undefined : item.prices?.unit;
+  const unit = getNamedPrices(item)?.unit;
   const {ref, refUnit} = item.wholesale?.prices ?? {};
   return ref && unit && refUnit === unit ? {...prices, wholesale: ref, unit} : prices;
 };

@@ -4,7 +4,7 @@ import {toList} from 'App/helpers/server/answers';
 import {getItemPhoto} from './photos';
 
 /** A review as the server sends it. */
-export type ServerReview = {
+type ServerReview = {
   user?: {name?: string; email?: string} | null;
   item_comment_status?: {id?: number; name?: string} | null;
   [field: string]: unknown;

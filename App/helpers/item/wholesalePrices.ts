@@ -1,10 +1,10 @@
 import type {ItemStatus, ServerItem} from 'App/api/records/item';
-import {toComparedPrice} from './prices';
+import {getNamedPrices, toComparedPrice} from './prices';
 
 /** What a square metre or a piece costs. */
 export type UnitPrice = {value?: number; unit: string; isEmphasised?: boolean};
 
-export type WholesalePrices = {
+type WholesalePrices = {
   above: UnitPrice[];
   wholesale?: number;
   below: UnitPrice[];
@@ -51,7 +51,7 @@ export const getWholesalePrices = (
   if (!wholesale) {
     return undefined;
   }
-  const retail = Array.isArray(item.prices) ? undefined : item.prices;
+  const retail = getNamedPrices(item);
   const retailUnit: UnitPrice = {
     value: retail?.ref,
     unit: retail?.refUnit ? `/${isNewItemRow ? '' : ' за'} ${retail.refUnit}` : '',

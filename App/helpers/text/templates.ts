@@ -38,7 +38,7 @@ export const splitTemplate = (
   ].filter(({item, isValue}) => item || isValue);
 };
 
-export type TextPart = {value: string; isValue: false};
+type TextPart = {value: string; isValue: false};
 
 /** Splits a server's text at all its placeholders; each gives way to the record of its name. */
 export const multipleReplaceInTemplate = <Value extends object>(

@@ -20,7 +20,7 @@ export type LinkContext = {
   comesBack: (address: string) => boolean;
 };
 
-export type LinkTarget = {
+type LinkTarget = {
   move: 'push' | 'navigate' | 'open outside';
   name: string;
   params?: Params;

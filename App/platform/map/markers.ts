@@ -54,7 +54,7 @@ export const CLUSTERS = {cluster: true, clusterRadius: 44, clusterMaxZoom: 14};
 /** Two steps nearer, what stood within a pressed cluster's reach fills a phone: one press, not one for each step. */
 export const getOpenedZoom = (zoom = 0, expansion = 0) => Math.max(zoom + 2, expansion + 0.5);
 
-export type MarkerLayer = Extract<LayerSpecification, {source: string}>;
+type MarkerLayer = Extract<LayerSpecification, {source: string}>;
 
 /** Of a marker's picture, and what has to be free below it for its text to stand there. */
 const RADIUS = 16;

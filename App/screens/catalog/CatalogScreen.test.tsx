@@ -9,7 +9,7 @@ import {selectSortName} from 'App/store/catalog/sorts';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
 import {bannerBindings} from 'App/workers/catalog/banners';
-import {categoryBindings} from 'App/workers/catalog/category';
+import {catalogPageBindings} from 'App/workers/catalog/catalogPageBindings';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {NavigationContext} from '@react-navigation/native';
@@ -97,7 +97,7 @@ const open = async (options: Options = {}) => {
   const {store} = startTestStore(
     api as never,
     ...itemListBindings,
-    ...categoryBindings,
+    ...catalogPageBindings,
     ...bannerBindings,
   );
   const onWrite = jest.fn<void, [ListParams]>();

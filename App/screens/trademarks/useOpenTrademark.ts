@@ -3,9 +3,9 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
-import {toRecord} from 'App/helpers/server/answers';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {stuffActions} from 'App/store/stuff';
+import type {LinkParams} from 'App/store/stuff/links';
 
 /** Opens the page of a trademark by its address on the site. */
 export const useOpenTrademark = () => {
@@ -14,7 +14,7 @@ export const useOpenTrademark = () => {
   const {route} = usePressOrigin();
   return ({url = ''}: TrademarkListItem) => {
     const sort = selectSortName(getState(), Constants.sortType.catalog);
-    const {isOpenedFromMain} = toRecord(route?.params);
+    const {isOpenedFromMain}: LinkParams = route?.params ?? {};
     const link = `${AppConfig.baseUrl}/${url.replace(/^\/+/, '')}`;
     dispatch(stuffActions.openUrl(link, {isOpenedFromMain, sort}));
   };

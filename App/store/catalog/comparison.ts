@@ -9,17 +9,6 @@ import {type CatalogHandlers, type CatalogState, type Id, toComparisonKey} from 
 
 /** A comparison list has the id of its category. */
 export const comparisonActions = createActions({
-  addItemToWaitingListRequest: (fields: {
-    itemId: number;
-    itemSid?: number;
-    onSuccess?: (isAdded: boolean) => void;
-  }) => fields,
-  /** Without `isNeedRequest` the server has removed the item already. */
-  removeItemFromWaitingList: (fields: {
-    itemId: number;
-    itemSid?: number;
-    isNeedRequest?: boolean;
-  }) => fields,
   addItemsToCompare: (itemIds: Id, algo?: string) => ({itemIds, algo}),
   addItemsToCompareSuccess: (itemIds: Id, data?: ComparisonList[]) => ({itemIds, data}),
   removeItemFromCompare: (fields: {itemId: Id; categoryId: Id; itemSid?: Id}) => fields,

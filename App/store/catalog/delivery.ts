@@ -5,31 +5,26 @@ import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {type CatalogHandlers, type Id, INITIAL_STATE} from './state';
 
-export const deliveryActions = createActions({
+export const itemDeliveryActions = createActions({
   /** Without a list the answer belongs to the screen in front. */
   itemsDeliveryRequest: (fields: {itemsId: Id[]; withoutStatus?: boolean; listId?: string}) =>
     fields,
   itemsDeliverySuccess: (data: ItemDelivery[], listId: string) => ({data, listId}),
-  itemsDeliveryFailure: () => undefined,
   /** Of one list, or of all. */
   clearItemsDelivery: (listId?: string) => ({listId}),
 });
 
-export const deliveryHandlers: CatalogHandlers<typeof deliveryActions> = {
-  ITEMS_DELIVERY_REQUEST: state => ({...state, fetchingDelivery: true}),
+export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> = {
   ITEMS_DELIVERY_SUCCESS: (state, {data, listId}) => ({
     ...state,
     itemsDelivery: {
       ...state.itemsDelivery,
       [listId]: {...state.itemsDelivery[listId], ...keyBy(data, ({id}) => id)},
     },
-    fetchingDelivery: false,
   }),
-  ITEMS_DELIVERY_FAILURE: state => ({...state, fetchingDelivery: false}),
   CLEAR_ITEMS_DELIVERY: (state, {listId}) => ({
     ...state,
     itemsDelivery: listId ? withoutKeys(state.itemsDelivery, listId) : INITIAL_STATE.itemsDelivery,
-    fetchingDelivery: false,
   }),
 };
 

@@ -20,7 +20,7 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {createSelector} from 'reselect';
 import {type CatalogHandlers, type CatalogState, type Id, WISH_LIST} from './state';
 
-export type FiltersRequest = ListSource & {
+type FiltersRequest = ListSource & {
   itemListID: string;
   selectedFilters?: FilterSelection | null;
   /** All that the answer depends on, in one text: the filters are asked for anew when it changes. */

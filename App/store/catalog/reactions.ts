@@ -3,7 +3,7 @@ import type {RootState} from 'App/store/rootReducer';
 import type {CatalogState} from './state';
 
 /** A text that buyers can like. */
-export type ReactedText = `review-${number}` | `answer-${number}`;
+type ReactedText = `review-${number}` | `answer-${number}`;
 
 /** A reaction is on its way: until it is answered, the text takes no other. */
 export const startReacting = (state: CatalogState, text: ReactedText): CatalogState => ({

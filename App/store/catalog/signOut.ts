@@ -51,7 +51,7 @@ const KEPT: (keyof CatalogState)[] = [
   'reviews', 'photosReviews', 'questions',
   'q', 'searchHint', 'searchRecommendations',
   'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',
-  'promoExtraPages', 'hasOffersFailed', 'itemsDelivery', 'fetchingDelivery',
+  'promoExtraPages', 'hasOffersFailed', 'itemsDelivery',
   'banners', 'bannersRequestsCount', 'fetchingBanners',
 ];
 

@@ -172,7 +172,6 @@ export type CatalogState = {
 
   /** By the list's and the item's id. */
   itemsDelivery: Record<string, Record<string, ItemDelivery>>;
-  fetchingDelivery: boolean;
 
   banners: Banners;
   /** Requests under way. */
@@ -262,7 +261,6 @@ export const INITIAL_STATE: CatalogState = {
   promoExtraPages: {},
 
   itemsDelivery: {},
-  fetchingDelivery: false,
 
   banners: {},
   bannersRequestsCount: 0,

@@ -1,5 +1,6 @@
+import type {Fields} from 'App/helpers/server/answers';
 import {createActions} from 'App/store/actions';
-import type {CustomRequest, Fields, StuffHandlers} from './state';
+import type {CustomRequest, StuffHandlers} from './state';
 
 type CustomRequestFields = [
   uri: string,

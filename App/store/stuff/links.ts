@@ -1,9 +1,32 @@
 import type {ResolvedRoute} from 'App/api/records/app';
+import type {Fields} from 'App/helpers/server/answers';
 import {createActions} from 'App/store/actions';
-import type {Fields, FollowUps, StuffHandlers} from './state';
+import type {FollowUps, StuffHandlers} from './state';
+
+/** How a link is opened, and what the page that it leads to gets besides the link's own params. */
+export type LinkParams = {
+  /** Reports go on to name the page before. */
+  withoutSetReferer?: boolean;
+  /** Comes from outside the app: it leads its buyer there wherever he has got to. */
+  isOpenedFromUrl?: boolean;
+  /** From an item's page: what it opens lies over that. */
+  routeBack?: 'ItemView';
+
+  pageType?: string;
+  viewtype?: string;
+  isBlock?: boolean;
+  fullUrlPath?: string;
+  trademarkSlug?: string;
+  sort?: string;
+  isOpenedFromMain?: boolean;
+  /** On a page of the site, going back leads through the pages that were visited. */
+  recordPages?: boolean;
+  /** For reports: the story that the link stood on. */
+  storyRef?: string;
+};
 
 export const linkActions = createActions({
-  openUrl: (link: string, params?: Fields) => ({link, params}),
+  openUrl: (link: string, params?: LinkParams) => ({link, params}),
   openUrlSuccess: () => undefined,
   openUrlFailure: () => undefined,
   checkAppLink: (fields: {

@@ -4,11 +4,9 @@ import type {IconProps} from 'App/components/icons/glyph';
 import type {IconName} from 'App/components/icons/Icon';
 import type {ToastOptions} from 'App/components/ui/overlays/CustomToast';
 import {Constants} from 'App/config/Constants';
+import type {Fields} from 'App/helpers/server/answers';
 import type {Creators, HandlersOf} from 'App/store/actions';
 import type {SheetName, SheetOptions} from 'App/store/sheets';
-
-/** Fields of an action that the server describes, or that only its worker reads. */
-export type Fields = Record<string, unknown>;
 
 export type ToastMessage = {
   /** Its own, when `params` gives it one: then it replaces the toast that had it, and can be hidden by it. */

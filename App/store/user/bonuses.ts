@@ -1,21 +1,11 @@
 import {createActions} from 'App/store/actions';
-import type {UserHandlers, UserState} from './state';
+import type {UserHandlers} from './state';
 
 export const bonusActions = createActions({
   getBonusBalanceRequest: () => undefined,
   getBonusBalanceSuccess: (data: number | null) => ({data}),
-  sberCreditLimitRequest: (token: string) => ({token}),
-  sberCreditLimitSuccess: (data: UserState['sberCreditLimit']) => ({data}),
-  sberCreditLimitFailure: () => undefined,
 });
 
 export const bonusHandlers: UserHandlers<typeof bonusActions> = {
   GET_BONUS_BALANCE_SUCCESS: (state, {data}) => ({...state, bonus: data}),
-  SBER_CREDIT_LIMIT_REQUEST: state => ({...state, sberCreditLimitFetching: true}),
-  SBER_CREDIT_LIMIT_SUCCESS: (state, {data}) => ({
-    ...state,
-    sberCreditLimitFetching: false,
-    sberCreditLimit: data,
-  }),
-  SBER_CREDIT_LIMIT_FAILURE: state => ({...state, sberCreditLimitFetching: false}),
 };

@@ -9,7 +9,7 @@ import type {CollectionNameTip, WishHandlers} from './state';
 export const OWN_COLLECTIONS = 'own';
 
 /** An item, and its entry in the wish list. */
-export type WishEntry = {itemId: number; wishItemId: number};
+type WishEntry = {itemId: number; wishItemId: number};
 
 export const collectionActions = createActions({
   /** With the first page all that are loaded come anew. */

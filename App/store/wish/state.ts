@@ -13,8 +13,6 @@ export type WishState = {
   /** What the cart shows of it. */
   itemList: {cart?: Item[]};
   meta: {cart?: PageMeta};
-  /** The whole cart is moving here. */
-  fetchingMassAddition: boolean;
   /**
    * Counts what has changed apart from the lists on screen, which have to load again then: for each of the
    * user's own lists, and under "all" for the whole wish list.
@@ -29,7 +27,6 @@ export const INITIAL_STATE: WishState = {
   hearts: {},
   itemList: {},
   meta: {},
-  fetchingMassAddition: false,
   revisions: {},
 
   collections: {},

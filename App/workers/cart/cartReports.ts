@@ -2,8 +2,8 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import {YMetrica} from 'App/analytics/YMetrica';
 import type {CartItemAnswer} from 'App/api/records/cart';
-import type {ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import {getItemPrice} from 'App/helpers/item/prices';
 import {getMaxQty} from 'App/helpers/item/quantities';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {cartActions} from 'App/store/cart';
@@ -18,11 +18,6 @@ const {addToCartTypeId} = Constants;
 /** In analytics: how items left the cart. */
 const REMOVED = {byQuantity: 1, withRow: 2};
 
-const getPrice = ({price, minPrice, prices}: ServerItem, answered?: number): number => {
-  const listed = Array.isArray(prices) ? prices[0]?.value : prices?.main;
-  return Number(answered || price || minPrice || listed || 0);
-};
-
 export function* trackQuantity(
   {item, qty, categoryId, position = 0, typeId = addToCartTypeId.default, algo}: QuantityChange,
   answer: CartItemAnswer,
@@ -31,7 +26,7 @@ export function* trackQuantity(
 ) {
   const route = getInstance()?.getCurrentRoute();
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
-  const price = getPrice(item, answer.price);
+  const price = Number(answer.price || getItemPrice(item).price || 0);
   const maxPrice = Number(answer.price_max ?? item.price_max ?? item.price ?? 0);
   const sid = answer.item_sid ?? item.sid ?? 0;
   const soldItem = [sid, item.name ?? '', price, maxPrice, qty] as const;
@@ -67,7 +62,7 @@ export function* trackQuantity(
 export function* trackRemoval({item, algo}: Removal, qty: number, oldSum: number) {
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
   const route = getInstance()?.getCurrentRoute();
-  const price = getPrice(item);
+  const price = getItemPrice(item).price ?? 0;
   IvuAnalytics.setCartSum(Math.max(0, oldSum - Math.trunc(qty * price)) || 0);
   IvuAnalytics.delFromCart(Number(item.sid), qty, REMOVED.withRow, algo, route, balance);
   const maxPrice = item.price_max ?? price;

@@ -1,9 +1,10 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
+import type {CatalogPagePart, PageBlock} from 'App/api/records/catalogPage';
 import type {Item} from 'App/api/records/item';
-import type {BlockPage, PageBlock} from 'App/api/records/trademark';
 import {toList, toRecord, toRecords, toText, withoutNulls} from 'App/helpers/server/answers';
 import {type CatalogPage, catalogPageActions} from 'App/store/catalogPages';
+import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
@@ -40,7 +41,7 @@ const askForBlocks = async (
   {kind, id}: CatalogPage,
   part: number,
   {cityId, currency}: Place,
-): Promise<ApiResponse<BlockPage>> => {
+): Promise<ApiResponse<CatalogPagePart>> => {
   if (kind === 'trademark') {
     return api.getTrademarkBlocks(id, part);
   }
@@ -94,4 +95,13 @@ export function* getPageGoods(api: Api, {page}: ReturnType<Actions['pageGoodsReq
         )
       : catalogPageActions.pageGoodsFailure(page),
   );
+}
+
+/** For whom a category is, such as adults: its page and its lists ask, not promotions alone. */
+export function* getPromoCategory(
+  api: Api,
+  {categoryId}: ReturnType<typeof categoryActions.categoryByIdRequest>,
+) {
+  const {ok, data} = yield* call(api.getCategoryById, categoryId);
+  yield* put(categoryActions.categoryByIdSuccess((ok && data) || {}, categoryId));
 }

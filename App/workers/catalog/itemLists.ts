@@ -41,7 +41,7 @@ function* getSortList(api: Api) {
   }
 }
 
-const pages = loaded(() => import('./categoryItems'));
+const pages = loaded(() => import('./itemListPage'));
 const filters = loaded(() => import('./filters'));
 const variants = loaded(() => import('App/workers/item/itemVariants'));
 

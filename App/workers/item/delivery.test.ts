@@ -29,7 +29,6 @@ const start = () => {
       Object.entries(store.getState().catalog.itemsDelivery).map(
         ([listId, items]) => `${listId}: ${Object.keys(items)}`,
       ),
-    isFetching: () => store.getState().catalog.fetchingDelivery,
   };
 };
 
@@ -65,11 +64,10 @@ test.each([
   {name: 'no items', request: itemsDeliveryRequest({itemsId: []})},
   {name: 'a closed screen', request: itemsDeliveryRequest({itemsId: [5], listId: 'closed'})},
 ])('$name: no call', async ({request}) => {
-  const {dispatch, calls, isFetching} = start();
+  const {dispatch, calls} = start();
   dispatch(request);
   await pass(50);
   expect(calls()).toEqual([]);
-  expect(isFetching()).toBe(false);
 });
 
 test('a screen that closes takes only its own requests along', async () => {
@@ -109,5 +107,5 @@ test('a failure leaves the dates unknown, and the statuses come all the same', a
   const {store, types} = startTestStore({getItemsDelivery: refuse()}, ...deliveryBindings);
   store.dispatch(itemsDeliveryRequest({itemsId: [5]}));
   await pass(5);
-  expect(types().slice(1)).toEqual(['ITEM_STATUS_REQUEST', 'ITEMS_DELIVERY_FAILURE']);
+  expect(types().slice(1)).toEqual(['ITEM_STATUS_REQUEST']);
 });

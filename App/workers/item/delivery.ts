@@ -10,8 +10,7 @@ import {contained, watcher} from 'App/workers/bindings';
 import {chunk} from 'es-toolkit/array/chunk';
 import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 
-const {itemsDeliveryRequest, itemsDeliverySuccess, itemsDeliveryFailure, clearItemsDelivery} =
-  catalogActions;
+const {itemsDeliveryRequest, itemsDeliverySuccess, clearItemsDelivery} = catalogActions;
 
 type DeliveryRequest = ReturnType<typeof itemsDeliveryRequest>;
 type Batch = {ids: DeliveryRequest['itemsId']; listId: string; withoutStatus?: boolean};
@@ -33,9 +32,9 @@ function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
     const idle = ids.filter(id => !changes[id]);
     yield* put(itemStatusActions.itemStatusRequest({ids: idle, listId}));
   }
-  yield* put(
-    response.ok ? itemsDeliverySuccess(toList(response.data), listId) : itemsDeliveryFailure(),
-  );
+  if (response.ok) {
+    yield* put(itemsDeliverySuccess(toList(response.data), listId));
+  }
 }
 
 /**
@@ -52,7 +51,6 @@ function* watchItemsDelivery(api: Api) {
     const listId = request.listId || activeScreen;
     const isClosed = listId === lastCleared && !(yield* select(selectIsListOpen, listId));
     if (!ids.length || isClosed) {
-      yield* put(itemsDeliveryFailure());
       return;
     }
     shown.set(listId, new Set([...(shown.get(listId) ?? []), ...ids]));

@@ -2,28 +2,28 @@ import {counterpartyActions} from 'App/store/counterparties';
 import {personalDataActions} from 'App/store/personalData';
 import {inTurn, latest, loaded, ofUser, replying, submitted} from 'App/workers/bindings';
 
-const account = loaded(() => import('./account'));
+const personalData = loaded(() => import('./personalData'));
 const counterparties = loaded(() => import('./counterparties'));
 
 export const personalDataBindings = [
   ofUser(
-    submitted(personalDataActions.changeUserRequest, account('changeUser')),
-    submitted(personalDataActions.changeProfilePhotoRequest, account('changeProfilePhoto')),
-    submitted(personalDataActions.deleteProfilePhotoRequest, account('deleteProfilePhoto')),
-    submitted(personalDataActions.removeUserRequest, account('removeUser')),
+    submitted(personalDataActions.changeUserRequest, personalData('changeUser')),
+    submitted(personalDataActions.changeProfilePhotoRequest, personalData('changeProfilePhoto')),
+    submitted(personalDataActions.deleteProfilePhotoRequest, personalData('deleteProfilePhoto')),
+    submitted(personalDataActions.removeUserRequest, personalData('removeUser')),
     latest(
       personalDataActions.requestUserAdditionalPhones,
-      account('getAdditionalPhones', personalDataActions.userAdditionalPhonesFailure),
+      personalData('getAdditionalPhones', personalDataActions.userAdditionalPhonesFailure),
     ),
     // Each of them sends, or changes, the list that the one before has left.
     inTurn(
       [
         personalDataActions.changeAdditionalPhonesRequest,
-        replying(account('changeAdditionalPhones')),
+        replying(personalData('changeAdditionalPhones')),
       ],
       [
         personalDataActions.requestDeleteUserAdditionalPhone,
-        replying(account('deleteAdditionalPhone')),
+        replying(personalData('deleteAdditionalPhone')),
       ],
     ),
 
@@ -39,5 +39,5 @@ export const personalDataBindings = [
     submitted(counterpartyActions.deleteCounterpartyRequest, counterparties('deleteCounterparty')),
     submitted(counterpartyActions.reconciliationRequest, counterparties('requestReconciliation')),
   ),
-  submitted(personalDataActions.sendIssueReportRequest, account('sendIssueReport')),
+  submitted(personalDataActions.sendIssueReportRequest, personalData('sendIssueReport')),
 ];

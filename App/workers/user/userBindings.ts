@@ -17,7 +17,8 @@ import {getUser} from './user';
 const counterparties = loaded(() => import('./counterparties'));
 const login = loaded(() => import('./login'));
 const passwords = loaded(() => import('./passwords'));
-const profile = loaded(() => import('./profile'));
+const preferences = loaded(() => import('./preferences'));
+const sberCredit = loaded(() => import('./sberCredit'));
 const signUp = loaded(() => import('./signUp'));
 const socialLogin = loaded(() => import('./socialLogin'));
 
@@ -49,13 +50,13 @@ export const userBindings = [
 
     latest(
       userActions.sberCreditLimitRequest,
-      profile('checkSberCreditLimit', userActions.sberCreditLimitFailure),
+      sberCredit('checkSberCreditLimit', userActions.sberCreditLimitFailure),
     ),
     latest(userActions.getBonusBalanceRequest, getBonusBalance),
     latest(userActions.setIsMatureRequest, setIsMature),
   ),
-  latest(userActions.setCurrency, profile('setCurrency')),
-  latest(userActions.setListType, profile('setListType')),
+  latest(userActions.setCurrency, preferences('setCurrency')),
+  latest(userActions.setListType, preferences('setListType')),
   latest(userActions.setColorMode, setNewHeaderIvu),
 
   latest(stuffActions.checkPushPermission, checkPushPermission),

@@ -43,10 +43,22 @@ export function* getSmallWishList(api: Api) {
   }
 }
 
+/** The answer may have been lost on its way, not the change: then all lists come anew. */
+function* tellUnchanged(response: ApiResponse, text: string) {
+  yield* tellFailure(response, text);
+  if (!response.status) {
+    yield* put(wishActions.wishListChanged());
+    yield* put(wishActions.wishCollectionsRequest());
+  }
+}
+
 export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'>) {
-  const response = (yield* select(selectUser)) ? yield* call(api.addFromCartToWish) : undefined;
-  if (!response?.ok) {
-    yield* put(wishActions.addFromCartFailure());
+  if (!(yield* select(selectUser))) {
+    return;
+  }
+  const response = yield* call(api.addFromCartToWish);
+  if (!response.ok) {
+    yield* tellUnchanged(response, 'Не удалось добавить в избранное. Попробуйте ещё раз');
     return;
   }
   const entries = response.data?.wish_items ?? [];
@@ -55,15 +67,6 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
   onSuccess?.(idsOf(entries));
   yield* delay(TimeDelay.delay300);
   yield* put(itemStatusRequest({ids: entries.flatMap(({item_id}) => item_id ?? [])}));
-}
-
-/** The answer may have been lost on its way, not the change: then all lists come anew. */
-function* tellUnchanged(response: ApiResponse, text: string) {
-  yield* tellFailure(response, text);
-  if (!response.status) {
-    yield* put(wishActions.wishListChanged());
-    yield* put(wishActions.wishCollectionsRequest());
-  }
 }
 
 export function* massRemoveFromWish(

@@ -35,6 +35,7 @@ const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
           entries.delete(Number(id));
         }
       }),
+    addFromCartToWish: () => exchange('cart', 200, () => entries.add(3)),
     getItemStatus: async (ids: unknown) => ({
       ok: true,
       status: 200,
@@ -237,6 +238,19 @@ describe('many at once', () => {
     expect(calls.map(([name]) => name)).toEqual([row.called]);
     expect(shop.getState().stuff.toastMessages).toHaveLength(row.failure ? 1 : 0);
   });
+});
+
+test.each([
+  {name: 'what the server takes', failure: undefined, told: 0, calls: 1},
+  {name: 'a refusal, which the buyer hears of', failure: BROKEN, told: 1, calls: 0},
+])('the whole cart among the favourites: $name', async ({failure, told, calls}) => {
+  const shop = openShop();
+  shop.failures.push(failure);
+  const onSuccess = jest.fn();
+  shop.dispatch(wishActions.addFromCartRequest(onSuccess));
+  await shop.settle();
+  expect(onSuccess).toHaveBeenCalledTimes(calls);
+  expect(shop.getState().stuff.toastMessages).toHaveLength(told);
 });
 
 test('after a lost answer the server’s own lists tell what has been done', async () => {

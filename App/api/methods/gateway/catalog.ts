@@ -1,11 +1,7 @@
 import type {HomeBlock} from 'App/api/records/banner';
+import type {CatalogPagePart} from 'App/api/records/catalogPage';
 import type {GiftDiscount} from 'App/api/records/gift';
-import type {
-  BlockPage,
-  OurTrademarksGroup,
-  TrademarkListItem,
-  TrademarkPage,
-} from 'App/api/records/trademark';
+import type {OurTrademarksGroup, TrademarkListItem, TrademarkPage} from 'App/api/records/trademark';
 import {get, path} from 'App/api/request';
 
 type Id = number | string;
@@ -27,7 +23,7 @@ export const gatewayCatalogMethods = {
   getTrademarksStats: () => get<{count?: number}>('/trademarks/v1/stats'),
 
   getTrademarkBlocks: (trademarkId: Id, page?: number) =>
-    get<BlockPage>(path`/trademark-page/v1/${trademarkId}/app-block-view`, {page}),
+    get<CatalogPagePart>(path`/trademark-page/v1/${trademarkId}/app-block-view`, {page}),
 
   getGiftDiscountInfo: (giftDiscountId: Id, settlementId?: number) =>
     get<GiftDiscount>(path`/gift/v1/${giftDiscountId}`, {settlementId}),

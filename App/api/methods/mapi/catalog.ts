@@ -1,7 +1,8 @@
+import type {CatalogPagePart, PageBlock, ProductBlocks} from 'App/api/records/catalogPage';
 import type {Item, ItemModifier} from 'App/api/records/item';
 import type {PageAnswer} from 'App/api/records/list';
 import type {PhotoReview} from 'App/api/records/review';
-import type {BlockPage, PageBlock, ProductBlocks, Trademark} from 'App/api/records/trademark';
+import type {Trademark} from 'App/api/records/trademark';
 import {get, path} from 'App/api/request';
 import {nexoTypes} from 'App/config/AppConfig';
 
@@ -32,7 +33,7 @@ export const mapiCatalogMethods = {
     get<ProductBlocks>(`${catalogV1}/product-blocks-view/`, {settlement_id: settlementId}),
 
   getCategoryBlocks: (categoryId: Id, page?: number, currency?: string, settlementId?: number) =>
-    get<BlockPage>(categoryV1 + path`/${categoryId}/app-block-view/`, {
+    get<CatalogPagePart>(categoryV1 + path`/${categoryId}/app-block-view/`, {
       page,
       currency,
       settlement_id: settlementId,

@@ -107,16 +107,66 @@ const useStart = ({isOutdated, choice}: Pick<PagesData<unknown>, 'isOutdated' | 
   return flashList;
 };
 
+/** Reports the items that come into sight, once each: after another choice of sort all are new to the buyer. */
+const useViewReport = (sort: string | undefined) => {
+  const {route} = usePressOrigin();
+  const seen = useRef(new Set<string>());
+  return (appeared: Entry[]) => {
+    const getSeenKey = (sid: number) => `${sort} ${sid}`;
+    const sids = appeared.flatMap(getItemSid).filter(sid => !seen.current.has(getSeenKey(sid)));
+    if (sids.length) {
+      seen.current = new Set([...seen.current, ...sids.map(getSeenKey)]);
+      IvuAnalytics.itemView({sid: 0, sids, place: route});
+    }
+  };
+};
+
 /** Tells when it is reached in a page that scrolls as a whole. */
 const Watched = withViewPortHOC(View);
+
+type EntriesInPageProps = {
+  entries: Entry[];
+  renderEntry: (entry: Entry) => ReactNode;
+  onAppear: (appeared: Entry[]) => void;
+  /** What follows the entries. */
+  end: ReactNode;
+  onEndReached?: () => void;
+};
+
+/** The entries in a page that scrolls as a whole. */
+const EntriesInPage = ({entries, renderEntry, onAppear, end, onEndReached}: EntriesInPageProps) => {
+  const {screen} = useOrientation();
+  return (
+    <>
+      {entries.map(entry => {
+        const isItem = [getItemSid(entry)].flat().length > 0;
+        return isItem ? (
+          <Watched key={entry.key} screen={screen} onChangeVisible={() => onAppear([entry])}>
+            {renderEntry(entry)}
+          </Watched>
+        ) : (
+          <View key={entry.key}>{renderEntry(entry)}</View>
+        );
+      })}
+      {end}
+      {onEndReached && (
+        <Watched
+          // Anew for each page: it tells only once.
+          key={entries.length}
+          screen={screen}
+          onChangeVisible={onEndReached}
+          style={styles.end}
+        />
+      )}
+    </>
+  );
+};
 
 /** A list whose rows the server sends page after page. */
 export const List = (props: ListProps) => {
   const {uri = '', componentTemplate: template, horizontal, separatorComponent} = props;
   const isDarkMode = useIsDarkMode();
   const lowerInset = useLowerInset();
-  const {route} = usePressOrigin();
-  const {screen} = useOrientation();
   const {isInScroll} = useBlockSurroundings();
   const sent = toRecords(props.components) ?? [];
   const list = useServerList({
@@ -152,16 +202,7 @@ export const List = (props: ListProps) => {
     ...rows,
   ];
 
-  // After another choice of sort all are new to the buyer.
-  const getSeenKey = (sid: number) => `${list.sort} ${sid}`;
-  const seen = useRef(new Set<string>());
-  const reportViews = (appeared: Entry[]) => {
-    const sids = appeared.flatMap(getItemSid).filter(sid => !seen.current.has(getSeenKey(sid)));
-    if (sids.length) {
-      seen.current = new Set([...seen.current, ...sids.map(getSeenKey)]);
-      IvuAnalytics.itemView({sid: 0, sids, place: route});
-    }
-  };
+  const reportViews = useViewReport(list.sort);
   const sight = useItemsInSight(entries, getKey, (_inSight, appeared) => reportViews(appeared));
 
   const renderEntry = (entry: Entry) => {
@@ -228,27 +269,13 @@ export const List = (props: ListProps) => {
     return (
       <View style={getTransformBlockStyle(props.blockStyle)} testID={props.id}>
         {top}
-        {entries.map(entry => {
-          const row = renderEntry(entry);
-          const isItem = [getItemSid(entry)].flat().length > 0;
-          return isItem ? (
-            <Watched key={entry.key} screen={screen} onChangeVisible={() => reportViews([entry])}>
-              {row}
-            </Watched>
-          ) : (
-            <View key={entry.key}>{row}</View>
-          );
-        })}
-        {renderEnd()}
-        {/* Anew for each page: it tells only once. */}
-        {!list.isLoading && (
-          <Watched
-            key={rows.length}
-            screen={screen}
-            onChangeVisible={list.loadMore}
-            style={styles.end}
-          />
-        )}
+        <EntriesInPage
+          entries={entries}
+          renderEntry={renderEntry}
+          onAppear={reportViews}
+          end={renderEnd()}
+          onEndReached={list.isLoading ? undefined : list.loadMore}
+        />
       </View>
     );
   }

@@ -104,9 +104,9 @@ const Picture = ({row, testID}: {row: EmptyRow; testID?: string}) => {
 };
 
 const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const {isDarkMode} = props;
   const {title, description, button, textButton} = row;
-  const styles = getStyles(props.isDarkMode);
+  const styles = getStyles(isDarkMode);
   const onPress = button && ACTIONS[button.action](props);
   const onTextPress = textButton && ACTIONS[textButton.action](props);
   return (

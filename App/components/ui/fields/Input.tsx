@@ -13,11 +13,12 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {type ReactElement, useContext, useEffect, useRef, useState} from 'react';
+import {type ReactElement, type RefObject, useContext, useEffect, useRef, useState} from 'react';
 import {
   type NativeSyntheticEvent,
   Platform,
   type StyleProp,
+  StyleSheet,
   TextInput,
   type TextInputProps,
   type TextStyle,
@@ -117,6 +118,42 @@ const useShownError = ({
   return [shown, () => setShown(isOnlyError ? error : '')] as const;
 };
 
+/** What was typed, until the caller has another value. */
+const useTypedValue = ({value, useValueFromProps}: InputProps) => {
+  const [typed, setTyped] = useState(value ?? '');
+  const [lastValue, setLastValue] = useState(value);
+  if (value !== lastValue) {
+    setLastValue(value);
+    setTyped(value ?? '');
+  }
+  return [useValueFromProps ? (value ?? '') : typed, setTyped] as const;
+};
+
+/** Android has no keyboard for a window that only opens: in a sheet the focus waits until that rests. */
+const useAutoFocus = (field: RefObject<TextInput | null>, isWanted?: boolean) => {
+  const isSheetAtRest = useContext(SheetRestContext);
+  const waitsForSheet = Platform.OS === 'android' && isSheetAtRest !== undefined;
+  useEffect(() => {
+    if (waitsForSheet && isSheetAtRest && isWanted) {
+      field.current?.focus();
+    }
+  }, [field, waitsForSheet, isSheetAtRest, isWanted]);
+  return isWanted && !waitsForSheet;
+};
+
+const ClearButton = ({onPress}: {onPress: () => void}) => (
+  <View style={fixed.cancel} {...KEEPS_FOCUS}>
+    <TouchableOpacity
+      hitSlop={Metrics.hitSlopCloseButton}
+      onPress={onPress}
+      accessibilityRole="button"
+      accessibilityLabel="Очистить запрос"
+    >
+      <Cancel color={Colors.grey38} />
+    </TouchableOpacity>
+  </View>
+);
+
 const DrawnInput = (props: InputProps) => {
   const {inputType = 'L', label, handler, isStub, multiline, hint, testID} = props;
   const isDarkMode = useIsDarkMode();
@@ -124,17 +161,11 @@ const DrawnInput = (props: InputProps) => {
   const textScale = useTextScale();
   const field = useRef<TextInput>(null);
   const isLed = useRef(!!props.autoFocus);
-  const [ownValue, setOwnValue] = useState(props.value ?? '');
-  const [lastProp, setLastProp] = useState(props.value);
+  const [value, setValue] = useTypedValue(props);
   const [isFocused, setIsFocused] = useState(false);
   const [error, hideError] = useShownError({...props, isFocused});
   useAnnouncement(error);
 
-  if (props.value !== lastProp) {
-    setLastProp(props.value);
-    setOwnValue(props.value ?? '');
-  }
-  const value = props.useValueFromProps ? (props.value ?? '') : ownValue;
   const isDisabled = props.editable === false;
   const isEditable = !isDisabled && !isStub;
   const isTyping = isFocused && isEditable;
@@ -145,15 +176,7 @@ const DrawnInput = (props: InputProps) => {
   // Lower fields have no room for it: there it stands in for the placeholder.
   const hasLabel = !!label && inputType === 'L';
 
-  const {autoFocus} = props;
-  const isSheetAtRest = useContext(SheetRestContext);
-  // Android has no keyboard for a window that only opens.
-  const waitsForSheet = Platform.OS === 'android' && isSheetAtRest !== undefined;
-  useEffect(() => {
-    if (waitsForSheet && isSheetAtRest && autoFocus) {
-      field.current?.focus();
-    }
-  }, [waitsForSheet, isSheetAtRest, autoFocus]);
+  const autoFocus = useAutoFocus(field, props.autoFocus);
 
   const focus = () => field.current?.focus();
   const lead = () => {
@@ -162,7 +185,7 @@ const DrawnInput = (props: InputProps) => {
   };
   const blur = () => field.current?.blur();
   const change = (text: string) => {
-    setOwnValue(text);
+    setValue(text);
     props.onChange?.(text);
   };
   const press = () => {
@@ -187,7 +210,7 @@ const DrawnInput = (props: InputProps) => {
   const handleEndEditing = () => {
     props.onEndEditing?.();
     if (props.isEndEditingMoreImportant && props.value) {
-      setOwnValue(props.value);
+      setValue(props.value);
     }
   };
   const handleBlur = () => {
@@ -285,7 +308,7 @@ const DrawnInput = (props: InputProps) => {
                 isDisabled && !handler && styles.disabledText,
                 props.inputStyle,
               ]}
-              autoFocus={autoFocus && !waitsForSheet}
+              autoFocus={autoFocus}
               autoCorrect={!props.disableAutoComplete}
               blurOnSubmit={props.blurOnSubmit ?? false}
               caretHidden={
@@ -323,16 +346,7 @@ const DrawnInput = (props: InputProps) => {
             )}
             {props.endButton}
             {props.isNeedCancelIcon && isTyping && !!value && (
-              <View style={styles.cancel} {...KEEPS_FOCUS}>
-                <TouchableOpacity
-                  hitSlop={Metrics.hitSlopCloseButton}
-                  onPress={() => change('')}
-                  accessibilityRole="button"
-                  accessibilityLabel="Очистить запрос"
-                >
-                  <Cancel color={Colors.grey38} />
-                </TouchableOpacity>
-              </View>
+              <ClearButton onPress={() => change('')} />
             )}
           </View>
         </View>
@@ -371,6 +385,8 @@ const LABEL_ROOM = 28;
 /** To the middle of a box with a label: the text stands at its bottom. */
 const ARROW_SHIFT = -10;
 
+const fixed = StyleSheet.create({cancel: {marginLeft: 12, marginTop: -4}});
+
 const getStyles = themed(isDarkMode => ({
   box: {
     borderWidth: 1,
@@ -401,7 +417,6 @@ const getStyles = themed(isDarkMode => ({
   disabledText: {color: Colors.grey38},
   error: {color: getErrorColor(isDarkMode)},
   arrow: {marginLeft: 12},
-  cancel: {marginLeft: 12, marginTop: -4},
   message: {
     ...Fonts.type.base12,
     marginTop: 8,

@@ -25,8 +25,8 @@ import {UploadedDocument} from './UploadedDocument';
 import {type FilePickingOptions, useFilePicking} from './useFilePicking';
 
 export type FileUploaderHandle = {
-  /** Takes a place of `imagePickerPopupActions`: opens the camera, the photos … */
-  handlePressPopup: (action: number) => void;
+  /** Does what the entry at this place of the menu does. */
+  handlePressPopup: (place: number) => void;
 };
 
 export type FileUploaderProps = FilePickingOptions & {
@@ -121,15 +121,13 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     getInstance()?.navigate('ClaimCamera', {onUpload: add, onError: handleFailure});
   };
 
-  const handlePressPopup = (action: number) => {
-    if (action === ACTIONS.launchCamera) {
-      isCarousel ? openClaimCamera() : addPhotos('camera');
-    } else if (action === ACTIONS.launchImageLibrary) {
-      isCarousel ? addDocuments() : addPhotos('library');
-    } else if (isCarousel && action === ACTIONS.cancel) {
-      // With documents in the menu the library has the place of the cancelling entry.
-      addPhotos('library');
-    }
+  const addFromLibrary = () => addPhotos('library');
+  /** What the menu's entries do, in their order; the cancelling one does nothing. */
+  const menuActions = isCarousel
+    ? [openClaimCamera, addDocuments, addFromLibrary]
+    : [() => addPhotos('camera'), addFromLibrary];
+  const handlePressPopup = (place: number) => {
+    menuActions[place]?.();
   };
   useImperativeHandle(ref, () => ({handlePressPopup}));
 

@@ -13,7 +13,7 @@ import ReanimatedSwipeable, {
 } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated';
 
-export type SwipeRowAction = {
+type SwipeRowAction = {
   /** Chooses the button's look. */
   type?: string;
   title?: string;

@@ -22,7 +22,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 export type ModalPickerHandle = {show: () => void; hide: () => void};
 
-export type PopupAction = {
+type PopupAction = {
   label: string;
   /** What the choice reports; else `handlerProps`, else the action's place. */
   option?: unknown;

@@ -13,7 +13,7 @@ import {CustomSwipeModal} from './CustomSwipeModal';
 import {SheetClose} from './SheetClose';
 import {SheetScrollView} from './SheetScrollView';
 
-export type ListOption<Value> = {
+type ListOption<Value> = {
   option: Value;
   label?: string;
   /** Shown where there is no label. */

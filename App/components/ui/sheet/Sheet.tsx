@@ -9,7 +9,7 @@ import {Modal} from 'App/platform/Modal';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
-import {type PropsWithChildren, useEffect, useEffectEvent, useState} from 'react';
+import {type PropsWithChildren, useState} from 'react';
 import {
   type LayoutChangeEvent,
   Platform,
@@ -19,20 +19,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {Gesture, GestureDetector, GestureHandlerRootView} from 'react-native-gesture-handler';
-import Animated, {
-  Easing,
-  interpolate,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import {GestureDetector, GestureHandlerRootView} from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
 import {type EdgeInsets, useSafeAreaInsets} from 'react-native-safe-area-context';
-import {scheduleOnRN} from 'react-native-worklets';
 import {CustomSwipeModalHeader, type SheetHeaderProps} from './CustomSwipeModalHeader';
 import {SheetRestContext} from './SheetRestContext';
 import {SheetScrollContext} from './SheetScroll';
-import {useSheetScroll} from './useSheetScroll';
+import {useSheetMovement} from './useSheetMovement';
 
 export type SheetProps = PropsWithChildren<
   SheetHeaderProps & {
@@ -59,11 +52,7 @@ export type SheetProps = PropsWithChildren<
   }
 >;
 
-const SLIDE_MS = 300;
 const SHADE = 0.7;
-/** A finger that lifts closes the sheet when its movement would have carried it over a third of the height. */
-const CLOSING_SHARE = 1 / 3;
-const CARRY_SECONDS = 0.15;
 
 const {isIOS} = deviceConfig;
 const isAndroid = Platform.OS === 'android';
@@ -84,7 +73,7 @@ const useSheetInsets = () => {
 };
 
 /** The panel itself, from its way up until it is gone. */
-export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void}) => {
+export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   const {visible, onHideModal, isFullScreen, coverScreen, onLayout} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const insets = useSheetInsets();
@@ -100,87 +89,15 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
   const isFull = isFullScreen || (exceedsMax && !(isIOS && props.withMultilineInput));
   const maxHeight = onLayout ? getMaxHeight(screen.height, insets, height ?? room) : room;
 
-  const [returns, setReturns] = useState(0);
-  const isLaidOut = !!measured;
-  const ownHeight = useSharedValue(screen.height);
-  /** How far the sheet is below its place. */
-  const offset = useSharedValue(screen.height);
-  const {gestures, scroll} = useSheetScroll();
-  const {isScrolling} = scroll;
-
-  const [isAtRest, setIsAtRest] = useState(false);
-  const settle = useEffectEvent((isOpen: boolean) => {
-    setIsAtRest(isOpen);
-    if (isOpen) {
-      props.onShowModal?.();
-    } else {
-      onHidden();
-    }
+  const {swipe, scroll, isAtRest, learnHeight, place, shade} = useSheetMovement({
+    ...props,
+    isLaidOut: !!measured,
+    screenHeight: screen.height,
+    shadeOpacity: coverScreen ? 1 : SHADE,
   });
-  const slide = useEffectEvent(() => {
-    const timing = {
-      duration: (visible && props.animationInTiming) || SLIDE_MS,
-      easing: Easing.out(Easing.cubic),
-    };
-    offset.set(
-      withTiming(visible ? 0 : ownHeight.value, timing, hasEnded => {
-        if (hasEnded) {
-          scheduleOnRN(settle, visible);
-        }
-      }),
-    );
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `returns` brings back a sheet that was swiped away and yet stays open.
-  useEffect(() => {
-    if (isLaidOut) {
-      slide();
-    } else if (!visible) {
-      settle(false);
-    }
-  }, [visible, isLaidOut, returns]);
-
-  const finishSwipe = () => {
-    onHideModal();
-    setReturns(count => count + 1);
-  };
-  const swipe = Gesture.Pan()
-    .enabled(!props.blockHideSwipe)
-    .simultaneousWithExternalGesture(...gestures)
-    // Later than a scroll view takes the finger: what scrolls in the sheet keeps scrolling.
-    .activeOffsetY(16)
-    .failOffsetY(-16)
-    .failOffsetX([-16, 16])
-    .onUpdate(({translationY}) => {
-      if (!isScrolling.value) {
-        offset.set(Math.max(0, translationY));
-      }
-    })
-    .onEnd(({translationY, velocityY}) => {
-      if (isScrolling.value) {
-        return;
-      }
-      const reached = translationY + velocityY * CARRY_SECONDS;
-      if (reached < ownHeight.value * CLOSING_SHARE) {
-        offset.set(withTiming(0));
-        return;
-      }
-      offset.set(
-        withTiming(ownHeight.value, {duration: SLIDE_MS / 2}, hasEnded => {
-          if (hasEnded) {
-            scheduleOnRN(finishSwipe);
-          }
-        }),
-      );
-    })
-    .onFinalize(() => {
-      isScrolling.set(false);
-    });
 
   const handleLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
-    ownHeight.set(layout.height);
-    if (!isLaidOut) {
-      offset.set(layout.height);
-    }
+    learnHeight(layout.height);
     if (height !== undefined) {
       return;
     }
@@ -192,11 +109,6 @@ export const Sheet = ({onHidden, ...props}: SheetProps & {onHidden: () => void})
       );
     }
   };
-
-  const place = useAnimatedStyle(() => ({transform: [{translateY: offset.value}]}));
-  const shade = useAnimatedStyle(() => ({
-    opacity: interpolate(offset.value, [0, ownHeight.value], [coverScreen ? 1 : SHADE, 0], 'clamp'),
-  }));
 
   return (
     <Modal

@@ -3,7 +3,7 @@ import {ScrollView, type ScrollViewProps} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import {SheetScrollContext} from './SheetScroll';
 
-export type SheetScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
+type SheetScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 
 /** What scrolls in a sheet. Pulled down from its top, it takes the whole sheet along. */
 export const SheetScrollView = (props: SheetScrollViewProps) => {

@@ -34,8 +34,12 @@ export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicR
     const link = processLink(href);
     if (href.includes('trademark')) {
       const sort = selectSortName(getState(), Constants.sortType.catalog);
-      const params = {trademarkSlug: link, routeBack: 'ItemView'};
-      dispatch(stuffActions.openUrl(getListLink(link, {sort}), params));
+      dispatch(
+        stuffActions.openUrl(getListLink(link, {sort}), {
+          trademarkSlug: link,
+          routeBack: 'ItemView',
+        }),
+      );
       IvuAnalytics.cardTabs('specification', 'trademark', '');
     } else {
       dispatch(stuffActions.openUrl(link));

@@ -6,7 +6,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getItemPrice} from 'App/helpers/item/prices';
+import {getItemPrice, getNamedPrices} from 'App/helpers/item/prices';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
@@ -48,7 +48,7 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
   const ownPrice = status.is_price_unit ? getItemPrice(item).price : price;
   const isPersonal = (status.retailPrice ?? 0) > (ownPrice ?? 0);
 
-  const prices: ItemPrices = (!Array.isArray(item.prices) && item.prices) || {};
+  const prices = getNamedPrices(item) ?? {};
   const sign = getPriceSign(currencySign, status, prices);
 
   const explainFinalPrice = () =>

@@ -1,17 +1,13 @@
 import type {Api} from 'App/api/Api';
 import type {HomeBlock} from 'App/api/records/banner';
 import {toRecords, withoutNulls} from 'App/helpers/server/answers';
-import {catalogPageActions, getPageKey} from 'App/store/catalogPages';
 import {categoryActions, ORDERS_BLOCK, OrderReadyWidgetSelector} from 'App/store/category';
 import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
-import {contained, latestPer, loaded, watcher} from 'App/workers/bindings';
+import {contained, watcher} from 'App/workers/bindings';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import type {Task} from 'redux-saga';
 import {call, cancel, fork, put, race, select, take} from 'typed-redux-saga';
-
-const pages = loaded(() => import('./categoryPages'));
-const catalogPages = loaded(() => import('./catalogPages'));
 
 type Category = typeof categoryActions;
 type HomeBlocksRequest = ReturnType<Category['homeBlocksRequest']>;
@@ -66,23 +62,5 @@ function* watchHomeBlocks(api: Api) {
   }
 }
 
-/** The pages are everybody's: a sign-out leaves them alone. */
-export const categoryBindings = [
-  watcher([categoryActions.homeBlocksRequest], watchHomeBlocks),
-  // A new question ends the one before it, on its own page.
-  latestPer(
-    catalogPageActions.pageBlocksRequest,
-    ({page}) => getPageKey(page),
-    catalogPages('getPageBlocks', ({page}) => catalogPageActions.pageBlocksFailure(page)),
-  ),
-  latestPer(
-    catalogPageActions.pageGoodsRequest,
-    ({page}) => getPageKey(page),
-    catalogPages('getPageGoods', ({page}) => catalogPageActions.pageGoodsFailure(page)),
-  ),
-  latestPer(
-    categoryActions.categoryByIdRequest,
-    ({categoryId}) => categoryId,
-    pages('getPromoCategory'),
-  ),
-];
+/** The page is everybody's: a sign-out leaves it alone. */
+export const homeBlockBindings = [watcher([categoryActions.homeBlocksRequest], watchHomeBlocks)];

@@ -6,15 +6,7 @@ import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId, locationActions} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {userActions} from 'App/store/user';
-import {call, put, select} from 'typed-redux-saga';
-
-export function* checkSberCreditLimit(
-  api: Api,
-  {token}: ReturnType<typeof userActions.sberCreditLimitRequest>,
-) {
-  const {ok, data} = yield* call(api.checkSberCreditLimit, token);
-  yield* put(ok ? userActions.sberCreditLimitSuccess(data) : userActions.sberCreditLimitFailure());
-}
+import {put, select} from 'typed-redux-saga';
 
 /** The prices of the filters go along, and the city's sums come anew. */
 export function* setCurrency(_api: Api, {currency}: ReturnType<typeof userActions.setCurrency>) {

@@ -2,7 +2,7 @@ import type {HomeBlock} from 'App/api/records/banner';
 import {categoryActions} from 'App/store/category';
 import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
-import {categoryBindings} from './category';
+import {homeBlockBindings} from './homeBlocks';
 
 const {homeBlocksRequest, homeBlocksSuccess} = categoryActions;
 
@@ -43,7 +43,7 @@ describe('the home page', () => {
   ])('a look for new orders that finds $name', async ({shown, sent, blocks}) => {
     const {store} = startTestStore(
       {getHomeBlocks: sent ? answer(sent) : refuse()},
-      ...categoryBindings,
+      ...homeBlockBindings,
     );
     store.dispatch(homeBlocksSuccess(shown, true));
     store.dispatch(check);
@@ -57,7 +57,7 @@ describe('the home page', () => {
       await settle();
       return {ok: true as const, status: 200, data: [{type: 'MainCarousel', row_num: row}]};
     });
-    const {store} = startTestStore({getHomeBlocks}, ...categoryBindings);
+    const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
     store.dispatch(homeBlocksRequest({row_num: 7}));
     store.dispatch(homeBlocksRequest({row_num: 0, reset: true}));
     store.dispatch(check);
@@ -74,7 +74,7 @@ describe('the home page', () => {
   test('asked for by a user who leaves meanwhile comes without his orders', async () => {
     const getBlocks = answer<HomeBlock[]>([banner]);
     getBlocks.mockResolvedValueOnce({ok: true, status: 200, data: [banner, getOrders(5)]});
-    const {store} = startTestStore({getHomeBlocks: getBlocks}, ...categoryBindings);
+    const {store} = startTestStore({getHomeBlocks: getBlocks}, ...homeBlockBindings);
     store.dispatch(homeBlocksRequest({row_num: 0, reset: true}));
     store.dispatch(userActions.logoutSuccess());
     await settle();

@@ -1,0 +1,126 @@
+import {useEffect, useEffectEvent, useState} from 'react';
+import {Gesture} from 'react-native-gesture-handler';
+import {
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import {scheduleOnRN} from 'react-native-worklets';
+import {useSheetScroll} from './useSheetScroll';
+
+type MovingSheet = {
+  visible: boolean;
+  /** Its height is known: it can come up. */
+  isLaidOut: boolean;
+  screenHeight: number;
+  /** How much the open sheet covers of what is below it. */
+  shadeOpacity: number;
+  blockHideSwipe?: boolean;
+  animationInTiming?: number;
+  onHideModal: () => void;
+  onShowModal?: () => void;
+  onHidden: () => void;
+};
+
+const SLIDE_MS = 300;
+/** A finger that lifts closes the sheet when its movement would have carried it over a third of the height. */
+const CLOSING_SHARE = 1 / 3;
+const CARRY_SECONDS = 0.15;
+
+/** How a sheet comes up, follows a finger and goes. */
+export const useSheetMovement = (sheet: MovingSheet) => {
+  const {visible, isLaidOut, shadeOpacity, onHideModal} = sheet;
+  const [returns, setReturns] = useState(0);
+  const ownHeight = useSharedValue(sheet.screenHeight);
+  /** How far the sheet is below its place. */
+  const offset = useSharedValue(sheet.screenHeight);
+  const {gestures, scroll} = useSheetScroll();
+  const {isScrolling} = scroll;
+
+  const [isAtRest, setIsAtRest] = useState(false);
+  const settle = useEffectEvent((isOpen: boolean) => {
+    setIsAtRest(isOpen);
+    if (isOpen) {
+      sheet.onShowModal?.();
+    } else {
+      sheet.onHidden();
+    }
+  });
+  const slide = useEffectEvent(() => {
+    const timing = {
+      duration: (visible && sheet.animationInTiming) || SLIDE_MS,
+      easing: Easing.out(Easing.cubic),
+    };
+    offset.set(
+      withTiming(visible ? 0 : ownHeight.value, timing, hasEnded => {
+        if (hasEnded) {
+          scheduleOnRN(settle, visible);
+        }
+      }),
+    );
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `returns` brings back a sheet that was swiped away and yet stays open.
+  useEffect(() => {
+    if (isLaidOut) {
+      slide();
+    } else if (!visible) {
+      settle(false);
+    }
+  }, [visible, isLaidOut, returns]);
+
+  const finishSwipe = () => {
+    onHideModal();
+    setReturns(count => count + 1);
+  };
+  const swipe = Gesture.Pan()
+    .enabled(!sheet.blockHideSwipe)
+    .simultaneousWithExternalGesture(...gestures)
+    // Later than a scroll view takes the finger: what scrolls in the sheet keeps scrolling.
+    .activeOffsetY(16)
+    .failOffsetY(-16)
+    .failOffsetX([-16, 16])
+    .onUpdate(({translationY}) => {
+      if (!isScrolling.value) {
+        offset.set(Math.max(0, translationY));
+      }
+    })
+    .onEnd(({translationY, velocityY}) => {
+      if (isScrolling.value) {
+        return;
+      }
+      const reached = translationY + velocityY * CARRY_SECONDS;
+      if (reached < ownHeight.value * CLOSING_SHARE) {
+        offset.set(withTiming(0));
+        return;
+      }
+      offset.set(
+        withTiming(ownHeight.value, {duration: SLIDE_MS / 2}, hasEnded => {
+          if (hasEnded) {
+            scheduleOnRN(finishSwipe);
+          }
+        }),
+      );
+    })
+    .onFinalize(() => {
+      isScrolling.set(false);
+    });
+
+  return {
+    swipe,
+    scroll,
+    isAtRest,
+    learnHeight: (height: number) => {
+      ownHeight.set(height);
+      if (!isLaidOut) {
+        offset.set(height);
+      }
+    },
+    /** Styles of the panel, and of the ground that darkens behind it. */
+    place: useAnimatedStyle(() => ({transform: [{translateY: offset.value}]})),
+    shade: useAnimatedStyle(() => ({
+      opacity: interpolate(offset.value, [0, ownHeight.value], [shadeOpacity, 0], 'clamp'),
+    })),
+  };
+};
