@@ -1,5 +1,6 @@
 import {domElement} from 'App/platform/domElement';
-import {type Ref, useEffect, useEffectEvent, useId} from 'react';
+import {InListContext} from 'App/platform/scrolling/listScroll.web';
+import {type Ref, useContext, useEffect, useEffectEvent, useId} from 'react';
 import {StyleSheet} from 'react-native';
 import type {PictureProps} from './Picture';
 
@@ -22,6 +23,8 @@ export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
   // In a browser packaged pictures have an address, too.
   const address = (props.source as {uri?: string} | undefined)?.uri;
   const tintColor = props.tintColor || StyleSheet.flatten(style)?.tintColor;
+  // A picture that the browser has already is there together with its row, not a moment later.
+  const isInList = useContext(InListContext);
   // Its own one: a filter doesn't work while the screen that holds it is hidden.
   const tint = useId();
 
@@ -40,7 +43,7 @@ export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
       // Without a text a screen reader would read the file's name.
       alt={props.accessibilityLabel ?? ''}
       decoding="async"
-      loading="lazy"
+      loading={isInList ? 'eager' : 'lazy'}
       // The mouse would carry the picture off instead of turning the page.
       draggable={false}
       style={{

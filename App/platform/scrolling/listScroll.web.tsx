@@ -1,4 +1,4 @@
-import {type Ref, startTransition, useRef} from 'react';
+import {createContext, type Ref, startTransition, useRef} from 'react';
 import {ScrollView, type ScrollViewProps} from 'react-native';
 
 type ListScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
@@ -33,4 +33,11 @@ export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewPro
   );
 };
 
-export const renderListScroll = (props: ListScrollViewProps) => <ListScrollView {...props} />;
+/** Around the rows of a list: only those are drawn that are in sight, or nearly so. */
+export const InListContext = createContext(false);
+
+export const renderListScroll = ({children, ...props}: ListScrollViewProps) => (
+  <ListScrollView {...props}>
+    <InListContext value>{children}</InListContext>
+  </ListScrollView>
+);
