@@ -353,7 +353,8 @@ export type ClaimRoutes = {
   ClaimOrdersStep: ClaimStepParams;
   ClaimItemsStep: ClaimStepParams;
   ClaimView: OfClaim;
-  ClaimCancel: OfClaim;
+  /** `written`: what has been refused. */
+  ClaimCancel: OfClaim & {written?: {cancelReasonId: number; comment: string}};
   ClaimReason: OfClaim;
   ClaimItem: OfClaimedItem;
   /** Adds a comment, or files. */

@@ -9,6 +9,8 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ClaimRoutes} from 'App/navigation/routes';
 import {claimActions, selectClaimData} from 'App/store/claim';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -19,23 +21,24 @@ import {useClaimItems} from './useClaimItems';
 /** Why the buyer doesn't need a claim any more. */
 export const ClaimCancel = ({
   claimId,
+  written,
   onCancelled,
-}: {
-  claimId: number;
-  onCancelled?: () => void;
-}) => {
+}: ClaimRoutes['ClaimCancel'] & {onCancelled?: () => void}) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   // The reasons come with the items.
   const {isAnswered, failure, retry} = useClaimItems(claimId);
   const {cancelReasons} = useAppSelector(state => selectClaimData(state, claimId));
   const {values, change, getField, message, button} = useForm({
-    initial: {cancelReasonId: 0, comment: ''},
+    initial: {cancelReasonId: 0, comment: '', ...written},
     send: (form, reply) => {
       dispatch(claimActions.claimCancelRequest({claimId, ...form, ...reply}));
     },
     onSuccess: onCancelled,
-    whenLeft: {message: 'Претензия не отменена'},
+    whenLeft: {
+      message: 'Претензия не отменена',
+      reopen: typed => getInstance()?.push('ClaimCancel', {claimId, written: typed}),
+    },
   });
   const {cancelReasonId} = values;
 

@@ -4,7 +4,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 
 const ClaimCancelScreen = ({navigation, route}: ScreenProps<'ClaimCancel'>) => (
   <UserForm>
-    <ClaimCancel claimId={route.params.claimId} onCancelled={navigation.goBack} />
+    <ClaimCancel {...route.params} onCancelled={navigation.goBack} />
   </UserForm>
 );
 

@@ -1,4 +1,5 @@
 import {press, renderInApp} from 'App/components/renderInApp';
+import {setInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {userActions} from 'App/store/user';
@@ -86,4 +87,31 @@ test('what was typed is there again after the form was closed, until it is sent'
 
   await open();
   expect(screen.getByTestId('reviewInput').props.value).toBe('');
+});
+
+test('whoever left before his review was refused comes back to the stars that he gave', async () => {
+  let answerLate = (_response: {ok: false}) => {};
+  const postItemReview = () =>
+    new Promise(resolve => {
+      answerLate = resolve;
+    });
+  const api = {checkItemOrdered: answer({userCanWriteReview: true}), postItemReview};
+  const {store} = startTestStore(api as never, ...reviewBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
+  const {unmount} = renderInApp(<CreateReviewScreen {...screenProps} />, {store});
+  await act(settle);
+  fireEvent.press(screen.getByTestId('star-2-true'));
+  await press('Отправить');
+  act(leave);
+  unmount();
+
+  const push = jest.fn();
+  setInstance({push, getCurrentRoute: () => undefined} as never);
+  await act(async () => {
+    answerLate({ok: false});
+    await settle();
+  });
+  store.getState().stuff.snackbarData?.buttonParams?.onPress?.();
+  expect(push).toHaveBeenCalledWith('CreateReview', expect.objectContaining({rating: 2}));
+  setInstance();
 });

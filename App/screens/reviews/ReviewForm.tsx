@@ -133,7 +133,8 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
     onSuccess: finish,
     whenLeft: {
       message: 'Отзыв не отправлен',
-      reopen: () => getInstance()?.push('CreateReview', route.params),
+      reopen: ({ratingId}) =>
+        getInstance()?.push('CreateReview', {...route.params, rating: ratingId}),
     },
   });
 
