@@ -4,7 +4,7 @@ import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {type ReactNode, startTransition, useDeferredValue, useEffect, useState} from 'react';
+import {type ReactNode, useDeferredValue} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 type ItemGridProps = {
@@ -22,22 +22,11 @@ const CardEnd = withViewPortHOC(View);
 
 const GAP = 16;
 
-/** The first row is seen at once, the others are drawn between the frames that follow. */
-const useDrawnCount = (count: number, columns: number) => {
-  const [drawn, setDrawn] = useState(columns);
-  useEffect(() => {
-    if (drawn < count) {
-      const frame = requestAnimationFrame(() => startTransition(() => setDrawn(drawn + columns)));
-      return () => cancelAnimationFrame(frame);
-    }
-  }, [drawn, count, columns]);
-  return drawn;
-};
-
 /** Cards of goods side by side, in a page that scrolls. */
 export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridProps) => {
   const {screen} = useOrientation();
-  const drawn = useDeferredValue(items).slice(0, useDrawnCount(items.length, columns));
+  // The first row is seen at once; the browser or phone draws the others when nothing else is urgent.
+  const drawn = useDeferredValue(items, items.slice(0, columns));
 
   const getRow = (index: number) => {
     const start = index - (index % columns);
