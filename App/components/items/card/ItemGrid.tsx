@@ -37,16 +37,18 @@ const useDrawnCount = (count: number, columns: number) => {
 /** Cards of goods side by side, in a page that scrolls. */
 export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridProps) => {
   const {screen} = useOrientation();
-  const drawn = useDeferredValue(items).slice(0, useDrawnCount(items.length, columns));
+  const drawnCount = useDrawnCount(items.length, columns);
+  // Other goods, too, come when nothing is more urgent, and their neighbours with them.
+  const shown = useDeferredValue(items);
 
   const getRow = (index: number) => {
     const start = index - (index % columns);
-    return items.slice(start, start + columns);
+    return shown.slice(start, start + columns);
   };
 
   return (
     <View style={[styles.grid, style]}>
-      {drawn.map((item, index) => (
+      {shown.slice(0, drawnCount).map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an item can be recommended twice
         <PartBoundary key={index} name="Card of an item" data={item}>
           <View style={[styles.cell, {width: `${100 / columns}%`}]}>
