@@ -22,6 +22,9 @@ const CardEnd = withViewPortHOC(View);
 
 const GAP = 16;
 
+/** How high the goods were as a whole. They take that room at once when they come back, or their page would jump with each row. */
+const heights = new WeakMap<readonly Item[], number>();
+
 /** The first row is seen at once, the others are drawn between the frames that follow. */
 const useDrawnCount = (count: number, columns: number) => {
   const [drawn, setDrawn] = useState(columns);
@@ -40,6 +43,7 @@ export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridPr
   const drawnCount = useDrawnCount(items.length, columns);
   // Other goods, too, come when nothing is more urgent, and their neighbours with them.
   const shown = useDeferredValue(items);
+  const isWhole = drawnCount >= shown.length;
 
   const getRow = (index: number) => {
     const start = index - (index % columns);
@@ -47,7 +51,14 @@ export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridPr
   };
 
   return (
-    <View style={[styles.grid, style]}>
+    <View
+      style={[styles.grid, style, !isWhole && {minHeight: heights.get(shown)}]}
+      onLayout={({nativeEvent: {layout}}) => {
+        if (isWhole) {
+          heights.set(shown, layout.height);
+        }
+      }}
+    >
       {shown.slice(0, drawnCount).map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an item can be recommended twice
         <PartBoundary key={index} name="Card of an item" data={item}>
