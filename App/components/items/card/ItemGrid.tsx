@@ -22,19 +22,30 @@ const CardEnd = withViewPortHOC(View);
 
 const GAP = 16;
 
+/** How high the goods were as a whole. They take that room at once when they come back, or their page would jump. */
+const heights = new WeakMap<readonly Item[], number>();
+
 /** Cards of goods side by side, in a page that scrolls. */
 export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridProps) => {
   const {screen} = useOrientation();
   // The first row is seen at once; the browser or phone draws the others when nothing else is urgent.
   const drawn = useDeferredValue(items, items.slice(0, columns));
+  const isWhole = drawn.length >= items.length;
 
   const getRow = (index: number) => {
     const start = index - (index % columns);
-    return items.slice(start, start + columns);
+    return drawn.slice(start, start + columns);
   };
 
   return (
-    <View style={[styles.grid, style]}>
+    <View
+      style={[styles.grid, style, !isWhole && {minHeight: heights.get(items)}]}
+      onLayout={({nativeEvent: {layout}}) => {
+        if (isWhole) {
+          heights.set(drawn, layout.height);
+        }
+      }}
+    >
       {drawn.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an item can be recommended twice
         <PartBoundary key={index} name="Card of an item" data={item}>
