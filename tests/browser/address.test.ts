@@ -15,9 +15,9 @@ test('a buyer points at a house, corrects it without touching the map, and the o
 
   const map = page.locator('canvas');
   await map.waitFor();
-  const {x = 0, y = 0, width = 0, height = 0} = (await map.boundingBox()) ?? {};
+  const {width = 0, height = 0} = (await map.boundingBox()) ?? {};
   await page.getByRole('progressbar').waitFor({state: 'detached'});
-  await page.touchscreen.tap(x + width / 3, y + height / 2);
+  await map.tap({position: {x: width / 3, y: height / 2}});
   await waitForAddress(page, /г Екатеринбург, ул .+, д \d+$/);
 
   // Only the keyboard from here on.

@@ -30,6 +30,19 @@ test.each([
   expect(errors).toEqual([]);
 });
 
+test('whoever scrolls back up the home page finds all where it was', async () => {
+  const {page, errors} = await openApp({prepare});
+  await readJumps(page);
+  const list = page.getByTestId('mainContainerView');
+  for (const step of [...Array(20).fill(300), ...Array(20).fill(-300)]) {
+    await list.evaluate((shown, by) => shown.scrollBy(0, by), step);
+    await page.waitForTimeout(150);
+  }
+  const {sum, worst} = await readJumps(page);
+  expect({worst: sum > 0.01 && worst}).toEqual({worst: false});
+  expect(errors).toEqual([]);
+});
+
 test('notices that come late push no row of the cart away', async () => {
   const {page, errors} = await openApp({
     address: '/cart',

@@ -8,7 +8,7 @@ import {useEffect, useRef, useState} from 'react';
 import {getMessage} from './useFields';
 
 /** For a buyer who has gone on and takes it for done: what wasn't, and his way back to what he wrote. */
-export type WhenLeft = {message: string; reopen?: () => void};
+type WhenLeft = {message: string; reopen?: () => void};
 
 /**
  * For a button that asks the server: one press sends once, and what comes after the page has closed concerns

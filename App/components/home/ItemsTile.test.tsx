@@ -8,7 +8,7 @@ import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
-import {fireEvent, screen, waitFor, within} from '@testing-library/react-native';
+import {fireEvent, screen, within} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
 import {ItemsTile} from './ItemsTile';
 
@@ -104,9 +104,9 @@ test.each([true, false])(
   },
 );
 
-test('a title that is missing, and an item that can’t be drawn, cost nothing else of the block', async () => {
+test('a title that is missing, and an item that can’t be drawn, cost nothing else of the block', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const broken = {id: 3, badges: [{fields: 5}]} as unknown as Item;
   setup({item: {items: [broken, ...items], title: null}});
-  await waitFor(() => expect(screen.getAllByTestId(/^tilesItem-/)).toHaveLength(items.length));
+  expect(screen.getAllByTestId(/^tilesItem-/)).toHaveLength(items.length);
 });

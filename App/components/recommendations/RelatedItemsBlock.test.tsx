@@ -123,13 +123,13 @@ test('a single item that was looked at isn’t worth a block', () => {
 test.each([
   ['strip', false, undefined],
   ['grid', true, 'own'],
-])('a press in a %s opens the item and reports its place', async (_case, isList, algo) => {
+])('a press in a %s opens the item and reports its place', (_case, isList, algo) => {
   const shown = items.map(item => ({...item, algo}));
   renderBlock({items: shown, algo: 'algo', isList, itemId: isList ? undefined : 1});
   if (!isList) {
     expect(screen.queryByLabelText('Товар Товар 1')).toBeNull();
   }
-  fireEvent.press(await screen.findByLabelText(isList ? 'Товар 3' : 'Товар Товар 3'));
+  fireEvent.press(screen.getByLabelText(isList ? 'Товар 3' : 'Товар Товар 3'));
   expect(push).toHaveBeenCalledWith('ItemView', {itemId: 3, itemSid: 30, pageType: 'item'});
   expect(IvuAnalytics.rsClick).toHaveBeenCalledWith(algo ?? 'algo', 30, 3, undefined, undefined);
 });

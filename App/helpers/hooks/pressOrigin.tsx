@@ -22,11 +22,10 @@ export const PressOriginProvider = ({children, ...own}: PropsWithChildren<PressO
   const origin = {...outer, ...own};
   const [known, setKnown] = useState(origin);
   // An equal one in its place would draw all goods around anew with each change of their page.
-  const isKnown = shallowEqual(known, origin);
-  if (!isKnown) {
+  if (!shallowEqual(known, origin)) {
     setKnown(origin);
   }
-  return <PressOriginContext value={isKnown ? known : origin}>{children}</PressOriginContext>;
+  return <PressOriginContext value={known}>{children}</PressOriginContext>;
 };
 
 export const usePressOrigin = () => useContext(PressOriginContext);

@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
 
 /** Whether a frame has shown what is there: a long list draws the rest of itself after that. */
-export const useHasDrawn = (isThere = true) => {
+export const useHasDrawn = (isThere: boolean) => {
   const [hasDrawn, setHasDrawn] = useState(false);
   useEffect(() => {
     if (isThere) {

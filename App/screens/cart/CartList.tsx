@@ -26,7 +26,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {uniq} from 'es-toolkit/array/uniq';
 import {memo, type RefObject, useRef, useState} from 'react';
-import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
+import {Platform, RefreshControl, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {CartFooter} from './CartFooter';
 import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
 import {CartNotices} from './CartNotices';
@@ -83,8 +83,15 @@ const useGiftOfferRoom = (barHeight: number) => {
  */
 const useNoticesRoom = (list: RefObject<FlashListRef<Entry> | null>) => {
   const isInSight = useIsScreenInSight();
+  const {width} = useWindowDimensions();
   const [room, setRoom] = useState(0);
-  if (room && !isInSight) {
+  const [lastWidth, setLastWidth] = useState(width);
+  // In a turned window they have fewer lines, or more.
+  const isTurned = width !== lastWidth;
+  if (isTurned) {
+    setLastWidth(width);
+  }
+  if (room && (isTurned || !isInSight)) {
     setRoom(0);
   }
   return {

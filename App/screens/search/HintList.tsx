@@ -3,6 +3,7 @@ import {logEvent} from 'App/analytics/logEvent';
 import type {CategoryHint, SearchHintsData} from 'App/api/records/search';
 import {getLoadedList} from 'App/components/itemList/getLoadedList';
 import {PureItemList} from 'App/components/itemList/PureItemList';
+import {useArePricesKnown} from 'App/components/items/PricesAsTheyCame';
 import {SearchHints} from 'App/components/search/SearchHints';
 import {SearchInfoLink} from 'App/components/search/SearchInfoLink';
 import {Chips} from 'App/components/ui/buttons/Chips';
@@ -31,6 +32,7 @@ const {algo} = Constants.recommendationTypes.searchContent;
 export const HintList = ({hints, isOutdated, query, onSearch, onRefresh}: HintListProps) => {
   const dispatch = useAppDispatch();
   const {listId = ''} = usePressOrigin();
+  const goods = useArePricesKnown(!isOutdated) ? hints.products : [];
   // biome-ignore lint/correctness/useExhaustiveDependencies: others have come
   useEffect(() => void IvuAnalytics.viewSearchSuggest('catalog'), [hints]);
 
@@ -93,7 +95,7 @@ export const HintList = ({hints, isOutdated, query, onSearch, onRefresh}: HintLi
   return (
     <PressOriginProvider algo={algo}>
       <PureItemList
-        list={getLoadedList(listId, hints.products, onRefresh, isOutdated)}
+        list={getLoadedList(listId, goods, onRefresh, isOutdated)}
         customListType="cards"
         header={header}
         isSearch

@@ -31,7 +31,7 @@ export const questionActions = createActions({
   itemQuestionSuccess: (data: PageAnswer<ItemQuestion>, listId: string) => ({data, listId}),
   itemQuestionFailure: (listId: string) => ({listId}),
   clearQuestions: (listId: string) => ({listId}),
-  /** The form was closed, and its question hasn't arrived. */
+  /** A new question that hasn't arrived: the next form about the item begins with it. */
   questionLeft: (itemId: Id, left: QuestionForm) => ({itemId, left}),
   /** With an id it changes a question that was asked before. */
   postItemQuestionRequest: (fields: {question: QuestionForm} & FormReply<void>) => fields,

@@ -4,7 +4,7 @@ import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {type ReactNode, startTransition, useDeferredValue, useEffect, useState} from 'react';
+import {type ReactNode, useDeferredValue} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 type ItemGridProps = {
@@ -22,30 +22,30 @@ const CardEnd = withViewPortHOC(View);
 
 const GAP = 16;
 
-/** The first row is seen at once, the others are drawn between the frames that follow. */
-const useDrawnCount = (count: number, columns: number) => {
-  const [drawn, setDrawn] = useState(columns);
-  useEffect(() => {
-    if (drawn < count) {
-      const frame = requestAnimationFrame(() => startTransition(() => setDrawn(drawn + columns)));
-      return () => cancelAnimationFrame(frame);
-    }
-  }, [drawn, count, columns]);
-  return drawn;
-};
+/** How high the goods were as a whole. They take that room at once when they come back, or their page would jump. */
+const heights = new WeakMap<readonly Item[], number>();
 
 /** Cards of goods side by side, in a page that scrolls. */
 export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridProps) => {
   const {screen} = useOrientation();
-  const drawn = useDeferredValue(items).slice(0, useDrawnCount(items.length, columns));
+  // The first row is seen at once; the browser or phone draws the others when nothing else is urgent.
+  const drawn = useDeferredValue(items, items.slice(0, columns));
+  const isWhole = drawn.length >= items.length;
 
   const getRow = (index: number) => {
     const start = index - (index % columns);
-    return items.slice(start, start + columns);
+    return drawn.slice(start, start + columns);
   };
 
   return (
-    <View style={[styles.grid, style]}>
+    <View
+      style={[styles.grid, style, !isWhole && {minHeight: heights.get(items)}]}
+      onLayout={({nativeEvent: {layout}}) => {
+        if (isWhole) {
+          heights.set(drawn, layout.height);
+        }
+      }}
+    >
       {drawn.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an item can be recommended twice
         <PartBoundary key={index} name="Card of an item" data={item}>

@@ -5,7 +5,7 @@ type DrawnItemProps<Item, Place> = {
   item: Item;
   index: number;
   /** What else the item's look depends on: its neighbours, whether it is the last one. */
-  place?: Place;
+  place: Place;
   /** Always the same function, unless all items are to be drawn anew. */
   renderItem: (item: Item, index: number, place: Place) => ReactNode;
 };
