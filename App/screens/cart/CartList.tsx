@@ -177,49 +177,52 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   };
 
   return (
-    <View
-      style={ApplicationStyles.flex}
-      onStartShouldSetResponderCapture={() => {
-        hold();
-        return false;
-      }}
-    >
+    <View style={ApplicationStyles.flex}>
       <CartNavBarComponent isHidden={bar.isHidden} />
-      <FlashList
-        ref={list}
-        testID="cartList"
-        data={entries}
-        keyExtractor={getKey}
-        getItemType={(entry, index) => (isItem(entry) ? getKind(index) : entry)}
-        renderItem={renderEntry}
-        // The rows make room for notices in the same frame, not under them first.
-        extraData={[notices, room, giftOffer.height]}
-        ListFooterComponent={renderEnd()}
-        contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
-        renderScrollComponent={renderListScroll}
-        // In a browser the list's reckoning takes its time from the frames themselves.
-        scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
-        onScroll={({nativeEvent: {contentOffset}}) => {
-          const offset = contentOffset.y - (list.current?.getLayout(late.length)?.y ?? 0);
-          bar.follow(offset);
-          giftOffer.follow(offset);
+      <View
+        style={ApplicationStyles.flex}
+        // Presses on the bar above have no row under the finger.
+        onStartShouldSetResponderCapture={() => {
+          hold();
+          return false;
         }}
-        onEndReached={cart.onEndReached}
-        onEndReachedThreshold={2}
-        refreshControl={
-          <RefreshControl
-            refreshing={false}
-            onRefresh={() => {
-              leave();
-              cart.refresh();
-            }}
-            progressViewOffset={barHeight}
-          />
-        }
-        keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-      />
+      >
+        <FlashList
+          ref={list}
+          testID="cartList"
+          data={entries}
+          keyExtractor={getKey}
+          getItemType={(entry, index) => (isItem(entry) ? getKind(index) : entry)}
+          renderItem={renderEntry}
+          // The rows make room for notices in the same frame, not under them first.
+          extraData={[notices, room, giftOffer.height]}
+          ListFooterComponent={renderEnd()}
+          contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
+          renderScrollComponent={renderListScroll}
+          // In a browser the list's reckoning takes its time from the frames themselves.
+          scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
+          onScroll={({nativeEvent: {contentOffset}}) => {
+            const offset = contentOffset.y - (list.current?.getLayout(late.length)?.y ?? 0);
+            bar.follow(offset);
+            giftOffer.follow(offset);
+          }}
+          onEndReached={cart.onEndReached}
+          onEndReachedThreshold={2}
+          refreshControl={
+            <RefreshControl
+              refreshing={false}
+              onRefresh={() => {
+                leave();
+                cart.refresh();
+              }}
+              progressViewOffset={barHeight}
+            />
+          }
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+        />
+      </View>
     </View>
   );
 };
