@@ -54,10 +54,9 @@ describe('a password change', () => {
   });
 
   test.each([
-    {name: 'is asked for after a lost answer', lost: 1, attempts: 1, isDone: true},
-    {name: 'shows at the next attempt', lost: 2, attempts: 2, isDone: true},
-    {name: 'is refused with a wrong one', typed: 'wrong', lost: 0, attempts: 1, isDone: false},
-  ])('$name', async ({typed = 'old', lost, attempts, isDone}) => {
+    {name: 'is asked for after a lost answer', lost: 1, asked: 2, isDone: true},
+    {name: 'is refused once with a wrong one', typed: 'wrong', lost: 0, asked: 1, isDone: false},
+  ])('$name', async ({typed = 'old', lost, asked, isDone}) => {
     let current = 'old';
     let requests = 0;
     const requestPasswordChange = async (
@@ -75,13 +74,10 @@ describe('a password change', () => {
     };
     const {store} = start({requestPasswordChange});
     const reply = createReply();
-    for (let attempt = 0; attempt < attempts; attempt++) {
-      store.dispatch(
-        userActions.passwordChangeRequest({...passwords, ...reply, oldPassword: typed}),
-      );
-      await settle();
-    }
+    store.dispatch(userActions.passwordChangeRequest({...passwords, ...reply, oldPassword: typed}));
+    await settle();
     expect(reply.onSuccess).toHaveBeenCalledTimes(isDone ? 1 : 0);
+    expect(requests).toBe(asked);
   });
 
   test('that a sign-out cuts off doesn’t leave its form waiting', async () => {

@@ -52,11 +52,10 @@ function* sendPasswords(
   const send = (current: string) =>
     call(api.requestPasswordChange, userId, current, newPassword, newPasswordConfirm);
   const response = yield* send(oldPassword);
-  const isDoubtful = !response.status || 'oldPassword' in getFormErrors(response);
-  if (response.ok || !isDoubtful || !newPassword) {
+  if (response.status || !newPassword) {
     return response;
   }
-  // Perhaps only an answer was lost, this one or that to an earlier attempt: then the new password is the current one.
+  // Perhaps only the answer was lost: then the new password is the current one.
   const repeated = yield* send(newPassword);
   return repeated.ok ? repeated : response;
 }
