@@ -1,5 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
@@ -13,6 +14,8 @@ type ItemPropertyLabelsProps = {
   hideTypes?: readonly string[];
   /** On the item's own page nothing is cut. */
   isItemView?: boolean;
+  /** A countdown leads to its offer. */
+  withNavigation?: boolean;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<ViewStyle>;
 };
@@ -32,10 +35,19 @@ export const ItemPropertyLabels = (props: ItemPropertyLabelsProps) => {
     return null;
   }
 
+  const openOffer = () => {
+    const {id: offerId, title} = item.offer ?? {};
+    if (props.withNavigation) {
+      const params = {title, offerId, pageType: 'offers', isItemList: true};
+      getInstance()?.navigate('Category', params);
+    }
+  };
   const handlePress = (press: BadgePress) => {
     switch (press.kind) {
       case 'link':
         return dispatch(stuffActions.openUrl(press.link));
+      case 'offer':
+        return openOffer();
       case 'textWithLinks':
         return dispatch(
           stuffActions.showSwipeModal('TextWithLinks', {

@@ -13,6 +13,7 @@ export const HIDDEN_BADGES = [Constants.badgeTypes.wholesale];
 /** What the press on a badge does. */
 export type BadgePress =
   | {kind: 'link'; link: string}
+  | {kind: 'offer'}
   | {kind: 'text'; title: string; text: string}
   | {kind: 'textWithLinks'; title: string; text: string};
 
@@ -56,6 +57,7 @@ const addField = (label: BadgeLabel, field: BadgeField, item: Item): BadgeLabel 
         ...label,
         title: `${label.title && `${label.title} `}${TIMER_PLACE}`,
         timer: item.offer?.expiration_date ?? value,
+        press: {kind: 'offer'},
       };
     default:
       return label;

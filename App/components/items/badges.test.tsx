@@ -60,8 +60,7 @@ test('of all that a badge leads to, the explanation of its type comes first', ()
     getBadgeLabels(toItem(badge), [descriptor])[0]?.press;
   const badge = {link: '/a/', href: '/b/'};
   expect(describe(badge)).toEqual({kind: 'link', link: '/b/'});
-  expect(describe({...badge, fields: [definitions.timer]})).toEqual({kind: 'link', link: '/b/'});
-  expect(describe({fields: [definitions.timer]})).toBeUndefined();
+  expect(describe({...badge, fields: [definitions.timer]})).toEqual({kind: 'offer'});
   expect(describe({...discount, hint}, {title: 'Скидка недели'})?.kind).toBe('textWithLinks');
   expect(describe(discount, {title: 'Скидка недели'})).toEqual({
     kind: 'text',
