@@ -18,13 +18,9 @@ import type {OrderChoices} from './choices';
 import {draftUpdateActions} from './draftUpdate';
 
 /** What the buyer chooses and types on the steps of the checkout. */
-export type OrderDraftState = {
-  draft: Draft<OrderChoices>;
-  /** Only the partners' goods are ordered: the rest of the cart stays there. */
-  isRemoteOrder: boolean;
-};
+export type OrderDraftState = {draft: Draft<OrderChoices>};
 
-export const ORDER_DRAFT: OrderDraftState = {draft: beginDraft({}), isRemoteOrder: false};
+export const ORDER_DRAFT: OrderDraftState = {draft: beginDraft({})};
 
 const ownActions = createActions({
   /** The checkout opens. */
@@ -131,14 +127,11 @@ export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions
     const isSameOrder = !state.placedOrder && !order.jp_requests === !values.jp_requests;
     const kept = pick(values, isSameOrder ? UNTIL_PLACED : REMEMBERED);
     const begun = beginDraft<OrderChoices>(kept, state.draft);
-    const fresh = {draft: begun, isRemoteOrder: false, placedOrder: undefined, progress: undefined};
+    const fresh = {draft: begun, placedOrder: undefined, progress: undefined};
     return changeOrder({...state, ...fresh}, order);
   },
   UPDATE_ORDER_DATA: (state, {order}) => changeOrder(state, order),
-  SET_REMOTE_ORDER: state => ({
-    ...changeOrder(state, {remote_order: 1, deliveryTypeId: null}),
-    isRemoteOrder: true,
-  }),
+  SET_REMOTE_ORDER: state => changeOrder(state, {isRemoteOrder: true, deliveryTypeId: null}),
   VALIDATE_ORDER_SUCCESS: state => ({...state, draft: forgiveDraft(state.draft)}),
   VALIDATE_ORDER_FAILURE: (state, {seen, errors}) => ({
     ...state,
@@ -163,6 +156,9 @@ export const getDeliveryTypeId = (state: RootState) => orderSelector(state).deli
  * Whether only partners' goods are ordered: by the buyer's choice, or since his cart holds no others. What
  * an organiser orders for the participants of his purchase has nothing to do with his cart.
  */
-export const isPartnerGoods = ({order, location, cart}: RootState): boolean =>
-  !order.draft.values.jp_requests &&
-  (order.isRemoteOrder || (!!location.isPartnerGoodsAvailable && !!cart.info.onlyRemoteGoods));
+export const isPartnerGoods = (state: RootState): boolean => {
+  const {jp_requests, isRemoteOrder} = orderSelector(state);
+  const {location, cart} = state;
+  const isCartOfPartners = !!location.isPartnerGoodsAvailable && !!cart.info.onlyRemoteGoods;
+  return !jp_requests && (!!isRemoteOrder || isCartOfPartners);
+};

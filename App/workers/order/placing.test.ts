@@ -161,18 +161,15 @@ test.each([
   if (isPlaced) {
     store.dispatch(placingActions.createOrderSuccess({id: 5}));
   }
-  store.dispatch(orderDraftActions.createOrderData({remote_order: 0}));
-  const {order} = store.getState();
-  expect(order.draft.values).toEqual({
+  store.dispatch(orderDraftActions.createOrderData({}));
+  expect(orderSelector(store.getState())).toEqual({
     contact_name: 'Анна',
     legalEntity: {inn: '1', ownership_type_id: 0},
     person_type: 1,
     deliveryTypeId: 3,
     addressManager: 'Хутор Дальний',
-    remote_order: 0,
     ...kept,
   });
-  expect(order.isRemoteOrder).toBe(false);
 });
 
 test('a promo code taken back and typed anew at once stays', async () => {
