@@ -47,11 +47,13 @@ const start = async (api: object, ...others: Parameters<typeof startTestStore>[1
 test('one order comes of however many presses', async () => {
   const createOrder = answer({id: 5, total: 900, items_count: 2});
   const {store, press, types, onSuccess} = await start({createOrder});
+  store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: 21, postPaymentId: 27}));
   press();
   press();
   await wait();
   expect(createOrder.mock.calls).toEqual([
-    [expect.objectContaining({type: 'user-order', contact_name: 'Анна'})],
+    // Payment after receipt is a way to pay of its own.
+    [expect.objectContaining({type: 'user-order', contact_name: 'Анна', paymentTypeId: 27})],
   ]);
   // A private person has no company.
   expect(createOrder.mock.calls[0]?.[0]).not.toHaveProperty('legalEntity');

@@ -193,6 +193,11 @@ test.each<{
     parcels: ['27.12', '29.12'],
   },
   {
+    why: 'each parcel has a day of its own',
+    steps: [pickup, takeDay(0, 1), takeDay(1, 2)],
+    parcels: ['26.12', '31.12'],
+  },
+  {
     why: 'loaders for one parcel are ordered once, together and split again',
     steps: [courier, press(0, LOADERS), together, split],
     parcels: ['25.12 38', '29.12'],
