@@ -143,7 +143,14 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
     );
   }
   if (hasFailed) {
-    return <RetryButton onPress={begin} isOnlyStub />;
+    return (
+      <RetryButton
+        title="Не удалось открыть оплату"
+        onPress={begin}
+        textButton={{title: 'Оплатить позже', onPress: navigation.goBack}}
+        isOnlyStub
+      />
+    );
   }
   if (step === 'unconfirmed') {
     return (
