@@ -2,6 +2,7 @@ import {CoveringScreen} from 'App/components/shell/CoveringScreen';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {BarsProvider} from 'App/helpers/hooks/useLowerInset';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
@@ -42,7 +43,7 @@ type LayoutProps = PlaceInStack & {
 export const screenLayout = ({route, navigation, options, children}: LayoutProps) => {
   const Screen = isPresented({route, navigation}, options) ? CoveringScreen : Fragment;
   return (
-    <PressOriginProvider route={route} listId={route.key}>
+    <PressOriginProvider route={route as ActiveRoute} listId={route.key}>
       <BarsProvider>
         <Screen>{children}</Screen>
       </BarsProvider>
