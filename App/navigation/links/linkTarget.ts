@@ -29,7 +29,7 @@ type LinkTarget = {
   settlementId?: number;
 };
 
-const notUnique: readonly string[] = Constants.notUniqueScreen;
+const notUnique = Constants.notUniqueScreen;
 
 const getWebPage = (
   link: string,
