@@ -1,3 +1,4 @@
+import './introductionLastRun';
 import {getHandlers} from 'App/components/handlers/handlersHandle';
 import {memory} from 'App/fixtures/shop/memory';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -41,10 +42,10 @@ test('whoever has to sign in before he rates an order does so over the form', as
   await screen.findByTestId('screenLogin');
 });
 
-test('a sheet that is asked for as a page closes opens over what a story leads to', async () => {
+test('sheets open over what a story leads to: an introduction, and one that is asked for as another page closes', async () => {
   await openStory();
   getInstance()?.push('Category', {categoryId: 687});
-  await screen.findByTestId('filter');
+  await tap(screen.findByText('Понятно'));
   await askToSignIn();
   getInstance()?.goBack();
   getHandlers()?.('modal', {type: 'Text', params: {text: 'Добавлено'}});
