@@ -14,8 +14,10 @@ const DOLYAMI = 6;
 const DOLYAMI_LATER = 60;
 const PLAIT = 24;
 const push = jest.fn();
+const popTo = jest.fn();
 setInstance({
   push,
+  popTo,
   prepare: () => undefined,
   getCurrentRoute: () => undefined,
 } as unknown as ReturnType<typeof getInstance>);
@@ -132,9 +134,15 @@ test("one service's instalments never stand under another", async () => {
   expect(screen.getByTestId('retryLine')).toBeTruthy();
 });
 
-test('ways to pay that failed to load can be asked for again', async () => {
-  const getDeliveryPayments = refuse();
+test.each([
+  {what: 'that failed to load', getDeliveryPayments: refuse()},
+  {what: 'that nobody offers', getDeliveryPayments: answer({payments: null}), way: 'OrderSteps'},
+])('ways to pay $what can be asked for again', async ({getDeliveryPayments, way}) => {
   const {press} = await open({getDeliveryPayments});
+  if (way) {
+    await press(screen.getByText('Выбрать другую доставку'));
+    expect(popTo.mock.calls).toEqual([[way]]);
+  }
   getDeliveryPayments.mockResolvedValue({ok: true, status: 200, data: OFFER} as never);
   await press(screen.getByText('Обновить'));
   expect(screen.getByLabelText('Картой')).toBeTruthy();

@@ -75,7 +75,7 @@ const DeliveryStep = () => {
       isAsking={isAsking || isLoading || shipments.isLoading}
       missing={getMissing()}
       message={toMessage(errors.error)}
-      onRetry={hasFailed && !categories ? load : undefined}
+      failure={hasFailed && !categories ? {onPress: load} : undefined}
       scroll={scroll}
       testID="orderDeliveryScreen"
     >
