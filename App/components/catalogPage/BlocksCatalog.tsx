@@ -8,7 +8,6 @@ import {type SkeletonLayout, SkeletonLoader} from 'App/components/ui/skeletons/S
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import type {CatalogPage} from 'App/store/catalogPages';
 import {stuffActions} from 'App/store/stuff';
@@ -43,7 +42,6 @@ const useForgetWhenClosed = () => {
 
 /** The catalogue tab, or the page of a category or a brand, as the server has composed it. */
 export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogProps) => {
-  const isDarkMode = useIsDarkMode();
   const isFocused = useIsScreenInSight();
   const ownRef = useRef<FlashListRef<PageBlock>>(null);
   const {blocks, areGoodsOutdated, hasFailed, isLoadingMore, retry, refresh, loadMore} =
@@ -68,7 +66,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
         </View>
       );
     }
-    return isLoadingMore ? <Loader isDarkMode={isDarkMode} style={styles.loader} /> : null;
+    return isLoadingMore ? <Loader style={styles.loader} /> : null;
   };
   return (
     <Page>
