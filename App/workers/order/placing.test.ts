@@ -47,11 +47,13 @@ const start = async (api: object, ...others: Parameters<typeof startTestStore>[1
 test('one order comes of however many presses', async () => {
   const createOrder = answer({id: 5, total: 900, items_count: 2});
   const {store, press, types, onSuccess} = await start({createOrder});
+  store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: 21, postPaymentId: 27}));
   press();
   press();
   await wait();
   expect(createOrder.mock.calls).toEqual([
-    [expect.objectContaining({type: 'user-order', contact_name: 'Анна'})],
+    // Payment after receipt is a way to pay of its own.
+    [expect.objectContaining({type: 'user-order', contact_name: 'Анна', paymentTypeId: 27})],
   ]);
   // A private person has no company.
   expect(createOrder.mock.calls[0]?.[0]).not.toHaveProperty('legalEntity');
@@ -215,18 +217,15 @@ test.each([
   if (isPlaced) {
     store.dispatch(placingActions.createOrderSuccess({id: 5}));
   }
-  store.dispatch(orderDraftActions.createOrderData({remote_order: 0}));
-  const {order} = store.getState();
-  expect(order.draft.values).toEqual({
+  store.dispatch(orderDraftActions.createOrderData({}));
+  expect(orderSelector(store.getState())).toEqual({
     contact_name: 'Анна',
     legalEntity: {inn: '1', ownership_type_id: 0},
     person_type: 1,
     deliveryTypeId: 3,
     addressManager: 'Хутор Дальний',
-    remote_order: 0,
     ...kept,
   });
-  expect(order.isRemoteOrder).toBe(false);
 });
 
 test('a promo code taken back and typed anew at once stays', async () => {
