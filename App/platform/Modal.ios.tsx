@@ -35,6 +35,13 @@ const PlaceContext = createContext(createPlace());
 /** The system draws what has changed a moment after React has. */
 const DRAWN = TimeDelay.delay50;
 
+let pageRests: Promise<void> | undefined;
+
+/** While a page that the system presents slides in or out, it refuses windows, too: they wait. */
+export const holdWindows = () => {
+  pageRests = delay(TimeDelay.delay500);
+};
+
 /** Windows that aren't gone yet: `windowsGone` waits for them. */
 const leaving = new Set<object>();
 
@@ -56,7 +63,12 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
       return undefined;
     }
     let isWanted = true;
-    const leave = place.enter(() => isWanted && setIsOpen(true));
+    const leave = place.enter(async () => {
+      await pageRests;
+      if (isWanted) {
+        setIsOpen(true);
+      }
+    });
     return () => {
       isWanted = false;
       setIsOpen(false);

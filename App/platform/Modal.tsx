@@ -14,3 +14,6 @@ export const Modal = ({visible = true, isLeaving = false, ...props}: ModalProps)
 
 /** Before something of the system's own opens, such as its choice of photos: waits until all that closes has gone. */
 export const windowsGone = async (): Promise<void> => undefined;
+
+/** To be called when a page comes or goes that lies over the app like a window. */
+export const holdWindows = () => undefined;

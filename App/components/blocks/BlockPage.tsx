@@ -7,7 +7,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {KeyboardScrollView} from 'App/platform/keyboard';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import type {ReactNode} from 'react';
 import {RefreshControl, StyleSheet, View} from 'react-native';
 import {Blocks} from './Blocks';
@@ -59,7 +59,11 @@ export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) =
     </View>
   );
   return (
-    <BlockSurroundingsProvider types={Blocks} getHostProps={getHostProps}>
+    <BlockSurroundingsProvider
+      types={Blocks}
+      getHostProps={getHostProps}
+      margin={deviceConfig.isTablet ? LAYOUT_INDENT : 0}
+    >
       {list ? (
         <View style={[ApplicationStyles.flex, ground]} testID={testID}>
           <Block record={list} givenProps={{pageTop: others, refreshPage: load}} />

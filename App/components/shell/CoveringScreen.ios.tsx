@@ -1,5 +1,6 @@
 import {Messages} from 'App/components/ui/overlays/Messages';
 import {createSharedList} from 'App/helpers/hooks/createSharedList';
+import {holdWindows} from 'App/platform/Modal';
 import {type PropsWithChildren, useLayoutEffect, useState} from 'react';
 import {OpenSheet} from './OpenSheet';
 
@@ -10,7 +11,11 @@ export const CoveringScreen = ({children}: PropsWithChildren) => {
   const [screen] = useState(() => ({}));
   useLayoutEffect(() => {
     screens.change(all => [...all, screen]);
-    return () => screens.change(all => all.filter(other => other !== screen));
+    holdWindows();
+    return () => {
+      screens.change(all => all.filter(other => other !== screen));
+      holdWindows();
+    };
   }, [screen]);
   const isUppermost = screens.useEntries().at(-1) === screen;
   return (

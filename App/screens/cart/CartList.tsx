@@ -33,6 +33,7 @@ import {CartNotices} from './CartNotices';
 import {HANDLE_HEIGHT} from './OrderInfoModal';
 import type {useCart} from './useCart';
 import {OFFER_END, selectHasGiftOffer, useGiftOffer} from './useGiftOffer';
+import {useLateNews} from './useLateNews';
 
 /** The entries are the store's own records: a change of one row draws that row alone. */
 type Entry = 'giftOffer' | 'notices' | 'unavailable' | Gift | TemplateGift | CartItem;
@@ -124,6 +125,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const top = [...(hasNotices ? ['notices' as const] : []), ...gifts];
   const lateIds = useLateIds(top.map(getId));
   const late = lateIds.flatMap(id => top.filter(entry => getId(entry) === id));
+  useLateNews(late.length, list);
   // The list keeps the place of the first entry in sight. That is the offer's room, if only without any height: what
   // comes when the buyer already reads the rows stands above it, and doesn't push them away.
   const entries: Entry[] = [

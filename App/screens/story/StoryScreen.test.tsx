@@ -90,8 +90,10 @@ test('a group that did not come is asked for again when one comes to it or press
   fireEvent.press(screen.getByLabelText('Повторить загрузку'));
   expect(getBanners).toHaveBeenCalledTimes(count + 1);
   await act(async () => undefined);
+  wait(4900);
   expect(goBack).not.toHaveBeenCalled();
-  fireEvent.press(screen.getByLabelText('Следующая история'));
+  // By itself, at last.
+  wait(100);
   wait(1000);
   expect(goBack).toHaveBeenCalledTimes(1);
 });

@@ -11,6 +11,7 @@ import OrderPaymentStepScreen from './OrderPaymentStepScreen';
 
 const CARD = 8;
 const DOLYAMI = 6;
+const DOLYAMI_LATER = 60;
 const PLAIT = 24;
 const push = jest.fn();
 setInstance({
@@ -30,7 +31,13 @@ const OFFER = {
   groups: ['Через партнёров'],
   payments: [
     {id: CARD, name: 'Картой'},
-    {id: DOLYAMI, name: 'Долями', group: 'Через партнёров', showWidget: true},
+    {
+      id: DOLYAMI,
+      name: 'Долями',
+      group: 'Через партнёров',
+      showWidget: true,
+      postPaymentId: DOLYAMI_LATER,
+    },
     {id: PLAIT, name: 'Плайт', group: 'Не названа', showWidget: true},
   ],
 };
@@ -79,6 +86,20 @@ test('the buyer chooses a way to pay and a card, and goes on', async () => {
   expect(getOrder().card_data).toBeUndefined();
   await press(getNext());
   expect(push.mock.calls).toEqual([['OrderDetailsStep']]);
+});
+
+test.each([
+  {others: [], postPaymentId: DOLYAMI_LATER},
+  {others: ['Картой', 'Долями'], postPaymentId: undefined},
+])('payment after receipt, and then $others: $postPaymentId', async ({others, postPaymentId}) => {
+  const {press, getOrder} = await open();
+  await press(screen.getByLabelText('Долями'));
+  fireEvent(screen.getByLabelText('Оплата после получения'), 'valueChange', true);
+  for (const name of others) {
+    await press(screen.getByLabelText(name));
+  }
+  expect(getOrder()).toMatchObject({paymentTypeId: DOLYAMI});
+  expect(getOrder().postPaymentId).toBe(postPaymentId);
 });
 
 test('what the server holds against the payment keeps the buyer here until he chooses another', async () => {
