@@ -46,6 +46,7 @@ const pressSlowly = (page: Page) => {
     async function (this: Locator, options) {
       const shown = this.page();
       await this.waitFor();
+      await this.scrollIntoViewIfNeeded();
       const {x = 0, y = 0, width = 0, height = 0} = (await this.boundingBox()) ?? {};
       const place = {x: x + width / 2, y: y + height / 2};
       const last = pressed.get(shown);
