@@ -6,7 +6,7 @@ import {usePressGuard} from './usePressGuard';
 export const PressGuard: typeof NativePressGuard = ({children}) => {
   const isStray = usePressGuard();
   const judge = (click: MouseEvent) => {
-    if (click.detail > 0 && isStray(click.clientX, click.clientY)) {
+    if (click.detail > 0 && isStray()) {
       click.preventDefault();
       click.stopPropagation();
     }

@@ -2,6 +2,7 @@ import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {PageBlocks} from 'App/components/blocks/PageBlocks';
 import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {type SkeletonLayout, SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
@@ -11,7 +12,6 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import type {CatalogPage} from 'App/store/catalogPages';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {FlashListRef} from '@shopify/flash-list';
 import {type ReactElement, type RefObject, useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -71,12 +71,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
     return isLoadingMore ? <Loader isDarkMode={isDarkMode} style={styles.loader} /> : null;
   };
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page>
       <PricesAsTheyCame isOutdated={areGoodsOutdated}>
         <PageBlocks
           testID="blocksCatalog"
@@ -91,7 +86,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
           onRefresh={refresh}
         />
       </PricesAsTheyCame>
-    </View>
+    </Page>
   );
 };
 

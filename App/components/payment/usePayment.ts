@@ -3,6 +3,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {getPaymentLink} from 'App/helpers/order/paymentPage';
 import {toList} from 'App/helpers/server/answers';
 import {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
@@ -143,7 +144,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
           const {type} = paymentButton ?? {};
           const isFast = !!isSBP || type === 'sbp';
           const road = getRoad(isFast, type === 'sber_pay' ? bankInvoiceId : undefined);
-          if (gateway.url || road === 'kit') {
+          if (getPaymentLink(gateway) || road === 'kit') {
             move('opened', {opened: {road, gateway}, answer: undefined});
           } else {
             move('lost');

@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
-import {toList} from 'App/helpers/server/answers';
+import type {GatewayData} from 'App/api/records/payment';
+import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import type {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {placedOrderActions} from 'App/store/order/placedOrders';
@@ -24,7 +25,7 @@ export function* orderPayment(
     onFailure?.(getFormErrors(response));
     return;
   }
-  const gateway = response.data;
+  const gateway = withoutNulls(response.data) as GatewayData;
   const hasSberApp = yield* call(getSberApp);
   onSuccess?.({gateway, bankInvoiceId: hasSberApp ? gateway.data?.sdkBankInvoiceId : undefined});
 }

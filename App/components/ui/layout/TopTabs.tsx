@@ -1,3 +1,4 @@
+import {Page} from 'App/components/ui/layout/Page';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -32,7 +33,7 @@ export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProp
     onPress(name);
   };
   return (
-    <View style={styles.page}>
+    <Page>
       <ScrollView
         ref={strip}
         horizontal
@@ -65,12 +66,11 @@ export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProp
             {content}
           </View>
         ))}
-    </View>
+    </Page>
   );
 };
 
 const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
   strip: {
     flexGrow: 0,
     borderBottomWidth: 0.5,

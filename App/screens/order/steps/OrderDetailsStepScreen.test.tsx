@@ -147,9 +147,11 @@ test('whichever page had the order refused, this one tells of it and asks for th
   const {store, hold} = start({getAgreements, getOrderInfo});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText(ORDER);
-  act(() => hold({subtotal: 'Слишком мало'}));
+  act(() => hold({subtotal: 'Слишком мало', 'legalEntity.inn': 'Нет такого'}));
   expect(alert.mock.calls[0]?.[0]).toBe('Минимальная сумма');
   screen.getByText('Слишком мало');
+  screen.getByText('Корзина, сумма');
+  screen.getByText('Данные, ИНН');
 
   unmount();
   renderInApp(<OrderDetailsStepScreen />, {store});

@@ -14,5 +14,6 @@ export const usePaymentTypes = () => {
   );
   // They wait for the order's sum.
   const {hasFailed, load} = types.request ? types : summary;
-  return {offer: useAppSelector(selectPaymentOffer), hasFailed, load};
+  const isLoading = useAppSelector(({order}) => order.paymentTypes.asked !== undefined);
+  return {offer: useAppSelector(selectPaymentOffer), isLoading, hasFailed, load};
 };
