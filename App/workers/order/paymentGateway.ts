@@ -1,5 +1,4 @@
 import type {Api} from 'App/api/Api';
-import type {GatewayData} from 'App/api/records/payment';
 import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import type {paymentGatewayActions} from 'App/store/order/paymentGateway';
@@ -25,7 +24,7 @@ export function* orderPayment(
     onFailure?.(getFormErrors(response));
     return;
   }
-  const gateway = withoutNulls(response.data) as GatewayData;
+  const gateway = withoutNulls(response.data);
   const hasSberApp = yield* call(getSberApp);
   onSuccess?.({gateway, bankInvoiceId: hasSberApp ? gateway.data?.sdkBankInvoiceId : undefined});
 }
@@ -36,7 +35,7 @@ export function* getQrPayment(
 ) {
   const response = yield* call(api.getQRPayment, link);
   if (response.ok) {
-    onSuccess?.(toList(response.data?.bank_list));
+    onSuccess?.(toList(withoutNulls(response.data?.bank_list)));
   } else {
     onFailure?.(getFormErrors(response));
   }

@@ -146,7 +146,7 @@ export function* placeOrder(api: Api, order: OrderRecord) {
     }
     // Whether one that was found waits for its money only the server knows: the checkout asks.
     progress = answered ? undefined : 'paying';
-    const known = withoutNulls(created) as typeof created;
+    const known = withoutNulls(created);
     placed = known?.id ? {...order, ...known, id: known.id} : undefined;
     errors = isRefused(response)
       ? getFormErrors(response)
