@@ -129,7 +129,7 @@ test('a field that was emptied has no hints, not even those on their way', async
   expect(store.getState().catalog.searchHint).toEqual({});
 });
 
-test('a word that the buyer has searched for isn’t suggested once more, but that of a category is', () => {
+test('a word that the buyer has searched for isn’t suggested once more, but that of a category is', async () => {
   renderInApp(
     <SearchHistory
       searchHistory={[
@@ -141,6 +141,7 @@ test('a word that the buyer has searched for isn’t suggested once more, but th
       onPress={jest.fn()}
     />,
   );
+  await act(async () => undefined);
   const labels = screen.getAllByTestId(/searchRecommendation-/);
   expect(labels.map(({props}) => props.accessibilityLabel)).toEqual(['посуда', 'мяч']);
 });
