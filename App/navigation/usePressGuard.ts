@@ -9,7 +9,7 @@ import {useRef} from 'react';
 export const usePressGuard = () => {
   const guard = useRef<() => boolean>(undefined);
   useOnShown(() => {
-    guard.current = guardNew(!guard.current);
+    guard.current = guardNew({isUnknown: !guard.current});
   });
   return () => guard.current?.() ?? true;
 };

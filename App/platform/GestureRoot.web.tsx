@@ -1,13 +1,11 @@
 import {View} from 'react-native';
-import {isStray} from './pointing/strayPress';
+import {keepClicks} from './pointing/keepClicks.web';
+import {judgePress} from './pointing/strayPress';
 
-/** Keys and screen readers press without a pointer. */
-const keepStray = (click: MouseEvent) => {
-  if (click.detail > 0 && isStray(click.clientX, click.clientY)) {
-    click.preventDefault();
-    click.stopPropagation();
-  }
-};
-window.addEventListener('click', keepStray, true);
+window.addEventListener(
+  'click',
+  keepClicks(({clientX, clientY}) => judgePress(clientX, clientY)),
+  true,
+);
 
 export const GestureRoot = View;

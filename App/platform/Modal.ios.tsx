@@ -53,7 +53,7 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
   const place = useContext(PlaceContext);
   const [own] = useState(createPlace);
   const [isOpen, setIsOpen] = useState(false);
-  useWindowChange(isOpen, isLeaving);
+  useWindowChange({isOpen, isLeaving});
   // Before the next effect, which keeps a closing window among them for a moment.
   useLayoutEffect(() => {
     if (isLeaving) {

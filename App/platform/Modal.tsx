@@ -8,7 +8,7 @@ export type ModalProps = SystemModalProps & {
 
 /** A window over the page. Only iPhones have a rule for when it may open. */
 export const Modal = ({visible = true, isLeaving = false, ...props}: ModalProps) => {
-  useWindowChange(visible, isLeaving);
+  useWindowChange({isOpen: visible, isLeaving});
   return <SystemModal {...props} visible={visible} />;
 };
 

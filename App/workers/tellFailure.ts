@@ -20,6 +20,7 @@ export function* beginAttempt(action: Action) {
   yield* setContext({action});
   const toasts = yield* select(({stuff}: RootState) => stuff.toastMessages);
   for (const {id, failed} of toasts) {
+    // More work for the same press is no other attempt.
     if (failed && failed !== action && isEqualWith(failed, action, areCallbacks)) {
       yield* put(stuffActions.hideToastMessage(id));
     }

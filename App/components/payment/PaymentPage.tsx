@@ -12,6 +12,7 @@ import {
   getPaymentPage,
   isPaymentEnd,
   isSplitPage,
+  type OpenedPayment,
 } from 'App/helpers/order/paymentPage';
 import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
 import {openFirst} from 'App/platform/openOutside';
@@ -25,7 +26,7 @@ import {PaymentGatewayModal} from './PaymentGatewayModal';
 import type {PaymentEvent} from './paymentSteps';
 import {useBanks} from './useBanks';
 import {useKitPayment} from './useKitPayment';
-import {type OpenedPayment, type Payment, usePayment} from './usePayment';
+import {type Payment, usePayment} from './usePayment';
 
 type PaymentPageProps = {
   payment: Payment;

@@ -1,6 +1,5 @@
 import type {PlacedOrder} from 'App/api/records/order';
 import type {GatewayData} from 'App/api/records/payment';
-import type {OpenedPayment} from 'App/components/payment/usePayment';
 import {Constants} from 'App/config/Constants';
 import {settings} from 'App/config/settings';
 import {cutUrlParam, getHost, getUrlParam, isOwnAddress} from 'App/helpers/navigation/links';
@@ -22,6 +21,9 @@ export type PaymentPage = {
   isOutside: boolean;
   fields?: Record<string, unknown>;
 };
+
+/** Where it is paid: by one of many banks, by the payment kit of one, or on a page. */
+export type OpenedPayment = {road: 'banks' | 'kit' | 'page'; gateway: GatewayData};
 
 /** The bank's app or page that takes the money; nothing where the server names none. */
 export const getPaymentLink = ({url, data}: GatewayData) => data?.tPayAppLink || url;

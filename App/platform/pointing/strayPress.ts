@@ -13,10 +13,10 @@ export const forgetPress = () => {
 };
 
 /**
- * Something has come into sight: the answer tells whether a press was meant for what was there before. For half a second
+ * Something has come into sight: the answer tells whether the press was meant for what was there before. For half a second
  * that is one where the buyer has just pressed, or any at all while he doesn't know yet what lies where.
  */
-export const guardNew = (isUnknown = false) => {
+export const guardNew = ({isUnknown = false} = {}) => {
   let drawnAt = Number.POSITIVE_INFINITY;
   // A slow phone draws it a while later.
   requestAnimationFrame(() => {
@@ -40,7 +40,7 @@ export const noteWindowChange = () => {
 };
 
 /** Each window over the pages calls it. */
-export const useWindowChange = (isOpen: boolean, isLeaving: boolean) => {
+export const useWindowChange = ({isOpen, isLeaving}: {isOpen: boolean; isLeaving: boolean}) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: one that slides away takes no second press either.
   useLayoutEffect(() => {
     if (isOpen) {
@@ -51,10 +51,10 @@ export const useWindowChange = (isOpen: boolean, isLeaving: boolean) => {
 };
 
 /**
- * Hears of each press before anything else does. The second one of a double press belongs to the window that took the
- * first, and to nothing that this has opened or uncovered.
+ * To be called once for each press, before anything else hears of it: the answer tells whether to keep it from them. The
+ * second one of a double press belongs to the window that took the first, and to nothing that this has opened or uncovered.
  */
-export const isStray = (x: number, y: number) => {
+export const judgePress = (x: number, y: number) => {
   const at = Date.now();
   const isNear = Math.hypot(x - press.x, y - press.y) < REACH;
   press = {x, y, at, isRepeated: isNear && at - press.at < TimeDelay.delay1000};

@@ -7,7 +7,6 @@ import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/answers';
-import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {selectReadyItems} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {selectDeliveryPlan} from 'App/store/order/shipments';
@@ -17,6 +16,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
+import {usePlaceOrder} from './usePlaceOrder';
 
 /** Places the order with the buyer's answer in it, once. Whoever closes the page has ordered nothing yet. */
 const useAnswer = () => {

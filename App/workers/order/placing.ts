@@ -2,13 +2,12 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import {YMetrica} from 'App/analytics/YMetrica';
 import type {Api} from 'App/api/Api';
-import type {ApiResponse} from 'App/api/ApiResponse';
 import type {OrderRecord, PlacedOrder} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {CONFIRMATION_ERRORS} from 'App/helpers/order/confirmation';
 import {toRecord, withoutNulls} from 'App/helpers/server/answers';
-import {type FieldErrors, flattenErrors, getFormErrors} from 'App/helpers/server/errors';
+import {type FieldErrors, flattenErrors, getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
 import {giftActions} from 'App/store/gift';
@@ -67,9 +66,6 @@ function* toRecordForServer(order: OrderRecord) {
 const UNKNOWN_ORDER =
   'Пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз';
 const NO_ORDER = 'Заказ не оформлен. Попробуйте ещё раз';
-
-/** Only a refusal means that there is no order: after any other answer the server may have placed it. */
-const isRefused = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
 
 const logOrderErrors = (errors: FieldErrors) => {
   for (const [name, message] of Object.entries(flattenErrors(errors))) {

@@ -3,7 +3,7 @@ import type {ServiceEndpoint} from 'App/api/records/app';
 import type {RefundForm} from 'App/api/records/refund';
 import {Constants} from 'App/config/Constants';
 import {toRecord, toRecords} from 'App/helpers/server/answers';
-import {getFormErrors} from 'App/helpers/server/errors';
+import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {toggleSelector} from 'App/store/block';
 import {claimActions} from 'App/store/claim';
 import type {FormReply} from 'App/store/formReply';
@@ -146,7 +146,7 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
       return;
     }
     // A claim has one application, however often it is sent.
-    const isPerhapsSent = !claimId && (!status || status >= 500);
+    const isPerhapsSent = !claimId && !isRefused(response);
     reply.onFailure?.(isPerhapsSent ? PERHAPS_SENT : getFormErrors(response));
     return;
   }

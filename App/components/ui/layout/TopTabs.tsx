@@ -1,4 +1,3 @@
-import {Page} from 'App/components/ui/layout/Page';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -7,6 +6,7 @@ import {TabBarStyles} from 'App/theme/TabBarStyles';
 import {themed} from 'App/theme/themed';
 import {type ReactNode, useRef, useState} from 'react';
 import {ScrollView, TouchableOpacity, View} from 'react-native';
+import {Page} from './Page';
 
 type Tab<Name> = {name: Name; label: string; content: ReactNode; testID?: string};
 

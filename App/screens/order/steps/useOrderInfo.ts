@@ -13,20 +13,22 @@ export const useOrderInfo = () => {
   const {getState} = useAppStore();
   const isCart = useAppSelector(state => !orderSelector(state).jp_requests);
   const purchase = usePurchase(!isCart);
-  const isLoading = useAppSelector(({order}) => order.summary.asked !== undefined);
-  const {hasFailed, load} = useOrderAnswer(
+  const summary = useOrderAnswer(
     ({order}) => order.summary,
     selectOrderInfoRequest,
     summaryActions.orderInfoRequest,
     isCart,
   );
+  const {isLoading, hasFailed, load} = isCart ? summary : purchase;
   return {
-    ...(isCart ? {hasFailed, isLoading, load} : purchase),
+    isLoading,
+    hasFailed,
+    load,
     /** Asks anew what has been answered already: the cart may have changed elsewhere. */
     refresh: () => {
-      const {summary, isPlacing} = getState().order;
+      const {order} = getState();
       // An order on its way has taken its goods out of the cart, and still costs what it did.
-      if (isCart && !isPlacing && summary.asked === undefined) {
+      if (isCart && !order.isPlacing && order.summary.asked === undefined) {
         load();
       }
     },

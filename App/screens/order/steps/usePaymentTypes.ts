@@ -14,6 +14,5 @@ export const usePaymentTypes = () => {
   );
   // They wait for the order's sum.
   const {hasFailed, load} = types.request ? types : summary;
-  const isLoading = useAppSelector(({order}) => order.paymentTypes.asked !== undefined);
-  return {offer: useAppSelector(selectPaymentOffer), isLoading, hasFailed, load};
+  return {offer: useAppSelector(selectPaymentOffer), isLoading: types.isLoading, hasFailed, load};
 };
