@@ -27,6 +27,7 @@ jest.mock('@preeternal/react-native-cookie-manager', () => ({
     clearAllStores: jest.fn(async () => true),
   },
 }));
+jest.mock('expo-navigation-bar', () => ({NavigationBar: () => null}));
 jest.mock('expo-intent-launcher', () => ({startActivityAsync: jest.fn(async () => ({}))}));
 jest.mock('react-native-webview', () => ({WebView: 'WebView'}));
 jest.mock('@maplibre/maplibre-react-native', () => ({

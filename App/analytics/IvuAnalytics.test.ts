@@ -1,4 +1,5 @@
 import {IvuAnalytics} from './IvuAnalytics';
+import type {Route} from './screenTracking';
 
 jest.mock('App/platform/adIdentifier', () => ({adIdentifier: {get: async () => ''}}));
 
@@ -16,7 +17,7 @@ beforeEach(() => {
 });
 
 describe('page types', () => {
-  it.each([
+  it.each<[Route, string | undefined]>([
     [{name: 'Category'}, 'catalog'],
     [{name: 'SearchContent'}, 'search'],
     [{name: 'DeliveriesMapScreen'}, 'deliveries_map_screen'],
@@ -116,7 +117,7 @@ describe("the store's actions", () => {
 });
 
 describe('events', () => {
-  const route = {name: 'ItemView'};
+  const route: Route = {name: 'ItemView'};
   const banner = {id: 1, placeId: 2, banner_place_id: 3, url: '/sale/'};
   const {checkoutClickElement, gifts} = IvuAnalytics;
 

@@ -1,5 +1,6 @@
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {hideSecretsInUrl} from 'App/helpers/server/secrets';
+import type {RouteName} from 'App/navigation/routes';
 import {snakeCase} from 'es-toolkit/string/snakeCase';
 import type {Id, IvuCollector} from './IvuCollector';
 
@@ -17,9 +18,9 @@ type Params = {
 };
 
 const PROMOTION_PAGE_TYPES = ['news', 'sales', 'wholesales', 'hit'];
-const VIEW_TYPE_SCREENS = ['ItemList', 'SearchItemList'];
+const VIEW_TYPE_SCREENS: readonly RouteName[] = ['ItemList', 'SearchItemList'];
 
-const PAGE_TYPES: Partial<Record<string, string>> = {
+const PAGE_TYPES: Partial<Record<RouteName, string>> = {
   Category: 'catalog',
   SearchItemList: 'search',
   SearchContent: 'search',
@@ -59,10 +60,9 @@ export const createScreenTracking = (ivu: IvuCollector) => {
   };
 
   /** Only lists of goods are shown as cards or rows. */
-  const handleViewType = (routeName?: string): void => {
-    ivu.defaultInfo['view-type'] = VIEW_TYPE_SCREENS.includes(routeName ?? '')
-      ? ivu.listType
-      : undefined;
+  const handleViewType = (routeName?: RouteName): void => {
+    const isList = !!routeName && VIEW_TYPE_SCREENS.includes(routeName);
+    ivu.defaultInfo['view-type'] = isList ? ivu.listType : undefined;
   };
 
   const setPageType = (route: Route): void => {

@@ -1,5 +1,5 @@
 import {getTransformCartItem, getTransformedCartItems} from 'App/helpers/cart/cartItems';
-import {type Fields, isRecord, toRecord, toRecords} from 'App/helpers/server/answers';
+import {type Fields, isRecord, toRecord, toRecords, withoutNulls} from 'App/helpers/server/answers';
 import {type Amount, setDecimalPoint} from 'App/helpers/text/numbers';
 import type {CartInfo, CartSummaryBlocks, CartSummaryLine} from './records/cart';
 import type {ApiRequest} from './request';
@@ -126,7 +126,7 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
       : {}),
     isCheckoutReady: _checkout_ready,
   } as CartInfo;
-  const rows = toRecords(items);
+  const rows = toRecords(withoutNulls(items));
   const gifts = toRecords(_gifts);
   const reserved = toRecords(_reserve);
   return {
@@ -135,7 +135,7 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
     meta: isRecord(_meta) ? _meta : undefined,
     ...(rows && {itemList: getTransformedCartItems(rows)}),
     // The answer to a change of one row is that row.
-    ...(isRecord(row.item) && verb === 'post' && {item: getTransformCartItem(row)}),
+    ...(isRecord(row.item) && verb === 'post' && {item: getTransformCartItem(withoutNulls(row))}),
     ...(gifts && {gifts: gifts.map(toGift)}),
     ...(reserved && {reserved: reserved.map(toReservedGift)}),
   };

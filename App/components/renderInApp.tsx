@@ -1,4 +1,3 @@
-import {StoreProvider} from 'App/components/StoreProvider';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {GestureRoot} from 'App/platform/GestureRoot';
@@ -10,6 +9,7 @@ import {mapValues} from 'es-toolkit/object/mapValues';
 import type {PropsWithChildren, ReactElement} from 'react';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {legacy_createStore as createStore, type Store, type UnknownAction} from 'redux';
+import {StoreProvider} from './StoreProvider';
 
 addSlices(laterSlices);
 

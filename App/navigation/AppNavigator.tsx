@@ -1,6 +1,7 @@
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {screenLayout} from './createStack';
 import {flows} from './flows';
+import {choosePresentation} from './presentation';
 import {RootScreens} from './registry';
 import {TabsNavigator} from './TabsNavigator';
 
@@ -11,7 +12,11 @@ export const AppNavigator = () => (
   <Stack.Navigator
     initialRouteName="Main"
     screenLayout={screenLayout}
-    screenOptions={{headerShown: false, presentation: 'card', headerBackVisible: false}}
+    screenOptions={place => ({
+      headerShown: false,
+      headerBackVisible: false,
+      presentation: choosePresentation(place),
+    })}
   >
     <Stack.Screen name="Main" component={TabsNavigator} />
     {Object.entries({...flows, ...RootScreens}).map(([name, route]) => (

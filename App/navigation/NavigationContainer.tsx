@@ -34,13 +34,13 @@ const DARK = {...DarkTheme, colors: {...DarkTheme.colors, background: Colors.gre
 type Store = ReturnType<typeof useAppStore>;
 
 /** The name under which a screen view is reported. */
-const getScreenTitle = ({name = '', params}: ActiveRoute) => {
+const getScreenTitle = ({name, params}: ActiveRoute) => {
   const {title = '', path = ''} = (params ?? {}) as {title?: string; path?: string};
-  return name === 'Catalog' ? `${title}${path && `(${path.split('.').at(-1)})`}` : name;
+  return name === 'Catalog' ? `${title}${path && `(${path.split('.').at(-1)})`}` : (name ?? '');
 };
 
 /** Names the browser's tab and the entries of its history. */
-const getDocumentTitle = (options?: {title?: string}, route?: ActiveRoute) =>
+const getDocumentTitle = (options?: {title?: string}, route?: {params?: object}) =>
   [(route?.params as {title?: string})?.title || options?.title, 'Tavimart']
     .filter(Boolean)
     .join(' – ');

@@ -9,9 +9,7 @@ export const PressGuard = ({children}: PropsWithChildren) => {
   return (
     <View
       style={ApplicationStyles.flex}
-      onStartShouldSetResponderCapture={({nativeEvent}) =>
-        isStray(nativeEvent.pageX, nativeEvent.pageY)
-      }
+      onStartShouldSetResponderCapture={isStray}
       testID="pressGuard"
     >
       {children}

@@ -1,18 +1,12 @@
-import type {MouseEvent} from 'react';
+import {keepClicks} from 'App/platform/pointing/keepClicks.web';
 import type {PressGuard as NativePressGuard} from './PressGuard';
 import {usePressGuard} from './usePressGuard';
 
-/** Buttons listen for clicks, whoever takes the touch. Keys and screen readers press without a pointer. */
+/** Buttons listen for clicks, whoever takes the touch. */
 export const PressGuard: typeof NativePressGuard = ({children}) => {
   const isStray = usePressGuard();
-  const judge = (click: MouseEvent) => {
-    if (click.detail > 0 && isStray(click.clientX, click.clientY)) {
-      click.preventDefault();
-      click.stopPropagation();
-    }
-  };
   return (
-    <div style={{display: 'contents'}} onClickCapture={judge}>
+    <div style={{display: 'contents'}} onClickCapture={keepClicks(isStray)}>
       {children}
     </div>
   );

@@ -1,6 +1,7 @@
 import {logEvent} from 'App/analytics/logEvent';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {getOrderId} from 'App/helpers/order/orderId';
 import {comesBack, openOutside} from 'App/platform/openOutside';
 import type {AppStore} from 'App/store/createStore';
@@ -38,7 +39,8 @@ export const createHandle = (
   container: NavigationContainerRefWithCurrent<ParamListBase>,
   {dispatch, getState}: AppStore,
 ): NavigationHandle => {
-  const getCurrentRoute = () => (container.isReady() ? container.getCurrentRoute() : undefined);
+  const getCurrentRoute = () =>
+    container.isReady() ? (container.getCurrentRoute() as ActiveRoute | undefined) : undefined;
 
   const dispatchWhenReady = (action: NavigationAction) => {
     if (container.isReady()) {

@@ -2,6 +2,7 @@ import {CoveringScreen} from 'App/components/shell/CoveringScreen';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {BarsProvider} from 'App/helpers/hooks/useLowerInset';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
@@ -9,6 +10,7 @@ import {
 import {omit} from 'es-toolkit/object/omit';
 import {Fragment, type ReactElement} from 'react';
 import {OpeningLink} from './OpeningLink';
+import {choosePresentation, isPresented, type PlaceInStack} from './presentation';
 import type {AnyGroup} from './screen';
 
 type FlowProps = {route?: {params?: Record<string, unknown>}};
@@ -24,7 +26,6 @@ export type StackSettings = {
 
 /** Settings of every stack; a screen's own options win. */
 const STACK_OPTIONS: NativeStackNavigationOptions = {
-  presentation: 'card',
   gestureEnabled: deviceConfig.isIOS,
   headerBackVisible: false,
   // iOS would lay plates of glass behind them.
@@ -32,17 +33,17 @@ const STACK_OPTIONS: NativeStackNavigationOptions = {
   headerRightBackgroundVisible: false,
 };
 
-type LayoutProps = {
-  route: {key: string; name: string; params?: object};
+type LayoutProps = PlaceInStack & {
+  route: {name: string; params?: object};
   options: NativeStackNavigationOptions;
   children: ReactElement;
 };
 
 /** What stands around every screen: whatever is pressed there knows the screen, and its end the bar below it. */
-export const screenLayout = ({route, options, children}: LayoutProps) => {
-  const Screen = (options.presentation ?? 'card') === 'card' ? Fragment : CoveringScreen;
+export const screenLayout = ({route, navigation, options, children}: LayoutProps) => {
+  const Screen = isPresented({route, navigation}, options) ? CoveringScreen : Fragment;
   return (
-    <PressOriginProvider route={route} listId={route.key}>
+    <PressOriginProvider route={route as ActiveRoute} listId={route.key}>
       <BarsProvider>
         <Screen>{children}</Screen>
       </BarsProvider>
@@ -81,7 +82,11 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
       <Stack.Navigator
         initialRouteName={firstRoute}
         screenLayout={pageLayout}
-        screenOptions={isFixed ? {...STACK_OPTIONS, gestureEnabled: false} : STACK_OPTIONS}
+        screenOptions={place => ({
+          ...STACK_OPTIONS,
+          ...(isFixed && {gestureEnabled: false}),
+          presentation: choosePresentation(place),
+        })}
       >
         {routes.map(([name, {component, options, initialParams, getId}]) => {
           const isFirst = name === firstRoute;

@@ -197,7 +197,7 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
       hideLeftButtons: true,
     }),
     {pageType: 'order-done'},
-    {orderId: 'number', title: 'text?'},
+    {orderId: 'number'},
   ),
   InstantPaymentGateway: screen(
     () => import('App/screens/payment/InstantPaymentGatewayScreen'),

@@ -6,7 +6,7 @@ import type {
 import type {ComponentType, FunctionComponent} from 'react';
 import {lazyScreen, loadScreen} from './lazyScreen';
 import type {AddressKinds, AddressParams} from './links/addressParams';
-import type {CommonParams, ScreenName, ScreenRoutes} from './routes';
+import type {CommonParams, RouteName, ScreenName, ScreenRoutes} from './routes';
 
 /** What belongs to a screen itself. Who wants to open another one uses `getInstance()`. */
 export type ScreenNavigation<Params = object> = Pick<
@@ -23,7 +23,7 @@ export type ScreenNavigation<Params = object> = Pick<
 
 type PropsWith<Params> = {
   navigation: ScreenNavigation<Params>;
-  route: {key: string; name: string; params: Params & CommonParams};
+  route: {key: string; name: RouteName; params: Params & CommonParams};
 };
 
 /** The props of the screen that a route shows: `ScreenProps<'ItemView'>`. */

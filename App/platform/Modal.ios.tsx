@@ -4,6 +4,7 @@ import {createContext, useContext, useLayoutEffect, useState} from 'react';
 import {StyleSheet, Modal as SystemModal} from 'react-native';
 import Animated from 'react-native-reanimated';
 import type {ModalProps} from './Modal';
+import {useWindowChange} from './pointing/strayPress';
 
 /**
  * Over the app, and over each window, iPhones show one window at a time. Another one is refused for good, also while
@@ -34,6 +35,13 @@ const PlaceContext = createContext(createPlace());
 /** The system draws what has changed a moment after React has. */
 const DRAWN = TimeDelay.delay50;
 
+let pageRests: Promise<void> | undefined;
+
+/** While a page that the system presents slides in or out, it refuses windows, too: they wait. */
+export const holdWindows = () => {
+  pageRests = delay(TimeDelay.delay500);
+};
+
 /** Windows that aren't gone yet: `windowsGone` waits for them. */
 const leaving = new Set<object>();
 
@@ -42,6 +50,7 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
   const place = useContext(PlaceContext);
   const [own] = useState(createPlace);
   const [isOpen, setIsOpen] = useState(false);
+  useWindowChange({isOpen, isLeaving});
   // Before the next effect, which keeps a closing window among them for a moment.
   useLayoutEffect(() => {
     if (isLeaving) {
@@ -54,7 +63,12 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
       return undefined;
     }
     let isWanted = true;
-    const leave = place.enter(() => isWanted && setIsOpen(true));
+    const leave = place.enter(async () => {
+      await pageRests;
+      if (isWanted) {
+        setIsOpen(true);
+      }
+    });
     return () => {
       isWanted = false;
       setIsOpen(false);

@@ -1,6 +1,6 @@
-import {TimeDelay} from 'App/config/TimeDelay';
 import {Colors} from 'App/theme/Colors';
 import type {getDialogAction as showNativeDialog} from './dialogs';
+import {noteWindowChange} from './pointing/strayPress';
 
 /** That of the app's own texts. */
 const FONT = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
@@ -68,6 +68,10 @@ export const getDialogAction: typeof showNativeDialog = (
   const focused =
     buttons.find(({isPreferred}) => isPreferred) ??
     buttons.find(button => button.style === 'cancel');
+  const close = (how?: string) => {
+    dialog.close(how);
+    noteWindowChange();
+  };
   const row = Object.assign(document.createElement('div'), {className: 'buttons'});
   row.append(
     ...buttons.map(button => {
@@ -78,7 +82,7 @@ export const getDialogAction: typeof showNativeDialog = (
       });
       // The dialog has to be gone first: the press may open another one or another screen.
       element.addEventListener('click', () => {
-        dialog.close('pressed');
+        close('pressed');
         button.onPress?.();
       });
       return element;
@@ -86,11 +90,9 @@ export const getDialogAction: typeof showNativeDialog = (
   );
   content.append(heading, text, row);
   dialog.append(style, content);
-  const openedAt = Date.now();
   dialog.addEventListener('click', ({target}) => {
-    // The second press of a double one must not take back the question that the first has asked.
-    if (target === dialog && Date.now() - openedAt > TimeDelay.delay400) {
-      dialog.close();
+    if (target === dialog) {
+      close();
     }
   });
   dialog.addEventListener('cancel', () =>
@@ -104,4 +106,5 @@ export const getDialogAction: typeof showNativeDialog = (
   });
   document.body.append(dialog);
   dialog.showModal();
+  noteWindowChange();
 };

@@ -16,7 +16,7 @@ export const notificationsActions = createActions({
   subscriptionsRequest: (question: string) => ({question}),
   /** Carries the wanted `is_active`. */
   subscriptionsChangeRequest: (subscription: MindboxSubscription) => ({subscription}),
-  subscriptionSuccess: (data: Partial<MindboxSubscription>) => ({data}),
+  subscriptionSuccess: (data: MindboxSubscription) => ({data}),
   subscriptionsSuccess: (data: {categories?: MindboxSubscription[]}) => ({data}),
   subscriptionsFailure: () => undefined,
   /** Nobody knows any more what the server has. */
@@ -24,10 +24,8 @@ export const notificationsActions = createActions({
 });
 
 /** A category may come once for each channel. */
-const isSame = (
-  {mindbox_id, transport}: MindboxSubscription,
-  other: Partial<MindboxSubscription>,
-) => mindbox_id === other.mindbox_id && isEqual({...transport, ...other.transport}, {...transport});
+const isSame = ({mindbox_id, transport}: MindboxSubscription, other: MindboxSubscription) =>
+  mindbox_id === other.mindbox_id && isEqual(transport, other.transport);
 
 export const reducer = createReducer<
   NotificationsState,

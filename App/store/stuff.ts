@@ -36,6 +36,7 @@ const appActions = createActions({
     toastType: ToastType;
     text: string;
     params?: ToastMessage['params'];
+    failed?: ToastMessage['failed'];
   }) => fields,
   /** Without an id the oldest one goes. */
   hideToastMessage: (id?: ToastMessage['id']) => ({id}),
@@ -92,10 +93,10 @@ const getNextId = (toasts: ToastMessage[]) =>
 export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE, KEPT),
 
-  SHOW_TOAST_MESSAGE: (state, {toastType, text, params}) => {
+  SHOW_TOAST_MESSAGE: (state, {toastType, text, params, failed}) => {
     const id = params?.id ?? getNextId(state.toastMessages);
     const others = state.toastMessages.filter(toast => toast.id !== id);
-    const toast = {id, toastType, text, params, timestamp: Date.now()};
+    const toast = {id, toastType, text, params, failed, timestamp: Date.now()};
     return {...state, toastMessages: [...others, toast]};
   },
   HIDE_TOAST_MESSAGE: (state, {id = state.toastMessages[0]?.id}) => ({

@@ -1,6 +1,7 @@
 import {reportCrash} from 'App/analytics/reportCrash';
 import {Api} from 'App/api/Api';
 import {createActions} from 'App/store/actions';
+import {rootReducer} from 'App/store/rootReducer';
 import {applyMiddleware, createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {delay} from 'typed-redux-saga';
@@ -37,7 +38,7 @@ const signOut = {type: 'LOGOUT_SUCCESS'};
 const run = async (binding: Binding, dispatched: (string | {type: string})[]) => {
   done.length = 0;
   const workers = createSagaMiddleware();
-  const store = createStore(() => null, undefined, applyMiddleware(workers));
+  const store = createStore(rootReducer, applyMiddleware(workers));
   workers.run(joined([binding]).run, Api);
   for (const one of dispatched) {
     store.dispatch(typeof one === 'string' ? work(one) : one);

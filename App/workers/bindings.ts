@@ -6,6 +6,7 @@ import type {FormReply} from 'App/store/formReply';
 import {isSignOut} from 'App/store/signOut';
 import {buffers, type Task} from 'redux-saga';
 import {actionChannel, call, cancel, debounce, fork, put, take} from 'typed-redux-saga';
+import {beginAttempt} from './tellFailure';
 
 type Action = {type: string};
 type Creator = {(...args: never[]): Action; type: string};
@@ -34,6 +35,7 @@ export function* contained<Action extends {type: string}>(
   action: Action,
 ) {
   try {
+    yield* beginAttempt(action);
     yield* call(worker, api, action);
   } catch (error) {
     reportCrash(error, action.type);

@@ -1,6 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
-import type {ResolvedRoute} from 'App/api/records/app';
 import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
@@ -13,9 +12,7 @@ function* resolveLinks(api: Api, links: string[]) {
   const response = links.length
     ? yield* callPatiently(() => api.getRouteForLinks(links))
     : undefined;
-  const routes = toList(response?.ok ? response.data : null).map(
-    route => withoutNulls(route) as ResolvedRoute,
-  );
+  const routes = toList(response?.ok ? response.data : null).map(route => withoutNulls(route));
   if (routes[0]) {
     yield* put(stuffActions.checkAppLinkSuccess(routes, links));
     return routes;

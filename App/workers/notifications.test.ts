@@ -20,7 +20,8 @@ const start = async (api: Parameters<typeof startTestStore>[0]) => {
 
 describe('subscriptions', () => {
   test('a switch moves at once, and only that of its channel', async () => {
-    const change = answer({...mail, is_active: true});
+    // The answer may name the channel in another way than the list.
+    const change = answer({...mail, is_active: true, transport: {id: 'mail', name: 'E-mail'}});
     const {store, getSwitches} = await start({changeMindboxSubscription: change});
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...mail, is_active: true}));
     expect(getSwitches()).toEqual([false, true]);

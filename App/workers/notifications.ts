@@ -28,7 +28,8 @@ export function* changeSubscription(
     transport: transport?.id,
   });
   if (response.ok) {
-    yield* put(notificationsActions.subscriptionSuccess({...subscription, ...response.data}));
+    const {is_active: isActive = is_active} = response.data ?? {};
+    yield* put(notificationsActions.subscriptionSuccess({...subscription, is_active: isActive}));
     return;
   }
   const selectShown = (state: RootState) => selectIsSubscribed(state, subscription);

@@ -1,5 +1,6 @@
 import {HeaderTitleList} from 'App/components/catalog/HeaderTitleList';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 
@@ -8,7 +9,11 @@ export default {
   decorators: withStore({catalog: {itemLists: {list: {meta: {totalCount: 10_000}}}}}),
 } satisfies StoryFile;
 
-const route = {key: 'list', name: 'Category', params: {title: 'Посуда для дома и дачи'}};
+const route: ActiveRoute = {
+  key: 'list',
+  name: 'Category',
+  params: {title: 'Посуда для дома и дачи'},
+};
 
 export const Regular = () => (
   <PressOriginProvider route={route}>

@@ -33,6 +33,7 @@ const show = (shown: typeof group, page: number, isHeld?: boolean) => () => (
       progress={0.4}
       isHeld={isHeld}
       onLoad={noop}
+      onLack={noop}
       onStep={action('onStep')}
       onHold={action('onHold')}
       onLink={action('onLink')}

@@ -97,6 +97,10 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   for (const consent of ['Принимаю', 'Ознакомлен']) {
     await page.getByRole('checkbox', {name: consent}).press(' ');
   }
+  // The sheet closes by a button that lies over that of the order.
+  await seen('bonusQty').first().tap();
+  await page.getByRole('button', {name: 'Понятно'}).dblclick();
+  await page.waitForTimeout(600);
   await order.tap();
   await seen('pinInput').pressSequentially('4321');
   await page.getByText('Неверный код.').waitFor();

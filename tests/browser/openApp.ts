@@ -33,14 +33,26 @@ type Options = {
 /** Browser pages that have gone elsewhere since they were pressed last. */
 const turned = new WeakSet<Page>();
 
-/** Has all locators press as slowly as people do: a page that has just opened takes no press for half a second. */
+/** Where they were pressed last. */
+const pressed = new WeakMap<Page, {x: number; y: number}>();
+
+/**
+ * Has all locators press as slowly as people do: for half a second a page that has just opened takes no press, and what
+ * lay under a sheet takes none where that was pressed.
+ */
 const pressSlowly = (page: Page) => {
   const locator: Locator = Object.getPrototypeOf(page.locator('html'));
   const slowly = (press: Locator['tap']): Locator['tap'] =>
     async function (this: Locator, options) {
       const shown = this.page();
       await this.waitFor();
-      if (turned.delete(shown)) {
+      await this.scrollIntoViewIfNeeded();
+      const {x = 0, y = 0, width = 0, height = 0} = (await this.boundingBox()) ?? {};
+      const place = {x: x + width / 2, y: y + height / 2};
+      const last = pressed.get(shown);
+      pressed.set(shown, place);
+      const isAgain = last && Math.hypot(place.x - last.x, place.y - last.y) < 48;
+      if (turned.delete(shown) || isAgain) {
         await shown.waitForTimeout(600);
       }
       await press.call(this, options);

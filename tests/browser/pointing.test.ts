@@ -58,3 +58,19 @@ test('a mouse drags the row of orders, and opens none by it', async () => {
   await page.waitForURL(/OrderInfo/);
   expect(errors).toEqual([]);
 });
+
+test('a double press opens or closes a question, and presses nothing else there', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  await page.getByTestId('checkoutButton').getByText('на сумму').waitFor();
+  await page.getByRole('button', {name: 'Удалить', exact: true}).first().dblclick();
+  const question = page.getByText('Вы точно хотите удалить');
+  await question.waitFor();
+  await page.waitForTimeout(600);
+  // On the darkened page around it.
+  await page.getByTestId('TabProfile').dblclick({force: true});
+  await question.waitFor({state: 'detached'});
+  expect(page.url()).toMatch(/cart$/);
+  await page.getByTestId('TabWish').click();
+  await page.waitForURL(/wish/);
+  expect(errors).toEqual([]);
+});

@@ -20,10 +20,16 @@ jest.mock('react-native/Libraries/Modal/Modal', () => ({
   default: jest.requireActual('./windows').Modal,
 }));
 
+jest.mock('react-native-screens', () => {
+  const screens = jest.requireActual('react-native-screens');
+  const {createPage} = jest.requireActual('./windows');
+  return {...screens, ScreenStackItem: createPage(screens.ScreenStackItem)};
+});
+
 beforeEach(() => {
   // The app works on between the presses.
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false});
-  jest.spyOn(console, 'error');
+  jest.spyOn(console, 'error').mockClear();
 });
 afterEach(() => {
   expect(jest.mocked(console.error).mock.calls).toEqual([]);

@@ -1,6 +1,13 @@
-import {NavigationContainerRefContext, NavigationContext} from '@react-navigation/native';
-import {createContext, createElement, useContext, useLayoutEffect, useState} from 'react';
+import {
+  createContext,
+  createElement,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useState,
+} from 'react';
 import {type ModalProps, Platform} from 'react-native';
+import type {ScreenStackItem} from 'react-native-screens';
 
 type Place = {window?: Place};
 
@@ -10,25 +17,31 @@ const PlaceContext = createContext(app);
 /** Whether a sheet, a menu or the like lies over the pages of an iPhone. */
 export const isCovered = () => !!app.window;
 
+/** The app, and the pages that its stacks have presented over it: the last one is in sight. */
+let pages = [app];
+
+/** As long as the system takes to get a window out of sight, or a page in or out. */
 const FADE_MS = 350;
+
+let pagesRestAt = 0;
+const changePages = (next: Place[]) => {
+  pages = next;
+  pagesRestAt = Date.now() + FADE_MS;
+};
 
 /**
  * Stands in for the system's windows by the rule of iPhones: over the app, and over each window, there is one other at
  * most, and whatever comes before that has gone is never seen. Such a refusal fails the test.
- * The stories, with all that opens from them, lie over the app like such a window.
  */
 export const Modal = ({visible = true, animationType = 'none', children, ...props}: ModalProps) => {
   const place = useContext(PlaceContext);
   const [own] = useState<Place>({});
-  const isOnScreen = !!useContext(NavigationContext);
-  const container = useContext(NavigationContainerRefContext);
   useLayoutEffect(() => {
     if (!visible || Platform.OS !== 'ios') {
       return undefined;
     }
-    const isUnderStories =
-      place === app && !isOnScreen && container?.getRootState()?.routes.at(-1)?.name === 'Story';
-    if (place.window || isUnderStories) {
+    const isUnderPage = pages.includes(place) && pages.at(-1) !== place;
+    if (place.window || isUnderPage || Date.now() < pagesRestAt) {
       console.error('iPhones refuse this window: another one is still there');
     }
     place.window = own;
@@ -38,8 +51,37 @@ export const Modal = ({visible = true, animationType = 'none', children, ...prop
       }
     };
     return () => void setTimeout(leave, animationType === 'none' ? 0 : FADE_MS);
-  }, [visible, place, own, animationType, isOnScreen, container]);
+  }, [visible, place, own, animationType]);
   return visible ? (
     <PlaceContext value={own}>{createElement('Modal', props, children)}</PlaceContext>
   ) : null;
+};
+
+type PageProps = Parameters<typeof ScreenStackItem>[0];
+
+/**
+ * Stands around each page of a stack. What iPhones present lies over all that they push, also over what comes later:
+ * a page that opens behind another one fails the test.
+ */
+export const createPage = (Page: typeof ScreenStackItem) => (props: PageProps) => {
+  const place = useContext(PlaceContext);
+  const isPresented = Platform.OS === 'ios' && props.stackPresentation !== 'push';
+  const [own] = useState<Place>(isPresented ? {} : place);
+  const [opensInFront] = useState(!props['aria-hidden']);
+  useLayoutEffect(() => {
+    if (isPresented) {
+      changePages([...pages, own]);
+      return () => changePages(pages.filter(other => other !== own));
+    }
+  }, [isPresented, own]);
+  useEffect(() => {
+    if (opensInFront && pages.at(-1) !== own) {
+      console.error('iPhones open this page behind another one');
+    }
+  }, [opensInFront, own]);
+  return (
+    <PlaceContext value={own}>
+      <Page {...props} />
+    </PlaceContext>
+  );
 };

@@ -88,9 +88,7 @@ export type OrderRecord = {
   comment?: string;
   /** The names of the consents that the buyer has given. */
   agreements?: Record<string, boolean>;
-  is_use_digital_signature?: 0 | 1;
   pin_code?: string;
-  delayTimeOut?: boolean;
 
   /** Earlier orders' goods that come with this one; empty when the buyer doesn't want them. */
   check_ready?: string;

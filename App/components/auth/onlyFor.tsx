@@ -1,4 +1,5 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -9,14 +10,13 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {FunctionComponent} from 'react';
-import {View} from 'react-native';
 
 const Refusal = ({text}: {text: string}) => {
   const styles = getStyles(useIsDarkMode());
   return (
-    <View style={styles.page}>
+    <Page style={styles.page}>
       <FText style={styles.text}>{text}</FText>
-    </View>
+    </Page>
   );
 };
 
@@ -43,13 +43,7 @@ export const forOrganizers = onlyFor(
 );
 
 const getStyles = themed(isDarkMode => ({
-  page: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-  },
+  page: {alignItems: 'center', justifyContent: 'center', padding: 24},
   text: {
     ...Fonts.type.bold16,
     textAlign: 'center',

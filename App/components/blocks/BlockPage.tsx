@@ -1,13 +1,12 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
+import {Page} from 'App/components/ui/layout/Page';
+import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {KeyboardScrollView} from 'App/platform/keyboard';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import type {ReactNode} from 'react';
 import {RefreshControl, StyleSheet, View} from 'react-native';
 import {Blocks} from './Blocks';
@@ -33,21 +32,14 @@ const unpin = ({props, ...record}: BlockRecord): BlockRecord => ({
 /** A screen that a server composed: blocks below one another, of which a list of rows may be the last. */
 export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) => {
   const {blocks, hasFailed, load} = page;
-  const isDarkMode = useIsDarkMode();
-  const lowerInset = useLowerInset();
   useRetryWhenOnline(hasFailed && blocks ? load : undefined);
 
   if (!blocks) {
-    return hasFailed ? (
-      <RetryButton onPress={load} />
-    ) : (
-      <Loader isDarkMode={isDarkMode} style={styles.loader} />
-    );
+    return hasFailed ? <RetryButton onPress={load} /> : <Loader style={styles.loader} />;
   }
   if (!blocks.length && empty) {
     return empty;
   }
-  const ground = isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground;
   const list = blocks.find(({component}) => component === 'List');
   const pinned = blocks.filter(isPinned).map(unpin);
   const records = blocks.filter(block => block !== list && !isPinned(block) && !isTitle(block));
@@ -59,24 +51,23 @@ export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) =
     </View>
   );
   return (
-    <BlockSurroundingsProvider types={Blocks} getHostProps={getHostProps}>
+    <BlockSurroundingsProvider
+      types={Blocks}
+      getHostProps={getHostProps}
+      margin={deviceConfig.isTablet ? LAYOUT_INDENT : 0}
+    >
       {list ? (
-        <View style={[ApplicationStyles.flex, ground]} testID={testID}>
+        <Page testID={testID}>
           <Block record={list} givenProps={{pageTop: others, refreshPage: load}} />
-        </View>
+        </Page>
       ) : (
-        <KeyboardScrollView
-          style={ground}
-          contentContainerStyle={[
-            deviceConfig.isTablet && ApplicationStyles.layoutPadding,
-            {paddingBottom: lowerInset},
-          ]}
-          keyboardShouldPersistTaps="handled"
+        <ScrollPage
+          contentContainerStyle={deviceConfig.isTablet && ApplicationStyles.layoutPadding}
           refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
           testID={testID}
         >
           {others}
-        </KeyboardScrollView>
+        </ScrollPage>
       )}
       {pinned.length > 0 && (
         <BottomBar>

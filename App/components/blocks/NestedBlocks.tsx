@@ -15,6 +15,8 @@ type BlockSurroundings = {
   indexItem?: number;
   /** That row, and no other one that may take its place on the screen. */
   rowKey?: string;
+  /** How far the page keeps its blocks from its edges. */
+  margin?: number;
   /** Something around scrolls already. */
   isInScroll?: boolean;
   /** What the screen adds to the props of a block, such as a form's value. What the server sent wins. */

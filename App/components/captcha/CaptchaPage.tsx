@@ -77,7 +77,7 @@ export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
           style={styles.page}
         />
       )}
-      {state === 'loading' && <Loader isDarkMode={isDarkMode} style={styles.loader} />}
+      {state === 'loading' && <Loader style={styles.loader} />}
     </View>
   );
 };

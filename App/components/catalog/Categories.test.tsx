@@ -1,12 +1,17 @@
 import type {SubCategory} from 'App/api/records/itemList';
 import {renderInApp} from 'App/components/renderInApp';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {startTestStore} from 'App/workers/testStore';
 import {fireEvent, screen} from '@testing-library/react-native';
 import {Categories} from './Categories';
 
-const PAGE = {key: 'page', name: 'Category', params: {slice: 'has_discount', title: 'Скидки'}};
+const PAGE: ActiveRoute = {
+  key: 'page',
+  name: 'Category',
+  params: {slice: 'has_discount', title: 'Скидки'},
+};
 
 const push = jest.fn();
 beforeEach(() => {

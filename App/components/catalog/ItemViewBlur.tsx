@@ -45,18 +45,11 @@ export const ItemViewBlur = (props: ItemViewBlurProps) => {
       <FText style={styles.question}>
         {`Смотреть ${props.isCategory ? 'её' : 'его'} могут только совершеннолетние. Скажите честно, вам уже есть 18 лет?`}
       </FText>
-      <Button
-        title="Да, мне есть 18"
-        onPress={confirm}
-        isDarkMode={isDarkMode}
-        style={fixed.button}
-        testID="yesButton"
-      />
+      <Button title="Да, мне есть 18" onPress={confirm} style={fixed.button} testID="yesButton" />
       <Button
         type="secondaryS"
         title="Мне ещё нет 18"
         onPress={() => getInstance()?.goBack()}
-        isDarkMode={isDarkMode}
         style={[fixed.button, fixed.lastButton]}
         testID="noButton"
       />

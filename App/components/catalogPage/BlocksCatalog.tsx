@@ -2,16 +2,15 @@ import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {PageBlocks} from 'App/components/blocks/PageBlocks';
 import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {type SkeletonLayout, SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import type {CatalogPage} from 'App/store/catalogPages';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {FlashListRef} from '@shopify/flash-list';
 import {type ReactElement, type RefObject, useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -43,7 +42,6 @@ const useForgetWhenClosed = () => {
 
 /** The catalogue tab, or the page of a category or a brand, as the server has composed it. */
 export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogProps) => {
-  const isDarkMode = useIsDarkMode();
   const isFocused = useIsScreenInSight();
   const ownRef = useRef<FlashListRef<PageBlock>>(null);
   const {blocks, areGoodsOutdated, hasFailed, isLoadingMore, retry, refresh, loadMore} =
@@ -68,15 +66,10 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
         </View>
       );
     }
-    return isLoadingMore ? <Loader isDarkMode={isDarkMode} style={styles.loader} /> : null;
+    return isLoadingMore ? <Loader style={styles.loader} /> : null;
   };
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page>
       <PricesAsTheyCame isOutdated={areGoodsOutdated}>
         <PageBlocks
           testID="blocksCatalog"
@@ -91,7 +84,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
           onRefresh={refresh}
         />
       </PricesAsTheyCame>
-    </View>
+    </Page>
   );
 };
 

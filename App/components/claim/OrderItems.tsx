@@ -1,4 +1,3 @@
-import {ItemBaseInfoView} from 'App/components/claim/ItemBaseInfoView';
 import {usePages} from 'App/components/itemList/usePages';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -9,6 +8,7 @@ import {toClaimQuestion} from 'App/store/claim/state';
 import type {SheetParams} from 'App/store/sheets';
 import {FlashList} from '@shopify/flash-list';
 import {StyleSheet, View} from 'react-native';
+import {ItemBaseInfoView} from './ItemBaseInfoView';
 
 /** The sheet with what can be claimed of an order. */
 export const OrderItems = ({orderId}: SheetParams['OrderItems']) => {

@@ -1,11 +1,11 @@
 import {Button, type ButtonProps} from 'App/components/ui/buttons/Button';
+import {Page} from 'App/components/ui/layout/Page';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {View} from 'react-native';
 
 type PageButton = Pick<ButtonProps, 'title' | 'onPress' | 'isLoading'>;
 
@@ -21,25 +21,23 @@ type PausePageProps = {
 export const PausePage = ({title, text, button, secondButton, testID}: PausePageProps) => {
   const styles = getStyles(useIsDarkMode());
   return (
-    <View style={styles.page} testID={testID}>
+    <Page style={styles.page} testID={testID}>
       <FText style={styles.title} accessibilityRole="header">
         {title}
       </FText>
       <FText style={styles.text}>{text}</FText>
       <Button {...button} style={styles.button} />
       <Button type="secondaryS" {...secondButton} style={styles.button} />
-    </View>
+    </Page>
   );
 };
 
 const getStyles = themed(isDarkMode => ({
   page: {
-    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 12,
     padding: LAYOUT_INDENT,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
   },
   title: {
     ...Fonts.type.bold20,

@@ -1,5 +1,5 @@
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Page} from 'App/components/ui/layout/Page';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {KeyboardBar, KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -19,18 +19,11 @@ const ROOM_FOR_FOOTER = 300;
 
 /** A screen that is a form: it scrolls, and stays clear of the keyboard. Password managers know it for a form. */
 export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
-  const isDarkMode = useIsDarkMode();
   const lowerInset = useLowerInset();
   const isLow = useWindowDimensions().height < ROOM_FOR_FOOTER;
   const buttons = !!footer && <View style={ApplicationStyles.formColumn}>{footer}</View>;
   return (
-    <View
-      role="form"
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page role="form">
       <KeyboardScrollView
         ref={scroll}
         style={ApplicationStyles.flex}
@@ -50,7 +43,7 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
           <BottomBar>{buttons}</BottomBar>
         </KeyboardBar>
       )}
-    </View>
+    </Page>
   );
 };
 

@@ -5,7 +5,7 @@ import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
 import {claimActions} from 'App/store/claim';
-import {placedOrderActions, selectBusyOrderId} from 'App/store/order/placedOrders';
+import {placedOrderActions, selectIsOrderBusy} from 'App/store/order/placedOrders';
 import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {type HandlerStore, handler} from './handlerProps';
 import {openClaimStep} from './openClaimStep';
@@ -24,10 +24,10 @@ const repeatOrder = (
 ) => {
   if (isOfflineSelector(getState())) {
     dispatch(tellOffline());
-  } else if (selectBusyOrderId(getState()) !== orderId) {
+  } else if (!selectIsOrderBusy(getState(), orderId)) {
     IvuAnalytics.orderRepeat(undefined, orderId);
     logEvent('repeat_order', {external: {order_id: orderId}});
-    dispatch(placedOrderActions.setBusyOrder(orderId));
+    dispatch(placedOrderActions.occupyOrder(orderId));
     dispatch(cartActions.repeatOrderRequest(orderId, onSuccess));
   }
 };

@@ -2,7 +2,6 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {ItemCalc} from 'App/components/cart/ItemCalc';
 import {Checkmark} from 'App/components/icons/signs';
-import {useWaitingList} from 'App/components/items/useWaitingList';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
@@ -25,6 +24,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
+import {useWaitingList} from './useWaitingList';
 
 type PurchaseBarProps = {item: Item; currencySign: string};
 

@@ -1,15 +1,27 @@
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
 import {FText} from 'App/components/ui/text/FText';
+import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useState} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 /** Narrower than this the text has lost its end. */
 const WHOLE_WIDTH = 157;
+
+/** Android leaves out the whole word that a line has no room for, unless it may break after each letter. */
+const cutAnywhere = (text: string) =>
+  [...text].map(letter => letter + Constants.unicodeCharacter.zeroWideSpace).join('');
 
 /** The instalment partner under a price. The server says what stands there, or nothing does. */
 export const SplitInfoBar = ({style}: {style?: StyleProp<ViewStyle>}) => {
@@ -32,8 +44,9 @@ export const SplitInfoBar = ({style}: {style?: StyleProp<ViewStyle>}) => {
           style={[styles.text, isDarkMode && styles.darkText]}
           numberOfLines={1}
           ellipsizeMode="clip"
+          accessibilityLabel={text}
         >
-          {text}
+          {Platform.OS === 'android' ? cutAnywhere(text) : text}
         </FText>
         {isCut && <DescriptionFadeOut style={styles.fade} />}
       </View>
@@ -45,7 +58,11 @@ export const SplitInfoBar = ({style}: {style?: StyleProp<ViewStyle>}) => {
 const styles = StyleSheet.create({
   strip: {flexDirection: 'row', alignItems: 'center', height: 16, maxWidth: 160},
   middle: {flexShrink: 1, marginHorizontal: 2, overflow: 'hidden'},
-  text: {...Fonts.type.base12, color: Colors.grey87},
+  text: {
+    ...Fonts.type.base12,
+    ...Platform.select({web: {textOverflow: 'clip'} as TextStyle}),
+    color: Colors.grey87,
+  },
   darkText: {color: Colors.white},
   fade: {height: 16},
 });

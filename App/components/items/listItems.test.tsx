@@ -1,6 +1,7 @@
 import type {ItemStatus, ServerItem} from 'App/api/records/item';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {getDialogAction} from 'App/platform/dialogs';
 import {catalogActions} from 'App/store/catalog';
@@ -82,7 +83,7 @@ describe.each([
 });
 
 test('two presses open one page', () => {
-  const list = {name: 'Category', key: 'list'};
+  const list: ActiveRoute = {name: 'Category', key: 'list'};
   let inFront = list;
   const push = jest.fn(() => {
     inFront = {name: 'ItemView', key: 'item'};

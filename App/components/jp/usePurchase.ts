@@ -4,7 +4,7 @@ import {jpActions, selectPurchase} from 'App/store/jp';
 import {selectPurchaseId} from 'App/store/user';
 
 /** The joint purchase that the user organises, in step with the server. */
-export const usePurchase = () => {
+export const usePurchase = (isNeeded = true) => {
   const dispatch = useAppDispatch();
   const purchaseId = useAppSelector(selectPurchaseId);
   const purchase = useAppSelector(selectPurchase);
@@ -14,6 +14,7 @@ export const usePurchase = () => {
       dispatch(jpActions.getPurchaseRequest(purchaseId));
     }
   };
-  useInStep(answer, String(purchaseId), load, !!purchaseId);
-  return {purchaseId, purchase, hasFailed: !!hasFailed, load};
+  useInStep(answer, String(purchaseId), load, isNeeded && !!purchaseId);
+  const isLoading = answer.asked !== undefined;
+  return {purchaseId, purchase, isLoading, hasFailed: !!hasFailed, load};
 };

@@ -8,7 +8,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {writeRoubles} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
-import {selectBusyOrderId} from 'App/store/order/placedOrders';
+import {selectIsOrderBusy} from 'App/store/order/placedOrders';
 import {selectIsAtPickupPoint} from 'App/store/pickupCode';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -23,7 +23,7 @@ const PHOTO_SIZE = 40;
 /** Pays the order, or first offers the other ways to do so, if it has any. */
 const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
   const dispatch = useAppDispatch();
-  const isBusy = useAppSelector(selectBusyOrderId) === id;
+  const isBusy = useAppSelector(state => selectIsOrderBusy(state, id));
   const {send, isSending} = useSending();
   const pay = () => dispatch(stuffActions.handlerAction('orderPay', {orderId: id}));
   const offer = () =>

@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {ForeignPageProps} from 'App/components/foreignPage/ForeignPage';
 import {press, renderInApp} from 'App/components/renderInApp';
+import type {OpenedPayment} from 'App/helpers/order/paymentPage';
 import * as foreignTab from 'App/platform/foreignTab';
 import * as links from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
@@ -9,7 +10,7 @@ import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, screen, waitFor} from '@testing-library/react-native';
 import {AppState} from 'react-native';
 import {PaymentPage} from './PaymentPage';
-import type {OpenedPayment, Payment} from './usePayment';
+import type {Payment} from './usePayment';
 
 let mockBank: ForeignPageProps | undefined;
 jest.mock('App/components/foreignPage/ForeignPage', () => ({

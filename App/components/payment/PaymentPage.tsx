@@ -2,21 +2,22 @@ import {ForeignPage, type Moment, type Verdict} from 'App/components/foreignPage
 import {PausePage} from 'App/components/foreignPage/PausePage';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Notice} from 'App/components/ui/text/Notice';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {
   getAppLinks,
   getPaymentPage,
   isPaymentEnd,
   isSplitPage,
+  type OpenedPayment,
 } from 'App/helpers/order/paymentPage';
 import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
 import {openFirst} from 'App/platform/openOutside';
 import {appManifestSelector} from 'App/store/stuff';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -25,7 +26,7 @@ import {PaymentGatewayModal} from './PaymentGatewayModal';
 import type {PaymentEvent} from './paymentSteps';
 import {useBanks} from './useBanks';
 import {useKitPayment} from './useKitPayment';
-import {type OpenedPayment, type Payment, usePayment} from './usePayment';
+import {type Payment, usePayment} from './usePayment';
 
 type PaymentPageProps = {
   payment: Payment;
@@ -105,7 +106,6 @@ const BankKit = (props: BankProps) => {
 
 /** All there is between the wish to pay an invoice and the server's word that it is paid. */
 export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
-  const isDarkMode = useIsDarkMode();
   const navigation = useNavigation();
   const {step, opened, answer, isAsking, move, ask} = usePayment(payment, created);
   const end = useEffectEvent(() => onOver(step === 'paid', opened?.road));
@@ -144,7 +144,14 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
     );
   }
   if (hasFailed) {
-    return <RetryButton onPress={begin} isOnlyStub />;
+    return (
+      <RetryButton
+        title="Не удалось открыть оплату"
+        onPress={begin}
+        textButton={{title: 'Оплатить позже', onPress: navigation.goBack}}
+        isOnlyStub
+      />
+    );
   }
   if (step === 'unconfirmed') {
     return (
@@ -166,12 +173,7 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
   }
   const bank = {opened, orderId: payment.orderId, onMove: move};
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page>
       {answer === 'lost' && (
         <View style={styles.line}>
           <RetryLine text="Не удалось узнать, прошла ли оплата." onPress={ask} />
@@ -190,7 +192,7 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
       {opened.road === 'banks' && <FastPayment link={opened.gateway.url} isAsking={isAsking} />}
       {opened.road === 'kit' && <BankKit {...bank} />}
       {opened.road === 'page' && <BankPage {...bank} />}
-    </View>
+    </Page>
   );
 };
 

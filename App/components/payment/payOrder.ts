@@ -5,7 +5,7 @@ import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
 import {initializeSber} from 'App/platform/kits/sberPay';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
-import {placedOrderActions, selectBusyOrderId} from 'App/store/order/placedOrders';
+import {placedOrderActions, selectIsOrderBusy} from 'App/store/order/placedOrders';
 import {isOfflineSelector, tellOffline} from 'App/store/stuff';
 
 type Choice = {
@@ -52,7 +52,7 @@ export const payOrder = (
     dispatch(tellOffline());
     return;
   }
-  if (selectBusyOrderId(getState()) === orderId) {
+  if (selectIsOrderBusy(getState(), orderId)) {
     return;
   }
   const known = getState().order.payments[orderId]?.data;
@@ -62,7 +62,7 @@ export const payOrder = (
   }
   const page = getPageKey();
   const goOn = (unpaid: OrderPayment[] = []) => {
-    dispatch(placedOrderActions.setBusyOrder());
+    dispatch(placedOrderActions.freeOrder(orderId));
     const invoice = findOnly(unpaid);
     const type = invoice?.paymentButton?.type ?? 'default';
     if (page !== getPageKey()) {
@@ -78,7 +78,7 @@ export const payOrder = (
       getInstance()?.push('CardPayment', {orderId, isSBP});
     }
   };
-  dispatch(placedOrderActions.setBusyOrder(orderId));
+  dispatch(placedOrderActions.occupyOrder(orderId));
   dispatch(
     paymentInvoiceActions.checkPaymentsRequest({
       orderId,

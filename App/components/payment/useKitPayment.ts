@@ -1,10 +1,10 @@
 import {Constants} from 'App/config/Constants';
 import {useAppStore} from 'App/helpers/hooks/store';
+import type {OpenedPayment} from 'App/helpers/order/paymentPage';
 import {sberPay} from 'App/platform/kits/sberPay';
 import {appManifestSelector} from 'App/store/stuff';
 import {useEffect, useEffectEvent} from 'react';
 import type {PaymentEvent} from './paymentSteps';
-import type {OpenedPayment} from './usePayment';
 
 type KitPayment = {
   opened: OpenedPayment;

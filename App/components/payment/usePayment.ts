@@ -1,8 +1,9 @@
-import type {GatewayData, OrderPayment} from 'App/api/records/payment';
+import type {OrderPayment} from 'App/api/records/payment';
 import {AppConfig} from 'App/config/AppConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {getPaymentLink, type OpenedPayment} from 'App/helpers/order/paymentPage';
 import {toList} from 'App/helpers/server/answers';
 import {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
@@ -24,9 +25,6 @@ export type Payment = {
   /** A guest has only just placed the order: he has no link to it yet. */
   isGuest?: boolean;
 };
-
-/** Where it is paid: by one of many banks, by the payment kit of one, or on a page. */
-export type OpenedPayment = {road: 'banks' | 'kit' | 'page'; gateway: GatewayData};
 
 type PaymentState = {
   step: PaymentStep;
@@ -143,7 +141,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
           const {type} = paymentButton ?? {};
           const isFast = !!isSBP || type === 'sbp';
           const road = getRoad(isFast, type === 'sber_pay' ? bankInvoiceId : undefined);
-          if (gateway.url || road === 'kit') {
+          if (getPaymentLink(gateway) || road === 'kit') {
             move('opened', {opened: {road, gateway}, answer: undefined});
           } else {
             move('lost');

@@ -71,6 +71,11 @@ export const SearchHistory = (props: SearchHistoryProps) => {
   const items = arePricesKnown ? goods : [];
   useSeenReport(items.flatMap(({sid}) => sid ?? []));
 
+  const searched = searchHistory.flatMap(({type, name}) =>
+    type === 'search' ? name.toLowerCase() : [],
+  );
+  const isNew = (label: string) => !searched.includes(label.toLowerCase());
+
   const pressEntry = (entry: SearchHistoryEntry) => {
     Keyboard.dismiss();
     onPress(entry);
@@ -129,23 +134,26 @@ export const SearchHistory = (props: SearchHistoryProps) => {
       {searchRecommendations.map(
         block =>
           block.type === 'labels' &&
-          block.items.slice(0, MAX_LINES - searchHistory.length).map((label, index) => (
-            <TouchableOpacity
-              key={label}
-              style={styles.row}
-              onPress={() => pressLabel(label, index)}
-              accessibilityRole="button"
-              accessibilityLabel={label}
-              testID={`searchRecommendation-${label}`}
-            >
-              <View style={[styles.icon, styles.lens]}>
-                <Search width={13} height={14} color={styles.text.color} />
-              </View>
-              <FText style={styles.text} numberOfLines={1}>
-                {label}
-              </FText>
-            </TouchableOpacity>
-          )),
+          block.items
+            .filter(isNew)
+            .slice(0, MAX_LINES - searchHistory.length)
+            .map((label, index) => (
+              <TouchableOpacity
+                key={label}
+                style={styles.row}
+                onPress={() => pressLabel(label, index)}
+                accessibilityRole="button"
+                accessibilityLabel={label}
+                testID={`searchRecommendation-${label}`}
+              >
+                <View style={[styles.icon, styles.lens]}>
+                  <Search width={13} height={14} color={styles.text.color} />
+                </View>
+                <FText style={styles.text} numberOfLines={1}>
+                  {label}
+                </FText>
+              </TouchableOpacity>
+            )),
       )}
     </View>
   );

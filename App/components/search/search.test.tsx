@@ -8,6 +8,7 @@ import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps, ContextType} from 'react';
+import {SearchHistory} from './SearchHistory';
 import {SearchBarContent, SearchBarItemList} from './searchBars';
 
 const setup = (
@@ -126,6 +127,23 @@ test('a field that was emptied has no hints, not even those on their way', async
   fireEvent.changeText(field, '');
   await act(pause);
   expect(store.getState().catalog.searchHint).toEqual({});
+});
+
+test('a word that the buyer has searched for isn’t suggested once more, but that of a category is', async () => {
+  renderInApp(
+    <SearchHistory
+      searchHistory={[
+        {type: 'search', name: 'Кружка'},
+        {type: 'category', name: 'Посуда', id: 5, url: '/posuda/'},
+      ]}
+      searchRecommendations={[{type: 'labels', items: ['кружка', 'посуда', 'мяч']}]}
+      clearHistory={jest.fn()}
+      onPress={jest.fn()}
+    />,
+  );
+  await act(async () => undefined);
+  const labels = screen.getAllByTestId(/searchRecommendation-/);
+  expect(labels.map(({props}) => props.accessibilityLabel)).toEqual(['посуда', 'мяч']);
 });
 
 const setupList = (props: ComponentProps<typeof SearchBarItemList>) => {

@@ -25,6 +25,7 @@ type StoriesProps = {
   isHeld?: boolean;
   isMuted?: boolean;
   onLoad: (page: number, duration?: number) => void;
+  onLack: (isLacking: boolean) => void;
   onStep: (by: 1 | -1) => void;
   onHold: (isHeld: boolean) => void;
   onLink: (page: BannerRecord) => void;
@@ -72,6 +73,18 @@ export const Stories = (props: StoriesProps) => {
   const {pages, isLoading, load} = usePages(props.group, page !== undefined);
   const shownPage = useShownPage(page);
   const story = pages[shownPage];
+  const isLacking = !story;
+  const tellLack = useEffectEvent(props.onLack);
+  useEffect(() => {
+    if (isLacking) {
+      tellLack(true);
+      return () => tellLack(false);
+    }
+  }, [isLacking]);
+  const retry = () => {
+    props.onLack(true);
+    load();
+  };
 
   const press = (onPress: () => void) => ({
     onPress,
@@ -123,8 +136,8 @@ export const Stories = (props: StoriesProps) => {
               />
             ),
         )}
-        {!story &&
-          (isLoading ? <Loader isDarkMode style={styles.fill} /> : <StoryRetry onPress={load} />)}
+        {isLacking &&
+          (isLoading ? <Loader isDarkMode style={styles.fill} /> : <StoryRetry onPress={retry} />)}
       </View>
       <View style={[styles.controls, {top}]}>
         <View style={[styles.stripes, isHeld && styles.hidden]} testID="progressBar">

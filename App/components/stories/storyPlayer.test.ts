@@ -9,6 +9,7 @@ const load = (group: number, page: number, duration?: number): StoryMove => ({
   page,
   duration,
 });
+const lack = (isLacking: boolean): StoryMove => ({type: 'lack', group: 0, isLacking});
 const hold = (name: 'finger' | 'away' | 'drag'): StoryMove => ({type: 'hold', hold: name});
 const release = (name: 'finger' | 'away' | 'drag'): StoryMove => ({type: 'release', hold: name});
 
@@ -44,6 +45,7 @@ test.each<[string, StoryMove[], Partial<StoryPlayer>]>([
     [load(0, 0, 5000), load(0, 1, 5000), hold('finger'), next, release('finger')],
     {page: 1, since: 5000, played: 0},
   ],
+  ['pages that come late begin anew', [lack(true), lack(false), load(0, 0, 5000)], {played: 0}],
   ['the next group follows the last page', [next, next], {group: 1, page: 0}],
   [
     'the group before begins with its first page',

@@ -1,3 +1,5 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+
 /** What makes a story wait: a finger on it, something over it, or a link that is being opened. */
 export type Hold = 'finger' | 'drag' | 'away' | 'sheet' | 'link';
 
@@ -18,6 +20,8 @@ export type StoryPlayer = {
 export type StoryMove =
   /** A page has loaded, or must load again when it has no duration. */
   | {type: 'load'; group: number; page: number; duration?: number}
+  /** A group lacks its pages, and is passed over if they don't come soon; or they are there, and it begins. */
+  | {type: 'lack'; group: number; isLacking: boolean}
   | {type: 'hold' | 'release'; hold: Hold}
   /** To the page beside this one, or on into the next group. */
   | {type: 'step'; by: 1 | -1; pages: number; groups: number}
@@ -65,6 +69,13 @@ const MOVES: {
       durations: duration ? {...others, [getPlace(group, page)]: duration} : others,
     };
   },
+  lack: (player, {group, isLacking}) =>
+    MOVES.load(group === player.group ? open(player, group, 0) : player, {
+      type: 'load',
+      group,
+      page: 0,
+      duration: isLacking ? TimeDelay.delay5000 : undefined,
+    }),
   hold: (player, {hold}) => ({...player, holds: [...release(player, hold).holds, hold]}),
   release: (player, {hold}) => release(player, hold),
   step: (player, {by, pages, groups}) => {

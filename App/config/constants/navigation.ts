@@ -1,4 +1,5 @@
 import {deviceConfig} from 'App/config/deviceConfig';
+import type {RouteName} from 'App/navigation/routes';
 
 /** `url` holds a route and, after the bar, its parameters as JSON. */
 const shortcut = (
@@ -22,7 +23,7 @@ export const navigation = {
     'PromoList',
     'Category',
     'TrademarkBushes',
-  ] as readonly string[],
+  ] satisfies RouteName[] as readonly string[],
   /** Marks an address that scrolls to a piece of text. */
   linkToHighlight: '#:~:text=',
   /** The actions of the app's icon on the home screen. */

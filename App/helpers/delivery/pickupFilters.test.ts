@@ -148,3 +148,17 @@ it.each<[PickupFilterSelection, string, number[]]>([
   const shown = searchPickupPoints(setPickupPointsFilters(entries, selection), query);
   expect(shown.map(({pickup_point_id}) => pickup_point_id)).toEqual(expected);
 });
+
+it.each([
+  ['пушкина 7', [2, 1, 3, 4]],
+  ['Пушкина, д.7А', [4]],
+  ['пушкина', [1, 2, 3, 4]],
+])('finds the very house first: "%s"', (query, expected) => {
+  const houses = ['37', '7', '7/2', '7а'];
+  const points = houses.map((house, index) => ({
+    id: index + 1,
+    pos: {},
+    name: `ул. Пушкина, д. ${house}`,
+  }));
+  expect(searchPickupPoints(points, query).map(({id}) => id)).toEqual(expected);
+});

@@ -1,6 +1,7 @@
 import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {type Maybe, toList} from 'App/helpers/server/answers';
+import {partition} from 'es-toolkit/array/partition';
 import {uniq} from 'es-toolkit/array/uniq';
 import {getPoints} from './deliveries';
 import {getPointDates} from './pickupPointDates';
@@ -204,16 +205,25 @@ export const setPickupPointsFilters = (
 };
 
 const simplify = (text: string) => text.toLowerCase().replaceAll('ё', 'е');
-
-/** Those whose address and company have all words of a text, in any order: "ленина 50" is "ул. Ленина, 50". */
-export const searchPickupPoints = (entries: PickupPointEntry[], query: string) => {
-  const words = simplify(query)
-    .split(/[\s,]+/)
+const toWords = (text: string) =>
+  simplify(text)
+    .split(/[\s,.]+/)
     .filter(Boolean);
-  return words.length
-    ? entries.filter(({name, subtitle}) => {
-        const text = simplify(`${name} ${subtitle}`);
-        return words.every(word => text.includes(word));
-      })
-    : entries;
+
+/**
+ * Those whose address and company have all words of a text, in any order: "ленина 50" is "ул. Ленина, 50". The very
+ * house comes before 150 and 50а, otherwise they keep their order.
+ */
+export const searchPickupPoints = (entries: PickupPointEntry[], query: string) => {
+  const words = toWords(query);
+  const numbers = words.filter(word => /^\d/.test(word));
+  const found = entries.filter(({name, subtitle}) => {
+    const text = simplify(`${name} ${subtitle}`);
+    return words.every(word => text.includes(word));
+  });
+  const isVeryHouse = ({name}: PickupPointEntry) => {
+    const parts = toWords(name ?? '');
+    return numbers.every(number => parts.includes(number));
+  };
+  return partition(found, isVeryHouse).flat();
 };

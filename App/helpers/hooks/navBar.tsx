@@ -1,3 +1,4 @@
+import {NavBarButtons} from 'App/platform/NavBarButtons';
 import {
   createContext,
   type Dispatch,
@@ -34,10 +35,11 @@ export const NavBarProvider = ({children}: PropsWithChildren) => {
   const {statusBar, navBar} =
     wishes.findLast(({isOverScreens}) => isOverScreens) ?? wishes.at(-1) ?? BY_SCHEME;
   const [isDarkMode, setIsDarkMode] = useState(false);
-  const content = statusBar === 'auto' ? (isDarkMode ? 'light' : 'dark') : statusBar;
+  const byScheme = isDarkMode ? 'light' : 'dark';
   return (
     <NavBarContext value={{navBar, setWishes, setIsDarkMode}}>
-      <StatusBar barStyle={`${content}-content`} />
+      <StatusBar barStyle={`${statusBar === 'auto' ? byScheme : statusBar}-content`} />
+      <NavBarButtons style={navBar === 'auto' ? byScheme : navBar} />
       {children}
     </NavBarContext>
   );

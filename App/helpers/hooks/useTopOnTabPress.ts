@@ -9,10 +9,11 @@ export type ListRef = RefObject<Pick<
   'scrollToIndex' | 'getFirstItemOffset'
 > | null>;
 
-/**
- * A press on the tab that is open already leads to the top of its first page. At once: what is drawn anew on
- * the way corrects the list's place, and would stop a slow journey.
- */
+/** At once: what is drawn anew on the way corrects the list's place, and would stop a slow journey. */
+export const scrollToTop = ({current: list}: ListRef) =>
+  list?.scrollToIndex({index: 0, viewOffset: -list.getFirstItemOffset(), animated: false});
+
+/** A press on the tab that is open already leads to the top of its first page. */
 export const useTopOnTabPress = (
   view: ListRef | RefObject<Pick<ScrollView, 'scrollTo'> | null>,
 ) => {
@@ -23,8 +24,7 @@ export const useTopOnTabPress = (
         if (navigation.isFocused() && !navigation.getState()?.index) {
           const {current} = view;
           if (current && 'scrollToIndex' in current) {
-            const viewOffset = -current.getFirstItemOffset();
-            current.scrollToIndex({index: 0, viewOffset, animated: false});
+            scrollToTop({current});
           } else {
             current?.scrollTo({y: 0, animated: false});
           }

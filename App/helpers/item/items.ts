@@ -4,6 +4,9 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 
 type Id = number | string;
 
+/** An item's page on the site. The article number leads there by itself: rows of the cart, for one, don't tell the rest. */
+export const getItemPath = ({url, sid}: {url?: string; sid?: Id}): string => url || `/${sid}/`;
+
 /** The characteristics as text for the clipboard, one a line. */
 export const getTextCopyCharacteristics = (characteristics: Maybe<ItemCharacteristic[]>) =>
   toList(characteristics)

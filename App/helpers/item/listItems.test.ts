@@ -20,6 +20,7 @@ test.each<[string, ItemVariant[], number, number]>([
   ['pictures with a counter behind them', repeat(4, {type: 'image'}), 183, 2],
   ['never more than a handful', repeat(10, {type: 'color'}), 340, 5],
   ['short texts', repeat(3, {name: 'XL'}), 200, 3],
+  ['words in capitals', repeat(3, {name: 'СИНИЙ'}), 215, 2],
   ['a long text alone', repeat(3, {name: 'Набор из двенадцати предметов'}), 200, 1],
 ])('a line has room for %s', (_case, variants, width, count) => {
   expect(countFitting(variants, undefined, {width, cell: 40, gap: 8})).toBe(count);

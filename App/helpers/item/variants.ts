@@ -1,4 +1,5 @@
 import type {Item, ItemVariant} from 'App/api/records/item';
+import {getTextWidth} from 'App/helpers/text/textWidth';
 
 export const getVariants = ({modifier, modifier_items}: Item): ItemVariant[] =>
   modifier_items?.modifiers ?? modifier?.items ?? [];
@@ -15,7 +16,13 @@ export const isPictured = (type?: string) => type === 'color' || type === 'image
 type Room = {width: number; cell: number; gap: number};
 
 const MAX_CELLS = 6;
-const WIDTH_OF_LETTER = 7.5;
+const BORDERS = 2;
+
+/** How a variant's name stands in its frame, by the frame's height. */
+export const getNameLook = (height: number) =>
+  height < 40
+    ? {fontSize: 12, paddingHorizontal: 8}
+    : {fontSize: 14, paddingHorizontal: height > 40 ? 15 : 10};
 
 /** How many variants stand in one line, with room for "+5" behind them where some are left out. */
 export const countFitting = (
@@ -23,10 +30,12 @@ export const countFitting = (
   type: string | undefined,
   {width, cell, gap}: Room,
 ) => {
+  const {fontSize, paddingHorizontal} = getNameLook(cell);
+  const frame = BORDERS + 2 * paddingHorizontal;
   const getWidth = ({name = '', ...variant}: ItemVariant) =>
     isPictured(type ?? variant.type)
       ? cell
-      : Math.min(Math.max(cell, 18 + name.length * WIDTH_OF_LETTER), width - cell - gap);
+      : Math.min(Math.max(cell, frame + getTextWidth(name, fontSize)), width - cell - gap);
   let end = -gap;
   let withCounter = 0;
   for (const [index, variant] of variants.entries()) {

@@ -1,9 +1,14 @@
-import {checkNavigationFromStories, getActiveRouteState, isTabsHiden} from './navigationState';
+import {
+  checkNavigationFromStories,
+  getActiveRouteState,
+  isTabsHiden,
+  type RouteState,
+} from './navigationState';
 
-const cart = {name: 'Cart', key: 'cart-1'};
-const story = {type: 'stack', index: 1, routes: [{name: 'Main'}, {name: 'Story'}]};
-const tabs = {type: 'tab', index: 1, routes: [{name: 'TabCatalog'}, cart]};
-const under = (state?: typeof tabs) => ({getParent: () => state && {getState: () => state}});
+const cart: RouteState = {name: 'Cart', key: 'cart-1'};
+const story: RouteState = {type: 'stack', index: 1, routes: [{name: 'Main'}, {name: 'Story'}]};
+const tabs: RouteState = {type: 'tab', index: 1, routes: [{name: 'TabCatalog'}, cart]};
+const under = (state?: RouteState) => ({getParent: () => state && {getState: () => state}});
 
 test.each([
   [getActiveRouteState(tabs), cart],

@@ -1,6 +1,12 @@
-export type ActiveRoute = {name?: string; key?: string; params?: object};
+import type {RouteName} from 'App/navigation/routes';
 
-type RouteState = ActiveRoute & {routes?: readonly RouteState[]; index?: number};
+export type ActiveRoute = {name?: RouteName; key?: string; params?: object};
+
+export type RouteState = ActiveRoute & {
+  type?: string;
+  routes?: readonly RouteState[];
+  index?: number;
+};
 
 /** The route in front of a navigator's state; of what its screen holds in turn, nothing. */
 export const getActiveRouteState = (state?: RouteState): RouteState | undefined => {
@@ -9,7 +15,7 @@ export const getActiveRouteState = (state?: RouteState): RouteState | undefined 
 };
 
 type Navigation = {
-  getParent?: () => {getState: () => (RouteState & {type?: string}) | undefined} | undefined;
+  getParent?: () => {getState: () => RouteState | undefined} | undefined;
 };
 
 /** Whether the tabs lead to a story that lies over them, and this screen to what it tells of. */

@@ -1,27 +1,26 @@
-import type {OrderRecord} from 'App/api/records/order';
 import {getAgreementsWithKey} from 'App/helpers/user/agreements';
+import type {OrderChoices} from 'App/store/order/choices';
 import {getOrderButtonTypeByPaymentId, getOrderData} from './orders';
 
 const user = {name: 'Анна', phone: '+7', person_type: 4};
 
-it.each<[string, Parameters<typeof getOrderData>, OrderRecord]>([
-  ['a guest', [], {type: 'guest-order', contact_name: '', person_type: 1, remote_order: 0}],
+it.each<[string, Parameters<typeof getOrderData>, OrderChoices]>([
+  ['a guest', [], {type: 'guest-order', contact_name: '', person_type: 1}],
   [
     'a buyer',
-    [user, true],
-    {type: 'user-order', contact_name: 'Анна', contact_email: '', person_type: 4, remote_order: 1},
+    [user],
+    {type: 'user-order', contact_name: 'Анна', contact_email: '', person_type: 4},
   ],
   [
     'a buyer who typed another name',
-    [user, false, null, {contact_name: 'Ольга'}],
+    [user, null, {contact_name: 'Ольга'}],
     {contact_name: 'Ольга', contact_phone: '+7'},
   ],
-  ['a participant', [user, false, null, {type: 'jp-request'}], {type: 'jp-request'}],
+  ['a participant', [user, null, {type: 'jp-request'}], {type: 'jp-request'}],
   [
     'an organiser',
     [
       user,
-      false,
       {id: 8, jp_purchase_selected_orders: [{order_id: 1}, {order_id: 2}]},
       {type: 'jp-request'},
     ],

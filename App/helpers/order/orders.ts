@@ -1,15 +1,15 @@
 import type {JPPurchase} from 'App/api/records/jp';
-import type {OrderRecord} from 'App/api/records/order';
 import type {UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import type {Maybe} from 'App/helpers/server/answers';
+import type {OrderChoices} from 'App/store/order/choices';
 import {upperFirst} from 'es-toolkit/string/upperFirst';
 
 type Buyer = Pick<UserRecord, 'email' | 'phone' | 'name' | 'person_type'>;
 
 const getOrderType = (
   user: Maybe<Buyer>,
-  draft: Maybe<OrderRecord>,
+  draft: Maybe<OrderChoices>,
   purchase: Maybe<JPPurchase>,
 ) => {
   const {jpOrganizer, jpOrder, user: userOrder, guest} = Constants.orderTypes;
@@ -25,10 +25,9 @@ const getOrderType = (
 /** The draft with which the checkout opens. `purchase`: its organiser orders for the participants. */
 export const getOrderData = (
   user?: Maybe<Buyer>,
-  isPartnerGoods = false,
   purchase?: Maybe<JPPurchase>,
-  draft?: Maybe<OrderRecord>,
-): OrderRecord => {
+  draft?: Maybe<OrderChoices>,
+): OrderChoices => {
   const requests = purchase?.jp_purchase_selected_orders ?? [];
   return {
     type: getOrderType(user, draft, purchase),
@@ -36,7 +35,6 @@ export const getOrderData = (
     contact_phone: draft?.contact_phone || user?.phone || '',
     contact_name: draft?.contact_name || user?.name || '',
     person_type: draft?.person_type || user?.person_type || Constants.personTypes.privatePerson.id,
-    remote_order: isPartnerGoods ? 1 : 0,
     ...(requests.length > 0 && {jp_requests: requests.map(({order_id}) => order_id).join(',')}),
   };
 };

@@ -1,3 +1,4 @@
+import type {PlacedOrder} from 'App/api/records/order';
 import type {GatewayData} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
 import {settings} from 'App/config/settings';
@@ -11,7 +12,7 @@ const getPath = (address: string) => address.replace(/[?#].*/, '').replace(/^\w+
 const SOURCE = 'taviAppEnvRedirectSource';
 const BANK_APPS = /sbercredit|tbank|tpay/i;
 
-const isForBrowser = (address = '') =>
+const isForBrowser = (address: string) =>
   getUrlParam(address, `${SOURCE}=`) === 'browser' || BANK_APPS.test(address.replace(/[?#].*/, ''));
 
 export type PaymentPage = {
@@ -21,19 +22,38 @@ export type PaymentPage = {
   fields?: Record<string, unknown>;
 };
 
+/** Where it is paid: by one of many banks, by the payment kit of one, or on a page. */
+export type OpenedPayment = {road: 'banks' | 'kit' | 'page'; gateway: GatewayData};
+
+/** The bank's app or page that takes the money; nothing where the server names none. */
+export const getPaymentLink = ({url, data}: GatewayData) => data?.tPayAppLink || url;
+
+type Switches = Parameters<typeof getPaymentRoad>[1];
+
+/** Where an order is paid that was just placed; absent where its answer doesn't say. */
+export const getCreatedPayment = (
+  order: PlacedOrder,
+  switches: Switches,
+): OpenedPayment | undefined => {
+  const {payment_form_data: gateway = {}} = order;
+  const road = getPaymentRoad(order, switches);
+  if (road === 'kit' && gateway.data?.sdkBankInvoiceId) {
+    return {road, gateway};
+  }
+  return getPaymentLink(gateway) ? {road: road === 'banks' ? road : 'page', gateway} : undefined;
+};
+
 /** What opens where the server lets an invoice be paid. */
-export const getPaymentPage = (
-  gateway: GatewayData,
-  switches: Parameters<typeof getPaymentRoad>[1],
-): PaymentPage => {
-  const {url = '', method, data, body} = gateway;
-  const appLink = data?.tPayAppLink;
+export const getPaymentPage = (gateway: GatewayData, switches: Switches): PaymentPage => {
+  const {url, method, data, body} = gateway;
+  const link = getPaymentLink(gateway) ?? '';
   const isOutside =
-    isForBrowser(appLink) ||
+    !url ||
+    isForBrowser(link) ||
     isForBrowser(url) ||
     getPaymentRoad({payment_form_data: gateway}, switches) === 'outside';
   return {
-    address: isOutside ? cutUrlParam(appLink || url, SOURCE) : url,
+    address: isOutside ? cutUrlParam(link, SOURCE) : url,
     isOutside,
     fields: isOutside || method?.toUpperCase() === 'GET' ? undefined : (data ?? body),
   };

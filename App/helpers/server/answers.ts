@@ -16,15 +16,15 @@ export const toRecords = (value: unknown): Fields[] | undefined =>
   Array.isArray(value) ? value.filter(isRecord) : undefined;
 
 /** A null says no more than a missing field, and a list keeps no place for it. */
-export const withoutNulls = (value: unknown): unknown => {
+export const withoutNulls = <Value>(value: Value): Value => {
   if (Array.isArray(value)) {
-    return value.filter(entry => entry != null).map(withoutNulls);
+    return value.filter(entry => entry != null).map(withoutNulls) as Value;
   }
   return isRecord(value)
-    ? mapValues(
+    ? (mapValues(
         omitBy(value, field => field == null),
         withoutNulls,
-      )
+      ) as Value)
     : value;
 };
 

@@ -71,6 +71,9 @@ export const parseErrorsToString = (errors?: FieldErrors | string | null): strin
     .join(',');
 };
 
+/** The server has said no. After any other failure it may have done what it was asked for. */
+export const isRefused = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
+
 /** What an error says of itself. */
 export const getErrorMessage = (error: unknown): string => toText(toRecord(error).message);
 

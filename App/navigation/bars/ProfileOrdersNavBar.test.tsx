@@ -1,4 +1,5 @@
 import {renderInApp} from 'App/components/renderInApp';
+import type {RouteName} from 'App/navigation/routes';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {useState} from 'react';
 import {ProfileOrdersNavBar} from './ProfileOrdersNavBar';
@@ -6,7 +7,7 @@ import {ProfileOrdersNavBar} from './ProfileOrdersNavBar';
 type SetParams = (params: object) => void;
 
 /** Keeps the params as the navigation does. */
-const Bar = ({name, onDraw}: {name: string; onDraw: (setParams: SetParams) => SetParams}) => {
+const Bar = ({name, onDraw}: {name: RouteName; onDraw: (setParams: SetParams) => SetParams}) => {
   const [params, setParams] = useState<object>({});
   const navigation = {
     setParams: onDraw(given => setParams(known => ({...known, ...given}))),
@@ -16,7 +17,7 @@ const Bar = ({name, onDraw}: {name: string; onDraw: (setParams: SetParams) => Se
   return <ProfileOrdersNavBar navigation={navigation as never} route={{key: 'a', name, params}} />;
 };
 
-const showBar = (name: string) => {
+const showBar = (name: RouteName) => {
   const asked: unknown[] = [];
   let setParams: SetParams = () => undefined;
   const follow = (set: SetParams) => {
@@ -37,7 +38,7 @@ const wait = (ms = 300) => act(() => void jest.advanceTimersByTime(ms));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test.each([
+test.each<[RouteName, string[], string, string]>([
   ['OrderHistory', ['1', '12', '12а', '123'], '123', '123'],
   ['GoodsOrderHistory', ['toy/car 2 '], 'toycar 2 ', 'toycar 2'],
   ['GoodsOrderHistory', ['мишка \ud83e'], 'мишка \ud83e', 'мишка'],

@@ -1,12 +1,13 @@
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {lazyPart} from 'App/helpers/lazyPart';
+import type {RouteName} from 'App/navigation/routes';
 import type {ScreenNavigation, ScreenOptions} from 'App/navigation/screen';
 import {type ComponentType, Suspense} from 'react';
 import {BarRow} from './BarRow';
 
 export type BarProps = {
   navigation: ScreenNavigation<Record<string, unknown>>;
-  route: {key: string; name: string; params?: object};
+  route: {key: string; name: RouteName; params?: object};
 };
 
 /** The options of a route whose header is a bar of its own. `title` names the page in browsers. */
@@ -16,7 +17,7 @@ export const bar =
     title,
     header: () => (
       <PartBoundary name={`Bar of ${route.name}`} data={route.params}>
-        <Bar navigation={navigation} route={route} />
+        <Bar navigation={navigation} route={route as BarProps['route']} />
       </PartBoundary>
     ),
   });

@@ -116,6 +116,6 @@ export const NavBar =
       ],
       animation: 'default',
       animationTypeForReplace: params.animationTypeForReplace ?? 'push',
-      presentation: settings.isModal ? 'modal' : 'card',
+      ...(settings.isModal && {presentation: 'modal'}),
     };
   };

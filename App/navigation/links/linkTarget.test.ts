@@ -44,7 +44,7 @@ test.each<{
   why: string;
   route: ResolvedRoute;
   extra?: Params;
-  currentScreen?: string;
+  currentScreen?: LinkContext['currentScreen'];
   target: object;
 }>([
   {

@@ -8,11 +8,12 @@ import {
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import type {Params} from 'App/navigation/navigationHandle';
 import {holds, isTab} from 'App/navigation/routeHome';
+import type {RouteName} from 'App/navigation/routes';
 
 /** Where the app stands when a link arrives. */
 export type LinkContext = {
-  currentScreen?: string;
-  focusedRoute?: string;
+  currentScreen?: RouteName;
+  focusedRoute?: RouteName;
   rootRoutes: readonly string[];
   isKnownRoute: (name: string) => boolean;
   offers: readonly {type?: string}[];
@@ -28,7 +29,7 @@ type LinkTarget = {
   settlementId?: number;
 };
 
-const notUnique: readonly string[] = Constants.notUniqueScreen;
+const notUnique = Constants.notUniqueScreen;
 
 const getWebPage = (
   link: string,

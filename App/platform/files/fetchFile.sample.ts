@@ -1,8 +1,20 @@
+import {Platform} from 'react-native';
 import type {fetchFile as fetchFromServer} from './fetchFile';
+
+/** Nothing can be fetched from what a release for Android has packed: it is copied to a file first. */
+const unpack = async (address: string): Promise<string> => {
+  const [, packed] = /^res:\/(.+)/.exec(address) ?? [];
+  if (Platform.OS === 'android' && packed) {
+    const {Asset} = await import('expo-asset');
+    const {localUri} = await Asset.fromURI(`file:///android_res/${packed}`).downloadAsync();
+    return localUri ?? address;
+  }
+  return address;
+};
 
 /** The sample shop has no site that would write its documents. */
 export const fetchFile: typeof fetchFromServer = async ({address}) => {
   const {getPaper} = await import('App/fixtures/shop/papers');
   const paper = getPaper(address);
-  return typeof paper === 'string' ? fetch(paper) : new Response(paper);
+  return typeof paper === 'string' ? fetch(await unpack(paper)) : new Response(paper);
 };

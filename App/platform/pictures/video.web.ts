@@ -3,10 +3,14 @@ import 'expo-modules-core';
 
 export {useVideoPlayer, VideoView} from 'expo-video';
 
-// Nobody misses a film that has gone while it was starting: a list that was scrolled on, a page that was left. The
-// player lets the browser report it as an error of the app.
+/**
+ * A film that has gone while it was starting, by a list that was scrolled on or a page that was left, nobody misses.
+ * Of one that can't load the player's state tells. Yet the player lets the browser report both as errors of the app.
+ */
+const KNOWN = ['AbortError', 'NotSupportedError'];
+
 window.addEventListener('unhandledrejection', event => {
-  if (event.reason?.name === 'AbortError') {
+  if (KNOWN.includes(event.reason?.name)) {
     event.preventDefault();
   }
 });

@@ -7,7 +7,6 @@ import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toText} from 'App/helpers/server/answers';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -102,7 +101,6 @@ const NewPasswordForm = ({link}: {link: string}) => {
 /** The page that the link from a mail opens: asks for a new password while the link is good. */
 const ResetPasswordScreen = ({navigation, route}: ScreenProps<'ResetPassword'>) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const isSignedIn = useAppSelector(state => !!selectUserID(state));
   const [state, setState] = useState<'checking' | 'good' | 'expired'>('checking');
   const [link] = useState(() => toText(route.params.referer ?? route.params.params?.referer));
@@ -128,7 +126,7 @@ const ResetPasswordScreen = ({navigation, route}: ScreenProps<'ResetPassword'>) 
   useEffect(() => start(), []);
 
   if (state === 'checking') {
-    return <Loader isDarkMode={isDarkMode} style={ApplicationStyles.flex} />;
+    return <Loader style={ApplicationStyles.flex} />;
   }
   return state === 'expired' ? <ExpiredLink /> : <NewPasswordForm link={link} />;
 };

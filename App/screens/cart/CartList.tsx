@@ -6,6 +6,7 @@ import {UnavailableItemCartRow} from 'App/components/cart/UnavailableItemCartRow
 import {ItemsLoader} from 'App/components/itemList/ItemsLoader';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
@@ -25,7 +26,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {uniq} from 'es-toolkit/array/uniq';
-import {memo, type RefObject, useRef, useState} from 'react';
+import {type RefObject, useRef, useState} from 'react';
 import {Platform, RefreshControl, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {CartFooter} from './CartFooter';
 import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
@@ -33,12 +34,28 @@ import {CartNotices} from './CartNotices';
 import {HANDLE_HEIGHT} from './OrderInfoModal';
 import type {useCart} from './useCart';
 import {OFFER_END, selectHasGiftOffer, useGiftOffer} from './useGiftOffer';
+import {useLateNews} from './useLateNews';
 
-/** The entries are the store's own records: a change of one row draws that row alone. */
-type Entry = 'giftOffer' | 'notices' | 'unavailable' | Gift | TemplateGift | CartItem;
+type RowKind = 'gift' | 'row' | 'unavailable';
+type RowItem = Gift | TemplateGift | CartItem;
+type Entry =
+  | {kind: 'giftOffer' | 'notices' | 'unavailableHeading'}
+  /** `index` is the row's place among those of its kind. */
+  | {kind: RowKind; item: RowItem; index: number};
 
-const isItem = (entry: Entry): entry is Exclude<Entry, string> => typeof entry === 'object';
-const getId = (entry: Entry) => (isItem(entry) ? entry.id : entry);
+const toRows = (kind: RowKind, items: readonly RowItem[]): Entry[] =>
+  items.map((item, index) => ({kind, item, index}));
+
+const getId = (entry: Entry) => ('item' in entry ? entry.item.id : entry.kind);
+
+/** A present can be the same item as a row, or as another present. */
+const getKey = (entry: Entry) => {
+  if (!('item' in entry)) {
+    return entry.kind;
+  }
+  const {kind, item, index} = entry;
+  return kind === 'gift' ? `gift-${item.id}-${index}` : `${kind}-${item.id}`;
+};
 
 /** From here on the list keeps the buyer's place when something above changes its height. */
 const FAR = 600;
@@ -98,7 +115,7 @@ const useNoticesRoom = (list: RefObject<FlashListRef<Entry> | null>) => {
     room,
     hold: () => {
       const {current: shown} = list;
-      const index = shown?.props.data?.indexOf('notices') ?? -1;
+      const index = shown?.props.data?.findIndex(({kind}) => kind === 'notices') ?? -1;
       const isSeen = index >= 0 && !!shown && shown.getFirstVisibleIndex() <= index;
       setRoom(isSeen ? (shown.getLayout(index)?.height ?? 0) : 0);
     },
@@ -121,48 +138,47 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const {room, hold, leave} = useNoticesRoom(list);
 
   const hasNotices = room > 0 || notices.availableCartNotices.length > 0;
-  const top = [...(hasNotices ? ['notices' as const] : []), ...gifts];
+  const top: Entry[] = [
+    ...(hasNotices ? [{kind: 'notices'} as const] : []),
+    ...toRows('gift', gifts),
+  ];
   const lateIds = useLateIds(top.map(getId));
   const late = lateIds.flatMap(id => top.filter(entry => getId(entry) === id));
+  useLateNews(late.length, list);
   // The list keeps the place of the first entry in sight. That is the offer's room, if only without any height: what
   // comes when the buyer already reads the rows stands above it, and doesn't push them away.
   const entries: Entry[] = [
     ...late,
-    'giftOffer',
+    {kind: 'giftOffer'},
     ...top.filter(entry => !late.includes(entry)),
-    ...rows,
-    ...(unavailable.length ? ['unavailable' as const, ...unavailable] : []),
+    ...toRows('row', rows),
+    ...(unavailable.length ? [{kind: 'unavailableHeading'} as const] : []),
+    ...toRows('unavailable', unavailable),
   ];
-  const firstRow = top.length + 1;
-  const heading = firstRow + rows.length;
-  const getKind = (index: number) =>
-    index < firstRow ? 'gift' : index < heading ? 'row' : 'unavailable';
-  const getPlace = (index: number) =>
-    index < firstRow
-      ? gifts.indexOf(entries[index] as Gift)
-      : index - (index < heading ? firstRow : heading + 1);
-  // A present can be the same item as a row, or as another present.
-  const getKey = (entry: Entry, index: number) =>
-    isItem(entry)
-      ? `${getKind(index)}-${entry.id}${getKind(index) === 'gift' ? `-${getPlace(index)}` : ''}`
-      : entry;
 
-  const renderEntry = ({item: entry, index}: {item: Entry; index: number}) => {
-    if (entry === 'giftOffer') {
-      return <View style={{height: giftOffer.height}} />;
+  const renderEntry = ({item: entry}: {item: Entry}) => {
+    switch (entry.kind) {
+      case 'giftOffer':
+        return <View style={{height: giftOffer.height}} />;
+      case 'notices':
+        return (
+          <View style={{minHeight: room}}>
+            <CartNotices />
+          </View>
+        );
+      case 'unavailableHeading':
+        return <UnavailableHeading />;
+      default: {
+        const {kind, item, index} = entry;
+        return (
+          <DrawnItem
+            {...{item, index}}
+            place={{kind, isStretched, isSelectable}}
+            renderItem={renderRow}
+          />
+        );
+      }
     }
-    if (entry === 'notices') {
-      return (
-        <View style={{minHeight: room}}>
-          <CartNotices />
-        </View>
-      );
-    }
-    if (entry === 'unavailable') {
-      return <UnavailableHeading />;
-    }
-    const kind = getKind(index);
-    return <Row item={entry} index={getPlace(index)} {...{kind, isStretched, isSelectable}} />;
   };
 
   const renderEnd = () => {
@@ -192,7 +208,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
           testID="cartList"
           data={entries}
           keyExtractor={getKey}
-          getItemType={(entry, index) => (isItem(entry) ? getKind(index) : entry)}
+          getItemType={({kind}) => kind}
           renderItem={renderEntry}
           // The rows make room for notices in the same frame, not under them first.
           extraData={[notices, room, giftOffer.height]}
@@ -227,14 +243,8 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   );
 };
 
-type RowProps = {
-  kind: 'gift' | 'row' | 'unavailable';
-  item: Exclude<Entry, string>;
-  /** Among those of its kind. */
-  index: number;
-  isStretched?: boolean;
-  isSelectable?: boolean;
-};
+type RowPlace = {kind: RowKind; isStretched?: boolean; isSelectable?: boolean};
+type RowProps = RowPlace & {item: RowItem; index: number};
 
 /** An item may sell out while it is on screen. */
 const useHasStock = ({kind, item}: RowProps) =>
@@ -242,8 +252,7 @@ const useHasStock = ({kind, item}: RowProps) =>
     state => kind === 'row' && itemInStockSelector(selectItemStatus(state, Number(item.id))),
   );
 
-/** FlashList draws all that is in sight with each change of the list. Here a row is drawn anew only when it is itself concerned. */
-const Row = memo((props: RowProps) => {
+const Row = (props: RowProps) => {
   const {kind, item, index, isStretched, isSelectable} = props;
   const hasStock = useHasStock(props);
   return (
@@ -274,7 +283,11 @@ const Row = memo((props: RowProps) => {
       <Separator />
     </PartBoundary>
   );
-});
+};
+
+const renderRow = (item: RowItem, index: number, place: RowPlace) => (
+  <Row {...{item, index}} {...place} />
+);
 
 const UnavailableHeading = () => {
   const dispatch = useAppDispatch();

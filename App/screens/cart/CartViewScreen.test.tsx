@@ -77,6 +77,20 @@ test('a cart that fails can be asked for again, and one on screen stays there', 
   expect(screen.getByText(/на сумму/)).toBeTruthy();
 });
 
+test('whatever comes late lies above the rows, and is told once a removed item can’t be brought back', async () => {
+  const {store, rest} = await open(['getCartNotices']);
+  const getMessage = () => store.getState().stuff.snackbarData?.message;
+  expect(getMessage()).toBeUndefined();
+  act(() => {
+    store.dispatch(stuffActions.showSnackbar({message: 'Товар удалён из корзины'}));
+    store.dispatch(cartActions.getCartNoticesSuccess([{id: 'temperature', text: 'Мороз'}]));
+  });
+  await rest(100);
+  expect(getMessage()).toBe('Товар удалён из корзины');
+  act(() => void store.dispatch(stuffActions.hideSnackbar()));
+  expect(getMessage()).toBe('Изменения в корзине');
+});
+
 test('an emptied cart says so', async () => {
   const {store, rest} = await open();
   act(() => void store.dispatch(cartActions.clearCartRequest()));

@@ -1,10 +1,10 @@
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -37,7 +37,6 @@ const useCartState = (): CartState =>
 /** What the buyer has chosen, and the way to order it. */
 const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const {top} = useSafeAreaInsets();
-  const isDarkMode = useIsDarkMode();
   // Before anything is asked for: the workers keep the rows' statuses under the screen's key.
   useEffect(() => {
     MutableConstants.screens.cart = route.key;
@@ -78,16 +77,9 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
     }
   };
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-        {paddingTop: top},
-      ]}
-      testID="cartScreen"
-    >
+    <Page style={{paddingTop: top}} testID="cartScreen">
       {renderContent()}
-    </View>
+    </Page>
   );
 };
 

@@ -6,16 +6,14 @@ import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {useWithParts} from 'App/components/itemList/useWithParts';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Page} from 'App/components/ui/layout/Page';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ListParams} from 'App/navigation/routes';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectUserID, selectUserIsAdult} from 'App/store/user';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type ReactElement, useEffect} from 'react';
-import {View} from 'react-native';
 import {useLoadCategoryBanners} from './CategoryBanners';
 import {NothingHere, useHasCityChanged} from './NothingHere';
 import {useCategory} from './useCategory';
@@ -92,7 +90,6 @@ export const CatalogList = ({
   ...screen
 }: CatalogListProps) => {
   const {key, params} = screen.route;
-  const isDarkMode = useIsDarkMode();
   const isGuest = !useAppSelector(selectUserID);
   const isAdult = useAppSelector(selectUserIsAdult);
   const {isForAdults, isForCompanies} = useCategory(params);
@@ -143,14 +140,5 @@ export const CatalogList = ({
       />
     );
   };
-  return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
-      {renderContent()}
-    </View>
-  );
+  return <Page>{renderContent()}</Page>;
 };

@@ -84,7 +84,7 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
     ) : items ? (
       <EmptyData type="nothingFound" />
     ) : (
-      <Loader style={styles.page} />
+      <Loader style={ApplicationStyles.flex} />
     );
   }
   const {name, sid, imageSrc, claimInfo, comments, files, answers} = item;
@@ -147,7 +147,6 @@ export default ClaimItemScreen;
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
-    page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
     content: {rowGap: 16, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16},
     head: {flexDirection: 'row', alignItems: 'flex-start', columnGap: 16},
     texts: {flex: 1, rowGap: 4},

@@ -5,6 +5,7 @@ import {UserForm} from 'App/components/forms/UserForm';
 import {Checkmark} from 'App/components/icons/signs';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Page} from 'App/components/ui/layout/Page';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
@@ -113,7 +114,6 @@ const Header = ({claimId}: {claimId: number}) => {
 const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
   const {claimId, query = ''} = route.params;
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
   const push = usePushOnce();
   const {claimOrderItems, selectedItemsCount} = useAppSelector(state =>
     selectClaimData(state, claimId),
@@ -127,7 +127,7 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
   }, [dispatch, claimId]);
 
   return (
-    <View style={styles.page}>
+    <Page>
       <ItemList
         list={list}
         header={query ? null : <Header claimId={claimId} />}
@@ -150,7 +150,7 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
           onPress={() => push('ClaimReason', {claimId})}
         />
       )}
-    </View>
+    </Page>
   );
 };
 
@@ -166,7 +166,6 @@ export default ClaimItemsStepScreen;
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
-    page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
     text: {...Fonts.type.base14, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16, color},
     link: {...Fonts.type.bold14, color: Colors.taviBlue},
     row: {

@@ -6,6 +6,7 @@ import {UserForm} from 'App/components/forms/UserForm';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {useWithParts} from 'App/components/itemList/useWithParts';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Page} from 'App/components/ui/layout/Page';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -57,7 +58,7 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
   useOnShown(() => dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'})));
 
   return (
-    <View style={styles.page}>
+    <Page>
       <ItemList
         list={list}
         header={
@@ -85,7 +86,7 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
           onPress={() => push('ClaimItemsStep', {claimId})}
         />
       )}
-    </View>
+    </Page>
   );
 };
 
@@ -99,7 +100,6 @@ const ClaimOrdersStepScreen = (props: ScreenProps<'ClaimOrdersStep'>) => (
 export default ClaimOrdersStepScreen;
 
 const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
   info: {
     ...Fonts.type.base14,
     paddingHorizontal: LAYOUT_INDENT,

@@ -24,12 +24,9 @@ type CompareCharacteristicsProps = {
 
 const REVIEWS = 'Отзывы';
 
-const toValueText = (value: ItemAttribute['value']) => {
-  if (typeof value === 'boolean') {
-    return value ? 'Да' : 'Нет';
-  }
-  return toText(value) || '—';
-};
+/** An item without reviews has a rating of 0. */
+const toValueText = (value: ItemAttribute['value']) =>
+  value === true ? 'Да' : (value && toText(value)) || '—';
 
 const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: boolean}) => {
   const dispatch = useAppDispatch();

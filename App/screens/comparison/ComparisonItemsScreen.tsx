@@ -5,16 +5,15 @@ import {useItemList} from 'App/components/itemList/useItemList';
 import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import type {ScreenProps} from 'App/navigation/screen';
 import {comparisonCategorySelector} from 'App/store/catalog/comparison';
 import {toComparisonKey} from 'App/store/catalog/state';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {View} from 'react-native';
 import {ComparisonTable} from './ComparisonTable';
 import {useComparisonLists} from './useComparisonLists';
 import {useRemoveComparison} from './useRemoveComparison';
@@ -37,7 +36,6 @@ const useCloseWhenEmptied = (count: number | undefined, close: () => void) => {
 /** The goods of one category side by side. */
 const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems'>) => {
   const {categoryId} = route.params;
-  const isDarkMode = useIsDarkMode();
   const category = useAppSelector(state => comparisonCategorySelector(state, categoryId));
   useComparisonLists(!category);
   const list = useItemList(toComparisonKey(categoryId), {comparisonId: categoryId});
@@ -81,16 +79,7 @@ const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems
       <Loader style={ApplicationStyles.flex} />
     );
   };
-  return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
-      {renderContent()}
-    </View>
-  );
+  return <Page>{renderContent()}</Page>;
 };
 
 export default ComparisonItemsScreen;

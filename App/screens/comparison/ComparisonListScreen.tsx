@@ -1,10 +1,10 @@
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {type CollectionRecord, CollectionRow} from 'App/components/wish/CollectionRow';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {selectIsComparing} from 'App/store/catalog/comparison';
 import {toComparisonKey} from 'App/store/catalog/state';
@@ -34,7 +34,6 @@ const ComparisonRow = ({item}: {item: CollectionRecord}) => {
 
 /** The categories of which the buyer compares goods. */
 const ComparisonListScreen = () => {
-  const isDarkMode = useIsDarkMode();
   const lowerInset = useLowerInset();
   const {data: lists, hasFailed, load} = useComparisonLists();
 
@@ -56,16 +55,7 @@ const ComparisonListScreen = () => {
       <EmptyData type="comparison" />
     );
   };
-  return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
-      {renderContent()}
-    </View>
-  );
+  return <Page>{renderContent()}</Page>;
 };
 
 const styles = StyleSheet.create({leaving: {opacity: 0.4, pointerEvents: 'none'}});

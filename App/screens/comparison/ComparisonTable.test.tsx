@@ -18,6 +18,23 @@ test.each([
   expect(getShownItems(items, chosen).map(({id}) => id)).toEqual(shown);
 });
 
+test('an item without reviews has no rating', () => {
+  const rate = (id: number, value: number) => ({
+    id,
+    groupedAttrs: [{sectionName: 'Отзывы', attrs: [{name: 'Рейтинг', value}]}],
+  });
+  renderInApp(
+    <ComparisonTable
+      items={[rate(1, 4.8), rate(2, 0)]}
+      categoryId={5}
+      onlyDifferences={false}
+      onSwitch={jest.fn()}
+    />,
+  );
+  within(screen.getByTestId('Рейтинг-0')).getByText('4.8');
+  within(screen.getByTestId('Рейтинг-1')).getByText('—');
+});
+
 test('turning a card, or later its name, leaves the item and the properties beside it', () => {
   const weigh = (id: number) => ({
     id,

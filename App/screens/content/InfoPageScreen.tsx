@@ -7,6 +7,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {stuffActions} from 'App/store/stuff';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -39,14 +40,13 @@ const InfoPageScreen = ({route}: ScreenProps<'InfoPage'>) => {
   return hasFailed ? (
     <RetryButton onPress={() => dispatch(stuffActions.pageTextRequest(infoPageId))} />
   ) : (
-    <Loader style={styles.page} />
+    <Loader style={ApplicationStyles.flex} />
   );
 };
 
 export default InfoPageScreen;
 
 const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
   title: {
     ...Fonts.type.bold16,
     paddingVertical: 24,

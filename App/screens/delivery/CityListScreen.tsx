@@ -5,6 +5,7 @@ import {useSetCity} from 'App/components/delivery/useSetCity';
 import {Checkmark} from 'App/components/icons/signs';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {Row} from 'App/components/ui/layout/Row';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -18,7 +19,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {FlashList} from '@shopify/flash-list';
 import {useState} from 'react';
-import {Keyboard, View} from 'react-native';
+import {Keyboard} from 'react-native';
 import {useCities} from './useCities';
 
 /** The city becomes the buyer's once the server has agreed; until then its row is busy. */
@@ -112,13 +113,12 @@ const CityListScreen = (props: ScreenProps<'CityList'>) => {
       />
     );
   };
-  return <View style={styles.page}>{renderContent()}</View>;
+  return <Page>{renderContent()}</Page>;
 };
 
 export default CityListScreen;
 
 const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
   row: {
     minHeight: 56,
     paddingHorizontal: LAYOUT_INDENT,

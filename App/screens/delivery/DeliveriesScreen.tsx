@@ -7,12 +7,12 @@ import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {SortList} from 'App/components/filters/bar/SortList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {getPoints} from 'App/helpers/delivery/deliveries';
 import {getSortedPickupPoints, mapPickupPoints} from 'App/helpers/delivery/pickupPoints';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {toList} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -24,11 +24,9 @@ import {selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import {selectDeliveryByType} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
-import {themed} from 'App/theme/themed';
 import {FlashList} from '@shopify/flash-list';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {reportCourier} from './reportCourier';
 
 const {deliveryCategories, deliveryTypes, deliveryCodes, sortType} = Constants;
@@ -43,7 +41,6 @@ const toRows = (services: DeliveryService[], categoryId: number) =>
 /** The delivery services of one category. */
 const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
   const {deliveryCategoryId: categoryId, address} = route.params;
-  const styles = getStyles(useIsDarkMode());
   const lowerInset = useLowerInset();
   const push = usePushOnce();
   const {takeDelivery, isTaking} = useTakeDelivery();
@@ -128,7 +125,7 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
     </View>
   );
   return (
-    <View style={styles.page}>
+    <Page>
       <FlashList
         data={rows}
         keyExtractor={({id, pickup_point_id: pointId}) => `${id}_${pointId ?? 'default'}`}
@@ -152,7 +149,7 @@ const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
         )}
         testID="deliveriesScroll"
       />
-    </View>
+    </Page>
   );
 };
 
@@ -160,8 +157,7 @@ export default DeliveriesScreen;
 
 const Gap = () => <View style={{height: 12}} />;
 
-const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+const styles = StyleSheet.create({
   content: {paddingHorizontal: LAYOUT_INDENT},
   header: {paddingTop: 16, paddingBottom: 12},
-}));
+});

@@ -30,7 +30,8 @@ export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) =
   // The map comes first, and typing before thousands of rows.
   const listed = useDeferredValue<PickupPointEntry[] | undefined>(points, undefined);
   const wanted = useDeferredValue(query);
-  const rows = listed && getSortedPickupPoints(searchPickupPoints(listed, wanted), sort, chosenId);
+  const sorted = listed && getSortedPickupPoints(listed, sort, chosenId);
+  const rows = sorted && searchPickupPoints(sorted, wanted);
   const reset = () => {
     onClearFilters();
     setQuery('');

@@ -7,6 +7,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemPath} from 'App/helpers/item/items';
 import {addUtm, processLink} from 'App/helpers/navigation/links';
 import {shareModal} from 'App/platform/shareModal';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -43,10 +44,11 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
     }).start();
   }, [opacity, isSolid]);
 
-  const share = ({url, name, sid}: Item) => {
+  const share = (shared: Item) => {
+    const {name, sid} = shared;
     const number = `${sid}`;
     logEvent('share_item', {yMetrica: true, external: {[number]: ''}});
-    shareModal(addUtm(processLink(url), 'item_sharing'), `${name}, арт. ${sid}`);
+    shareModal(addUtm(processLink(getItemPath(shared)), 'item_sharing'), `${name}, арт. ${sid}`);
   };
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return (

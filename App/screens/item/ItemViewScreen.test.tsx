@@ -1,6 +1,7 @@
 import type {ServerItem} from 'App/api/records/item';
 import {renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
+import {shareModal} from 'App/platform/shareModal';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
@@ -11,6 +12,8 @@ import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {useState} from 'react';
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context';
 import ItemViewScreen from './ItemViewScreen';
+
+jest.mock('App/platform/shareModal', () => ({shareModal: jest.fn()}));
 
 const NAMES: Record<number, string> = {
   1: 'Кружка белая',
@@ -144,12 +147,15 @@ test('goods beside the item keep their currency until their prices in another on
   expect(screen.getAllByText(/^5\s\$$/)).toHaveLength(2);
 });
 
-test('a page that fails leaves the card in place, and tries again', async () => {
+test('a page that fails leaves the card in place, which can be shared, and tries again', async () => {
   const getItem = jest
     .fn()
     .mockImplementationOnce(refuse())
     .mockImplementation(answer(toItem(1)));
   openPage(getItem);
+  fireEvent.press(screen.getByLabelText('Поделиться'));
+  const link = expect.stringMatching(/\/10\/\?utm_source=/);
+  expect(shareModal).toHaveBeenCalledWith(link, 'Кружка белая, арт. 10');
   fireEvent.press(await screen.findByTestId('retryLine'));
   expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
   expect(await screen.findByTestId('itemViewTab-specification')).toBeOnTheScreen();

@@ -2,16 +2,16 @@ import {ItemViewBlur} from 'App/components/catalog/ItemViewBlur';
 import {PurchaseBar} from 'App/components/items/PurchaseBar';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isForAdults} from 'App/helpers/item/ageLimit';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectStock} from 'App/store/itemStatus';
 import {selectCurrencyGrapheme, selectUserIsAdult} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {ItemContent} from './ItemContent';
 import {ItemNavBar} from './ItemNavBar';
@@ -21,7 +21,6 @@ import {useItemViewReport} from './useItemViewReport';
 /** The page on which buyers decide. */
 const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
   const {top} = useSafeAreaInsets();
-  const isDarkMode = useIsDarkMode();
   const [isScrolled, setIsScrolled] = useState(false);
   const itemPage = useItemPage({route, navigation});
   const {item, page, load} = itemPage;
@@ -60,20 +59,14 @@ const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
     );
   };
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-        {paddingTop: top},
-      ]}
-    >
+    <Page style={{paddingTop: top}}>
       <ItemNavBar
         item={isCovered || page.isMissing ? undefined : item}
         isSolid={isScrolled || isSoldOut}
         onBack={() => navigation.goBack()}
       />
       {renderContent()}
-    </View>
+    </Page>
   );
 };
 

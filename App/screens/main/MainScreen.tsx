@@ -1,10 +1,10 @@
 import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {MainScreenSkeleton} from 'App/components/ui/skeletons/MainScreenSkeleton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {lazyPart} from 'App/helpers/lazyPart';
@@ -12,10 +12,9 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {getItemsForEvaluation} from 'App/store/catalog/reviews';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {FlashListRef} from '@shopify/flash-list';
 import {Suspense, useEffect, useEffectEvent, useRef, useState} from 'react';
-import {AppState, BackHandler, Platform, View} from 'react-native';
+import {AppState, BackHandler, Platform} from 'react-native';
 import {MainBlocksList} from './MainBlocksList';
 import {Thanks} from './Thanks';
 import {useHomeBlocks} from './useHomeBlocks';
@@ -49,7 +48,6 @@ const useRefreshBehindCamera = (refresh: () => void) => {
 
 /** The home page, which the server composes. */
 const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
-  const isDarkMode = useIsDarkMode();
   const isFocused = useIsScreenInSight();
   // Under a page that a link has opened the blocks have no size: the list would draw nearly all of them.
   const [wasSeen, setWasSeen] = useState(isFocused);
@@ -75,13 +73,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
     return isLoading ? <MainScreenSkeleton /> : <RetryButton withoutNavBar onPress={retry} />;
   }
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-      testID="mainContainer"
-    >
+    <Page testID="mainContainer">
       <PricesAsTheyCame isOutdated={isOutdated}>
         <MainBlocksList
           listRef={list}
@@ -100,7 +92,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
         visible={!!route.params?.isVisibleModal}
         onHide={() => navigation.setParams({isVisibleModal: false})}
       />
-    </View>
+    </Page>
   );
 };
 

@@ -3,12 +3,12 @@ import {useSending} from 'App/components/forms/useSending';
 import {OrderItem} from 'App/components/order/OrderItem';
 import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Hint} from 'App/components/ui/text/Hint';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {type FieldErrors, flattenErrors, toMessage} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {activeOrderActions, selectActiveOrdersQuestion} from 'App/store/order/activeOrders';
@@ -67,7 +67,6 @@ const getHint = (count: number) => {
 /** Orders that the cart can still join, before a new one begins. */
 const ActiveOrdersScreen = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const {orders, hasFailed, load} = useActiveOrders();
   const {reorder, isPlacing, chosenId, message} = useReordering(load);
   const isCheckingOut = useAppSelector(({cart}) => cart.isCheckingOut);
@@ -96,12 +95,7 @@ const ActiveOrdersScreen = () => {
     );
   };
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page>
       <View style={ApplicationStyles.flex}>{getContent()}</View>
       <ButtonBar
         buttons={[
@@ -115,7 +109,7 @@ const ActiveOrdersScreen = () => {
           },
         ]}
       />
-    </View>
+    </Page>
   );
 };
 

@@ -1,12 +1,12 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Page} from 'App/components/ui/layout/Page';
 import {FText} from 'App/components/ui/text/FText';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/answers';
-import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {selectReadyItems} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {selectDeliveryPlan} from 'App/store/order/shipments';
@@ -15,7 +15,8 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet} from 'react-native';
+import {usePlaceOrder} from './usePlaceOrder';
 
 /** Places the order with the buyer's answer in it, once. Whoever closes the page has ordered nothing yet. */
 const useAnswer = () => {
@@ -54,7 +55,7 @@ const ReadyForDeliveryItemsScreen = () => {
   const getButton = useAnswer();
   const interval = getDeliveryInterval(date, {isWithoutWeekday: true}).replaceAll(' ', '\u00a0');
   return (
-    <View style={styles.page}>
+    <Page>
       <ScrollView contentContainerStyle={fixed.content} testID="readyForDeliveryItemsScreen">
         <FText style={styles.title} accessibilityRole="header">
           Привезти товары вместе с этим заказом?
@@ -80,7 +81,7 @@ const ReadyForDeliveryItemsScreen = () => {
         </ScrollView>
       </ScrollView>
       <ButtonBar buttons={[getButton('Не нужно', ''), getButton('Привезти', check_ids)]} />
-    </View>
+    </Page>
   );
 };
 
@@ -89,7 +90,6 @@ export default ReadyForDeliveryItemsScreen;
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
-    page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
     title: {...Fonts.type.bold20, color, textAlign: 'center', marginBottom: 12},
     text: {
       ...Fonts.type.base16,

@@ -2,10 +2,10 @@ import {RemoteGoodsRow} from 'App/components/order/RemoteGoodsRow';
 import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {writeRoubles} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -17,7 +17,6 @@ import {ScrollView, View} from 'react-native';
 /** The goods of the cart that partners send: ordered alone, they get where the others can't. */
 const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList'>) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const answer = useAppSelector(({order}) => order.remoteGoods);
   // The cart may have changed since the last look.
   const load = () => dispatch(summaryActions.remoteGoodsRequest(route.key));
@@ -49,12 +48,7 @@ const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList
     );
   };
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page>
       <View style={ApplicationStyles.flex}>{getContent()}</View>
       {items.length > 0 && (
         <ButtonBar
@@ -68,7 +62,7 @@ const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList
           ]}
         />
       )}
-    </View>
+    </Page>
   );
 };
 

@@ -2,7 +2,7 @@ import {press, renderInApp} from 'App/components/renderInApp';
 import {setInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {deliveryActions} from 'App/store/order/delivery';
-import {orderSelector} from 'App/store/order/draft';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
@@ -53,6 +53,6 @@ test('partners’ goods are ordered alone once they are known', async () => {
   ];
   getOrderInfo.mockImplementation(answer({info: {remoteGoodsSum: 900}, itemList}));
   await press('Обновить', 'Заказать 1 товар');
-  expect(orderSelector(store.getState()).remote_order).toBe(1);
+  expect(selectOrder(store.getState()).remote_order).toBe(1);
   expect(goBack).toHaveBeenCalledTimes(1);
 });

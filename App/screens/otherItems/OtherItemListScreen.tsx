@@ -1,12 +1,10 @@
 import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Page} from 'App/components/ui/layout/Page';
 import {lookUp} from 'App/helpers/collections';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect} from 'react';
-import {View} from 'react-native';
 import {AccessoriesList} from './AccessoriesList';
 import {AnaloguesList} from './AnaloguesList';
 import {DrugsNotice} from './DrugsNotice';
@@ -89,7 +87,6 @@ const Content = ({navigation, route}: Props) => {
 /** Goods that have to do with others: similar ones, gifts, those that stand in the way of an order. */
 const OtherItemListScreen = (props: Props) => {
   const {navigation, route} = props;
-  const isDarkMode = useIsDarkMode();
   const noticeTitle = useAppSelector(
     ({cart}) => cart.cartNotices.find(({id}) => id === route.params.listType)?.screenTitle,
   );
@@ -101,14 +98,9 @@ const OtherItemListScreen = (props: Props) => {
     }
   }, [navigation, title]);
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page>
       <Content {...props} />
-    </View>
+    </Page>
   );
 };
 

@@ -4,6 +4,7 @@ import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandl
 import type {ScreenProps} from 'App/navigation/screen';
 import * as foreignTab from 'App/platform/foreignTab';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {placedOrderActions} from 'App/store/order/placedOrders';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
@@ -17,8 +18,8 @@ beforeAll(() => setInstance(handle as NavigationHandle));
 afterAll(() => setInstance());
 beforeEach(() => push.mockClear());
 
-const start = (getPayments: ReturnType<typeof answer>) => {
-  const {store} = startTestStore({getPayments: getPayments as never}, ...orderBindings);
+const start = (getPayments: ReturnType<typeof answer>, others: object = {}) => {
+  const {store} = startTestStore({getPayments, ...others} as never, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   store.dispatch(userActions.socialUserSuccess({type: 'sber'}));
   store.dispatch(userActions.sberCreditLimitSuccess({success: true, limit: 5}));
@@ -85,6 +86,36 @@ test.each([
   }
   expect(push.mock.calls).toEqual([[page, expect.objectContaining({orderId: 5})]]);
   expect(getPayments).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['cancelled', placedOrderActions.cancelOrderRequest({orderID: 5, reasons: [], comment: ''})],
+  [
+    'paid in another way',
+    paymentInvoiceActions.changePaymentTypeRequest({orderId: 5, paymentTypeId: 1}),
+  ],
+])('an order isn’t paid while it is being %s, others are', async (_case, change) => {
+  let refuseChange = () => {};
+  const changeOrder = () =>
+    new Promise(resolve => {
+      refuseChange = () => resolve({ok: false, status: 500});
+    });
+  const getPayments = answer({items: [card]});
+  const store = start(getPayments, {cancelOrder: changeOrder, changePaymentType: changeOrder});
+  const pay = async (...ids: number[]) => {
+    for (const orderId of ids) {
+      payOrder({orderId}, store);
+    }
+    await settle();
+    await settle();
+    return getPayments.mock.calls.map(([id]) => id);
+  };
+  store.dispatch(change);
+  expect(await pay(5, 6)).toEqual([6]);
+  expect(await pay(5)).toEqual([6]);
+  refuseChange();
+  await settle();
+  expect(await pay(5)).toEqual([6, 5]);
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import {PaymentPage} from 'App/components/payment/PaymentPage';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {getPaymentRoad} from 'App/helpers/order/paymentRoad';
+import {getCreatedPayment} from 'App/helpers/order/paymentPage';
 import type {ScreenProps} from 'App/navigation/screen';
 import {placingActions, selectPlacedOrder} from 'App/store/order/placing';
 import {appManifestSelector} from 'App/store/stuff';
@@ -11,17 +11,14 @@ import {useState} from 'react';
 const InstantPaymentGatewayScreen = ({navigation}: ScreenProps<'InstantPaymentGateway'>) => {
   const {dispatch, getState} = useAppStore();
   const [order] = useState(() => selectPlacedOrder(getState()));
-  const gateway = order?.payment_form_data;
-  if (!gateway) {
+  if (!order) {
     return null;
   }
-  const road = getPaymentRoad(order, appManifestSelector(getState()) ?? {});
   const isGuest = !selectUser(getState());
-  const isKitReady = road === 'kit' && !!gateway.data?.sdkBankInvoiceId;
   return (
     <PaymentPage
-      payment={{orderId: order.id, paymentId: order.payment_id, isGuest}}
-      created={{road: road === 'banks' || isKitReady ? road : 'page', gateway}}
+      payment={{orderId: order.id, paymentId: order.payment_id, isGuest, isPressed: true}}
+      created={getCreatedPayment(order, appManifestSelector(getState()) ?? {})}
       onOver={isPaid => {
         if (isPaid && isGuest) {
           dispatch(placingActions.setOrderProgress('paid'));

@@ -1,6 +1,7 @@
 import {BlockSurroundingsProvider, NestedBlocks} from 'App/components/blocks/NestedBlocks';
 import {PERSON_FOLD, ProfileHeader} from 'App/components/profile/ProfilePerson';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {Row} from 'App/components/ui/layout/Row';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
@@ -67,7 +68,6 @@ const DeveloperRow = () => {
 /** Everything of the user's own. */
 const ProfileScreen = ({navigation}: ScreenProps<'Profile'>) => {
   const {top} = useSafeAreaInsets();
-  const isDarkMode = useIsDarkMode();
   const page = useProfilePage();
   const {blocks, isLoading, isLeaving} = page;
 
@@ -87,16 +87,10 @@ const ProfileScreen = ({navigation}: ScreenProps<'Profile'>) => {
     );
   };
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-        {paddingTop: top},
-      ]}
-    >
+    <Page style={{paddingTop: top}}>
       <View style={[ApplicationStyles.flex, styles.content]}>{renderContent()}</View>
       <DeveloperRow />
-    </View>
+    </Page>
   );
 };
 

@@ -5,12 +5,12 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {loadHtml} from 'App/components/ui/html/CustomHTML';
+import {Page} from 'App/components/ui/layout/Page';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {discountActions} from 'App/store/discounts';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -42,7 +42,6 @@ const useDiscounts = () => {
 
 /** What the user pays less for than others. */
 const PromoAndDiscountsScreen = () => {
-  const isDarkMode = useIsDarkMode();
   const {isSignedIn, personal, promoCodes, load} = useDiscounts();
   const hasNothing =
     !personal.data && personal.hasFailed && !promoCodes.isAnswered && !!promoCodes.failure;
@@ -80,12 +79,7 @@ const PromoAndDiscountsScreen = () => {
     )
   );
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page>
       <PromoCodesContent
         promoCodes={promoCodes}
         header={header || null}
@@ -97,7 +91,7 @@ const PromoAndDiscountsScreen = () => {
           />
         }
       />
-    </View>
+    </Page>
   );
 };
 

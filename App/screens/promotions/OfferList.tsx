@@ -3,6 +3,7 @@ import {PromotionBanner} from 'App/components/banners/PromotionBanner';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {usePages} from 'App/components/itemList/usePages';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -73,7 +74,7 @@ export const OfferList = ({offer, header, onSwipe}: OfferContentProps) => {
   const isSuperPrice = offer.type === SUPER_PRICE;
   const columns = isSuperPrice ? 1 : getColumns(width);
   return (
-    <View style={styles.page}>
+    <Page>
       <ItemList
         list={list}
         columns={columns}
@@ -102,12 +103,11 @@ export const OfferList = ({offer, header, onSwipe}: OfferContentProps) => {
         }
         testID={`offerScreen_${offer.type}`}
       />
-    </View>
+    </Page>
   );
 };
 
 const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
   loader: {height: 240},
   single: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 12},
   allItems: {

@@ -14,10 +14,12 @@ test('a question that didn’t arrive stays in the form, and after it; once it h
   const addListener = jest.fn((_event: string, _leave: () => void) => () => undefined);
   const navigation = {goBack: jest.fn(), setParams: jest.fn(), addListener};
   const screenProps = {navigation, route: {params: {itemId: 7}}};
-  renderInApp(
-    <CreateQuestionScreen {...(screenProps as unknown as ScreenProps<'CreateQuestion'>)} />,
-    {store},
-  );
+  const open = () =>
+    renderInApp(
+      <CreateQuestionScreen {...(screenProps as unknown as ScreenProps<'CreateQuestion'>)} />,
+      {store},
+    );
+  const {unmount} = open();
   const send = async () => {
     const {data} = navigation.setParams.mock.calls.findLast(([params]) => params.data)?.[0] ?? {};
     await act(async () => {
@@ -35,15 +37,17 @@ test('a question that didn’t arrive stays in the form, and after it; once it h
   expect(screen.getByTestId('questionInput').props.value).toBe('Тёплый?');
   expect(screen.getByTestId('formMessage')).toBeTruthy();
   expect(navigation.goBack).not.toHaveBeenCalled();
-  const [, leave] = addListener.mock.calls[0] ?? [];
-  act(() => leave?.());
+  const leave = () => act(() => addListener.mock.lastCall?.[1]());
+  leave();
   expect(store.getState().catalog.leftQuestions).toEqual({
     7: {message: 'Тёплый?', isAnonymously: true},
   });
+  unmount();
+  open();
 
   act(() => void store.dispatch({type: 'LOGOUT_FAILURE'}));
   expect(screen.queryByTestId('questionInput')).toBeNull();
-  act(() => leave?.());
+  leave();
   // Somebody else may sign in next.
   expect(store.getState().catalog.leftQuestions).toEqual({});
   act(() => void store.dispatch(userActions.userSuccess({id: 1})));

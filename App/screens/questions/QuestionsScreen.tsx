@@ -7,9 +7,9 @@ import {Question} from 'App/components/questions/Question';
 import {useAskQuestion} from 'App/components/questions/useAskQuestion';
 import {useQuestions} from 'App/components/questions/useQuestions';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Page} from 'App/components/ui/layout/Page';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
@@ -39,7 +39,6 @@ const useLike = () => {
 /** What buyers have asked about an item. */
 const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
   const {itemId} = route.params;
-  const isDarkMode = useIsDarkMode();
   const isOffline = useAppSelector(isOfflineSelector);
   const {count, sortType, ...list} = useQuestions(route.key, itemId);
   const ask = useAskQuestion();
@@ -61,12 +60,7 @@ const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
   }, [navigation, list.isAnswered, count, isOffline]);
 
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page>
       <ItemList
         list={list}
         stickyHeader={
@@ -82,7 +76,7 @@ const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
         empty={<EmptyData type="questions" onSubmit={write} testID="emptyQuestions" />}
         testID="questionList"
       />
-    </View>
+    </Page>
   );
 };
 

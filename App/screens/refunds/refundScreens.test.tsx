@@ -56,7 +56,7 @@ test.each([
   {wrong: ['sum'], opens: [], shows: 'Нужно: sum'},
 ])('a form without $wrong opens $opens', async ({wrong, opens, shows}) => {
   const validateRefundForm = refuse(...wrong);
-  const route = {key: 'form', name: 'RefundForm', params: {}};
+  const route = {key: 'form', name: 'RefundForm' as const, params: {}};
   renderInApp(<RefundFormScreen navigation={navigation} route={route} />, {
     store: start({validateRefundForm}),
   });
@@ -72,7 +72,7 @@ test.each([
 test('a claim goes without an account only if the buyer wants it so', async () => {
   const validateRefundForm = refuse('sum');
   const setStepClaim = answer();
-  const route = {key: 'form', name: 'RefundForm', params: {claimId: 3}};
+  const route = {key: 'form', name: 'RefundForm' as const, params: {claimId: 3}};
   renderInApp(
     <>
       <RefundFormScreen navigation={navigation} route={route} />
@@ -94,7 +94,7 @@ test('a code that can’t be sent again, or to another phone, says so', async ()
   await screen.findByText('Нужно: phone');
   unmount();
 
-  const route = {key: 'phone', name: 'ChangeRefundPhone', params: {}};
+  const route = {key: 'phone', name: 'ChangeRefundPhone' as const, params: {}};
   renderInApp(<ChangeRefundPhoneScreen navigation={navigation} route={route} />, {store});
   fireEvent.changeText(screen.getByTestId('verificationPhone'), '+7 (912) 000-00-01');
   await press('Сохранить');
@@ -129,7 +129,7 @@ test('whoever comes back to a counterparty finds the account typed for it, and n
     ok: true,
     data: {bank_detail: {entity: {bik: `saved ${id}`}}},
   });
-  const route = {key: 'form', name: 'RefundForm', params: {}};
+  const route = {key: 'form', name: 'RefundForm' as const, params: {}};
   renderInApp(<RefundFormScreen navigation={navigation} route={route} />, {
     store: start({customGetRequest, getRefundLastBankData}),
   });

@@ -9,10 +9,10 @@ import {Review} from 'App/components/reviews/Review';
 import {useReviewActions} from 'App/components/reviews/useReviewActions';
 import {useReviews} from 'App/components/reviews/useReviews';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Page} from 'App/components/ui/layout/Page';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -52,7 +52,6 @@ const useItem = ({key, params: {itemId}}: ScreenProps<'Reviews'>['route']) => {
 /** All that buyers have written about an item. */
 const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
   const {itemId, isGift} = route.params;
-  const isDarkMode = useIsDarkMode();
   const item = useItem(route);
   const userId = useAppSelector(selectUserID);
   const isOffline = useAppSelector(isOfflineSelector);
@@ -85,12 +84,7 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
 
   const hasReviews = !!list.items?.length;
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page>
       {hasReviews && <ReviewedItemBar item={item} />}
       {hasReviews && list.items?.length !== 1 && (
         <FilterAndSortBar sortType={sortType} isHideListType />
@@ -119,7 +113,7 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
       {isInStock && !isGift && !!item.id && (
         <PurchaseBar item={item as Item} currencySign={currencySign} />
       )}
-    </View>
+    </Page>
   );
 };
 

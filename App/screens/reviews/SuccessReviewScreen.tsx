@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -14,7 +15,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Images} from 'App/theme/Images';
 import {useEffect, useRef} from 'react';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity} from 'react-native';
 
 const CAN_FOLLOW = 'Вы можете отследить статус модерации в разделе «Мои отзывы»';
 
@@ -61,12 +62,7 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
   };
   const goOnTitle = isWaiting ? 'Оценить еще товар' : 'Вернуться на главную';
   return (
-    <View
-      style={[
-        styles.page,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page style={styles.page}>
       <ImageWithButton
         imageUri={Images.successReview}
         imageStyle={styles.picture}
@@ -85,14 +81,14 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
           {goOnTitle}
         </FText>
       </TouchableOpacity>
-    </View>
+    </Page>
   );
 };
 
 export default SuccessReviewScreen;
 
 const styles = StyleSheet.create({
-  page: {flex: 1, justifyContent: 'center', gap: 16},
+  page: {justifyContent: 'center', gap: 16},
   picture: deviceConfig.isTablet ? {width: 288, height: 200} : {width: 224, height: 164},
   button: {marginTop: 24},
   goOn: {...Fonts.type.bold16, paddingVertical: 8, textAlign: 'center', color: Colors.taviBlue},

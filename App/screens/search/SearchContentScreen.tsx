@@ -4,10 +4,10 @@ import {SearchHistory} from 'App/components/search/SearchHistory';
 import {SearchBarContent} from 'App/components/search/searchBars';
 import {useSearchHints} from 'App/components/search/useSearchHints';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -114,7 +114,6 @@ const useFreshStart = () => {
 
 /** Where a query is typed. */
 const SearchContentScreen = ({route, navigation}: ScreenProps<'SearchContent'>) => {
-  const isDarkMode = useIsDarkMode();
   const isInSight = useIsScreenInSight();
   const {top} = useSafeAreaInsets();
   useHistoryReport();
@@ -130,13 +129,7 @@ const SearchContentScreen = ({route, navigation}: ScreenProps<'SearchContent'>) 
   useHardwareBack(goBack);
 
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-        {paddingTop: top},
-      ]}
-    >
+    <Page style={{paddingTop: top}}>
       <SearchBarContent
         navigation={navigation}
         focus={isInSight}
@@ -144,7 +137,7 @@ const SearchContentScreen = ({route, navigation}: ScreenProps<'SearchContent'>) 
         onNavigateSearch={openResults}
       />
       <SearchBody />
-    </View>
+    </Page>
   );
 };
 

@@ -5,10 +5,10 @@ import {useItemList} from 'App/components/itemList/useItemList';
 import {SearchListHeader} from 'App/components/search/SearchListHeader';
 import {SearchStickyHeader} from 'App/components/search/SearchStickyHeader';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Page} from 'App/components/ui/layout/Page';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {toList} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -22,9 +22,7 @@ import {
 import {toSearchListId} from 'App/store/catalog/itemLists';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useRef, useState} from 'react';
-import {View} from 'react-native';
 import {NothingFound} from './NothingFound';
 import {useResultsBar} from './useResultsBar';
 
@@ -75,7 +73,6 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   const {q, isOpenedFromLink} = params;
   const listId = toSearchListId(key, q);
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const isInSight = useIsScreenInSight();
   const [chip, setChip] = useState<CategoryChip>();
   const category = useChosenCategory(listId, chip);
@@ -123,12 +120,7 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   const isEmpty = !!list.items && !list.items.length && !list.isOutdated;
   const isRefused = !!list.failure?.errors?.q;
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page>
       {(isEmpty && !hasFilters) || isRefused ? (
         <NothingFound q={q} listId={listId} />
       ) : (
@@ -152,7 +144,7 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
           testID="searchScreenFlatList"
         />
       )}
-    </View>
+    </Page>
   );
 };
 

@@ -5,12 +5,10 @@ import {type ItemListData, useItemList} from 'App/components/itemList/useItemLis
 import {useItemViews} from 'App/components/itemList/useItemViews';
 import {SearchPhotoRow} from 'App/components/search/SearchPhotoRow';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Page} from 'App/components/ui/layout/Page';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
-import {View} from 'react-native';
 
 const BoxItems = ({list}: {list: ItemListData}) => {
   const views = useItemViews(list.answered);
@@ -29,7 +27,6 @@ const BoxItems = ({list}: {list: ItemListData}) => {
 /** What a photo found, the likeliest first, or what is in a box. */
 const SearchPhotoListScreen = ({route, navigation}: ScreenProps<'SearchPhotoList'>) => {
   const {foundIds, boxBarcode} = route.params;
-  const isDarkMode = useIsDarkMode();
   const list = useItemList(route.key, {foundIds: foundIds?.split(',').map(Number), boxBarcode});
   useForgetWhenClosed(route.key);
 
@@ -40,12 +37,7 @@ const SearchPhotoListScreen = ({route, navigation}: ScreenProps<'SearchPhotoList
   useEffect(() => describe(), [subtitle]);
 
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
+    <Page>
       {boxBarcode ? (
         <BoxItems list={list} />
       ) : (
@@ -56,7 +48,7 @@ const SearchPhotoListScreen = ({route, navigation}: ScreenProps<'SearchPhotoList
           testID="searchItems"
         />
       )}
-    </View>
+    </Page>
   );
 };
 

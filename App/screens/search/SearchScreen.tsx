@@ -2,9 +2,9 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {BlocksCatalog} from 'App/components/catalogPage/BlocksCatalog';
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
+import {Page} from 'App/components/ui/layout/Page';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
@@ -17,7 +17,6 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 /** The catalogue tab: the search, and the page that the server composes of categories, brands and offers. */
 const SearchScreen = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const {top} = useSafeAreaInsets();
   const list = useRef<FlashListRef<PageBlock>>(null);
   useTopOnTabPress(list);
@@ -28,13 +27,7 @@ const SearchScreen = () => {
     IvuAnalytics.viewSearchHistory('catalog');
   };
   return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-        {paddingTop: top},
-      ]}
-    >
+    <Page style={{paddingTop: top}}>
       <FakeSearchBar
         isStub
         onPress={openSearch}
@@ -48,7 +41,7 @@ const SearchScreen = () => {
           listRef={list}
         />
       </View>
-    </View>
+    </Page>
   );
 };
 

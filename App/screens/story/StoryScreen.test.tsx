@@ -77,6 +77,18 @@ test('a link says which page it was opened from', async () => {
   expect(actions.at(-1)).toMatchObject({link: '/posuda/', params: {storyRef: '?story_id=1_1'}});
 });
 
+test('groups that nobody asks for again are passed over, the last one too', async () => {
+  const {wait, report, goBack} = await setup([]);
+  wait(4900);
+  expect(report).not.toHaveBeenCalled();
+  wait(200);
+  expect(report.mock.calls).toEqual([[['auto-move', 'right'], 1, 1]]);
+  await act(async () => undefined);
+  wait(5100);
+  wait(1000);
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
 test('a group that did not come is asked for again when one comes to it or presses, or is left', async () => {
   const {wait, getBanners, goBack} = await setup();
   fireEvent.press(screen.getByLabelText('Следующая история'));
@@ -90,8 +102,10 @@ test('a group that did not come is asked for again when one comes to it or press
   fireEvent.press(screen.getByLabelText('Повторить загрузку'));
   expect(getBanners).toHaveBeenCalledTimes(count + 1);
   await act(async () => undefined);
+  wait(4900);
   expect(goBack).not.toHaveBeenCalled();
-  fireEvent.press(screen.getByLabelText('Следующая история'));
+  // By itself, at last.
+  wait(100);
   wait(1000);
   expect(goBack).toHaveBeenCalledTimes(1);
 });

@@ -97,6 +97,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
             isHeld={isOpen && player.holds.includes('finger')}
             isMuted={isMuted}
             onLoad={(page, duration) => move({type: 'load', group: index, page, duration})}
+            onLack={isLacking => move({type: 'lack', group: index, isLacking})}
             onStep={tap}
             onHold={isHeld => move({type: isHeld ? 'hold' : 'release', hold: 'finger'})}
             onLink={openLink}

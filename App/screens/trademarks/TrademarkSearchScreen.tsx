@@ -2,6 +2,7 @@ import type {TrademarkListItem} from 'App/api/records/trademark';
 import {TrademarkLogo} from 'App/components/catalog/TrademarkLogo';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {EditedTitle} from 'App/components/ui/text/EditedTitle';
 import {FText} from 'App/components/ui/text/FText';
@@ -109,17 +110,13 @@ const TrademarkSearchScreen = ({route, navigation}: ScreenProps<'TrademarkSearch
       <Loader style={ApplicationStyles.flex} />
     );
   };
-  return <View style={styles.page}>{renderContent()}</View>;
+  return <Page style={styles.page}>{renderContent()}</Page>;
 };
 
 export default TrademarkSearchScreen;
 
 const getStyles = themed(isDarkMode => ({
-  page: {
-    flex: 1,
-    paddingHorizontal: deviceConfig.isTablet ? LAYOUT_INDENT : 0,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-  },
+  page: {paddingHorizontal: deviceConfig.isTablet ? LAYOUT_INDENT : 0},
   empty: {justifyContent: 'flex-start', paddingTop: deviceConfig.isTablet ? 128 : 32},
   heading: {
     ...Fonts.type.bold16,

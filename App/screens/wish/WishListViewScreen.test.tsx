@@ -39,7 +39,7 @@ const open = async ({api, collectionId, isGuest}: Options = {}) => {
     getParent: () => undefined,
     setParams: jest.fn(),
   };
-  const route = {key: 'WishList-1', name: 'WishList', params: {collectionId}};
+  const route = {key: 'WishList-1', name: 'WishList' as const, params: {collectionId}};
   renderInApp(
     <>
       <WishListViewScreen route={route} navigation={navigation as never} />

@@ -1,13 +1,11 @@
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Page} from 'App/components/ui/layout/Page';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {WishListNavBar} from 'App/navigation/bars/WishListNavBar';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {selectUser} from 'App/store/user';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {View} from 'react-native';
 import {WishList} from './WishList';
 import {WishRecommendations} from './WishRecommendations';
 
@@ -31,18 +29,8 @@ const GuestPage = ({navigation, route}: ScreenProps<'WishList'>) => (
 
 /** The tab of favourites, and each of the user's own lists in it. */
 const WishListViewScreen = (props: ScreenProps<'WishList'>) => {
-  const isDarkMode = useIsDarkMode();
-  const Page = useAppSelector(selectUser) ? WishList : GuestPage;
-  return (
-    <View
-      style={[
-        ApplicationStyles.flex,
-        isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-      ]}
-    >
-      <Page {...props} />
-    </View>
-  );
+  const isSignedIn = useAppSelector(state => !!selectUser(state));
+  return <Page>{isSignedIn ? <WishList {...props} /> : <GuestPage {...props} />}</Page>;
 };
 
 export default WishListViewScreen;

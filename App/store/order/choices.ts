@@ -3,6 +3,7 @@ import type {ShipmentChoices} from 'App/helpers/delivery/shipmentChoices';
 
 /** What follows from the choices alone. */
 type Proposed =
+  | 'remote_order'
   | 'delivery_dates'
   | 'is_express'
   | 'replaceDeliveryName'
@@ -16,6 +17,8 @@ type Proposed =
  * `selectOrder`: there the app fills in what he has left open. Nothing of that ever gets in here.
  */
 export type OrderChoices = Omit<OrderRecord, Proposed> & {
+  /** Only the partners' goods are ordered: the rest of the cart stays there. */
+  isRemoteOrder?: boolean;
   shipments?: ShipmentChoices;
   /** The app took the only way of delivery that there was. */
   isDeliveryProposed?: boolean;

@@ -52,9 +52,8 @@ export const totalDeliverySumSelector = ({
   const {goods, remoteSum, discount = 0, cartTotalSum} = info?.cart_summary_blocks ?? {};
   const costs = {delivery: deliveryCost, serviceCost: extraServiceCost, discount};
   const pay = (sum?: number) => (sum === undefined ? sum : roundToPrecision(sum - writeOff, 2));
-  const subtotal = purchase?.jp_purchase_selected_subtotal;
-  if (subtotal) {
-    const selected = Number(subtotal) || 0;
+  if (purchase) {
+    const selected = Number(purchase.jp_purchase_selected_subtotal) || 0;
     const total = pay(selected + (deliveryCost ?? 0) + extraServiceCost);
     return {...costs, goods: selected, total};
   }

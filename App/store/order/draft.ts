@@ -14,17 +14,14 @@ import type {FormReply} from 'App/store/formReply';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {pick} from 'es-toolkit/object/pick';
+import {pickBy} from 'es-toolkit/object/pickBy';
 import type {OrderChoices} from './choices';
 import {draftUpdateActions} from './draftUpdate';
 
 /** What the buyer chooses and types on the steps of the checkout. */
-export type OrderDraftState = {
-  draft: Draft<OrderChoices>;
-  /** Only the partners' goods are ordered: the rest of the cart stays there. */
-  isRemoteOrder: boolean;
-};
+export type OrderDraftState = {draft: Draft<OrderChoices>};
 
-export const ORDER_DRAFT: OrderDraftState = {draft: beginDraft({}), isRemoteOrder: false};
+export const ORDER_DRAFT: OrderDraftState = {draft: beginDraft({})};
 
 const ownActions = createActions({
   /** The checkout opens. */
@@ -52,37 +49,57 @@ const ownActions = createActions({
 
 export const orderDraftActions = {...draftUpdateActions, ...ownActions};
 
-/** What a new checkout knows from the one before: the buyer, his address and how he pays. Nothing of an order placed. */
-const REMEMBERED = [
-  'contact_name',
-  'contact_phone',
-  'contact_email',
-  'latin_name',
-  'person_type',
-  'legalEntity',
-  'deliveryTypeId',
-  'isDeliveryProposed',
-  'pickup_point_id',
-  'userDeliveryAddress',
-  'international_form',
-  'kladr_full_address',
-  'addressManager',
-  'delivery_kladr_id',
-  'dadata_info',
-  'notify_before',
-  'paymentTypeId',
-] as const satisfies readonly (keyof OrderChoices)[];
+type Lifetime =
+  /** The next order begins with it, too. */
+  | 'always'
+  /** It is there again after a look into the cart. */
+  | 'untilOrdered'
+  /** Each checkout begins without it. */
+  | 'inCheckout';
 
-/** What stays besides while the buyer looks into his cart, until he has ordered. */
-const UNTIL_PLACED = [
-  ...REMEMBERED,
-  'shipments',
-  'postPaymentId',
-  'card_data',
-  'need_save_card',
-  'isSpendingBonuses',
-  'comment',
-] as const satisfies readonly (keyof OrderChoices)[];
+/** How long the buyer's choices hold. */
+const LIFETIMES: Record<keyof OrderChoices, Lifetime> = {
+  contact_name: 'always',
+  contact_phone: 'always',
+  contact_email: 'always',
+  latin_name: 'always',
+  person_type: 'always',
+  legalEntity: 'always',
+
+  deliveryTypeId: 'always',
+  isDeliveryProposed: 'always',
+  pickup_point_id: 'always',
+  userDeliveryAddress: 'always',
+  international_form: 'always',
+  kladr_full_address: 'always',
+  addressManager: 'always',
+  delivery_kladr_id: 'always',
+  dadata_info: 'always',
+  notify_before: 'always',
+  shipments: 'untilOrdered',
+  isRemoteOrder: 'inCheckout',
+  check_ready: 'inCheckout',
+
+  paymentTypeId: 'always',
+  postPaymentId: 'untilOrdered',
+  card_data: 'untilOrdered',
+  need_save_card: 'untilOrdered',
+  isSpendingBonuses: 'untilOrdered',
+  promo_code: 'inCheckout',
+
+  comment: 'untilOrdered',
+  agreements: 'inCheckout',
+  pin_code: 'inCheckout',
+
+  type: 'inCheckout',
+  settlement_id: 'inCheckout',
+  re_ordering_id: 'inCheckout',
+  jp_requests: 'inCheckout',
+  jp_purchase_id: 'inCheckout',
+  jp_delivery_pickup_id: 'inCheckout',
+  jp_delivery_address_id: 'inCheckout',
+  jp_delivery_pickup_address: 'inCheckout',
+};
 
 /** Fields of the order that a choice makes. */
 const MADE_BY = {
@@ -129,16 +146,17 @@ export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions
     const {values} = state.draft;
     // What an organiser orders for his participants is no part of what he orders for himself.
     const isSameOrder = !state.placedOrder && !order.jp_requests === !values.jp_requests;
-    const kept = pick(values, isSameOrder ? UNTIL_PLACED : REMEMBERED);
+    const kept = pickBy(
+      values,
+      (_choice, name) =>
+        LIFETIMES[name] === 'always' || (isSameOrder && LIFETIMES[name] === 'untilOrdered'),
+    );
     const begun = beginDraft<OrderChoices>(kept, state.draft);
-    const fresh = {draft: begun, isRemoteOrder: false, placedOrder: undefined, progress: undefined};
+    const fresh = {draft: begun, placedOrder: undefined, progress: undefined};
     return changeOrder({...state, ...fresh}, order);
   },
   UPDATE_ORDER_DATA: (state, {order}) => changeOrder(state, order),
-  SET_REMOTE_ORDER: state => ({
-    ...changeOrder(state, {remote_order: 1, deliveryTypeId: null}),
-    isRemoteOrder: true,
-  }),
+  SET_REMOTE_ORDER: state => changeOrder(state, {isRemoteOrder: true, deliveryTypeId: null}),
   VALIDATE_ORDER_SUCCESS: state => ({...state, draft: forgiveDraft(state.draft)}),
   VALIDATE_ORDER_FAILURE: (state, {seen, errors}) => ({
     ...state,
@@ -163,6 +181,9 @@ export const getDeliveryTypeId = (state: RootState) => orderSelector(state).deli
  * Whether only partners' goods are ordered: by the buyer's choice, or since his cart holds no others. What
  * an organiser orders for the participants of his purchase has nothing to do with his cart.
  */
-export const isPartnerGoods = ({order, location, cart}: RootState): boolean =>
-  !order.draft.values.jp_requests &&
-  (order.isRemoteOrder || (!!location.isPartnerGoodsAvailable && !!cart.info.onlyRemoteGoods));
+export const isPartnerGoods = (state: RootState): boolean => {
+  const {jp_requests, isRemoteOrder} = orderSelector(state);
+  const {location, cart} = state;
+  const isCartOfPartners = !!location.isPartnerGoodsAvailable && !!cart.info.onlyRemoteGoods;
+  return !jp_requests && (!!isRemoteOrder || isCartOfPartners);
+};

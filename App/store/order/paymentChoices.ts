@@ -79,8 +79,13 @@ export const selectPayment = createSelector(
     const chosen = types?.find(({id}) => id === paymentTypeId);
     const isExcluded = !!chosen?.excluded_person_types?.includes(person_type);
     const isOffered = (!offer || !!chosen) && !isExcluded;
+    const isLaterOffered = !offer || chosen?.postPaymentId === postPaymentId;
     return isOffered && !order.jp_purchase_id
-      ? {paymentTypeId, postPaymentId, badge_info: chosen?.badge}
+      ? {
+          paymentTypeId,
+          postPaymentId: isLaterOffered ? postPaymentId : undefined,
+          badge_info: chosen?.badge,
+        }
       : {};
   },
 );

@@ -7,18 +7,19 @@ import type {RootState} from 'App/store/rootReducer';
 export type PlacedOrdersState = {
   /** Counts the changes of any of them: each page and list that shows them asks anew. */
   orderChanges: number;
-  /** The one that the server is at work on: its buttons wait. */
-  busyOrderId?: number;
+  /** Those that the server is at work on, once for each piece of it: their buttons wait. */
+  busyIds: readonly number[];
   /** Those that the server has taken back, or is about to: that takes it minutes. */
   cancelledIds: readonly number[];
 };
 
-export const PLACED_ORDERS: PlacedOrdersState = {orderChanges: 0, cancelledIds: []};
+export const PLACED_ORDERS: PlacedOrdersState = {orderChanges: 0, busyIds: [], cancelledIds: []};
 
 export const placedOrderActions = createActions({
   /** Whoever has changed an order on the server says so, and all that shows it follows. */
   orderChanged: () => undefined,
-  setBusyOrder: (orderId?: number) => ({orderId}),
+  occupyOrder: (orderId: number) => ({orderId}),
+  freeOrder: (orderId: number) => ({orderId}),
   /** Leads to the cancellation, if the order can still be cancelled. */
   getOrderCancelReasonRequest: (orderId: number) => ({orderId}),
   cancelOrderRequest: (
@@ -31,7 +32,11 @@ export const placedOrderActions = createActions({
 
 export const placedOrderHandlers: HandlersOf<OrderState, typeof placedOrderActions> = {
   ORDER_CHANGED: state => ({...state, orderChanges: state.orderChanges + 1}),
-  SET_BUSY_ORDER: (state, {orderId}) => ({...state, busyOrderId: orderId}),
+  OCCUPY_ORDER: (state, {orderId}) => ({...state, busyIds: [...state.busyIds, orderId]}),
+  FREE_ORDER: (state, {orderId}) => {
+    const done = state.busyIds.indexOf(orderId);
+    return {...state, busyIds: state.busyIds.filter((_id, place) => place !== done)};
+  },
   CANCEL_ORDER_SUCCESS: (state, {orderId}) => ({
     ...state,
     cancelledIds: [...state.cancelledIds, orderId],
@@ -39,4 +44,5 @@ export const placedOrderHandlers: HandlersOf<OrderState, typeof placedOrderActio
 };
 
 export const selectOrderChanges = ({order}: RootState) => order.orderChanges;
-export const selectBusyOrderId = ({order}: RootState) => order.busyOrderId;
+export const selectIsOrderBusy = ({order}: RootState, orderId: number) =>
+  order.busyIds.includes(orderId);

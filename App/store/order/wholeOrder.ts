@@ -40,6 +40,7 @@ export const selectIsCommentOffered = (state: RootState) => {
 
 /** The order service doesn't know them: fields of the order are made of them. */
 const OWN_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderRecord>, true> = {
+  isRemoteOrder: true,
   shipments: true,
   isDeliveryProposed: true,
   latin_name: true,
@@ -55,11 +56,13 @@ export const selectOrder = createSelector(
   selectCard,
   selectBonusChoice,
   selectIsCommentOffered,
-  (choices, service, plan, payment, card_data, bonus, isCommentOffered): OrderRecord =>
+  isPartnerGoods,
+  (choices, service, plan, payment, card_data, bonus, isCommentOffered, isRemote): OrderRecord =>
     omitBy(
       {
         ...choices,
         ...plan,
+        remote_order: isRemote ? 1 : 0,
         // The chosen way to pay may not be offered now.
         paymentTypeId: undefined,
         postPaymentId: undefined,

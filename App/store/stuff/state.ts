@@ -15,6 +15,8 @@ export type ToastMessage = {
   text: string;
   params?: ToastOptions & {id?: string; onHide?: (isClosedByUser: boolean) => void};
   timestamp: number;
+  /** What the buyer tried in vain. */
+  failed?: {type: string};
 };
 export type ToastType = (typeof Constants.toastType)[keyof typeof Constants.toastType];
 

@@ -217,7 +217,7 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
 
 export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrderRequest'>) {
   const response = yield* call(api.repeatOrder, orderId);
-  yield* put(placedOrderActions.setBusyOrder());
+  yield* put(placedOrderActions.freeOrder(orderId));
   if (response.ok) {
     const sort = yield* select(selectDefaultSortName, cartSort);
     yield* put(cartActions.cartRequest({page: 1, sort}));

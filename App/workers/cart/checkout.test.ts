@@ -1,4 +1,4 @@
-import type {CartNotice} from 'App/api/records/cart';
+import type {CartItem, CartNotice} from 'App/api/records/cart';
 import type {UserRecord} from 'App/api/records/user';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
@@ -112,8 +112,6 @@ test('each notice is shown once, and then what else stands before the checkout',
   expect(await press({isNewOrder: true})).toEqual(['OrderSteps']);
 });
 
-const BOUGHT = {info: {cart_summary_blocks: {goods: 0, remoteSum: 0}}};
-
 test.each([
   {case: 'joins', createOrder: answer({id: 5}), leadsTo: ['JPMain']},
   {case: 'joins unheard', createOrder: refuse(), leadsTo: ['JPMain']},
@@ -135,10 +133,12 @@ test.each([
     const opened: string[] = [];
     const navigate = (_flow: string, {screen}: {screen: string}) => void opened.push(screen);
     setInstance({navigate, getCurrentRoute: () => ({name: page})} as unknown as NavigationHandle);
-    const api = {createOrder, getOrderInfo: answer(BOUGHT)} as never;
+    const api = {createOrder, getItemStatus: answer({items: [{id: 3, cart_item: null}]})} as never;
     const {store, types} = startTestStore(api, ...cartBindings, ...orderBindings);
     const user = {id: 1, active_jp_purchase: {id: 8}} as UserRecord;
     store.dispatch(userActions.userSuccess(user));
+    const itemList = [{id: 3, is_calculated_cart: true}] as CartItem[];
+    store.dispatch(cartActions.cartSuccess({data: {itemList}}));
     store.dispatch(cartActions.addToPurchaseRequest());
     await jest.advanceTimersByTimeAsync(10000);
     jest.useRealTimers();

@@ -34,7 +34,7 @@ export function* getFilters(api: Api, {params}: ReturnType<typeof catalogActions
     yield* put(catalogActions.filtersFailure(itemListID));
     return;
   }
-  const {filters, meta} = withoutNulls(data ?? {}) as NonNullable<typeof data>;
+  const {filters, meta} = withoutNulls(data ?? {});
   yield* put(catalogActions.filtersSuccess({data: filters, itemListID, filterMeta: meta}));
 }
 

@@ -48,7 +48,7 @@ export function* getSearchHints(api: Api, {q, atOnce}: ReturnType<Actions['searc
     yield* put(catalogActions.searchHintsFailure());
     return;
   }
-  const hints = toHints(withoutNulls(data ?? {}) as SearchTips);
+  const hints = toHints(withoutNulls(data ?? {}));
   yield* put(catalogActions.searchHintsSuccess(hints));
   yield* requestStatuses(hints.products, activeScreen);
 }

@@ -2,6 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {JPPurchase} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
+import {withoutNulls} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {
   jpActions,
@@ -39,7 +40,9 @@ export function* getRequests(
   {page, sort, purchaseId, filter}: Request<'getRequestsRequest'>,
 ) {
   const {ok, data} = yield* call(api.getJPRequests, page, sort, purchaseId, filter);
-  yield* put(ok && data ? jpActions.getRequestsSuccess(data) : jpActions.getRequestsFailure());
+  yield* put(
+    ok && data ? jpActions.getRequestsSuccess(withoutNulls(data)) : jpActions.getRequestsFailure(),
+  );
 }
 
 export function* getRequestsInOrder(
@@ -48,7 +51,9 @@ export function* getRequestsInOrder(
 ) {
   const {ok, data} = yield* call(api.getJPRequestsInOrder, purchaseId, page);
   yield* put(
-    ok && data ? jpActions.getRequestsInOrderSuccess(data) : jpActions.getRequestsInOrderFailure(),
+    ok && data
+      ? jpActions.getRequestsInOrderSuccess(withoutNulls(data))
+      : jpActions.getRequestsInOrderFailure(),
   );
 }
 

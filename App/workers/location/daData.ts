@@ -4,7 +4,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {AddressSuggestion, LegalEntitySuggestion} from 'App/api/records/address';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {toList} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/answers';
 import type {Place} from 'App/platform/map/markers';
 import {daDataActions, type FoundPlace, type PlaceWish} from 'App/store/daData';
 import {stuffActions} from 'App/store/stuff';
@@ -51,7 +51,7 @@ export function* getFullAddressSuggestions(
   );
   yield* put(
     ok
-      ? daDataActions.fullAddressSuggestionsSuccess(toList(data?.suggestions))
+      ? daDataActions.fullAddressSuggestionsSuccess(toList(withoutNulls(data?.suggestions)))
       : daDataActions.fullAddressSuggestionsFailure(),
   );
 }
@@ -87,7 +87,7 @@ function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<Found
   }
   const places = data.kladr_id ? [{kladr_id: data.kladr_id}] : [];
   const response = yield* call(api.getFullAddressSuggestions, text, places, 1);
-  const [found] = (response.ok && response.data?.suggestions) || [];
+  const [found] = (response.ok && withoutNulls(response.data?.suggestions)) || [];
   // The same street in another town is another address.
   const whole = found?.unrestricted_value === text ? found : suggestion;
   return {
@@ -111,12 +111,12 @@ function* findPlace(api: Api, wish: PlaceWish): SagaGenerator<FoundPlace | undef
       longitude: point.lon,
     });
     // The buyer's own point, not that of the nearest house.
-    const suggestion = ok && data?.unrestricted_value ? data : undefined;
+    const suggestion = ok && data?.unrestricted_value ? withoutNulls(data) : undefined;
     return ok || status === NOT_FOUND ? {point, suggestion} : undefined;
   }
   const {text, kladrId} = wish;
   const {ok, data} = yield* call(api.getFullAddressSuggestions, text, [{kladr_id: kladrId}]);
-  const [found] = toList(ok ? data?.suggestions : undefined);
+  const [found] = toList(ok ? withoutNulls(data?.suggestions) : undefined);
   if (found) {
     return yield* complete(api, found);
   }

@@ -1,5 +1,7 @@
 import type {City} from 'App/api/records/location';
 import {locationActions} from 'App/store/location';
+import {orderSelector} from 'App/store/order/draft';
+import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {locationBindings} from './location';
@@ -45,20 +47,27 @@ describe('the city', () => {
     expect(types()).not.toContain('GET_OFFERS_REQUEST');
   });
 
+  const buyer = {contact_name: 'Анна'};
+  const order = {...buyer, isRemoteOrder: true, deliveryTypeId: 3, shipments: {variant: 1}};
   test.each([
-    {settlement_id: 7, flags: {}, cleared: []},
-    {settlement_id: 1, flags: {}, cleared: ['CLEAR_ITEMS_DELIVERY', 'UPDATE_ORDER_DATA']},
-    {settlement_id: 1, flags: {withoutCleanOrder: true}, cleared: ['CLEAR_ITEMS_DELIVERY']},
+    {settlement_id: 7, flags: {}, cleared: [], kept: order},
+    {settlement_id: 1, flags: {}, cleared: ['CLEAR_ITEMS_DELIVERY'], kept: buyer},
+    {
+      settlement_id: 1,
+      flags: {withoutCleanOrder: true},
+      cleared: ['CLEAR_ITEMS_DELIVERY'],
+      kept: order,
+    },
   ])(
     'from settlement $settlement_id with $flags a change clears $cleared',
-    async ({settlement_id, flags, cleared}) => {
+    async ({settlement_id, flags, cleared, kept}) => {
       const {store, types} = start({setCity: answer({})});
       store.dispatch(userActions.userSuccess({id: 1, settlement_id}));
+      store.dispatch(draftUpdateActions.updateOrderData(order));
       store.dispatch(locationActions.setCityRequest({city: omsk, ...flags}));
       await settle();
-      expect(types().filter(type => /CLEAR_ITEMS|UPDATE_ORDER/.test(String(type)))).toEqual(
-        cleared,
-      );
+      expect(types().filter(type => /CLEAR_ITEMS/.test(String(type)))).toEqual(cleared);
+      expect(orderSelector(store.getState())).toEqual(kept);
       expect(types()).toContain('USER_REQUEST');
       expect(store.getState().location.selectedCity).toEqual(omsk);
     },

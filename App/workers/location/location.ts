@@ -83,7 +83,9 @@ function* setCity(
     if (city.id !== before) {
       yield* put(catalogActions.clearItemsDelivery());
       if (!withoutCleanOrder) {
-        yield* put(draftUpdateActions.updateOrderData({...WITHOUT_DELIVERY, shipments: null}));
+        // The other goods may get there, too.
+        const patch = {...WITHOUT_DELIVERY, shipments: null, isRemoteOrder: null};
+        yield* put(draftUpdateActions.updateOrderData(patch));
       }
     }
     const {settlement_ext, ...record}: Partial<City> = (setResponseCity && response.data) || city;

@@ -1,3 +1,4 @@
+import type {Api} from 'App/api/Api';
 import {activeOrderActions} from 'App/store/order/activeOrders';
 import {addressDeliveryActions} from 'App/store/order/addressDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
@@ -29,6 +30,7 @@ import {
   replying,
   submitted,
 } from 'App/workers/bindings';
+import {call, put} from 'typed-redux-saga';
 
 const draft = loaded(() => import('./draft'));
 const promoCode = loaded(() => import('./promoCode'));
@@ -49,6 +51,21 @@ const paymentInvoices = loaded(() => import('./paymentInvoices'));
 const paymentGateway = loaded(() => import('./paymentGateway'));
 const pickupCode = loaded(() => import('./pickupCode'));
 const refundForm = loaded(() => import('./refundForm'));
+
+/** The order's buttons wait until the worker is done with it. */
+const occupying = <Action>(
+  getOrderId: (action: Action) => number,
+  worker: (api: Api, action: Action) => unknown,
+) =>
+  function* (api: Api, action: Action) {
+    const orderId = getOrderId(action);
+    yield* put(placedOrderActions.occupyOrder(orderId));
+    try {
+      yield* call(worker, api, action);
+    } finally {
+      yield* put(placedOrderActions.freeOrder(orderId));
+    }
+  };
 
 export const orderBindings = [
   ofUser(
@@ -122,8 +139,15 @@ export const orderBindings = [
     submitted(placingActions.createOrderRequest, placing('createOrder')),
     submitted(placingActions.pinCodeRequest, placing('getOrderPin')),
     latest(placedOrderActions.orderChanged, placedOrders('followOrders')),
-    leading(placedOrderActions.getOrderCancelReasonRequest, placedOrders('getOrderCancelReason')),
-    submitted(placedOrderActions.cancelOrderRequest, placedOrders('cancelOrder')),
+    leadingPer(
+      placedOrderActions.getOrderCancelReasonRequest,
+      ({orderId}) => orderId,
+      occupying(({orderId}) => orderId, placedOrders('getOrderCancelReason')),
+    ),
+    submitted(
+      placedOrderActions.cancelOrderRequest,
+      occupying(({orderID}) => orderID, placedOrders('cancelOrder')),
+    ),
     submitted(placedOrderActions.cancelCheckRequest, placedOrders('cancelCheck')),
     latest(
       feedbackActions.getFeedbackFormRequest,
@@ -151,7 +175,10 @@ export const orderBindings = [
       paymentBonusActions.getBonusRequest,
       paymentBonuses('getBonus', paymentBonusActions.getBonusFailure),
     ),
-    submitted(paymentInvoiceActions.changePaymentTypeRequest, paymentInvoices('changePaymentType')),
+    submitted(
+      paymentInvoiceActions.changePaymentTypeRequest,
+      occupying(({orderId}) => orderId, paymentInvoices('changePaymentType')),
+    ),
     latest(pickupCodeActions.getQROrdersRequest, pickupCode('getQROrders')),
     latestPer(
       refundFormActions.refundPageRequest,

@@ -3,23 +3,26 @@ import {getConfirmation} from 'App/helpers/order/confirmation';
 import {type FieldErrors, flattenErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openConfirmation} from 'App/navigation/openConfirmation';
+import type {RouteName} from 'App/navigation/routes';
 import {getDialogAction} from 'App/platform/dialogs';
 import {selectOrderDraft} from 'App/store/order/draft';
 import {select} from 'typed-redux-saga';
 
 /** The check step, and the pages over it that place the order, too. */
-const CHECKOUT = [
+const CHECKOUT: readonly RouteName[] = [
   'OrderDetailsStep',
   'ReadyForDeliveryItems',
   'VerificationScreen',
   'OrderPhoneConfirmation',
 ];
 
-const getPage = () => getInstance()?.getCurrentRoute()?.name ?? '';
+const getPage = () => getInstance()?.getCurrentRoute()?.name;
 
 /** Whether the buyer is still where he waits for this order. */
-const isAwaited = ({re_ordering_id}: OrderRecord) =>
-  (re_ordering_id ? ['ActiveOrders'] : CHECKOUT).includes(getPage());
+const isAwaited = ({re_ordering_id}: OrderRecord) => {
+  const page = getPage();
+  return re_ordering_id ? page === 'ActiveOrders' : !!page && CHECKOUT.includes(page);
+};
 
 /**
  * Leads the buyer on from his order: the check step knows what follows, and nothing but thanks follows one that

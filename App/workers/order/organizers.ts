@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {DeliveryCategory} from 'App/api/records/delivery';
 import {reverseDate} from 'App/helpers/dates/dates';
-import {toList} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getSelectedCityId} from 'App/store/location';
 import {organizerActions} from 'App/store/order/organizers';
 import {orderInfoSelector} from 'App/store/order/summary';
@@ -43,7 +43,7 @@ export function* jpOrganizer(
     yield* put(organizerActions.jpOrganizerFailure());
     return;
   }
-  const items = toList(response.data.items);
+  const items = toList(withoutNulls(response.data.items));
   yield* put(
     organizerActions.jpOrganizerSuccess({
       items,

@@ -1,5 +1,5 @@
 import type {Api} from 'App/api/Api';
-import {toList} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import type {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {placedOrderActions} from 'App/store/order/placedOrders';
@@ -24,7 +24,7 @@ export function* orderPayment(
     onFailure?.(getFormErrors(response));
     return;
   }
-  const gateway = response.data;
+  const gateway = withoutNulls(response.data);
   const hasSberApp = yield* call(getSberApp);
   onSuccess?.({gateway, bankInvoiceId: hasSberApp ? gateway.data?.sdkBankInvoiceId : undefined});
 }
@@ -35,7 +35,7 @@ export function* getQrPayment(
 ) {
   const response = yield* call(api.getQRPayment, link);
   if (response.ok) {
-    onSuccess?.(toList(response.data?.bank_list));
+    onSuccess?.(toList(withoutNulls(response.data?.bank_list)));
   } else {
     onFailure?.(getFormErrors(response));
   }

@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {OrderPaymentType} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
-import {toList} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
@@ -22,7 +22,7 @@ export function* getPayments(api: Api, {orderId, secret}: ReturnType<Invoices['p
     return;
   }
   const known = yield* select(({order}) => order.payments[orderId]?.data);
-  const unpaid = toList(data?.items);
+  const unpaid = toList(withoutNulls(data?.items));
   yield* put(
     paymentInvoiceActions.paymentsSuccess(orderId, {unpaid, paid: toList(data?.paid_items)}),
   );

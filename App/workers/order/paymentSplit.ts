@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import {withoutNulls} from 'App/helpers/server/answers';
 import {paymentSplitActions} from 'App/store/order/paymentSplit';
 import {call, put} from 'typed-redux-saga';
 
@@ -9,7 +10,7 @@ export function* getSplitInfo(
   const {ok, data} = yield* call(api.getSplitInfo, splitType, sum);
   yield* put(
     ok && data
-      ? paymentSplitActions.getSplitInfoSuccess(data)
+      ? paymentSplitActions.getSplitInfoSuccess(withoutNulls(data))
       : paymentSplitActions.getSplitInfoFailure(),
   );
 }

@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
-import {toList} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
 import {call, put} from 'typed-redux-saga';
 import {getSberApp} from './sberApp';
@@ -20,7 +20,7 @@ export function* getDeliveryPayments(
   yield* put(
     ok
       ? paymentTypeActions.deliveryPaymentsSuccess({
-          types: toList(data?.payments),
+          types: toList(withoutNulls(data?.payments)),
           groups: toList(data?.groups),
         })
       : paymentTypeActions.deliveryPaymentsFailure(),

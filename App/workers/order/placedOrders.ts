@@ -44,9 +44,7 @@ const CAN_BE_CANCELLED = 'active';
 /** Asks for the reasons, or says that the order is being cancelled already, or can't be any more. */
 export function* getOrderCancelReason(api: Api, {orderId}: Request<'getOrderCancelReasonRequest'>) {
   const page = getPageKey();
-  yield* put(placedOrderActions.setBusyOrder(orderId));
   const response = yield* call(api.getOrderCancelReason, orderId);
-  yield* put(placedOrderActions.setBusyOrder());
   if (page !== getPageKey()) {
     // Nobody wants to hear of it on another page.
     return;

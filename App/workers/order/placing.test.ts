@@ -1,10 +1,14 @@
 import type {Api} from 'App/api/Api';
+import type {CartItem} from 'App/api/records/cart';
+import type {OrderRecord} from 'App/api/records/order';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectCartQty} from 'App/store/itemStatus';
 import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
 import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
+import {summaryActions} from 'App/store/order/summary';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -14,10 +18,6 @@ import {orderBindings} from './orderBindings';
 
 const LOST = {ok: false, problem: 'TIMEOUT_ERROR'};
 const BROKEN = {ok: false, status: 504, problem: 'SERVER_ERROR'};
-const cartWith = (goods: number) =>
-  answer({
-    info: {cart_summary_blocks: {goods, remoteSum: goods, discount: 0, cartTotalSum: goods}},
-  });
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -47,11 +47,13 @@ const start = async (api: object, ...others: Parameters<typeof startTestStore>[1
 test('one order comes of however many presses', async () => {
   const createOrder = answer({id: 5, total: 900, items_count: 2});
   const {store, press, types, onSuccess} = await start({createOrder});
+  store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: 21, postPaymentId: 27}));
   press();
   press();
   await wait();
   expect(createOrder.mock.calls).toEqual([
-    [expect.objectContaining({type: 'user-order', contact_name: 'Анна'})],
+    // Payment after receipt is a way to pay of its own.
+    [expect.objectContaining({type: 'user-order', contact_name: 'Анна', paymentTypeId: 27})],
   ]);
   // A private person has no company.
   expect(createOrder.mock.calls[0]?.[0]).not.toHaveProperty('legalEntity');
@@ -99,25 +101,79 @@ test('cards of goods learn that those in the cart were ordered', async () => {
   expect(selectCartQty(store.getState(), 1)).toBe(0);
 });
 
-test.each([
-  {case: 'exists when its goods have left the cart', left: 0, id: 5},
-  {case: 'exists, too, when a server on the way gave up', left: 0, id: 5, response: BROKEN},
-  {case: 'does not exist while they are there', left: 900},
-  {case: 'is the one that the cart was added to', left: 0, re_ordering_id: 3, id: 3},
-  {case: "is unknown when it is for a purchase's participants", left: 0, jp_requests: '7'},
-])('an order whose answer was lost $case', async ({left, id, response = LOST, ...order}) => {
+const BEFORE = {id: 4, total: 900};
+const MISSED = {id: 5, total: 900};
+const ordered = [
+  {id: 1, is_calculated_cart: true},
+  {id: 2, is_calculated_cart: true},
+] as CartItem[];
+
+test.each<{
+  case: string;
+  /** What lies in the cart when the app looks. Goods 1 and 2 were ordered. */
+  inCart: number[];
+  /** The newest order by then. */
+  newest?: object;
+  id?: number;
+  response?: object;
+  says?: RegExp;
+  order?: OrderRecord;
+}>([
+  {case: 'exists when it is new among the orders', inCart: [], newest: MISSED, id: 5},
+  {
+    case: 'exists, too, when a server on the way gave up and its goods lie in the cart anew',
+    inCart: [1, 2],
+    newest: MISSED,
+    id: 5,
+    response: BROKEN,
+  },
+  {case: 'does not exist while its goods are there', inCart: [1, 2], says: /не оформлен/},
+  {case: 'may exist when one of them has gone', inCart: [2], says: /неизвестно/},
+  {case: 'is no older one, though its goods have gone', inCart: [3], says: /неизвестно/},
+  {case: 'is the one that the cart was added to', inCart: [3], order: {re_ordering_id: 3}, id: 3},
+  {
+    case: 'has not joined another one while its goods are there',
+    inCart: [1, 2],
+    order: {re_ordering_id: 3},
+    says: /не оформлен/,
+  },
+  {
+    case: "is found when it is for a purchase's participants",
+    inCart: [],
+    newest: MISSED,
+    order: {jp_requests: '7'},
+    id: 5,
+  },
+  {
+    case: "is unknown when it isn't found",
+    inCart: [1, 2],
+    order: {jp_requests: '7'},
+    says: /неизвестно/,
+  },
+])('an order whose answer was lost $case', async props => {
+  const {inCart, newest = BEFORE, id, response = LOST, says, order} = props;
   const createOrder = jest.fn(async () => response);
-  const getOrderWithSelectedItem = answer({items: [{id: 5, total: 900}]});
+  const getOrderWithSelectedItem = answer({items: [newest, BEFORE]});
+  getOrderWithSelectedItem.mockResolvedValueOnce({ok: true, status: 200, data: {items: [BEFORE]}});
   const {store, press, onSuccess, onFailure} = await start({
     createOrder,
-    getOrderInfo: cartWith(left),
     getOrderWithSelectedItem,
+    getItemStatus: jest.fn(async (ids: number[]) => ({
+      ok: true,
+      status: 200,
+      data: {
+        items: ids.map(item => ({id: item, cart_item: inCart.includes(item) ? {qty: 1} : null})),
+      },
+    })),
   });
-  store.dispatch(orderDraftActions.updateOrderData(order));
+  store.dispatch(summaryActions.orderInfoRequest({question: 'sum'}));
+  store.dispatch(summaryActions.orderInfoSuccess({info: {}, items: ordered}));
+  store.dispatch(cartActions.cartSuccess({data: {itemList: ordered}}));
+  store.dispatch(orderDraftActions.updateOrderData(order ?? {}));
   press();
   await wait();
   expect(onSuccess.mock.calls.flat()[0]?.id).toBe(id);
-  expect(onFailure).toHaveBeenCalledTimes(id ? 0 : 1);
+  expect(onFailure.mock.calls.flat()[0]?.error ?? '').toMatch(says ?? /^$/);
   // The checkout asks whether it is paid.
   expect(store.getState().order.progress).toBe(id ? 'paying' : undefined);
   expect(createOrder).toHaveBeenCalledTimes(1);
@@ -161,18 +217,15 @@ test.each([
   if (isPlaced) {
     store.dispatch(placingActions.createOrderSuccess({id: 5}));
   }
-  store.dispatch(orderDraftActions.createOrderData({remote_order: 0}));
-  const {order} = store.getState();
-  expect(order.draft.values).toEqual({
+  store.dispatch(orderDraftActions.createOrderData({}));
+  expect(orderSelector(store.getState())).toEqual({
     contact_name: 'Анна',
     legalEntity: {inn: '1', ownership_type_id: 0},
     person_type: 1,
     deliveryTypeId: 3,
     addressManager: 'Хутор Дальний',
-    remote_order: 0,
     ...kept,
   });
-  expect(order.isRemoteOrder).toBe(false);
 });
 
 test('a promo code taken back and typed anew at once stays', async () => {

@@ -2,14 +2,12 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import {YMetrica} from 'App/analytics/YMetrica';
 import type {Api} from 'App/api/Api';
-import type {ApiResponse} from 'App/api/ApiResponse';
 import type {OrderRecord, PlacedOrder} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {TimeDelay} from 'App/config/TimeDelay';
 import {CONFIRMATION_ERRORS} from 'App/helpers/order/confirmation';
-import {toRecord} from 'App/helpers/server/answers';
-import {type FieldErrors, flattenErrors, getFormErrors} from 'App/helpers/server/errors';
+import {toRecord, withoutNulls} from 'App/helpers/server/answers';
+import {type FieldErrors, flattenErrors, getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
 import {giftActions} from 'App/store/gift';
@@ -23,9 +21,9 @@ import {placedOrderActions} from 'App/store/order/placedOrders';
 import {type OrderProgress, placingActions, selectIsPlacing} from 'App/store/order/placing';
 import type {RootState} from 'App/store/rootReducer';
 import {selectPurchaseId, selectUser, userActions} from 'App/store/user';
-import {keepTrying} from 'App/workers/keepTrying';
 import {omit} from 'es-toolkit/object/omit';
-import {call, delay, put, select} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
+import {findLostOrder, lookBefore} from './lostOrder';
 import {tellOrder, tellRefusal} from './orderOutcome';
 import {toOrderRequest} from './orderRequest';
 
@@ -65,43 +63,9 @@ function* toRecordForServer(order: OrderRecord) {
   };
 }
 
-/** The server may be at work on an order for a while after its answer was given up. */
-const LOOKS = 3;
-
 const UNKNOWN_ORDER =
   'Пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз';
 const NO_ORDER = 'Заказ не оформлен. Попробуйте ещё раз';
-
-/** Only a refusal means that there is no order: after any other answer the server may have placed it. */
-const isRefused = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
-
-/** An order whose answer was lost: it exists when its goods have left the cart. Null when nobody can tell. */
-function* findLostOrder(api: Api, order: OrderRecord) {
-  const {remote_order, re_ordering_id, jp_requests, jp_purchase_id} = order;
-  if (jp_requests) {
-    // Participants' goods never were in the cart. Their organiser sees what is left to order.
-    yield* put(jpActions.purchaseOutdated());
-    return null;
-  }
-  for (let look = 0; look < LOOKS; look++) {
-    yield* delay(TimeDelay.delay2000);
-    const cart = yield* keepTrying(() => call(api.getOrderInfo, !!remote_order));
-    const left = cart?.ok ? cart.data?.info?.cart_summary_blocks : undefined;
-    if (!left) {
-      return null;
-    }
-    if (!(remote_order ? left.remoteSum : left.goods)) {
-      const isOwnPurchase = jp_purchase_id === (yield* select(selectPurchaseId));
-      const joinedId = re_ordering_id ?? (isOwnPurchase ? jp_purchase_id : undefined);
-      if (joinedId) {
-        return {id: joinedId};
-      }
-      const orders = yield* keepTrying(() => call(api.getOrderWithSelectedItem));
-      return (orders?.ok && orders.data?.items?.[0]) || null;
-    }
-  }
-  return undefined;
-}
 
 const logOrderErrors = (errors: FieldErrors) => {
   for (const [name, message] of Object.entries(flattenErrors(errors))) {
@@ -167,13 +131,19 @@ export function* placeOrder(api: Api, order: OrderRecord) {
   let errors: FieldErrors = {};
   try {
     const record = yield* toRecordForServer(order);
+    const before = lookBefore(api, yield* select((state: RootState) => state), order);
     const response = yield* call(api.createOrder, record);
     const answered = response.ok && response.data?.id ? response.data : undefined;
     const created =
-      answered ?? (isRefused(response) ? undefined : yield* findLostOrder(api, order));
+      answered ?? (isRefused(response) ? undefined : yield* findLostOrder(api, before));
+    if (order.jp_requests && !created) {
+      // What is left to order shows before the organiser can try again.
+      yield* put(jpActions.purchaseOutdated());
+    }
     // Whether one that was found waits for its money only the server knows: the checkout asks.
     progress = answered ? undefined : 'paying';
-    placed = created?.id ? {...order, ...created, id: created.id} : undefined;
+    const known = withoutNulls(created);
+    placed = known?.id ? {...order, ...known, id: known.id} : undefined;
     errors = isRefused(response)
       ? getFormErrors(response)
       : {error: created === null ? UNKNOWN_ORDER : NO_ORDER};

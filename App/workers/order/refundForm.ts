@@ -3,7 +3,7 @@ import type {ServiceEndpoint} from 'App/api/records/app';
 import type {RefundForm} from 'App/api/records/refund';
 import {Constants} from 'App/config/Constants';
 import {toRecord, toRecords} from 'App/helpers/server/answers';
-import {getFormErrors} from 'App/helpers/server/errors';
+import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {toggleSelector} from 'App/store/block';
 import {claimActions} from 'App/store/claim';
 import type {FormReply} from 'App/store/formReply';
@@ -125,6 +125,9 @@ function* finish(api: Api, {onSuccess, onFailure}: FormReply<RefundOutcome>, cla
 const CREATED = 201;
 /** The server has looked at the form and said no. */
 const REFUSALS: (number | undefined)[] = [400, 422];
+const PERHAPS_SENT = {
+  error: 'Пока неизвестно, дошла ли заявка. Если отправить её ещё раз, их может стать две',
+};
 
 export function* validateRefundForm(api: Api, reply: Request<'validateRefundFormRequest'>) {
   const claimId = yield* select(selectRefundClaimId);
@@ -142,7 +145,9 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
       yield* finish(api, reply, claimId);
       return;
     }
-    reply.onFailure?.(getFormErrors(response));
+    // A claim has one application, however often it is sent.
+    const isPerhapsSent = !claimId && !isRefused(response);
+    reply.onFailure?.(isPerhapsSent ? PERHAPS_SENT : getFormErrors(response));
     return;
   }
   const needsCode = status !== CREATED && !(claimId && data?.need_confirmation === false);

@@ -42,17 +42,21 @@ test.each([
   {claimId: 3, status: 201, outcome: 'filed'},
   {claimId: 3, status: 200, data: {id: 7}, outcome: 'code'},
   {claimId: 3, status: 200, data: {need_confirmation: false}, outcome: 'filed'},
+  {status: 504, outcome: undefined, says: 'неизвестно, дошла ли'},
+  {status: 422, outcome: undefined, says: 'Попробуйте ещё раз'},
+  {claimId: 3, status: 504, outcome: undefined, says: 'Попробуйте ещё раз'},
   {claimId: 3, status: 422, outcome: undefined},
   {claimId: 3, status: 422, form: FILE, outcome: undefined},
   // An empty form is the buyer's choice, but the shop has to have seen it.
   {claimId: 3, status: 422, form: {}, outcome: 'filed'},
   {claimId: 3, status: 504, form: {}, outcome: undefined},
 ])('claim $claimId, answer $status $data: $outcome', async row => {
-  const {claimId, status, data, form = ACCOUNT, outcome} = row;
+  const {claimId, status, data, form = ACCOUNT, outcome, says = ''} = row;
   const {api, send} = start({validateRefundForm: reply(status, data)}, form, claimId);
   const result = await send();
   expect(result.outcome).toBe(outcome);
   expect(!!result.errors).toBe(!outcome);
+  expect(result.errors?.error ?? '').toContain(says);
   expect(api.setStepClaim).toHaveBeenCalledTimes(outcome === 'filed' ? 1 : 0);
 });
 

@@ -271,6 +271,20 @@ describe('whom the user buys for', () => {
     expect(await ask([true, false])).toMatchObject({order: {legalEntity: null, person_type: 1}});
     expect(cookies.remove).toHaveBeenCalledWith(expect.any(String), 'selectedCounterpartyId');
   });
+
+  test.each([
+    {choice: 'taken', response: answer(), changes: 1},
+    {choice: 'refused', response: refuse(), changes: 0},
+  ])('changes the prices in the cart: $choice, $changes', async ({response, changes}) => {
+    const {store, types} = start({
+      setUserActiveCounterparty: response as never,
+      getCurrentUser: answer({}),
+    });
+    store.dispatch(userActions.setUserActiveCounterparty(company.id));
+    await settle();
+    await settle();
+    expect(types().filter(type => type === 'CART_REQUEST')).toHaveLength(changes);
+  });
 });
 
 test('an 18+ answer that the server refuses is taken back', async () => {

@@ -63,7 +63,6 @@ export const ButtonBlock = (props: ButtonBlockProps) => {
       textStyle={getTransformTextStyle(props.textStyle)}
       accessibilityLabel={props.accessibilityLabel}
       testID={props.testID ?? id}
-      isDarkMode={isDarkMode}
     />
   );
 };

@@ -28,7 +28,7 @@ export const AddToWaitingListButton = (props: AddToWaitingListButtonProps) => {
   );
   const style = getTransformBlockStyle(props.style);
   if (isAdding) {
-    return <Loader size={20} style={style} isDarkMode={isDarkMode} />;
+    return <Loader size={20} style={style} />;
   }
   return (
     <TouchableOpacity

@@ -2,6 +2,7 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemPath} from 'App/helpers/item/items';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {stuffActions} from 'App/store/stuff';
@@ -30,8 +31,8 @@ export const Item = ({id, sid, uri, title, sidText, count, price}: ItemProps) =>
       const to = {itemId: Number(id), itemSid: Number(sid) || undefined, pageType: 'item'};
       push('ItemView', to);
     } else if (sid) {
-      // The site's address of an item begins with this number, and tells the other one.
-      dispatch(stuffActions.openUrl(`/${sid}/`));
+      // The site tells the other number.
+      dispatch(stuffActions.openUrl(getItemPath({sid})));
     }
   };
   return (

@@ -1,4 +1,5 @@
 import type {ServerStyle} from 'App/api/records/block';
+import {useBlockSurroundings} from 'App/components/blocks/NestedBlocks';
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 
@@ -9,6 +10,14 @@ type RecommendationsBlockProps = {
   blockStyle?: ServerStyle;
 };
 
-export const RecommendationsBlock = ({title, type, blockStyle}: RecommendationsBlockProps) => (
-  <RelatedItemsBlock title={title} type={type} style={getTransformBlockStyle(blockStyle)} />
-);
+/** Its strip reaches the edges of the page. */
+export const RecommendationsBlock = ({title, type, blockStyle}: RecommendationsBlockProps) => {
+  const {margin = 0} = useBlockSurroundings();
+  return (
+    <RelatedItemsBlock
+      title={title}
+      type={type}
+      style={[{marginHorizontal: -margin}, getTransformBlockStyle(blockStyle)]}
+    />
+  );
+};

@@ -246,7 +246,7 @@ export const List = (props: ListProps) => {
       );
     }
     if (list.isLoading && !isUpdating) {
-      return <Loader isDarkMode={isDarkMode} style={styles.loader} />;
+      return <Loader style={styles.loader} />;
     }
     return list.isAnswered && !rows.length && props.emptyComponent ? (
       <Block record={props.emptyComponent} defaultProps={{hideImageBackground: true}} />
@@ -282,7 +282,7 @@ export const List = (props: ListProps) => {
   const isAlone = !entries.length && !horizontal && !props.pageTop && !props.overHeaderComponent;
   if (list.isLoading && isAlone) {
     // In the middle, where it stood while the page itself loaded.
-    return <Loader isDarkMode={isDarkMode} style={ApplicationStyles.flex} />;
+    return <Loader style={ApplicationStyles.flex} />;
   }
   const refresh = () => {
     list.refresh();

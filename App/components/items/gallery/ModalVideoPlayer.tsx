@@ -1,33 +1,41 @@
 import {Errors} from 'App/analytics/FirebaseCrashlytics';
 import {recordError} from 'App/analytics/logEvent';
 import {CloseIcon} from 'App/components/icons';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Modal} from 'App/platform/Modal';
 import {useVideoPlayer, VideoView} from 'App/platform/pictures/video';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {useEventListener} from 'expo';
-import {useEffect, useRef} from 'react';
+import {useEffect, useLayoutEffect, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+
+type FilmProps = {uri: string; onFail: () => void};
+
+const Film = ({uri, onFail}: FilmProps) => {
+  const player = useVideoPlayer(uri);
+  useEventListener(player, 'statusChange', ({error}) => {
+    if (error) {
+      recordError(
+        Errors.videoErrorCode.code,
+        `Video error occurred. Error - Src: ${uri} ${JSON.stringify(error)}`,
+      );
+      onFail();
+    }
+  });
+  useEffect(() => player.play(), [player]);
+  return <VideoView player={player} contentFit="contain" style={styles.video} />;
+};
 
 type ModalVideoPlayerProps = {videoUri: string; onClose: () => void};
 
 /** An item's video, full screen and with controls. */
 export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => {
   const {top, bottom} = useSafeAreaInsets();
-  const player = useVideoPlayer(videoUri);
-  const hasReported = useRef(false);
-  useEventListener(player, 'statusChange', ({error}) => {
-    if (error && !hasReported.current) {
-      hasReported.current = true;
-      recordError(
-        Errors.videoErrorCode.code,
-        `Video error occurred. Error - Src: ${videoUri} ${JSON.stringify(error)}`,
-      );
-    }
-  });
-  useEffect(() => player.play(), [player]);
-
+  const [film, setFilm] = useState<'awaited' | 'open' | 'failed'>('awaited');
+  // Browsers load a film as soon as it is drawn. With the window it would be long before anybody hears of a failure.
+  useLayoutEffect(() => setFilm('open'), []);
   return (
     <Modal
       animationType="fade"
@@ -36,7 +44,8 @@ export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => 
       onRequestClose={onClose}
     >
       <View style={[styles.screen, {paddingTop: top + 52, paddingBottom: Math.max(bottom, 16)}]}>
-        <VideoView player={player} contentFit="contain" style={styles.video} />
+        {film === 'open' && <Film uri={videoUri} onFail={() => setFilm('failed')} />}
+        {film === 'failed' && <RetryButton onPress={() => setFilm('open')} isDarkMode isOnlyStub />}
         <TouchableOpacity
           style={[styles.close, {top: top + 16}]}
           hitSlop={Metrics.hitSlopSize}

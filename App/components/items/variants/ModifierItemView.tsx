@@ -6,7 +6,7 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getVariantId, isPictured} from 'App/helpers/item/variants';
+import {getNameLook, getVariantId, isPictured} from 'App/helpers/item/variants';
 import {described} from 'App/platform/described';
 import {selectCartQty} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
@@ -40,6 +40,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
     selectCartQty(state, getVariantId(variant) ?? 0, variant.cartQty),
   );
   const hasText = !isPictured(type);
+  const {fontSize, paddingHorizontal} = getNameLook(size);
   const picture = {width: size - 6, height: size - 6, borderRadius: 2};
 
   const count = inCart > MAX_COUNT ? `${MAX_COUNT}+` : `${inCart}`;
@@ -64,7 +65,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
         hideBackground
       />
     ) : (
-      <FText style={[styles.name, size < 40 && styles.small]} numberOfLines={1}>
+      <FText style={[styles.name, {fontSize}]} numberOfLines={1}>
         {name}
       </FText>
     );
@@ -83,7 +84,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
         style={[
           styles.frame,
           {height: size, minWidth: size},
-          hasText && styles.text,
+          hasText && {paddingHorizontal},
           !isExist && styles.missing,
           isSelected && styles.selected,
         ]}
@@ -122,12 +123,10 @@ const getStyles = themed(isDarkMode => ({
     borderColor: isDarkMode ? Colors.grey54 : Colors.grey12,
     overflow: 'hidden',
   },
-  text: {paddingHorizontal: 8},
   selected: {borderColor: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
   missing: {borderStyle: 'dashed', borderColor: isDarkMode ? Colors.grey76 : Colors.grey24},
   faded: {opacity: 0.24},
   name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
-  small: Fonts.type.base12,
   strike: {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0},
   markdown: {position: 'absolute', right: 0, bottom: 0},
   inCart: {

@@ -2,7 +2,7 @@ import {Constants} from 'App/config/Constants';
 import {formatDate} from 'App/helpers/dates/dates';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {orderSelector} from 'App/store/order/draft';
+import {selectPayment} from 'App/store/order/paymentChoices';
 import {Colors} from 'App/theme/Colors';
 import dayjs from 'dayjs';
 import {SplitFrame} from './SplitFrame';
@@ -32,7 +32,7 @@ const getParts = (sum: number, isUponReceipt: boolean) => {
 
 export const YandexSplit = ({sum = 0}: {sum?: number}) => {
   const isDarkMode = useIsDarkMode();
-  const isUponReceipt = useAppSelector(state => !!orderSelector(state).postPaymentId);
+  const isUponReceipt = useAppSelector(state => !!selectPayment(state).postPaymentId);
   const [ground, later] = isDarkMode
     ? [Colors.yandexSplitDark, Colors.grey54]
     : [Colors.yandexSplitGray, Colors.grey24];

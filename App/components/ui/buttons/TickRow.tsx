@@ -1,10 +1,10 @@
-import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
+import {ItemCheckBox} from './ItemCheckBox';
 
 type TickRowProps = {
   title?: string;

@@ -15,7 +15,7 @@ import {createContext, type ReactNode, useContext, useState} from 'react';
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
-type RetryButtonProps = {
+export type RetryButtonProps = {
   /** Tries again. Runs by itself, too, when the connection returns. */
   onPress?: () => void;
   isDarkMode?: boolean;

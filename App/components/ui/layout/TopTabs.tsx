@@ -6,6 +6,7 @@ import {TabBarStyles} from 'App/theme/TabBarStyles';
 import {themed} from 'App/theme/themed';
 import {type ReactNode, useRef, useState} from 'react';
 import {ScrollView, TouchableOpacity, View} from 'react-native';
+import {Page} from './Page';
 
 type Tab<Name> = {name: Name; label: string; content: ReactNode; testID?: string};
 
@@ -32,7 +33,7 @@ export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProp
     onPress(name);
   };
   return (
-    <View style={styles.page}>
+    <Page>
       <ScrollView
         ref={strip}
         horizontal
@@ -65,12 +66,11 @@ export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProp
             {content}
           </View>
         ))}
-    </View>
+    </Page>
   );
 };
 
 const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
   strip: {
     flexGrow: 0,
     borderBottomWidth: 0.5,

@@ -1,7 +1,10 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {getScreenSize} from 'App/theme/screenSize';
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {delay} from 'es-toolkit/promise/delay';
 import {StyleSheet} from 'react-native';
+import {type PanGesture, State} from 'react-native-gesture-handler';
+import {fireGestureHandler, getByGestureTestId} from 'react-native-gesture-handler/jest-utils';
 import {CustomSwipeModal} from './CustomSwipeModal';
 import {getMaxHeight, Sheet} from './Sheet';
 
@@ -41,4 +44,28 @@ test('a sheet that lies below can be closed once the upper one has gone', async 
   expect(onGone).not.toHaveBeenCalled();
   rerender(draw(false));
   await waitFor(() => expect(onGone).toHaveBeenCalledTimes(1));
+});
+
+test('a finger that touches a sheet on its way out doesn’t hold it', async () => {
+  const onGone = jest.fn();
+  const onShowModal = jest.fn();
+  const draw = (visible: boolean) => (
+    <CustomSwipeModal {...{visible, onGone, onShowModal}} onHideModal={jest.fn()} />
+  );
+  const {rerender} = renderInApp(draw(true));
+  const sheet = await screen.findByTestId('sheet');
+  fireEvent(sheet, 'layout', {nativeEvent: {layout: {height: 400}}});
+  await waitFor(() => expect(onShowModal).toHaveBeenCalled());
+  rerender(draw(false));
+  await act(() => delay(60));
+  expect(onGone).not.toHaveBeenCalled();
+  act(() =>
+    fireGestureHandler<PanGesture>(getByGestureTestId('pull'), [
+      {state: State.BEGAN, translationY: 0},
+      {state: State.ACTIVE, translationY: 18},
+      {translationY: 40},
+      {state: State.END, translationY: 40, velocityY: 0},
+    ]),
+  );
+  await waitFor(() => expect(onGone).toHaveBeenCalled());
 });

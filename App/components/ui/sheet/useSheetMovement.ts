@@ -38,6 +38,8 @@ export const useSheetMovement = (sheet: MovingSheet) => {
   const offset = useSharedValue(sheet.screenHeight);
   const {gestures, scroll} = useSheetScroll();
   const {isScrolling} = scroll;
+  /** A finger can't hold it any more. */
+  const isLeaving = useSharedValue(false);
 
   const [isAtRest, setIsAtRest] = useState(false);
   const settle = useEffectEvent((isOpen: boolean) => {
@@ -53,6 +55,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
       duration: (visible && sheet.animationInTiming) || SLIDE_MS,
       easing: Easing.out(Easing.cubic),
     };
+    isLeaving.set(!visible);
     offset.set(
       withTiming(visible ? 0 : ownHeight.value, timing, hasEnded => {
         if (hasEnded) {
@@ -75,6 +78,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
     setReturns(count => count + 1);
   };
   const swipe = Gesture.Pan()
+    .withTestId('pull')
     .enabled(!sheet.blockHideSwipe)
     .simultaneousWithExternalGesture(...gestures)
     // Later than a scroll view takes the finger: what scrolls in the sheet keeps scrolling.
@@ -82,12 +86,12 @@ export const useSheetMovement = (sheet: MovingSheet) => {
     .failOffsetY(-16)
     .failOffsetX([-16, 16])
     .onUpdate(({translationY}) => {
-      if (!isScrolling.value) {
+      if (!isScrolling.value && !isLeaving.value) {
         offset.set(Math.max(0, translationY));
       }
     })
     .onEnd(({translationY, velocityY}) => {
-      if (isScrolling.value) {
+      if (isScrolling.value || isLeaving.value) {
         return;
       }
       const reached = translationY + velocityY * CARRY_SECONDS;

@@ -1,4 +1,3 @@
-import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -15,6 +14,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {TextWithLink} from './TextWithLink';
 
 type ExpandableTextProps = {
   children?: ReactNode;

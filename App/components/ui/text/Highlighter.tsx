@@ -1,9 +1,9 @@
-import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {StyleProp, TextStyle} from 'react-native';
+import {FText} from './FText';
 
 type HighlighterProps = {
   hint: string;

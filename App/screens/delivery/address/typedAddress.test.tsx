@@ -1,3 +1,4 @@
+import type {OrderRecord} from 'App/api/records/order';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {locationActions} from 'App/store/location';
@@ -9,10 +10,14 @@ import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AddressForm} from './AddressForm';
 import {ForeignRussianPost} from './ForeignRussianPost';
 
-const BEFORE = {deliveryTypeId: 13, contact_name: 'Анна Соколова'};
+const BEFORE = {
+  deliveryTypeId: 13,
+  contact_name: 'Анна Соколова',
+  international_form: {address: 'Lenina/1'},
+};
 
 const open = (form: React.ReactElement, answer: object) => {
-  const validateOrder = jest.fn(async (_order: object) => answer as never);
+  const validateOrder = jest.fn(async (_order: OrderRecord) => answer as never);
   const {store} = startTestStore({validateOrder}, ...orderBindings);
   const popTo = jest.fn();
   setInstance({popTo, getCurrentRoute: jest.fn()} as never);
@@ -42,7 +47,7 @@ test.each([
     says: /^Что-то пошло не так/,
   },
 ])('the server holds $why against an address', async ({answer, isTaken, says}) => {
-  const {store, popTo, unmount} = open(<AddressForm service={{id: 3}} />, answer);
+  const {store, popTo, validateOrder, unmount} = open(<AddressForm service={{id: 3}} />, answer);
   fireEvent.changeText(screen.getByTestId('streetInput'), 'Московская');
   fireEvent.changeText(screen.getByTestId('houseInput'), '5');
   await press('Готово');
@@ -52,6 +57,9 @@ test.each([
       deliveryTypeId: 3,
       userDeliveryAddress: {street: 'Московская', house_num: '5', settlement_id: 9},
     });
+    // The address before is neither looked at nor kept.
+    expect(validateOrder.mock.calls[0]?.[0].international_form).toBeUndefined();
+    expect(orderSelector(store.getState()).international_form).toBeUndefined();
   } else {
     await waitFor(() => screen.getByText(says ?? ''));
     expect(orderSelector(store.getState())).toMatchObject(BEFORE);

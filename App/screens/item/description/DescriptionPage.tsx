@@ -1,11 +1,11 @@
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {SitePart} from 'App/components/ui/html/SitePart';
+import {Page} from 'App/components/ui/layout/Page';
 import {webViewHeaders} from 'App/config/AppConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {serverUrlSelector} from 'App/store/settings';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Platform, StyleSheet, View} from 'react-native';
+import {Platform, StyleSheet} from 'react-native';
 
 /** Phones: as for a short description, until it is known to be long. */
 const UNKNOWN_HEIGHT = Platform.OS === 'web' ? 480 : 150;
@@ -23,14 +23,9 @@ export const DescriptionPage = ({itemSid}: {itemSid?: number}) => {
       source={{uri, headers: webViewHeaders}}
       initialHeight={UNKNOWN_HEIGHT}
       renderError={retry => (
-        <View
-          style={[
-            StyleSheet.absoluteFill,
-            isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
-          ]}
-        >
+        <Page style={StyleSheet.absoluteFill}>
           <RetryLine text="Не удалось загрузить описание." onPress={retry} />
-        </View>
+        </Page>
       )}
     />
   );

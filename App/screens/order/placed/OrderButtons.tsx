@@ -13,7 +13,7 @@ import {
   type PaymentButtonType,
 } from 'App/helpers/order/orders';
 import {type Fields, toRecord, toRecords, toText} from 'App/helpers/server/answers';
-import {selectBusyOrderId} from 'App/store/order/placedOrders';
+import {selectIsOrderBusy} from 'App/store/order/placedOrders';
 import {useRef} from 'react';
 import {StyleSheet, TouchableOpacity, useWindowDimensions} from 'react-native';
 
@@ -37,7 +37,7 @@ const toFace = ({isSBP, type}: Fields): PaymentButtonType =>
 
 /** What can be done to an order, at the lower edge of its page. */
 export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
-  const isBusy = useAppSelector(selectBusyOrderId) === orderId;
+  const isBusy = useAppSelector(state => selectIsOrderBusy(state, orderId));
   const isClaimUnderWay = useAppSelector(({claim}) => claim.isCreating);
   const isMenuBusy = isBusy || isClaimUnderWay;
   const runHandler = useHandler();

@@ -148,7 +148,6 @@ type FeedbackProps = ScreenProps<'OrderFeedbackForm'>;
 const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: number}) => {
   const {images, orderReceived} = route.params;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const answer = useAppSelector(({order}) => order.feedback);
   const [thanks, setThanks] = useState<Thanks>();
   const load = () =>
@@ -167,11 +166,7 @@ const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: n
     const known = images ? {...form, images, orderReceived} : form;
     return <Rating orderId={orderId} form={known} onSent={setThanks} />;
   }
-  return answer.hasFailed ? (
-    <RetryButton onPress={load} />
-  ) : (
-    <Loader isDarkMode={isDarkMode} style={{flex: 1}} />
-  );
+  return answer.hasFailed ? <RetryButton onPress={load} /> : <Loader style={{flex: 1}} />;
 };
 
 /** What the buyer thinks of an order that he has received. */

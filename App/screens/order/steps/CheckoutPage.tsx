@@ -1,7 +1,7 @@
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {Button} from 'App/components/ui/buttons/Button';
-import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {RetryButton, type RetryButtonProps} from 'App/components/ui/empty/RetryButton';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -29,8 +29,8 @@ type CheckoutPageProps = PropsWithChildren<{
   aboveButton?: ReactNode;
   /** In place of the button. */
   footer?: ReactNode;
-  /** The step couldn't load: tries again. */
-  onRetry?: () => void;
+  /** There is nothing to choose from: how to try again, and what else the buyer can do. */
+  failure?: Pick<RetryButtonProps, 'onPress' | 'title' | 'textButton'>;
   scroll?: Ref<ScrollView>;
   testID?: string;
 }>;
@@ -45,7 +45,7 @@ export const CheckoutPage = ({
   isAsking,
   missing = '',
   message = '',
-  onRetry,
+  failure,
   ...props
 }: CheckoutPageProps) => {
   const isDarkMode = useIsDarkMode();
@@ -56,12 +56,12 @@ export const CheckoutPage = ({
       <ProgressBar
         step={step}
         skipped={isPaymentSkipped ? ['payment'] : undefined}
-        onNext={missing || onRetry ? undefined : onNext}
+        onNext={missing || failure ? undefined : onNext}
         isAsking={isAsking}
       />
-      {onRetry ? (
+      {failure ? (
         <View style={ApplicationStyles.flex}>
-          <RetryButton onPress={onRetry} />
+          <RetryButton {...failure} />
         </View>
       ) : (
         <FormPage

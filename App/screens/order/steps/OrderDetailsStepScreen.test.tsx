@@ -5,6 +5,7 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
+import {placingActions} from 'App/store/order/placing';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
@@ -147,9 +148,11 @@ test('whichever page had the order refused, this one tells of it and asks for th
   const {store, hold} = start({getAgreements, getOrderInfo});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText(ORDER);
-  act(() => hold({subtotal: 'Слишком мало'}));
+  act(() => hold({subtotal: 'Слишком мало', 'legalEntity.inn': 'Нет такого'}));
   expect(alert.mock.calls[0]?.[0]).toBe('Минимальная сумма');
   screen.getByText('Слишком мало');
+  screen.getByText('Корзина, сумма');
+  screen.getByText('Данные, ИНН');
 
   unmount();
   renderInApp(<OrderDetailsStepScreen />, {store});
@@ -157,4 +160,19 @@ test('whichever page had the order refused, this one tells of it and asks for th
   await screen.findByText(ORDER);
   expect(getOrderInfo).toHaveBeenCalledTimes(2);
   expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test('an order on its way costs what it did, though its goods have left the cart', async () => {
+  const getOrderInfo = answer({info});
+  const {store} = start({getAgreements, getOrderInfo});
+  const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText(ORDER);
+  act(() => void store.dispatch(placingActions.createOrderStart()));
+  unmount();
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  screen.getByText('Оформляем заказ');
+  expect(getOrderInfo).toHaveBeenCalledTimes(1);
+  act(() => void store.dispatch(placingActions.createOrderFailure()));
+  await screen.findByText(ORDER);
+  expect(getOrderInfo).toHaveBeenCalledTimes(2);
 });

@@ -11,7 +11,7 @@ import {selectPaymentById} from 'App/store/order/paymentChoices';
 import {selectIsPlacing, selectPlacedOrder} from 'App/store/order/placing';
 import {selectOrderSum} from 'App/store/order/totals';
 import {selectIsCommentOffered, selectOrder} from 'App/store/order/wholeOrder';
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
 import {BottomBar} from './BottomBar';
 import {CheckoutPage} from './CheckoutPage';
@@ -33,9 +33,16 @@ const DetailsStep = () => {
   const dispatch = useAppDispatch();
   const summary = useOrderInfo();
   useOnShown(summary.refresh);
+  const isPlacing = useAppSelector(selectIsPlacing);
+  const refresh = useEffectEvent(summary.refresh);
+  useEffect(() => {
+    // Whatever the order was refused for may have changed its sum.
+    if (!isPlacing) {
+      refresh();
+    }
+  }, [isPlacing]);
   const sum = useAppSelector(selectOrderSum);
   const bonus = useBonus();
-  const isPlacing = useAppSelector(selectIsPlacing);
   const draft = useAppSelector(selectOrderDraft);
   const order = useAppSelector(selectOrder);
   const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;

@@ -11,10 +11,13 @@ import OrderPaymentStepScreen from './OrderPaymentStepScreen';
 
 const CARD = 8;
 const DOLYAMI = 6;
+const DOLYAMI_LATER = 60;
 const PLAIT = 24;
 const push = jest.fn();
+const popTo = jest.fn();
 setInstance({
   push,
+  popTo,
   prepare: () => undefined,
   getCurrentRoute: () => undefined,
 } as unknown as ReturnType<typeof getInstance>);
@@ -30,7 +33,13 @@ const OFFER = {
   groups: ['Через партнёров'],
   payments: [
     {id: CARD, name: 'Картой'},
-    {id: DOLYAMI, name: 'Долями', group: 'Через партнёров', showWidget: true},
+    {
+      id: DOLYAMI,
+      name: 'Долями',
+      group: 'Через партнёров',
+      showWidget: true,
+      postPaymentId: DOLYAMI_LATER,
+    },
     {id: PLAIT, name: 'Плайт', group: 'Не названа', showWidget: true},
   ],
 };
@@ -81,6 +90,20 @@ test('the buyer chooses a way to pay and a card, and goes on', async () => {
   expect(push.mock.calls).toEqual([['OrderDetailsStep']]);
 });
 
+test.each([
+  {others: [], postPaymentId: DOLYAMI_LATER},
+  {others: ['Картой', 'Долями'], postPaymentId: undefined},
+])('payment after receipt, and then $others: $postPaymentId', async ({others, postPaymentId}) => {
+  const {press, getOrder} = await open();
+  await press(screen.getByLabelText('Долями'));
+  fireEvent(screen.getByLabelText('Оплата после получения'), 'valueChange', true);
+  for (const name of others) {
+    await press(screen.getByLabelText(name));
+  }
+  expect(getOrder()).toMatchObject({paymentTypeId: DOLYAMI});
+  expect(getOrder().postPaymentId).toBe(postPaymentId);
+});
+
 test('what the server holds against the payment keeps the buyer here until he chooses another', async () => {
   const validateOrder = jest.fn(async () => ({
     ok: false,
@@ -111,9 +134,15 @@ test("one service's instalments never stand under another", async () => {
   expect(screen.getByTestId('retryLine')).toBeTruthy();
 });
 
-test('ways to pay that failed to load can be asked for again', async () => {
-  const getDeliveryPayments = refuse();
+test.each([
+  {what: 'that failed to load', getDeliveryPayments: refuse()},
+  {what: 'that nobody offers', getDeliveryPayments: answer({payments: null}), way: 'OrderSteps'},
+])('ways to pay $what can be asked for again', async ({getDeliveryPayments, way}) => {
   const {press} = await open({getDeliveryPayments});
+  if (way) {
+    await press(screen.getByText('Выбрать другую доставку'));
+    expect(popTo.mock.calls).toEqual([[way]]);
+  }
   getDeliveryPayments.mockResolvedValue({ok: true, status: 200, data: OFFER} as never);
   await press(screen.getByText('Обновить'));
   expect(screen.getByLabelText('Картой')).toBeTruthy();

@@ -6,6 +6,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toMessage} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {selectOrderDraft} from 'App/store/order/draft';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
@@ -17,18 +18,27 @@ import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {BottomBar} from './BottomBar';
 import {CheckoutPage} from './CheckoutPage';
-import {PAYMENT_ERRORS} from './checkoutSteps';
+import {PAYMENT_ERRORS, STEP_ROUTES} from './checkoutSteps';
 import {PaymentTypes} from './PaymentTypes';
 import {SavedCards} from './SavedCards';
 import {useCheckoutStep} from './useCheckoutStep';
 import {usePaymentTypes} from './usePaymentTypes';
+
+/** The server offers none for this order. */
+const NO_WAY = {
+  title: 'Для этой доставки нет способов оплаты',
+  textButton: {
+    title: 'Выбрать другую доставку',
+    onPress: () => getInstance()?.popTo(STEP_ROUTES.delivery),
+  },
+};
 
 /** How the order is paid. */
 const OrderPaymentStepScreen = () => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const {next, isAsking} = useCheckoutStep('payment');
-  const {offer, hasFailed, load} = usePaymentTypes();
+  const {offer, isLoading, hasFailed, load} = usePaymentTypes();
   const isSignInOffered = !!offer?.types.some(({sberbank}) => sberbank && !sberbank.link);
   const signIn = useSberSignIn(isSignInOffered, load);
   const savedCards = useSavedCards(true);
@@ -40,6 +50,12 @@ const OrderPaymentStepScreen = () => {
   const [isChoiceMissing, setIsChoiceMissing] = useState(false);
   const isReady = !!chosen && !chosen.is_disabled;
 
+  const getFailure = () => {
+    if (!offer) {
+      return hasFailed ? {onPress: load} : undefined;
+    }
+    return offer.types.length || isLoading ? undefined : {...NO_WAY, onPress: load};
+  };
   const refused = ['error', ...PAYMENT_ERRORS].find(name => errors[name]);
   const refusal = refused ? toMessage(errors[refused]) : '';
   const hint = chosen?.notice_link;
@@ -63,10 +79,14 @@ const OrderPaymentStepScreen = () => {
           {!!chosen?.postPaymentId && <BottomBar postPaymentId={chosen.postPaymentId} />}
         </>
       }
-      onRetry={!offer && hasFailed ? load : undefined}
+      failure={getFailure()}
       testID="orderPaymentScreen"
     >
-      {offer ? <PaymentTypes {...offer} disabled={isAsking} onPressSignIn={signIn} /> : <Loader />}
+      {offer?.types.length ? (
+        <PaymentTypes {...offer} disabled={isAsking} onPressSignIn={signIn} />
+      ) : (
+        <Loader />
+      )}
       {!!hint?.value && (
         <View style={[styles.hint, isDarkMode && ApplicationStyles.darkGreyBackground]}>
           <TextFromTemplate

@@ -116,7 +116,8 @@ type Step = (checkout: Shop) => void;
 
 const {zvPickup, addressDelivery, anotherCompanyHome, boxberryHome, russianPostForeignToDoor} =
   Constants.deliveryTypes;
-const {cash, instantCard} = Constants.paymentTypes;
+const {cash, instantCard, yandexSplit, yandexSplitPostPayment} = Constants.paymentTypes;
+const SPLIT_LATER = {paymentTypeId: yandexSplit, postPaymentId: yandexSplitPostPayment};
 const LOADERS = 38;
 const BY_ONESELF = 37;
 const [mir] = memory.cards;
@@ -192,6 +193,11 @@ test.each<{
     parcels: ['27.12', '29.12'],
   },
   {
+    why: 'each parcel has a day of its own',
+    steps: [pickup, takeDay(0, 1), takeDay(1, 2)],
+    parcels: ['26.12', '31.12'],
+  },
+  {
     why: 'loaders for one parcel are ordered once, together and split again',
     steps: [courier, press(0, LOADERS), together, split],
     parcels: ['25.12 38', '29.12'],
@@ -253,6 +259,16 @@ test.each<{
     why: 'and is the chosen one then',
     steps: [pickup, take({paymentTypeId: cash}), slowCourier, pickup],
     order: {paymentTypeId: cash},
+  },
+  {
+    why: 'payment after receipt waits, too, when only the way to pay is offered',
+    steps: [pickup, take(SPLIT_LATER), slowCourier],
+    order: {...SPLIT_LATER, postPaymentId: undefined},
+  },
+  {
+    why: 'and goes with the order where it is offered again',
+    steps: [pickup, take(SPLIT_LATER), slowCourier, pickup],
+    order: SPLIT_LATER,
   },
   {
     why: 'a manager who was the only way is chosen no more where there are others',

@@ -26,6 +26,7 @@ export const useOrderAnswer = <Request extends {question: string}>(
   return {
     request,
     isAnswered: !!request && answer.answered === request.question,
+    isLoading: answer.asked !== undefined,
     hasFailed: !!answer.hasFailed,
     load,
   };

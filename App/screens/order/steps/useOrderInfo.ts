@@ -1,3 +1,4 @@
+import {usePurchase} from 'App/components/jp/usePurchase';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {orderSelector} from 'App/store/order/draft';
 import {summaryActions} from 'App/store/order/summary';
@@ -5,26 +6,29 @@ import {selectOrderInfoRequest} from 'App/store/order/totals';
 import {useOrderAnswer} from './useOrderAnswer';
 
 /**
- * Keeps the order's summary in step with what the buyer chooses. It is that of his cart: what an organiser
- * orders for the participants of his purchase needs none.
+ * Keeps what the order comes to in step with the server: by the summary of the buyer's cart, or by the purchase
+ * whose participants its organiser orders for.
  */
 export const useOrderInfo = () => {
   const {getState} = useAppStore();
   const isCart = useAppSelector(state => !orderSelector(state).jp_requests);
-  const isLoading = useAppSelector(({order}) => order.summary.asked !== undefined);
-  const {hasFailed, load} = useOrderAnswer(
+  const purchase = usePurchase(!isCart);
+  const summary = useOrderAnswer(
     ({order}) => order.summary,
     selectOrderInfoRequest,
     summaryActions.orderInfoRequest,
     isCart,
   );
+  const {isLoading, hasFailed, load} = isCart ? summary : purchase;
   return {
-    hasFailed: isCart && hasFailed,
-    isLoading: isCart && isLoading,
+    isLoading,
+    hasFailed,
     load,
     /** Asks anew what has been answered already: the cart may have changed elsewhere. */
     refresh: () => {
-      if (isCart && getState().order.summary.asked === undefined) {
+      const {order} = getState();
+      // An order on its way has taken its goods out of the cart, and still costs what it did.
+      if (isCart && !order.isPlacing && order.summary.asked === undefined) {
         load();
       }
     },

@@ -14,5 +14,5 @@ export const usePaymentTypes = () => {
   );
   // They wait for the order's sum.
   const {hasFailed, load} = types.request ? types : summary;
-  return {offer: useAppSelector(selectPaymentOffer), hasFailed, load};
+  return {offer: useAppSelector(selectPaymentOffer), isLoading: types.isLoading, hasFailed, load};
 };

@@ -1,11 +1,11 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {OrderRecord} from 'App/api/records/order';
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {respond} from 'App/fixtures/respond';
 import {cities} from 'App/fixtures/shop/cities';
 import {forget, memory} from 'App/fixtures/shop/memory';
 import {locationActions} from 'App/store/location';
+import type {OrderChoices} from 'App/store/order/choices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {placingActions} from 'App/store/order/placing';
 import {selectOrder} from 'App/store/order/wholeOrder';
@@ -35,8 +35,8 @@ const BROKEN: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
 const DIKSON = 27509901;
 const MIRILA = 2294262934;
 
-const lastTime: OrderRecord = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
-const atHome: OrderRecord = {
+const lastTime: OrderChoices = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
+const atHome: OrderChoices = {
   deliveryTypeId: deliveryTypes.addressDelivery,
   userDeliveryAddress: {
     street: 'Садовая',
@@ -53,7 +53,7 @@ const UNDECIDED = {
 };
 
 type Setting = {
-  chosen?: OrderRecord;
+  chosen?: OrderChoices;
   cityId?: number;
   /** More than a courier carries alone. */
   isHeavy?: boolean;
@@ -161,6 +161,11 @@ test.each<
     presses: ['nextScreenButton'],
     order: {...lastTime, delivery_dates: nextDays('25.12.2026', '29.12.2026')},
     to: ['OrderInfoStep'],
+  },
+  {
+    why: 'whoever ordered partners’ goods apart last time orders all goods now',
+    chosen: {...lastTime, isRemoteOrder: true},
+    order: {remote_order: 0, delivery_dates: nextDays('25.12.2026', '29.12.2026')},
   },
   {
     why: 'the order keeps the day that was pressed',

@@ -18,12 +18,7 @@ import {useCheckoutStep} from 'App/screens/order/steps/useCheckoutStep';
 import {daDataActions} from 'App/store/daData';
 import {toSelectedIds} from 'App/store/jp';
 import {selectedCity} from 'App/store/location';
-import {
-  isPartnerGoods,
-  orderDraftActions,
-  orderSelector,
-  selectOrderDraft,
-} from 'App/store/order/draft';
+import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
@@ -80,7 +75,7 @@ const DeliveryStep = () => {
       isAsking={isAsking || isLoading || shipments.isLoading}
       missing={getMissing()}
       message={toMessage(errors.error)}
-      onRetry={hasFailed && !categories ? load : undefined}
+      failure={hasFailed && !categories ? {onPress: load} : undefined}
       scroll={scroll}
       testID="orderDeliveryScreen"
     >
@@ -110,8 +105,7 @@ const useNewOrder = (purchase?: JPPurchase) => {
     const state = getState();
     // What a request to an organiser has left is no reason to send him this order, too.
     const before = omit(orderSelector(state), ['type']);
-    const user = selectUser(state);
-    const order = getOrderData(user, !purchase && isPartnerGoods(state), purchase, before);
+    const order = getOrderData(selectUser(state), purchase, before);
     dispatch(orderDraftActions.createOrderData(order));
     setIsBegun(true);
   });

@@ -22,6 +22,8 @@ type TimeListProps = {
   onHide: () => void;
 };
 
+const HEADING_HEIGHT = 44;
+
 type Section = Partial<DeliveryTimeGroup> & {hours: IntervalOption[]};
 
 /** By parts of the day. Groups come only with an address: what belongs to none stands last. */
@@ -43,6 +45,59 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
   const places = useRef<Record<number, number>>({});
   const sections = getSections(hours, groups);
   const chips = groups.filter(({has_chips}) => has_chips);
+
+  // Headings stick as long as their hours are in sight: only what the list itself holds can.
+  const parts = [
+    chips.length > 0 && (
+      <View key="chips" style={styles.chips}>
+        {chips.map(({id, name}, index) => (
+          <Chips
+            key={id}
+            title={name}
+            type="square"
+            item={id}
+            isSelected={id === 0}
+            onPress={group =>
+              places.current[group] !== undefined &&
+              list.current?.scrollTo({y: places.current[group], animated: true})
+            }
+            testID={`chipItem-${index}`}
+          />
+        ))}
+      </View>
+    ),
+    ...sections.flatMap(({id = -1, title, hours: slots}) => [
+      !!title && (
+        <View key={`heading-${id}`} style={styles.heading}>
+          <FText style={styles.title}>{title}</FText>
+        </View>
+      ),
+      <View
+        key={id}
+        onLayout={({nativeEvent: {layout}}) => {
+          places.current[id] = layout.y - (title ? HEADING_HEIGHT : 0);
+        }}
+        accessibilityRole="radiogroup"
+        accessibilityLabel={title}
+      >
+        {slots.map(slot => (
+          <BooleanRow
+            key={slot.option}
+            type="checkmark"
+            title={slot.title ?? ''}
+            description={slot.subtitle?.trim()}
+            isChecked={slot === chosen}
+            onCheckedChange={() => {
+              props.onChoose(slot);
+              onHide();
+            }}
+            testID={`time-${slot.option}`}
+          />
+        ))}
+      </View>,
+    ]),
+  ].filter(part => part !== false);
+  const headings = parts.flatMap(({key}, index) => (key?.startsWith('heading') ? index : []));
   return (
     <CustomSwipeModal
       visible={isVisible}
@@ -56,52 +111,10 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
         ref={list}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.list}
+        stickyHeaderIndices={headings}
         testID="timeList"
       >
-        {chips.length > 0 && (
-          <View style={styles.chips}>
-            {chips.map(({id, name}, index) => (
-              <Chips
-                key={id}
-                title={name}
-                type="square"
-                item={id}
-                isSelected={id === 0}
-                onPress={group =>
-                  places.current[group] !== undefined &&
-                  list.current?.scrollTo({y: places.current[group], animated: true})
-                }
-                testID={`chipItem-${index}`}
-              />
-            ))}
-          </View>
-        )}
-        {sections.map(({id = -1, title, hours: slots}) => (
-          <View
-            key={id}
-            onLayout={({nativeEvent: {layout}}) => {
-              places.current[id] = layout.y;
-            }}
-            accessibilityRole="radiogroup"
-            accessibilityLabel={title}
-          >
-            {!!title && <FText style={styles.title}>{title}</FText>}
-            {slots.map(slot => (
-              <BooleanRow
-                key={slot.option}
-                type="checkmark"
-                title={slot.title ?? ''}
-                description={slot.subtitle?.trim()}
-                isChecked={slot === chosen}
-                onCheckedChange={() => {
-                  props.onChoose(slot);
-                  onHide();
-                }}
-                testID={`time-${slot.option}`}
-              />
-            ))}
-          </View>
-        ))}
+        {parts}
       </SheetScrollView>
     </CustomSwipeModal>
   );
@@ -110,9 +123,10 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
 const getStyles = themed(isDarkMode => ({
   list: {paddingHorizontal: 16, paddingBottom: 24},
   chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 8},
-  title: {
-    ...Fonts.type.bold14,
-    paddingVertical: 12,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+  heading: {
+    height: HEADING_HEIGHT,
+    justifyContent: 'center',
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
   },
+  title: {...Fonts.type.bold14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
 }));

@@ -1,9 +1,11 @@
+import type {PlacedOrder} from 'App/api/records/order';
 import type {ForeignPageProps} from 'App/components/foreignPage/ForeignPage';
 import {renderInApp} from 'App/components/renderInApp';
+import {Constants} from 'App/config/Constants';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import InstantPaymentGatewayScreen from 'App/screens/payment/InstantPaymentGatewayScreen';
-import {placingActions} from 'App/store/order/placing';
+import {placingActions, selectPlacedOrder} from 'App/store/order/placing';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
@@ -26,13 +28,35 @@ beforeAll(() =>
 afterAll(() => setInstance());
 beforeEach(() => push.mockClear());
 
-const order = {id: 5, payment_id: 50, payment_form_data: {url: 'https://bank.example/pay'}};
+const CARD = Constants.paymentTypes.instantCard;
+const url = 'https://bank.example/pay';
+const PLACED = {id: 5, payment_id: 50, paymentTypeId: CARD, payment_form_data: {url}};
 const forbidden = jest.fn(async () => ({ok: false, status: 403}));
+
+const getProps = (goBack = jest.fn()) =>
+  ({navigation: {goBack}}) as unknown as ScreenProps<'InstantPaymentGateway'>;
 
 test.each([
   {who: 'a guest whose bank is done', hasPaid: true, opens: 'OrderDone'},
   {who: 'a guest who has closed its page', says: /не знаем, прошла ли оплата.*из письма/},
   {who: 'a user who has paid', isUser: true, hasPaid: true, invoices: [], opens: 'OrderDone'},
+  {
+    who: 'a user whose invoice isn’t listed',
+    isUser: true,
+    hasPaid: true,
+    invoices: [],
+    paid: [],
+    says: /не знаем, прошла ли оплата/,
+  },
+  {
+    who: 'a user who pays upon receipt',
+    isUser: true,
+    hasPaid: true,
+    invoices: [],
+    paid: [],
+    choices: {paymentTypeId: CARD, postPaymentId: Constants.paymentTypes.cash},
+    opens: 'OrderDone',
+  },
   {
     who: 'a user with another invoice to pay',
     isUser: true,
@@ -40,8 +64,10 @@ test.each([
     invoices: [{id: 51}],
     says: /ждёт оплаты/,
   },
-])('$who is led on', async ({isUser, hasPaid, invoices, opens, says}) => {
-  const getPayments = invoices ? answer({items: invoices, paid_items: [{id: 50}]}) : forbidden;
+])('$who is led on', async props => {
+  const {isUser, hasPaid, invoices, paid = [{id: 50}], choices, opens, says} = props;
+  const order = {...PLACED, ...choices};
+  const getPayments = invoices ? answer({items: invoices, paid_items: paid}) : forbidden;
   const {store} = startTestStore({getPayments: getPayments as never}, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   if (isUser) {
@@ -51,8 +77,7 @@ test.each([
   store.dispatch(placingActions.setOrderProgress('paying'));
 
   const goBack = jest.fn();
-  const props = {navigation: {goBack}} as unknown as ScreenProps<'InstantPaymentGateway'>;
-  const {unmount} = renderInApp(<InstantPaymentGatewayScreen {...props} />, {store});
+  const {unmount} = renderInApp(<InstantPaymentGatewayScreen {...getProps(goBack)} />, {store});
   if (hasPaid) {
     act(() => mockBank?.onDone('https://www.tavimart.ru/order/done/5/'));
     await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
@@ -66,4 +91,41 @@ test.each([
     await screen.findByText(says);
   }
   expect(forbidden).not.toHaveBeenCalled();
+});
+
+const NOWHERE = {url: null, method: null, data: {tPayAppLink: null}};
+
+test.each([
+  {
+    what: 'a user is led to where the server lets him pay',
+    isUser: true,
+    payment: {url},
+    opens: url,
+  },
+  {what: 'a user can try again', isUser: true, payment: NOWHERE, says: 'Не удалось открыть оплату'},
+  {what: 'a guest hears that it waits for its money', says: /ждёт оплаты/},
+])('of an order whose answer names no place to pay $what', async props => {
+  const {isUser, payment, opens, says} = props;
+  const api = {
+    createOrder: answer({id: 5, payment_id: 50, payment_form_data: NOWHERE}),
+    getPayments: answer({items: [{id: 50, hash: 'h'}]}),
+    orderPayment: answer(payment),
+  };
+  const {store} = startTestStore(api as never, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  if (isUser) {
+    store.dispatch(userActions.userSuccess({id: 1}));
+  }
+  store.dispatch(placingActions.createOrderRequest({order: {paymentTypeId: CARD}}));
+  await settle();
+  const order = selectPlacedOrder(store.getState()) as PlacedOrder;
+  const {unmount} = renderInApp(<AfterOrder order={order} />, {store});
+  expect(push.mock.calls).toEqual(isUser ? [['InstantPaymentGateway']] : []);
+  if (isUser) {
+    unmount();
+    renderInApp(<InstantPaymentGatewayScreen {...getProps()} />, {store});
+    await act(settle);
+    await act(settle);
+  }
+  await (says ? screen.findByText(says) : waitFor(() => expect(mockBank?.address).toBe(opens)));
 });

@@ -3,13 +3,17 @@ import {useSending} from 'App/components/forms/useSending';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {Constants} from 'App/config/Constants';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
+import {isPaidLater} from 'App/helpers/order/paidLater';
+import {getCreatedPayment} from 'App/helpers/order/paymentPage';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
 import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placingActions} from 'App/store/order/placing';
+import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, userActions} from 'App/store/user';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -25,8 +29,12 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const {send, isOffline} = useSending();
   /** What the buyer is told when he hasn't paid, or nobody knows. */
   const [payment, setPayment] = useState<'unpaid' | 'unknown'>();
-  const {id: orderId} = order;
+  // An organiser takes the money himself.
+  const {id: orderId, postPaymentId, paymentTypeId = Constants.paymentTypes.manager} = order;
 
+  /** Where the order's answer doesn't say how, only a user can ask. */
+  const canPay = () =>
+    !!selectUser(getState()) || !!getCreatedPayment(order, appManifestSelector(getState()) ?? {});
   const thank = () => {
     setPayment(undefined);
     dispatch(placingActions.setOrderProgress('thanked'));
@@ -35,13 +43,21 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const ask = () => {
     // A guest would need the secret of a link that he is mailed.
     if (isOffline || !selectUser(getState())) {
-      setPayment('unknown');
+      setPayment(canPay() ? 'unknown' : 'unpaid');
       return;
     }
     send<OrderInvoices>(
       reply => dispatch(paymentInvoiceActions.checkPaymentsRequest({orderId, ...reply})),
       {
-        onSuccess: ({unpaid}) => (unpaid.length ? setPayment('unpaid') : thank()),
+        onSuccess: ({unpaid, paid}) => {
+          if (unpaid.length) {
+            setPayment('unpaid');
+          } else if (paid.length || isPaidLater(postPaymentId ?? paymentTypeId)) {
+            thank();
+          } else {
+            setPayment('unknown');
+          }
+        },
         onFailure: () => setPayment('unknown'),
       },
     );
@@ -49,7 +65,11 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   };
   const pay = () => {
     dispatch(placingActions.setOrderProgress('paying'));
-    getInstance()?.push('InstantPaymentGateway');
+    if (canPay()) {
+      getInstance()?.push('InstantPaymentGateway');
+    } else {
+      ask();
+    }
   };
   const moves = {pay, ask, thank, leave: openCart};
   useOnShown(() => moves[getNextMove(order, getState().order.progress)]());

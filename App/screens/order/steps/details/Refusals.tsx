@@ -31,7 +31,7 @@ export const Refusals = () => {
   return refusals.length ? (
     <View style={styles.list} accessibilityRole="alert" testID="refusals">
       {refusals.map(({name, message, place}) => {
-        const {step = 'details', field} = place ?? {};
+        const [step, field] = place ?? ['details'];
         const title = step === 'cart' ? 'Корзина' : Constants.orderStepTabs[step].text;
         const mend = step === 'cart' ? openCart : () => getInstance()?.popTo(STEP_ROUTES[step]);
         return (

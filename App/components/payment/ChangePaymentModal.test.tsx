@@ -1,0 +1,37 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {Constants} from 'App/config/Constants';
+import {stuffActions} from 'App/store/stuff';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {ChangePaymentModal} from './ChangePaymentModal';
+
+const {instantCard, cash} = Constants.paymentTypes;
+const items = [
+  {id: instantCard, title: 'Картой', selected: true},
+  {id: cash, title: 'Наличными'},
+];
+
+test.each([
+  {presses: ['Оплатить'], changes: [], pays: [5]},
+  {presses: ['Наличными', 'Готово'], changes: [[5, cash]], pays: []},
+  {
+    presses: ['Наличными', 'Картой', 'Оплатить'],
+    changes: [
+      [5, cash],
+      [5, instantCard],
+    ],
+    pays: [5],
+  },
+])('$presses pays $pays', async ({presses, changes, pays}) => {
+  const getPayments = answer({});
+  const changePaymentType = answer();
+  const {store} = startTestStore(
+    {getPayments, changePaymentType, getOrderPaymentTypes: answer([{items}])} as never,
+    ...orderBindings,
+  );
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  renderInApp(<ChangePaymentModal orderId={5} withButton />, {store});
+  await press(...presses);
+  expect(changePaymentType.mock.calls).toEqual(changes);
+  expect(getPayments.mock.calls.map(([orderId]) => orderId)).toEqual(pays);
+});

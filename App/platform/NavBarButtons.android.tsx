@@ -1,0 +1,1 @@
+export {NavigationBar as NavBarButtons} from 'expo-navigation-bar';

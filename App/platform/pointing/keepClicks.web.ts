@@ -1,0 +1,12 @@
+type Click = Pick<
+  MouseEvent,
+  'detail' | 'clientX' | 'clientY' | 'preventDefault' | 'stopPropagation'
+>;
+
+/** A listener that keeps stray clicks from what lies there. Keys and screen readers press without a pointer: theirs pass. */
+export const keepClicks = (isStray: (click: Click) => boolean) => (click: Click) => {
+  if (click.detail > 0 && isStray(click)) {
+    click.preventDefault();
+    click.stopPropagation();
+  }
+};

@@ -1,0 +1,13 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+/** An introduction that the last run has loaded and not shown. To be imported before the app, which starts with its import. */
+
+const pages = [{title: 'Новые фильтры', buttonTitle: 'Понятно'}];
+const onboarding = {
+  onboardingVersions: {common: '90'},
+  onboardingPages: {common: [{id: 'filters', screen: 'Category', showUserType: 'all', pages}]},
+};
+AsyncStorage.multiSet([
+  ['reducerVersion', '32.0'],
+  ['persist:primary', JSON.stringify({onboarding: JSON.stringify(onboarding)})],
+]);
