@@ -37,9 +37,12 @@ const DRAWN = TimeDelay.delay50;
 
 let pageRests: Promise<void> | undefined;
 
-/** While a page that the system presents slides in or out, it refuses windows, too: they wait. */
+/**
+ * While a page that the system presents slides in or out, it refuses windows, too: they wait. That takes half a second,
+ * and begins a while after React is done with the page.
+ */
 export const holdWindows = () => {
-  pageRests = delay(TimeDelay.delay500);
+  pageRests = delay(TimeDelay.delay800);
 };
 
 /** Windows that aren't gone yet: `windowsGone` waits for them. */
@@ -94,6 +97,7 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
 };
 
 export const windowsGone = async (): Promise<void> => {
+  await pageRests;
   // The press that closes a window also asks for what comes after it.
   do {
     await delay(DRAWN);

@@ -20,13 +20,15 @@ export const isCovered = () => !!app.window;
 /** The app, and the pages that its stacks have presented over it: the last one is in sight. */
 let pages = [app];
 
-/** As long as the system takes to get a window out of sight, or a page in or out. */
+/** As long as the system takes to get a window out of sight. */
 const FADE_MS = 350;
+/** As long as it takes to get a page in or out, which it begins a moment after React is done. */
+const SLIDE_MS = 600;
 
 let pagesRestAt = 0;
 const changePages = (next: Place[]) => {
   pages = next;
-  pagesRestAt = Date.now() + FADE_MS;
+  pagesRestAt = Date.now() + SLIDE_MS;
 };
 
 /**

@@ -10,7 +10,6 @@ export type CartItem = Omit<ServerItem, 'prices'> & {
   is_calculated_cart?: boolean;
   is_remote_store?: 0 | 1;
   is_gift?: boolean;
-  img_url?: string;
   video_file_url?: string;
   unitWeight?: string | number;
   has_accessory_items?: boolean;

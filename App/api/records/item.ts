@@ -134,6 +134,7 @@ export type ServerItem = Item & {
   price_per_linear_meter?: number;
 
   img?: string;
+  img_url?: string;
   image?: string;
   imageSrc?: string;
 

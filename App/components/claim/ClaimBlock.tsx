@@ -5,6 +5,7 @@ import {dimmedPhoto} from 'App/components/items/card/ItemPhoto';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemPhoto} from 'App/helpers/item/photos';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -20,7 +21,7 @@ export const getQuantities = ({claimInfo}: ClaimedItem) => {
 
 /** An item of a claim that was sent: leads to what was said about it. */
 export const ClaimBlock = ({claimItem, claimId}: {claimItem: ClaimedItem; claimId: number}) => {
-  const {id, sid, name, orderId, imageSrc, isDisabled, files, answers, claimInfo} = claimItem;
+  const {id, sid, name, orderId, isDisabled, files, answers, claimInfo} = claimItem;
   const push = usePushOnce();
   const styles = getStyles(useIsDarkMode());
   const disabled = isDisabled && styles.disabled;
@@ -38,7 +39,7 @@ export const ClaimBlock = ({claimItem, claimId}: {claimItem: ClaimedItem; claimI
       testID={`claimBlock-${sid}`}
     >
       <ImageWithErrorHandler
-        source={{uri: imageSrc}}
+        source={{uri: getItemPhoto(claimItem)}}
         style={[styles.photo, isDisabled && dimmedPhoto]}
       />
       <View style={styles.texts}>

@@ -8,6 +8,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemPhoto} from 'App/helpers/item/photos';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {selectCurrencyGrapheme} from 'App/store/user';
@@ -34,7 +35,7 @@ type ItemBaseInfoViewProps = {
 /** Goods that a claim is about, or could be. */
 export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
   const {item, isSelected, onPress, handlePressDelete, testID} = props;
-  const {name, sid, qty, price, imageSrc, isDisabled, otherClaim} = item;
+  const {name, sid, qty, price, isDisabled, otherClaim} = item;
   const isSelectable = isSelected !== undefined;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
@@ -56,7 +57,7 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
       >
         <View style={rowStyles.photoColumn}>
           <ImageWithErrorHandler
-            source={{uri: imageSrc}}
+            source={{uri: getItemPhoto(item)}}
             style={[styles.photo, isDisabled && dimmedPhoto]}
             isRounded
           />

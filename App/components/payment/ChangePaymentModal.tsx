@@ -8,10 +8,10 @@ import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
-import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
+import {isPaidLater} from 'App/helpers/order/paidLater';
 import {flattenErrors} from 'App/helpers/server/errors';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import type {SheetParams} from 'App/store/sheets';
@@ -24,9 +24,6 @@ import {StyleSheet, View} from 'react-native';
 import {PaymentButton} from './PaymentButton';
 import {PaymentTypeOption} from './PaymentTypeOption';
 import {payOrder} from './payOrder';
-
-const {cash, cardUponReceipt, cashTC} = Constants.paymentTypes;
-const UPON_RECEIPT: (number | undefined)[] = [cash, cardUponReceipt, cashTC];
 
 /** Another way to pay for an order that is placed already. */
 export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePayment']) => {
@@ -57,11 +54,11 @@ export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePay
   }, [first]);
 
   const close = () => dispatch(stuffActions.hideSwipeModal());
-  const isPaidLater = UPON_RECEIPT.includes(selected?.id);
+  const isLater = isPaidLater(selected?.id);
   const pay = () => {
     IvuAnalytics.changePaymentMethodClose(first ?? '', selected?.name ?? '');
     close();
-    if (!isPaidLater) {
+    if (!isLater) {
       payOrder({orderId}, store);
     }
   };
@@ -133,7 +130,7 @@ export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePay
         <BottomBar>
           <PaymentButton
             buttonType={getOrderButtonTypeByPaymentId(selected.id)}
-            title={isPaidLater ? 'Готово' : undefined}
+            title={isLater ? 'Готово' : undefined}
             onPress={pay}
             isLoading={isSending}
             withSetupSberPaySDK

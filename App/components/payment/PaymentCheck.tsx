@@ -50,7 +50,8 @@ export const PaymentCheck = ({
         <PaymentButton
           buttonType={road}
           title={text}
-          isDisabled={!!isDisabled || (type === 'sber_green' && !hasCredit)}
+          // Whether there is a credit the bank knows, not the shop's server.
+          isDisabled={type === 'sber_green' ? !hasCredit : !!isDisabled}
           onPress={() => onPay?.(item, road)}
           {...props}
         />

@@ -6,6 +6,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {withoutDoublePress} from 'App/helpers/doublePress';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toCardRendition} from 'App/helpers/item/photos';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -16,8 +17,7 @@ type CardProps = {
   onDecline: (item: EvaluationItem) => void;
 };
 
-const {isTablet} = deviceConfig;
-const [SHARE, RENDITION] = isTablet ? [0.55, '700.jpg'] : [0.7, '400.jpg'];
+const SHARE = deviceConfig.isTablet ? 0.55 : 0.7;
 
 /** One bought item, and what to do about it. */
 const CardItem = ({item, onPress, onDecline}: CardProps & {item: EvaluationItem}) => {
@@ -27,7 +27,7 @@ const CardItem = ({item, onPress, onDecline}: CardProps & {item: EvaluationItem}
   return (
     <View style={[fixed.card, {width}]} testID={`cardItem-${item.itemId}`}>
       <ImageWithErrorHandler
-        source={{uri: item.imgUrl?.replace('140.jpg', RENDITION)}}
+        source={{uri: toCardRendition(item.imgUrl)}}
         style={{width, height: width}}
         resizeMode="contain"
       />

@@ -1,9 +1,16 @@
 import type {ItemPhoto, ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
 
 /** The one photo that stands for an item. */
-export const getItemPhoto = ({image, img, imageSrc, photos}: Partial<ServerItem>): string =>
-  image || img || imageSrc || getPhotoAddress(photos?.[0]);
+export const getItemPhoto = (item: Partial<ServerItem>): string => {
+  const {image, img, img_url, imageSrc, photos} = item;
+  return toCardRendition(image || img || img_url || imageSrc || getPhotoAddress(photos?.[0]));
+};
+
+/** Some services name a thumbnail, which is blurred where it is as wide as a card. */
+export const toCardRendition = (address = '') =>
+  address.replace('140.jpg', deviceConfig.isTablet ? '700.jpg' : '400.jpg');
 
 /** Empty for a photo that has no address. Its record names the folder, or already one of the files there. */
 export const getPhotoAddress = (photo?: ItemPhoto | null): string => {

@@ -11,6 +11,7 @@ test('an item says the same in the words of each service', () => {
 
   expect(getItemPhoto({image: 'a.jpg'})).toBe('a.jpg');
   expect(getItemPhoto({photos: ['a.jpg', 'b.jpg']})).toBe('a.jpg');
+  expect(getItemPhoto({img_url: 'https://a/140.jpg?v=140'})).toBe('https://a/400.jpg?v=140');
   expect(getItemPhoto({photos: [{url_part: 'https://a/0/'}]})).toBe('https://a/0/700.jpg');
   expect(getItemPhoto({photos: [{url_part: 'https://a/0/700.jpg'}]})).toBe('https://a/0/700.jpg');
 

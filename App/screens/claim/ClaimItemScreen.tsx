@@ -15,6 +15,7 @@ import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {darken} from 'App/helpers/colors/colors';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getItemPhoto} from 'App/helpers/item/photos';
 import {toList} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -87,7 +88,7 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
       <Loader style={ApplicationStyles.flex} />
     );
   }
-  const {name, sid, imageSrc, claimInfo, comments, files, answers} = item;
+  const {name, sid, claimInfo, comments, files, answers} = item;
   return (
     <ScrollPage
       contentContainerStyle={styles.content}
@@ -109,7 +110,7 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
             </FText>
           ))}
         </View>
-        <ImageWithErrorHandler source={{uri: imageSrc}} style={styles.photo} />
+        <ImageWithErrorHandler source={{uri: getItemPhoto(item)}} style={styles.photo} />
       </View>
       <Separator />
       {toList(comments).map((note, index) => (

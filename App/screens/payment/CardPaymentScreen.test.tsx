@@ -30,7 +30,7 @@ const card = {id: 50, hash: 'h', sum: 100};
 const parts = {...card, paymentButton: {type: 'dolyami', text: 'Частями'}};
 const credit = {
   ...card,
-  paymentButton: {type: 'sber_green'},
+  paymentButton: {type: 'sber_green', isDisabled: true},
   credit_limits: [
     {contact_number: 'first', limit: 100},
     {contact_number: 'second', limit: 200},
@@ -56,7 +56,7 @@ test.each([
   },
   {
     what: 'not at all where the server forbids it',
-    invoice: {...credit, paymentButton: {type: 'sber_green', isDisabled: true}},
+    invoice: {...card, paymentButton: {type: 'default', isDisabled: true}},
     presses: [PAY],
   },
 ])('an invoice is paid $what', async ({invoice, isSBP, presses, opens}) => {

@@ -1,7 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {ServerItem} from 'App/api/records/item';
 import type {ItemListAnswer} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
 import {filterPageSelector} from 'App/store/catalog/filters';
@@ -37,10 +36,6 @@ const getFoundPage = async (
     },
   };
 };
-
-/** The comparison sends addresses of thumbnails. */
-const withLargePhotos = (items: ServerItem[] = []) =>
-  items.map(({img, ...item}) => ({...item, img: img?.replace('140.jpg', '400.jpg')}));
 
 /** Most lists come from the catalogue; others have a service of their own. */
 export function* askForPage(api: Api, params: ItemListRequest) {
@@ -78,7 +73,7 @@ export function* askForPage(api: Api, params: ItemListRequest) {
   }
   if (params.comparisonId) {
     const response = yield* call(api.getComparisonItems, params.comparisonId);
-    return response.ok ? {...response, data: {items: withLargePhotos(response.data)}} : response;
+    return response.ok ? {...response, data: {items: response.data}} : response;
   }
   const filterPage = yield* select(filterPageSelector);
   return yield* call(api.getItemList, {...params, filterPage, settlementId, currency});

@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {CartItem} from 'App/api/records/cart';
 import type {OrderRecord} from 'App/api/records/order';
+import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectCartQty} from 'App/store/itemStatus';
@@ -101,6 +102,7 @@ test('cards of goods learn that those in the cart were ordered', async () => {
   expect(selectCartQty(store.getState(), 1)).toBe(0);
 });
 
+const CARD = Constants.paymentTypes.instantCard;
 const BEFORE = {id: 4, total: 900};
 const MISSED = {id: 5, total: 900};
 const ordered = [
@@ -118,19 +120,48 @@ test.each<{
   response?: object;
   says?: RegExp;
   order?: OrderRecord;
+  isGuest?: boolean;
+  /** The checkout asks whether it is paid. */
+  isAsked?: boolean;
 }>([
-  {case: 'exists when it is new among the orders', inCart: [], newest: MISSED, id: 5},
+  {
+    case: 'exists when it is new among the orders',
+    inCart: [],
+    newest: MISSED,
+    id: 5,
+    isAsked: true,
+  },
+  {
+    case: 'needs no money yet when it is paid upon receipt',
+    inCart: [],
+    newest: MISSED,
+    order: {paymentTypeId: Constants.paymentTypes.cash},
+    id: 5,
+  },
+  {
+    case: 'may be known from a letter to a guest',
+    inCart: [],
+    isGuest: true,
+    says: /письма или SMS/,
+  },
   {
     case: 'exists, too, when a server on the way gave up and its goods lie in the cart anew',
     inCart: [1, 2],
     newest: MISSED,
     id: 5,
     response: BROKEN,
+    isAsked: true,
   },
   {case: 'does not exist while its goods are there', inCart: [1, 2], says: /не оформлен/},
   {case: 'may exist when one of them has gone', inCart: [2], says: /неизвестно/},
   {case: 'is no older one, though its goods have gone', inCart: [3], says: /неизвестно/},
-  {case: 'is the one that the cart was added to', inCart: [3], order: {re_ordering_id: 3}, id: 3},
+  {
+    case: 'is the one that the cart was added to',
+    inCart: [3],
+    order: {re_ordering_id: 3},
+    id: 3,
+    isAsked: true,
+  },
   {
     case: 'has not joined another one while its goods are there',
     inCart: [1, 2],
@@ -143,6 +174,7 @@ test.each<{
     newest: MISSED,
     order: {jp_requests: '7'},
     id: 5,
+    isAsked: true,
   },
   {
     case: "is unknown when it isn't found",
@@ -151,7 +183,7 @@ test.each<{
     says: /неизвестно/,
   },
 ])('an order whose answer was lost $case', async props => {
-  const {inCart, newest = BEFORE, id, response = LOST, says, order} = props;
+  const {inCart, newest = BEFORE, id, response = LOST, says, order, isGuest, isAsked} = props;
   const createOrder = jest.fn(async () => response);
   const getOrderWithSelectedItem = answer({items: [newest, BEFORE]});
   getOrderWithSelectedItem.mockResolvedValueOnce({ok: true, status: 200, data: {items: [BEFORE]}});
@@ -166,16 +198,18 @@ test.each<{
       },
     })),
   });
+  if (isGuest) {
+    store.dispatch(userActions.logoutSuccess());
+  }
   store.dispatch(summaryActions.orderInfoRequest({question: 'sum'}));
   store.dispatch(summaryActions.orderInfoSuccess({info: {}, items: ordered}));
   store.dispatch(cartActions.cartSuccess({data: {itemList: ordered}}));
-  store.dispatch(orderDraftActions.updateOrderData(order ?? {}));
+  store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD, ...order}));
   press();
   await wait();
   expect(onSuccess.mock.calls.flat()[0]?.id).toBe(id);
   expect(onFailure.mock.calls.flat()[0]?.error ?? '').toMatch(says ?? /^$/);
-  // The checkout asks whether it is paid.
-  expect(store.getState().order.progress).toBe(id ? 'paying' : undefined);
+  expect(store.getState().order.progress).toBe(isAsked ? 'paying' : undefined);
   expect(createOrder).toHaveBeenCalledTimes(1);
 });
 

@@ -6,6 +6,8 @@ import type {OrderRecord, PlacedOrder} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {CONFIRMATION_ERRORS} from 'App/helpers/order/confirmation';
+import {isOrderPaidLater} from 'App/helpers/order/paidLater';
+import {getPaymentLink} from 'App/helpers/order/paymentPage';
 import {toRecord, withoutNulls} from 'App/helpers/server/answers';
 import {type FieldErrors, flattenErrors, getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
@@ -63,8 +65,11 @@ function* toRecordForServer(order: OrderRecord) {
   };
 }
 
-const UNKNOWN_ORDER =
-  'Пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз';
+/** Guests have no list of orders. */
+const selectUnknown = (state: RootState) =>
+  selectUser(state)
+    ? 'Пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз'
+    : 'Пока неизвестно, оформлен ли заказ. Проверьте, нет ли о нём письма или SMS, прежде чем оформлять его ещё раз';
 const NO_ORDER = 'Заказ не оформлен. Попробуйте ещё раз';
 
 const logOrderErrors = (errors: FieldErrors) => {
@@ -140,13 +145,17 @@ export function* placeOrder(api: Api, order: OrderRecord) {
       // What is left to order shows before the organiser can try again.
       yield* put(jpActions.purchaseOutdated());
     }
-    // Whether one that was found waits for its money only the server knows: the checkout asks.
-    progress = answered ? undefined : 'paying';
     const known = withoutNulls(created);
-    placed = known?.id ? {...order, ...known, id: known.id} : undefined;
+    // Some answers have an empty payment in place of none.
+    const isToPay = !isOrderPaidLater(order) || !!getPaymentLink(answered?.payment_form_data ?? {});
+    // Whether one that was found waits for its money only the server knows: the checkout asks.
+    progress = answered || !isToPay ? undefined : 'paying';
+    placed = known?.id
+      ? {...order, ...known, id: known.id, ...(!isToPay && {payment_form_data: undefined})}
+      : undefined;
     errors = isRefused(response)
       ? getFormErrors(response)
-      : {error: created === null ? UNKNOWN_ORDER : NO_ORDER};
+      : {error: created === null ? yield* select(selectUnknown) : NO_ORDER};
   } finally {
     if (!placed) {
       yield* put(placingActions.createOrderFailure());

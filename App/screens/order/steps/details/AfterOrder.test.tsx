@@ -104,8 +104,13 @@ test.each([
   },
   {what: 'a user can try again', isUser: true, payment: NOWHERE, says: 'Не удалось открыть оплату'},
   {what: 'a guest hears that it waits for its money', says: /ждёт оплаты/},
+  {
+    what: 'a guest who pays upon receipt is thanked',
+    paymentTypeId: Constants.paymentTypes.cash,
+    isThanked: true,
+  },
 ])('of an order whose answer names no place to pay $what', async props => {
-  const {isUser, payment, opens, says} = props;
+  const {isUser, payment, opens, says, paymentTypeId = CARD, isThanked} = props;
   const api = {
     createOrder: answer({id: 5, payment_id: 50, payment_form_data: NOWHERE}),
     getPayments: answer({items: [{id: 50, hash: 'h'}]}),
@@ -116,10 +121,14 @@ test.each([
   if (isUser) {
     store.dispatch(userActions.userSuccess({id: 1}));
   }
-  store.dispatch(placingActions.createOrderRequest({order: {paymentTypeId: CARD}}));
+  store.dispatch(placingActions.createOrderRequest({order: {paymentTypeId}}));
   await settle();
   const order = selectPlacedOrder(store.getState()) as PlacedOrder;
   const {unmount} = renderInApp(<AfterOrder order={order} />, {store});
+  if (isThanked) {
+    expect(push.mock.calls).toEqual([['OrderDone', {orderId: 5}]]);
+    return;
+  }
   expect(push.mock.calls).toEqual(isUser ? [['InstantPaymentGateway']] : []);
   if (isUser) {
     unmount();

@@ -3,11 +3,10 @@ import {useSending} from 'App/components/forms/useSending';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
-import {Constants} from 'App/config/Constants';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
-import {isPaidLater} from 'App/helpers/order/paidLater';
+import {isOrderPaidLater} from 'App/helpers/order/paidLater';
 import {getCreatedPayment} from 'App/helpers/order/paymentPage';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
@@ -29,8 +28,7 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const {send, isOffline} = useSending();
   /** What the buyer is told when he hasn't paid, or nobody knows. */
   const [payment, setPayment] = useState<'unpaid' | 'unknown'>();
-  // An organiser takes the money himself.
-  const {id: orderId, postPaymentId, paymentTypeId = Constants.paymentTypes.manager} = order;
+  const {id: orderId} = order;
 
   /** Where the order's answer doesn't say how, only a user can ask. */
   const canPay = () =>
@@ -52,7 +50,7 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
         onSuccess: ({unpaid, paid}) => {
           if (unpaid.length) {
             setPayment('unpaid');
-          } else if (paid.length || isPaidLater(postPaymentId ?? paymentTypeId)) {
+          } else if (paid.length || isOrderPaidLater(order)) {
             thank();
           } else {
             setPayment('unknown');

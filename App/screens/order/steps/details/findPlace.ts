@@ -60,6 +60,7 @@ const OTHER_PLACES: Record<string, Place> = {
   'legalEntity.legal_address': ['info', 'юридический адрес'],
   phone: ['info', 'телефон'],
   email: ['info', 'e-mail'],
+  settlementId: ['delivery', 'город'],
   payment_type_id: ['payment', 'способ оплаты'],
   subtotal: ['cart', 'сумма'],
   cart: ['cart', 'товары'],
