@@ -121,12 +121,9 @@ export function* claimCancel(
   {claimId, cancelReasonId, comment, onSuccess, onFailure}: Request<'claimCancelRequest'>,
 ) {
   const response = yield* call(api.claimCancel, claimId, cancelReasonId, comment);
-  const isLost = !response.ok && !isRefused(response);
-  const cancelled = response.ok
-    ? (response.data ?? {})
-    : isLost
-      ? yield* getCancelled(api, claimId)
-      : undefined;
+  const answered = response.ok ? (response.data ?? {}) : undefined;
+  const cancelled =
+    answered ?? (isRefused(response) ? undefined : yield* getCancelled(api, claimId));
   if (!cancelled) {
     onFailure?.(getFormErrors(response));
     return;
