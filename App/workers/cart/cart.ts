@@ -15,6 +15,7 @@ import {
 import {catalogActions} from 'App/store/catalog';
 import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/itemLists';
 import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
+import {giftActions} from 'App/store/gift';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {selectCurrencyName, selectUserID, userActions} from 'App/store/user';
@@ -152,6 +153,12 @@ export function* getCartInfo(api: Api) {
   } else {
     IvuAnalytics.setCartSum(0);
   }
+}
+
+/** What stands above the cart's rows is seen with them if it is there before the cart is opened. */
+export function* askForCartTop() {
+  yield* put(cartActions.getCartNoticesRequest());
+  yield* put(giftActions.getUserPromotionRequest());
 }
 
 export function* getCartNotices(api: Api) {
