@@ -5,7 +5,7 @@ import type {CartAnswer, CartInfo} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {toList} from 'App/helpers/server/answers';
-import {getFormErrors} from 'App/helpers/server/errors';
+import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {
   cartActions,
   cartDiscountsSelector,
@@ -225,9 +225,12 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
 export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrderRequest'>) {
   const response = yield* call(api.repeatOrder, orderId);
   yield* put(placedOrderActions.freeOrder(orderId));
-  if (response.ok) {
+  if (!isRefused(response)) {
+    // After a lost answer, too, its goods may be there.
     const sort = yield* select(selectDefaultSortName, cartSort);
     yield* put(cartActions.cartRequest({page: 1, sort}));
+  }
+  if (response.ok) {
     onSuccess?.();
   } else {
     yield* tellFailure(response, 'Не удалось повторить заказ. Попробуйте ещё раз');
@@ -239,8 +242,10 @@ export function* massAdditionToCart(
   {items, onSuccess, onFailure}: Request<'massAdditionToCartRequest'>,
 ) {
   const response = yield* call(api.massAdditionToCart, items);
-  if (response.ok) {
+  if (!isRefused(response)) {
     yield* put(cartActions.cartRequest({page: 1}));
+  }
+  if (response.ok) {
     onSuccess?.();
   } else {
     onFailure?.(getFormErrors(response));
