@@ -29,7 +29,7 @@ import type {FormReply} from './formReply';
 import {selectTemplateGift} from './gift';
 import {withoutEntry} from './pages';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignOut} from './signOut';
+import {forgetUser, type SignIn, type SignOut} from './signOut';
 import type {userActions} from './user';
 
 export {type CartState, INITIAL_STATE, type ItemForCart};
@@ -170,14 +170,17 @@ const putBack = (state: CartState, itemId: number): CartState => {
 
 /** Also when they were being loaded: their answer is no longer waited for. */
 const NO_UNAVAILABLE = {unavailableList: [], unavailableMeta: null, unavailableLoad: null};
+const NO_ROWS = {...NO_UNAVAILABLE, itemList: [], meta: null};
 
 export const reducer = createReducer<
   CartState,
-  CartAction | SignOut | ReturnType<typeof userActions.setCurrencySuccess>
+  CartAction | SignIn | SignOut | ReturnType<typeof userActions.setCurrencySuccess>
 >(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
   // The rows' amounts would stand beside the new currency's sign.
-  SET_CURRENCY_SUCCESS: state => ({...state, ...NO_UNAVAILABLE, itemList: [], meta: null}),
+  SET_CURRENCY_SUCCESS: state => ({...state, ...NO_ROWS}),
+  // His own cart is seen with its notices, which would come late above the guest's rows.
+  GUEST_SIGNED_IN: state => ({...state, ...NO_ROWS, cartNotices: [], areNoticesKnown: false}),
 
   CART_REQUEST: (state, {page = 1, isChangeItems}) => ({
     ...state,

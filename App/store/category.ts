@@ -24,6 +24,9 @@ export const INITIAL_STATE: CategoryState = {
   promoCategories: {},
 };
 
+/** The home page is asked for at the start, before it is known who for: that one is found out changes nothing. */
+export const HOME_AT_START = 'start';
+
 export const categoryActions = createActions({
   /**
    * The blocks after a row; with `reset` they take the place of those that are there. With

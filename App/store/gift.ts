@@ -8,7 +8,7 @@ import {type ActionsOf, createActions, createReducer} from './actions';
 import {selectChoice} from './choices';
 import {askPage, changeList, failPage, type Pages, storePage} from './pages';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignOut} from './signOut';
+import {forgetUser, type SignIn, type SignOut} from './signOut';
 
 /** The place for a gift among the rows of the cart. */
 export type TemplateGift = typeof Constants.templateGift & {
@@ -111,7 +111,7 @@ const takeGifts = ({statGifts}: GiftState, promoId: number, count: number) => {
 const isSame = (gift: ReservedGift, other: ReservedGift) =>
   gift.sid === other.sid && gift.set_id === other.set_id;
 
-export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | SignOut>(
+export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | SignOut | SignIn>(
   INITIAL_STATE,
   {
     ...forgetUser(INITIAL_STATE),
@@ -183,6 +183,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
       statGifts: takeGifts(state, promoId, -(state.statGifts[promoId]?.gifts_in_cart ?? 0)),
     }),
     CLEAR_ALL_GIFTS: () => INITIAL_STATE,
+    GUEST_SIGNED_IN: () => INITIAL_STATE,
   },
 );
 

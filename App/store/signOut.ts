@@ -3,6 +3,9 @@ import {pick} from 'es-toolkit/object/pick';
 /** The user has left: by a sign-out that the server confirmed, or because the session was lost. */
 export type SignOut = {type: 'LOGOUT_SUCCESS'} | {type: 'LOGOUT_FAILURE'};
 
+/** A guest has become a user, whose cart and presents are others than before. */
+export type SignIn = {type: 'GUEST_SIGNED_IN'};
+
 export const isSignOut = ({type}: {type: string}) =>
   type === 'LOGOUT_SUCCESS' || type === 'LOGOUT_FAILURE';
 

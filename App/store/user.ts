@@ -37,6 +37,7 @@ const sessionActions = createActions(
     ) => fields,
     userSuccess: (user: UserRecord) => ({user}),
     userFailure: () => undefined,
+    guestSignedIn: () => undefined,
     /** The server knows the session as another user's than the app does. */
     userReplaced: (user: UserRecord, isStart?: boolean) => ({user, isStart}),
     updateUserData: (data: Partial<UserRecord>) => ({data}),

@@ -1,7 +1,8 @@
 import {notificationsActions, selectIsSubscribed} from 'App/store/notifications';
+import {OUTDATED} from 'App/store/pages';
 import {userActions} from 'App/store/user';
 import {notificationBindings} from './notificationBindings';
-import {answer, refuse, settle, startTestStore} from './testStore';
+import {answer, lose, refuse, settle, startTestStore} from './testStore';
 
 const push = {mindbox_id: 'news', is_active: false, transport: {id: 'push', name: 'Push'}};
 const mail = {mindbox_id: 'news', is_active: false, transport: {id: 'mail', name: 'Почта'}};
@@ -30,13 +31,16 @@ describe('subscriptions', () => {
     expect(change).toHaveBeenCalledWith({mindbox_id: 'news', is_active: true, transport: 'mail'});
   });
 
-  test('each refused change goes back', async () => {
-    const {store, getSwitches} = await start({changeMindboxSubscription: refuse()});
+  test.each([
+    {name: 'refused', change: refuse(), answered: '7'},
+    {name: 'lost, and the list is asked for anew', change: lose(), answered: OUTDATED},
+  ])('each change goes back that is $name', async ({change, answered}) => {
+    const {store, getSwitches} = await start({changeMindboxSubscription: change});
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...push, is_active: true}));
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...mail, is_active: true}));
     await settle();
     expect(getSwitches()).toEqual([false, false]);
-    expect(store.getState().notifications.answered).toBe('7');
+    expect(store.getState().notifications.answered).toBe(answered);
   });
 
   test('a list that was asked for before a change does not undo it', async () => {

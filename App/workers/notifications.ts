@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import {isRefused} from 'App/helpers/server/errors';
 import {notificationsActions, selectIsSubscribed} from 'App/store/notifications';
 import type {RootState} from 'App/store/rootReducer';
 import {call, put} from 'typed-redux-saga';
@@ -35,7 +36,7 @@ export function* changeSubscription(
   const selectShown = (state: RootState) => selectIsSubscribed(state, subscription);
   const text = 'Не удалось изменить подписку. Попробуйте ещё раз';
   yield* takeBack(choice, selectShown, response, text);
-  if (!response.status) {
+  if (!isRefused(response)) {
     // Perhaps only the answer was lost.
     yield* put(notificationsActions.subscriptionsOutdated());
   }

@@ -38,7 +38,17 @@ export const refuse = () =>
   jest.fn(
     async (..._args: unknown[]): Promise<ApiResponse<never>> => ({
       ok: false,
-      status: 500,
+      status: 422,
+      problem: 'CLIENT_ERROR',
+    }),
+  );
+
+/** Nobody knows whether the server has done what it was asked. */
+export const lose = () =>
+  jest.fn(
+    async (..._args: unknown[]): Promise<ApiResponse<never>> => ({
+      ok: false,
+      status: 504,
       problem: 'SERVER_ERROR',
     }),
   );

@@ -10,6 +10,8 @@ type Trouble =
   | 'busy'
   /** The server has the file, but its answer doesn't arrive. */
   | 'lost'
+  /** The same, and a gateway says so. */
+  | 'late'
   /** Nothing reaches the server. */
   | 'offline'
   /** The file goes up and up until `finish` is called. */
@@ -40,6 +42,9 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
       return refuse(trouble === 'busy' ? 429 : 422);
     }
     const data = work();
+    if (trouble === 'late') {
+      return {ok: false, status: 504, problem: 'SERVER_ERROR'};
+    }
     return trouble === 'lost' ? NO_NETWORK : {ok: true, status: 200, data};
   };
   const store = (path?: string) => {
@@ -119,6 +124,7 @@ test('a refused file says why, holds up no other, and goes again alone', async (
 
 test.each([
   {name: 'arrived all the same', trouble: 'lost', rest: 'list +3'},
+  {name: 'arrived behind a gateway', trouble: 'late', rest: 'list +3'},
   {name: 'never arrived', trouble: 'offline', rest: 'list +3 +2'},
 ] as const)(
   'of a file whose answer was lost the server is asked: it $name',

@@ -5,7 +5,7 @@ import type {UploadOptions} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {toRecord} from 'App/helpers/server/answers';
-import {getFormErrors, toMessage} from 'App/helpers/server/errors';
+import {getFormErrors, isRefused, toMessage} from 'App/helpers/server/errors';
 import {
   BROKEN_RULES,
   selectIsUploading,
@@ -150,7 +150,11 @@ function* send(api: Api, turn: Turn) {
     const stored: AttachedFile = {...toRecord(response.data), ...file};
     yield* change(turn, {status: 'arrived', file: stored, isLost: !stored.id});
   } else if (!(yield* waitForTurn(turn, response))) {
-    yield* change(turn, {status: 'failed', error: toReason(response), isLost: !response.status});
+    yield* change(turn, {
+      status: 'failed',
+      error: toReason(response),
+      isLost: !isRefused(response),
+    });
   }
 }
 

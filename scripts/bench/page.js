@@ -93,6 +93,19 @@ const watchGoods = ([selector, message]) => {
   look();
 };
 
+/** Adds up how long the page couldn't answer. */
+const watchWork = () => {
+  window.busy = 0;
+  new PerformanceObserver(list => {
+    for (const {duration} of list.getEntries()) {
+      window.busy += duration;
+    }
+  }).observe({type: 'longtask'});
+};
+
+/** What follows the first goods, or a press, is over by then. */
+const WORK_TIME = 2500;
+
 const open = async (browser, dist, selector, address = '/') => {
   const context = await browser.newContext({
     viewport: {width: 390, height: 844},
@@ -105,6 +118,7 @@ const open = async (browser, dist, selector, address = '/') => {
   const sent = [];
   await serve(page, dist, sent);
   await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), ANSWERS);
+  await page.addInitScript(watchWork);
   await page.addInitScript(watchGoods, [selector, GOODS_SHOWN]);
   const shown = page.waitForEvent('console', {
     predicate: message => message.text() === GOODS_SHOWN,
@@ -120,7 +134,10 @@ const open = async (browser, dist, selector, address = '/') => {
   return {page, session, paint, goods, scripts: kilobytes(sent)};
 };
 
-/** Takes the figures of all builds in turn, so that a busy moment of the machine meets them alike. */
+/**
+ * Takes the figures of all builds in turn, so that a busy moment of the machine meets them alike. `describe` gets
+ * those of a build, and of the first one.
+ */
 const compare = async (title, dists, measureOnce, describe) => {
   const results = dists.map(() => []);
   for (let i = 0; i < RUNS; i += 1) {
@@ -128,23 +145,34 @@ const compare = async (title, dists, measureOnce, describe) => {
       results[at].push(await measureOnce(dist));
     }
   }
+  const readers = results.map(
+    runs => figure => Math.round(median(runs.map(result => result[figure]))),
+  );
   for (const [at, dist] of dists.entries()) {
-    const of = figure => Math.round(median(results[at].map(result => result[figure])));
-    console.log(`${title}${dists.length > 1 ? ` (${dist})` : ''}: ${describe(of)}`);
+    const name = dists.length > 1 ? `${title} (${dist})` : title;
+    console.log(`${name}: ${describe(readers[at], readers[0])}`);
   }
 };
 
-const measureStart = (browser, name, dists, selector) =>
+const measureStart = (browser, empty, apps) =>
   compare(
-    name,
-    dists,
+    'start',
+    [empty, ...apps],
     async dist => {
+      const selector = dist === empty ? byId('goods') : GOODS;
       const {page, session, ...figures} = await open(browser, dist, selector);
+      await page.waitForTimeout(WORK_TIME);
+      const busy = await page.evaluate(() => window.busy);
       await page.context().close();
-      return figures;
+      return {...figures, busy};
     },
-    of =>
-      `first paint ${of('paint')} ms, first goods ${of('goods')} ms, ${of('scripts')} KB of JavaScript before them`,
+    (of, ofEmpty) =>
+      [
+        `first paint ${of('paint')} ms`,
+        `first goods ${of('goods')} ms (${(of('goods') / ofEmpty('goods')).toFixed(2)} of the empty app's)`,
+        `${of('busy')} ms of work`,
+        `${of('scripts')} KB of JavaScript before the goods`,
+      ].join(', '),
   );
 
 /** Notes the frames in which the page itself could answer; the browser scrolls on beside it. */
@@ -233,14 +261,9 @@ const PRESSES = [
   },
 ];
 
-/** Notes when it was pressed, when that led to something, and how long the page was busy. */
+/** Notes when it was pressed, and when that led to something. */
 const watchPress = selector => {
   window.busy = 0;
-  new PerformanceObserver(list => {
-    for (const {duration} of list.getEntries()) {
-      window.busy += duration;
-    }
-  }).observe({type: 'longtask'});
   const look = () => {
     const found = [...document.querySelectorAll(selector)].some(
       node => node.getClientRects().length,
@@ -271,7 +294,7 @@ const measurePress = (browser, dists, {name, address, on, press, shown}) =>
       await page.evaluate(watchPress, shown);
       await page.locator(byId(press)).locator('visible=true').first().tap();
       await page.waitForFunction(() => window.shownAt);
-      await page.waitForTimeout(2500);
+      await page.waitForTimeout(WORK_TIME);
       const figures = await page.evaluate(() => ({
         wait: window.shownAt - window.pressedAt,
         busy: window.busy,
@@ -286,8 +309,7 @@ const parts = {
   start: async (browser, apps) => {
     const empty = join(root, 'dist/bench/emptyApp');
     await exportEmptyApp(empty);
-    await measureStart(browser, 'empty app', [empty], byId('goods'));
-    await measureStart(browser, 'home page', apps, GOODS);
+    await measureStart(browser, empty, apps);
   },
   lists: async (browser, apps) => {
     for (const list of LISTS) {

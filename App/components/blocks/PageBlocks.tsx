@@ -1,11 +1,12 @@
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {memo, type RefObject, useState} from 'react';
+import {memo, type RefObject, useEffect, useState} from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {findBlockType, type PageBlock, type PageBlockProps, type PageBlockType} from './blockTypes';
 import {useBannerImpressions} from './useBannerImpressions';
@@ -33,6 +34,8 @@ type PageBlocksProps = Pick<
 
 const {isIOS} = deviceConfig;
 const DRAW_AHEAD = 900;
+/** Reaches the block below the first screen. */
+const NEXT_BLOCK = 100;
 
 const getKey = ({id, row_num, type}: PageBlock) => `${type}-${id ?? row_num}`;
 
@@ -54,7 +57,14 @@ export const PageBlocks = (props: PageBlocksProps) => {
   const {route} = usePressOrigin();
   const seeBanner = useBannerImpressions(props.pageId);
   const [liveBlocks, setLiveBlocks] = useState<readonly string[]>([]);
-  const [isFilled, setIsFilled] = useState(false);
+  const [drawAhead, setDrawAhead] = useState(0);
+  const isFilled = drawAhead > 0;
+  useEffect(() => {
+    if (isFilled) {
+      const timer = setTimeout(() => setDrawAhead(DRAW_AHEAD), TimeDelay.delay1500);
+      return () => clearTimeout(timer);
+    }
+  }, [isFilled]);
 
   const findType = ({type, data}: SentBlock) =>
     findBlockType(types, type, data) as PageBlockType | undefined;
@@ -100,9 +110,11 @@ export const PageBlocks = (props: PageBlocksProps) => {
       keyExtractor={getKey}
       getItemType={({type}) => type}
       renderItem={renderBlock}
-      // Fills the first screen, and then draws a screen ahead: a block of goods takes a while.
-      drawDistance={isFilled ? DRAW_AHEAD : 0}
-      onLoad={() => setIsFilled(true)}
+      // Fills the first screen, then draws the next block, and a screen ahead once its goods are all there: beside
+      // their first row the list would find room for blocks that it soon takes away.
+      drawDistance={drawAhead}
+      onLoad={() => setDrawAhead(NEXT_BLOCK)}
+      onScroll={() => setDrawAhead(DRAW_AHEAD)}
       // Each block is drawn anew when it comes back: those out of sight would only fill the page.
       maxItemsInRecyclePool={0}
       renderScrollComponent={props.renderScrollComponent ?? renderListScroll}

@@ -27,6 +27,7 @@ const repeatOrder = (
   } else if (!selectIsOrderBusy(getState(), orderId)) {
     IvuAnalytics.orderRepeat(undefined, orderId);
     logEvent('repeat_order', {external: {order_id: orderId}});
+    // At the press: other changes of the cart may still be before it.
     dispatch(placedOrderActions.occupyOrder(orderId));
     dispatch(cartActions.repeatOrderRequest(orderId, onSuccess));
   }

@@ -4,10 +4,14 @@ import {respond} from 'App/fixtures/respond';
 import {forget, memory} from 'App/fixtures/shop/memory';
 import {cartActions} from 'App/store/cart';
 import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
+import {giftBindings} from 'App/workers/giftBindings';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
+import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, screen, within} from '@testing-library/react-native';
+import {delay} from 'es-toolkit/promise/delay';
 import CartViewScreen from './CartViewScreen';
 
 const BROKEN: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
@@ -19,11 +23,20 @@ const open = async (failing: string[] = []) => {
     {
       get:
         (_methods, name) =>
-        async (...args: unknown[]) =>
-          failing.includes(String(name)) ? BROKEN : respond(String(name), args),
+        async (...args: unknown[]) => {
+          // The rows come before what stands above them.
+          await delay(name === 'getUserPromotion' ? 100 : 0);
+          return failing.includes(String(name)) ? BROKEN : respond(String(name), args);
+        },
     },
   );
-  const {store} = startTestStore(api, ...cartBindings, ...itemStatusBindings);
+  const {store} = startTestStore(
+    api,
+    ...cartBindings,
+    ...giftBindings,
+    ...itemStatusBindings,
+    ...userBindings,
+  );
   store.dispatch(stuffActions.saveConnectionStatus(true));
   const navigation = {getParent: () => undefined} as never;
   const route = {key: 'Cart-1', name: 'Cart', params: {}} as never;
@@ -89,6 +102,17 @@ test('whatever comes late lies above the rows, and is told once a removed item c
   expect(getMessage()).toBe('Товар удалён из корзины');
   act(() => void store.dispatch(stuffActions.hideSnackbar()));
   expect(getMessage()).toBe('Изменения в корзине');
+});
+
+test('a guest who signs in finds all of his cart, and nothing in it is news to him', async () => {
+  const {store, rest} = await open();
+  expect(screen.queryByText('Выбрать подарок')).toBeNull();
+  const signedIn = userActions.userRequest({forceUpdate: true, shouldUpdateAllUserData: true});
+  act(() => void store.dispatch(signedIn));
+  await rest(50);
+  await rest();
+  expect(screen.getByText('Выбрать подарок')).toBeTruthy();
+  expect(store.getState().stuff.snackbarData?.message).toBeUndefined();
 });
 
 test('an emptied cart says so', async () => {

@@ -7,6 +7,7 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
+import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
@@ -34,6 +35,34 @@ const useCartState = (): CartState =>
     return isAnswered && !meta.totalCount && !info.notAvailableItemsCount ? 'empty' : 'loading';
   });
 
+const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
+  const state = useCartState();
+  const areRowsShown = useTogether(
+    state === 'filled',
+    useAppSelector(({cart}) => cart.areNoticesKnown),
+    useAppSelector(({gift}) => gift.isPromotionKnown),
+  );
+  const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
+  switch (state === 'filled' && !areRowsShown ? 'loading' : state) {
+    case 'loading':
+      return <SkeletonLoader screen={skeletonLayouts.cartViewScreen} />;
+    case 'failed':
+      return <RetryButton onPress={cart.refresh} withoutNavBar />;
+    case 'empty':
+      return <EmptyData type="cart" footer={<CartFooter />} />;
+    default:
+      return (
+        <>
+          <View style={[ApplicationStyles.flex, {overflow: 'hidden'}]}>
+            <CartList cart={cart} />
+            {hasSum && <OrderInfoModal />}
+          </View>
+          <CheckoutBar />
+        </>
+      );
+  }
+};
+
 /** What the buyer has chosen, and the way to order it. */
 const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const {top} = useSafeAreaInsets();
@@ -42,13 +71,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
     MutableConstants.screens.cart = route.key;
   }, [route.key]);
   const cart = useCart();
-  const state = useCartState();
-  const areRowsShown = useTogether(
-    state === 'filled',
-    useAppSelector(({cart}) => cart.areNoticesKnown),
-    useAppSelector(({gift}) => gift.isPromotionKnown),
-  );
-  const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
+  const userId = useAppSelector(selectUserID);
   useHeavyCartWarning();
 
   const refresh = useEffectEvent(cart.refresh);
@@ -56,29 +79,10 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
     navigation.getParent()?.setParams({refreshCart: () => refresh()});
   }, [navigation]);
 
-  const renderContent = () => {
-    switch (state === 'filled' && !areRowsShown ? 'loading' : state) {
-      case 'loading':
-        return <SkeletonLoader screen={skeletonLayouts.cartViewScreen} />;
-      case 'failed':
-        return <RetryButton onPress={cart.refresh} withoutNavBar />;
-      case 'empty':
-        return <EmptyData type="cart" footer={<CartFooter />} />;
-      default:
-        return (
-          <>
-            <View style={[ApplicationStyles.flex, {overflow: 'hidden'}]}>
-              <CartList cart={cart} />
-              {hasSum && <OrderInfoModal />}
-            </View>
-            <CheckoutBar />
-          </>
-        );
-    }
-  };
   return (
     <Page style={{paddingTop: top}} testID="cartScreen">
-      {renderContent()}
+      {/* To whoever has just signed in nothing in his cart is news, though the guest's stood here before. */}
+      <CartContent key={userId} cart={cart} />
     </Page>
   );
 };

@@ -1,17 +1,12 @@
 import {usePages} from 'App/components/itemList/usePages';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {categoryActions} from 'App/store/category';
+import {categoryActions, HOME_AT_START} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import {selectBuyer, selectCurrencyGrapheme} from 'App/store/user';
 import {useState} from 'react';
 
-const AT_START = 'start';
-
-/**
- * All that the prices and offers of the page depend on. The start asks for it before the city is known:
- * that one is found out changes nothing.
- */
+/** All that the prices and offers of the page depend on. */
 const useQuestion = () => {
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyGrapheme);
@@ -21,7 +16,7 @@ const useQuestion = () => {
   if (!first && audience) {
     setFirst(audience);
   }
-  return !first || audience === first ? AT_START : String(audience);
+  return !first || audience === first ? HOME_AT_START : String(audience);
 };
 
 /** The blocks of the home page, in step with the city, the currency and the user. */

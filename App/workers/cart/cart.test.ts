@@ -6,7 +6,7 @@ import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {sortSelector} from 'App/store/catalog/sorts';
 import {userActions} from 'App/store/user';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {answer, lose, refuse, startTestStore} from 'App/workers/testStore';
 import {cartBindings} from './cartBindings';
 
 const page = (ids: number[], info: CartInfo = {partialPurchaseEnabled: true}): CartAnswer => ({
@@ -186,13 +186,17 @@ test.each([{}, {_cart: null, _meta: null, items: null}, null])(
 );
 
 test.each([
-  {outcome: 'taken', repeatOrder: answer({}), times: 1},
-  {outcome: 'refused', repeatOrder: refuse(), times: 0},
-])('an order whose repetition is $outcome fills the cart: $times', async ({repeatOrder, times}) => {
-  const getCart = answer(page([1]));
-  const onSuccess = jest.fn();
-  await start({getCart, repeatOrder}).dispatch(cartActions.repeatOrderRequest(9, onSuccess));
-  expect(repeatOrder).toHaveBeenCalledWith(9);
-  expect(getCart).toHaveBeenCalledTimes(times);
-  expect(onSuccess).toHaveBeenCalledTimes(times);
-});
+  {outcome: 'taken', repeatOrder: answer({}), asked: 1, told: 1},
+  {outcome: 'refused', repeatOrder: refuse(), asked: 0, told: 0},
+  {outcome: 'lost', repeatOrder: lose(), asked: 1, told: 0},
+])(
+  'after a repetition that is $outcome the cart is asked for: $asked',
+  async ({repeatOrder, asked, told}) => {
+    const getCart = answer(page([1]));
+    const onSuccess = jest.fn();
+    await start({getCart, repeatOrder}).dispatch(cartActions.repeatOrderRequest(9, onSuccess));
+    expect(repeatOrder).toHaveBeenCalledWith(9);
+    expect(getCart).toHaveBeenCalledTimes(asked);
+    expect(onSuccess).toHaveBeenCalledTimes(told);
+  },
+);

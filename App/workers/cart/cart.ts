@@ -5,7 +5,7 @@ import type {CartAnswer, CartInfo} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {toList} from 'App/helpers/server/answers';
-import {getFormErrors} from 'App/helpers/server/errors';
+import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {
   cartActions,
   cartDiscountsSelector,
@@ -15,6 +15,7 @@ import {
 import {catalogActions} from 'App/store/catalog';
 import {getPersonalRecommendationsIds, toTypeBadges} from 'App/store/catalog/itemLists';
 import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
+import {giftActions} from 'App/store/gift';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {selectCurrencyName, selectUserID, userActions} from 'App/store/user';
@@ -154,6 +155,12 @@ export function* getCartInfo(api: Api) {
   }
 }
 
+/** What stands above the cart's rows is seen with them if it is there before the cart is opened. */
+export function* askForCartTop() {
+  yield* put(cartActions.getCartNoticesRequest());
+  yield* put(giftActions.getUserPromotionRequest());
+}
+
 export function* getCartNotices(api: Api) {
   const response = yield* call(api.getCartNotices);
   // The old ones stay when newer can't be had.
@@ -218,9 +225,12 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
 export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrderRequest'>) {
   const response = yield* call(api.repeatOrder, orderId);
   yield* put(placedOrderActions.freeOrder(orderId));
-  if (response.ok) {
+  if (!isRefused(response)) {
+    // After a lost answer, too, its goods may be there.
     const sort = yield* select(selectDefaultSortName, cartSort);
     yield* put(cartActions.cartRequest({page: 1, sort}));
+  }
+  if (response.ok) {
     onSuccess?.();
   } else {
     yield* tellFailure(response, 'Не удалось повторить заказ. Попробуйте ещё раз');
@@ -232,8 +242,10 @@ export function* massAdditionToCart(
   {items, onSuccess, onFailure}: Request<'massAdditionToCartRequest'>,
 ) {
   const response = yield* call(api.massAdditionToCart, items);
-  if (response.ok) {
+  if (!isRefused(response)) {
     yield* put(cartActions.cartRequest({page: 1}));
+  }
+  if (response.ok) {
     onSuccess?.();
   } else {
     onFailure?.(getFormErrors(response));

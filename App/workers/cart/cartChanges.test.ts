@@ -295,20 +295,23 @@ test('a failure that the next press makes good is not worth a word', async () =>
   expect(shop.toasts()).toEqual([]);
 });
 
-test('a change of which only the answer is lost stands, without a word', async () => {
-  const shop = openShop({is_enough: true}, {5: 2});
-  shop.failures.push(LOST, {...TIMEOUT, isDone: true}, LOST);
-  shop.dispatch(set(3));
-  await shop.settle();
-  shop.dispatch(set(1, 6));
-  await shop.settle();
-  expect([shop.qtyShown(), shop.qtyShown(6)]).toEqual([3, 1]);
-  expect(shop.rows()).toEqual([5, 6]);
-  shop.dispatch(remove());
-  await shop.settle();
-  expect([shop.qtyShown(), shop.rows()]).toEqual([0, [6]]);
-  expect(shop.toasts()).toEqual([]);
-});
+test.each([LOST, {...TIMEOUT, isDone: true}, {...BROKEN, isDone: true}])(
+  'a change of which only the answer is lost stands, without a word: %j',
+  async failure => {
+    const shop = openShop({is_enough: true}, {5: 2});
+    shop.failures.push(failure, failure, failure);
+    shop.dispatch(set(3));
+    await shop.settle();
+    shop.dispatch(set(1, 6));
+    await shop.settle();
+    expect([shop.qtyShown(), shop.qtyShown(6)]).toEqual([3, 1]);
+    expect(shop.rows()).toEqual([5, 6]);
+    shop.dispatch(remove());
+    await shop.settle();
+    expect([shop.qtyShown(), shop.rows()]).toEqual([0, [6]]);
+    expect(shop.toasts()).toEqual([]);
+  },
+);
 
 test.each([LOST, REFUSED])(
   'a change far down in a long cart leaves the rows before it loaded: %j',

@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {isRefused} from 'App/helpers/server/errors';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {askForStatus} from 'App/workers/item/itemStatus';
 import {select} from 'typed-redux-saga';
@@ -12,7 +13,7 @@ export function* askForRow(api: Api, itemId: number) {
 }
 
 /** The answer has been lost, but perhaps not the request. */
-export const isLost = ({ok, status}: ApiResponse) => !ok && !status;
+export const isLost = (response: ApiResponse) => !response.ok && !isRefused(response);
 
 export function* findRow(api: Api, itemId: number) {
   const {cart_item} = yield* select(selectItemStatus, itemId);

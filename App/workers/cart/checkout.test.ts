@@ -5,7 +5,7 @@ import {cartActions} from 'App/store/cart';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {cartBindings} from './cartBindings';
 
 const notice = (id: string, fields: Partial<CartNotice> = {}): CartNotice => ({
@@ -114,7 +114,7 @@ test('each notice is shown once, and then what else stands before the checkout',
 
 test.each([
   {case: 'joins', createOrder: answer({id: 5}), leadsTo: ['JPMain']},
-  {case: 'joins unheard', createOrder: refuse(), leadsTo: ['JPMain']},
+  {case: 'joins unheard', createOrder: lose(), leadsTo: ['JPMain']},
   {case: 'joins while he is elsewhere', createOrder: answer({id: 5}), page: 'Item', leadsTo: []},
   {
     case: 'is refused',

@@ -3,7 +3,7 @@ import type {AttachedFile} from 'App/api/records/file';
 import {FixtureApi} from 'App/fixtures/FixtureApi';
 import {claimActions, selectClaim, selectClaimData, selectClaimPages} from 'App/store/claim';
 import {OUTDATED} from 'App/store/pages';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {uploadBindings} from 'App/workers/uploadBindings';
 import {claimBindings} from './claimBindings';
 
@@ -142,6 +142,20 @@ test('what the server refuses goes back, and is told', async () => {
   expect(left.messages).toHaveLength(4);
 });
 
+test.each([
+  {name: 'refused', setOrderInClaim: refuse(), answered: 'claim-'},
+  {name: 'lost', setOrderInClaim: lose(), answered: OUTDATED},
+])(
+  'the orders of a claim are asked for anew only after a choice that is lost: $name',
+  async ({setOrderInClaim, answered}) => {
+    const {run} = start({getClaimOrders: answer(orders), setOrderInClaim});
+    await run(claimActions.claimOrdersRequest({claimId}));
+    const choice = {claimId, orderId: 6, selected: true};
+    const {claimOrders} = await run(claimActions.setOrderInClaimRequest(choice));
+    expect(claimOrders.answered).toBe(answered);
+  },
+);
+
 test('an order number that nobody knows finds nothing; a failure leaves what is there', async () => {
   const getClaimOrders = answer(orders);
   const {run} = start({getClaimOrders});
@@ -214,22 +228,25 @@ test('a claim whose answer was lost counts as sent only if it was', async () => 
   expect(await send()).toEqual([1, 0, 1]);
 });
 
-test('a cancellation whose answer was lost counts only if the claim says so', async () => {
-  const claimCancel = jest.fn(async () => ({ok: false, problem: 'TIMEOUT_ERROR'}) as const);
-  const getClaimInfo = answer({id: 3, canCancel: true});
-  const getClaimList = answer({items: [{id: 3, canCancel: true}]});
-  const {run} = start({claimCancel: claimCancel as never, getClaimInfo, getClaimList});
-  await run(claimActions.claimListRequest());
-  const cancel = async () => {
-    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
-    const {listed} = await run(claimActions.claimCancelRequest({claimId, ...reply}));
-    return [
-      reply.onSuccess.mock.calls.length,
-      reply.onFailure.mock.calls.length,
-      listed?.canCancel,
-    ];
-  };
-  expect(await cancel()).toEqual([0, 1, true]);
-  getClaimInfo.mockResolvedValue({ok: true, data: {id: 3, canCancel: false}} as never);
-  expect(await cancel()).toEqual([1, 0, false]);
-});
+test.each([{status: undefined}, {status: 504}])(
+  'a cancellation whose answer was lost counts only if the claim says so: %j',
+  async ({status}) => {
+    const claimCancel = async () => ({ok: false, status, problem: 'TIMEOUT_ERROR'}) as const;
+    const getClaimInfo = answer({id: 3, canCancel: true});
+    const getClaimList = answer({items: [{id: 3, canCancel: true}]});
+    const {run} = start({claimCancel, getClaimInfo, getClaimList});
+    await run(claimActions.claimListRequest());
+    const cancel = async () => {
+      const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+      const {listed} = await run(claimActions.claimCancelRequest({claimId, ...reply}));
+      return [
+        reply.onSuccess.mock.calls.length,
+        reply.onFailure.mock.calls.length,
+        listed?.canCancel,
+      ];
+    };
+    expect(await cancel()).toEqual([0, 1, true]);
+    getClaimInfo.mockResolvedValue({ok: true, data: {id: 3, canCancel: false}} as never);
+    expect(await cancel()).toEqual([1, 0, false]);
+  },
+);

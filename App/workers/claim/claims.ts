@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {Claim} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {getFormErrors} from 'App/helpers/server/errors';
+import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {claimActions} from 'App/store/claim';
 import {stuffActions} from 'App/store/stuff';
 import {tellFailure} from 'App/workers/tellFailure';
@@ -121,8 +121,9 @@ export function* claimCancel(
   {claimId, cancelReasonId, comment, onSuccess, onFailure}: Request<'claimCancelRequest'>,
 ) {
   const response = yield* call(api.claimCancel, claimId, cancelReasonId, comment);
-  const {ok, status, data} = response;
-  const cancelled = ok ? (data ?? {}) : status ? undefined : yield* getCancelled(api, claimId);
+  const answered = response.ok ? (response.data ?? {}) : undefined;
+  const cancelled =
+    answered ?? (isRefused(response) ? undefined : yield* getCancelled(api, claimId));
   if (!cancelled) {
     onFailure?.(getFormErrors(response));
     return;

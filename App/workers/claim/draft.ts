@@ -3,7 +3,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ClaimOrderItem} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
-import {getFormErrors} from 'App/helpers/server/errors';
+import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {
   claimActions,
   selectClaimData,
@@ -89,8 +89,8 @@ export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claim
 }
 
 /** A choice that didn't arrive, or perhaps only its answer didn't: what the claim holds is asked for anew. */
-function* checkLost({claimId}: {claimId: number}, {status}: ApiResponse) {
-  if (!status) {
+function* checkLost({claimId}: {claimId: number}, response: ApiResponse) {
+  if (!isRefused(response)) {
     yield* put(claimActions.claimChoiceLost(claimId));
   }
 }

@@ -1,8 +1,9 @@
 import type {Api} from 'App/api/Api';
 import type {JPPurchase} from 'App/api/records/jp';
 import {jpActions, requestsInOrderSelector, selectPurchase} from 'App/store/jp';
+import {OUTDATED} from 'App/store/pages';
 import {selectUser, userActions} from 'App/store/user';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {jpBindings} from './jpBindings';
 
 const PURCHASE = {id: 7, jp_purchase_selected_orders: [{order_id: 1}, {order_id: 2}]};
@@ -13,7 +14,7 @@ const toPurchase = (ids: string): JPPurchase => ({
 });
 
 const start = async (api: Partial<Api>) => {
-  const {store} = startTestStore({getPurchase: answer(PURCHASE), ...api}, ...jpBindings);
+  const {store, types} = startTestStore({getPurchase: answer(PURCHASE), ...api}, ...jpBindings);
   const run = async (...actions: Parameters<typeof store.dispatch>[0][]) => {
     for (const action of actions) {
       store.dispatch(action);
@@ -24,7 +25,7 @@ const start = async (api: Partial<Api>) => {
     return store.getState();
   };
   store.dispatch(userActions.userSuccess({id: 3, active_jp_purchase: {id: 7}}));
-  return {run, getState: store.getState};
+  return {run, types};
 };
 
 const choose = (requestId: number, isInOrder = true) =>
@@ -98,6 +99,17 @@ test('a purchase is open once the server says so, and a refusal reaches the form
   const state = await run(jpActions.openPurchaseRequest({date: '2027-01-01 23:59', onSuccess}));
   expect(onSuccess).toHaveBeenCalledTimes(1);
   expect(selectPurchase(state)).toEqual({id: 8, jp_status_id: 1});
+});
+
+test.each([
+  {name: 'a refusal', fail: refuse, isAsked: false},
+  {name: 'a lost answer', fail: lose, isAsked: true},
+])('after $name the server is asked what it has: $isAsked', async ({fail, isAsked}) => {
+  const {run, types} = await start({addToJPOrder: fail(), openPurchase: fail()});
+  await run(jpActions.getPurchaseRequest(7));
+  const {jp} = await run(choose(3), jpActions.openPurchaseRequest({date: ''}));
+  expect(jp.purchase.answered === OUTDATED).toBe(isAsked);
+  expect(types().includes(userActions.userRequest.type)).toBe(isAsked);
 });
 
 test('nothing is left of the participants when the organiser signs out', async () => {

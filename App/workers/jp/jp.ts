@@ -3,7 +3,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {JPPurchase} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
 import {withoutNulls} from 'App/helpers/server/answers';
-import {getFormErrors} from 'App/helpers/server/errors';
+import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {
   jpActions,
   requestsInOrderSelector,
@@ -69,7 +69,7 @@ function* acceptSelection(
     yield* put(jpActions.purchaseChanged(purchase));
     return;
   }
-  if (!response?.status) {
+  if (!response || !isRefused(response)) {
     // Perhaps only the answer was lost.
     yield* put(jpActions.purchaseOutdated());
   }
@@ -163,6 +163,10 @@ export function* openPurchase(
   const response = userId ? yield* call(api.openPurchase, date, userId) : undefined;
   const purchase = response && getPurchaseOf(response);
   if (!purchase) {
+    if (response && !isRefused(response)) {
+      // It may be open all the same: then it takes the place of the form.
+      yield* put(userActions.userRequest());
+    }
     onFailure?.(getFormErrors(response));
     return;
   }

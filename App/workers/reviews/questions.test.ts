@@ -104,23 +104,26 @@ test.each([
   expect(read().items[7]?.questionsCount).toBe(2);
 });
 
-test('a question whose answer got lost has arrived, or waits in the form that was left', async () => {
-  const postItemQuestions = async () => ({ok: false as const, problem: 'TIMEOUT_ERROR' as const});
-  const getQuestionsByUser = answer({items: [{id: 3, itemId: 7, message: 'Где?'}]});
-  const {dispatch, read} = await open({
-    postItemQuestions: postItemQuestions as never,
-    getQuestionsByUser,
-  });
-  const onSuccess = jest.fn();
-  for (const message of ['Где?', 'Когда?']) {
-    const question = {itemId: 7, message, isAnonymously: true};
-    dispatch(catalogActions.postItemQuestionRequest({question, onSuccess}));
+test.each([{problem: 'TIMEOUT_ERROR'}, {status: 504, problem: 'SERVER_ERROR'}])(
+  'a question whose answer got lost has arrived, or waits in the form that was left: %j',
+  async failure => {
+    const postItemQuestions = async () => ({ok: false, ...failure});
+    const getQuestionsByUser = answer({items: [{id: 3, itemId: 7, message: 'Где?'}]});
+    const {dispatch, read} = await open({
+      postItemQuestions: postItemQuestions as never,
+      getQuestionsByUser,
+    });
+    const onSuccess = jest.fn();
+    for (const message of ['Где?', 'Когда?']) {
+      const question = {itemId: 7, message, isAnonymously: true};
+      dispatch(catalogActions.postItemQuestionRequest({question, onSuccess}));
+      await settle();
+    }
     await settle();
-  }
-  await settle();
-  expect(onSuccess).toHaveBeenCalledTimes(1);
-  expect(read().leftQuestions[7]).toMatchObject({message: 'Когда?', isAnonymously: true});
-});
+    expect(onSuccess).toHaveBeenCalledTimes(1);
+    expect(read().leftQuestions[7]).toMatchObject({message: 'Когда?', isAnonymously: true});
+  },
+);
 
 test.each([
   {name: 'removed', removeQuestion: answer(), ids: [2], total: 1},

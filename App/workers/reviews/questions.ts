@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {QuestionForm} from 'App/api/records/question';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {getFormErrors} from 'App/helpers/server/errors';
+import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {catalogActions} from 'App/store/catalog';
 import {selectUserID, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
@@ -46,7 +46,7 @@ export function* postQuestion(
   const response = yield* id === undefined
     ? call(api.postItemQuestions, fields)
     : call(api.editingQuestion, {id, ...fields});
-  const isLost = !response.ok && !response.status && id === undefined;
+  const isLost = !response.ok && !isRefused(response) && id === undefined;
   if (!response.ok && !(isLost && (yield* hasArrived(api, question)))) {
     if (id === undefined) {
       yield* put(catalogActions.questionLeft(question.itemId ?? 0, fields));

@@ -6,7 +6,7 @@ import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {uploadBindings} from 'App/workers/uploadBindings';
 import {reviewBindings} from './reviewBindings';
 
-const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
+const REFUSED = {ok: false as const, status: 422, problem: 'CLIENT_ERROR' as const};
 /** The server has done what it was asked, but its answer doesn't arrive. */
 const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
 
@@ -40,7 +40,7 @@ test('an answer that is no list asks for no stars, and doesn’t break the home 
 /** A marketplace that keeps the reviews of one buyer, and a form that sends them. */
 const openShop = () => {
   const requests: string[] = [];
-  const failures = new Map<string, typeof BROKEN | typeof LOST>();
+  const failures = new Map<string, typeof REFUSED | typeof LOST>();
   let written: ItemReview | undefined;
   let photos: ReviewPhoto[] = [];
   const exchange = async <Data>(name: string, work: () => Data) => {
@@ -95,7 +95,7 @@ const photos = [{path: '1'}, {path: '2'}, {path: '3'}];
 
 test('a photo that failed is told, and sent again alone', async () => {
   const {failures, send, store} = openShop();
-  failures.set('+2', BROKEN);
+  failures.set('+2', REFUSED);
   const first = await send({photos});
   expect(first).toMatchObject({requests: 'post +1 +2 +3', isSent: false});
   expect(first.errors.photos).toContain('не все фото');
@@ -106,7 +106,7 @@ test('a photo that failed is told, and sent again alone', async () => {
 
 test('what changes between two attempts is sent, and a photo taken out meanwhile is removed', async () => {
   const {failures, send} = openShop();
-  failures.set('+3', BROKEN);
+  failures.set('+3', REFUSED);
   await send({photos});
   const {requests, isSent} = await send({message: 'Отлично', photos: photos.slice(1, 2)});
   expect([requests, isSent]).toEqual(['put -1', true]);

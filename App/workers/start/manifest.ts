@@ -1,7 +1,11 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {crashlyticsSetAttribute, setUserProperty} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
+import {opensHomePage} from 'App/platform/opensHomePage';
 import {catalogActions} from 'App/store/catalog';
+import {categoryActions, HOME_AT_START} from 'App/store/category';
+import {selectHasOverrides} from 'App/store/overrides';
+import type {RootState} from 'App/store/rootReducer';
 import {
   getABSegmentSelector,
   getHeaderDataSelector,
@@ -12,14 +16,25 @@ import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
-import {put, select} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import {readManifest} from './readManifest';
 
 const getEnabled = ({isEnabled, value}: {isEnabled: boolean; value: string}) =>
   isEnabled ? value : null;
 
+/** The first screen needs both answers: it is there sooner when it waits for them side by side. */
+function* askForHomePage() {
+  const {items, asked} = yield* select(({category}: RootState) => category.homeBlocks);
+  // What developers have changed in the requests holds only once the manifest is there.
+  if (opensHomePage() && !items && !asked && !(yield* select(selectHasOverrides))) {
+    const request = {row_num: 0, reset: true, question: HOME_AT_START};
+    yield* put(categoryActions.homeBlocksRequest(request));
+  }
+}
+
 /** Loads what the server switches on, and starts the app unless this version may no longer run. */
 export function* getManifest(api: Api) {
+  yield* call(askForHomePage);
   const override = yield* select(getABSegmentSelector);
   const version = yield* select(getVersionSelector);
   const header = yield* select(getHeaderDataSelector);

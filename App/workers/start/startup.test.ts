@@ -106,6 +106,16 @@ test('another server is chosen before the first request', async () => {
   expect(app.store.getState().settings.serviceList).toBe(Constants.serviceList);
 });
 
+test.each([
+  {who: 'a buyer', asks: true},
+  {who: 'a developer with changed requests', header: 'a: b', asks: false},
+])('the home page is asked for beside the manifest, for $who: $asks', async ({header, asks}) => {
+  const app = start({getManifest: () => new Promise(() => undefined)});
+  app.store.dispatch(settingsActions.setNewHeader(!!header, header ?? ''));
+  await run(app);
+  expect(app.types().includes('HOME_BLOCKS_REQUEST')).toBe(asks);
+});
+
 test('a short gap in the network does not keep the app from starting', async () => {
   const getManifest = answer({});
   getManifest.mockResolvedValueOnce({ok: false, problem: 'NETWORK_ERROR'});

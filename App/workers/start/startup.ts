@@ -13,7 +13,6 @@ import {type Cookie, cookies} from 'App/platform/cookies';
 import {secureStorage} from 'App/platform/secureStorage';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
-import {giftActions} from 'App/store/gift';
 import {locationActions} from 'App/store/location';
 import {getOnboardingVisible, onboardingActions} from 'App/store/onboarding';
 import {pickupCodeActions} from 'App/store/pickupCode';
@@ -36,6 +35,7 @@ import {
   userActions,
 } from 'App/store/user';
 import {contained} from 'App/workers/bindings';
+import {askForCartTop} from 'App/workers/cart/cart';
 import {keptPickupCode} from 'App/workers/keptPickupCode';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {Appearance} from 'react-native';
@@ -228,14 +228,6 @@ const loadNextWorkers = () =>
     import('App/workers/catalog/filters'),
   ]).catch(() => undefined);
 
-/** What stands above the rows of the cart, which are there already: it is seen with them then. */
-function* askForCartTop() {
-  if (yield* select(({cart}: RootState) => cart.info.itemsCount)) {
-    yield* put(cartActions.getCartNoticesRequest());
-    yield* put(giftActions.getUserPromotionRequest());
-  }
-}
-
 /** The second half, once the manifest lets the app run. */
 export function* startup(api: Api, action: ReturnType<typeof startupActions.startup>) {
   for (const step of [applyOverrides, startAnalytics, requestData]) {
@@ -244,5 +236,7 @@ export function* startup(api: Api, action: ReturnType<typeof startupActions.star
   // The first screen comes first.
   yield* delay(TimeDelay.delay2000);
   yield* call(loadNextWorkers);
-  yield* call(askForCartTop);
+  if (yield* select(({cart}: RootState) => cart.info.itemsCount)) {
+    yield* call(askForCartTop);
+  }
 }

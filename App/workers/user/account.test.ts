@@ -4,7 +4,7 @@ import type {UserPhone, UserRecord} from 'App/api/records/user';
 import {cookies} from 'App/platform/cookies';
 import {personalDataActions} from 'App/store/personalData';
 import {userActions} from 'App/store/user';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {personalDataBindings} from './personalDataBindings';
 import {userBindings} from './userBindings';
 
@@ -55,8 +55,9 @@ describe('a password change', () => {
 
   test.each([
     {name: 'is asked for after a lost answer', lost: 1, asked: 2, isDone: true},
+    {name: 'is asked for after a gateway’s', status: 504, lost: 1, asked: 2, isDone: true},
     {name: 'is refused once with a wrong one', typed: 'wrong', lost: 0, asked: 1, isDone: false},
-  ])('$name', async ({typed = 'old', lost, asked, isDone}) => {
+  ])('$name', async ({typed = 'old', status, lost, asked, isDone}) => {
     let current = 'old';
     let requests = 0;
     const requestPasswordChange = async (
@@ -68,7 +69,7 @@ describe('a password change', () => {
       const isRight = old === current;
       current = isRight ? next : current;
       if (requests <= lost) {
-        return {ok: false, problem: 'TIMEOUT_ERROR'};
+        return {ok: false, status, problem: 'TIMEOUT_ERROR'};
       }
       return isRight ? answer({id: 1})() : refusedFields({oldPassword: 'Неверный'})();
     };
@@ -275,9 +276,11 @@ describe('whom the user buys for', () => {
   test.each([
     {choice: 'taken', response: answer(), changes: 1},
     {choice: 'refused', response: refuse(), changes: 0},
+    {choice: 'taken, but lost', response: lose(), changes: 1},
   ])('changes the prices in the cart: $choice, $changes', async ({response, changes}) => {
     const {store, types} = start({
       setUserActiveCounterparty: response as never,
+      getActiveCounterparty: answer({items: [{...company, isSelected: true}]}),
       getCurrentUser: answer({}),
     });
     store.dispatch(userActions.setUserActiveCounterparty(company.id));

@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
-import {getFormErrors} from 'App/helpers/server/errors';
+import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {counterpartyActions} from 'App/store/counterparties';
 import {stuffActions} from 'App/store/stuff';
@@ -31,7 +31,7 @@ export function* getCounterParty(api: Api) {
 
 /** After an answer that got lost, the server's own list tells. */
 function* isChosen(api: Api, id: number, response?: ApiResponse) {
-  if (!response || response.ok || response.status) {
+  if (!response || response.ok || isRefused(response)) {
     return !!response?.ok;
   }
   const {ok, data} = yield* keepTrying(() => call(api.getActiveCounterparty));

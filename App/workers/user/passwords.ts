@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {getUrlParam} from 'App/helpers/navigation/links';
-import {getFormErrors, getWantedCaptcha} from 'App/helpers/server/errors';
+import {getFormErrors, getWantedCaptcha, isRefused} from 'App/helpers/server/errors';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
@@ -52,7 +52,7 @@ function* sendPasswords(
   const send = (current: string) =>
     call(api.requestPasswordChange, userId, current, newPassword, newPasswordConfirm);
   const response = yield* send(oldPassword);
-  if (response.status || !newPassword) {
+  if (response.ok || isRefused(response) || !newPassword) {
     return response;
   }
   // Perhaps only the answer was lost: then the new password is the current one.

@@ -19,6 +19,7 @@ import {
   selectUserID,
   userActions,
 } from 'App/store/user';
+import {askForCartTop} from 'App/workers/cart/cart';
 import {getLikeLastOrder} from 'App/workers/order/lastOrder';
 import {all, call, put, select} from 'typed-redux-saga';
 import {tellMindbox} from './session';
@@ -71,9 +72,13 @@ export function* acceptUser(
   }
   // The start asks for the bonuses of the user that it remembers.
   const isUnknown = !(yield* select(selectUserID));
+  if (shouldUpdateAllUserData && isUnknown) {
+    yield* put(userActions.guestSignedIn());
+  }
   yield* put(userActions.userSuccess(record));
   if (shouldUpdateAllUserData) {
     yield* put(cartActions.cartRequest({page: 1}));
+    yield* call(askForCartTop);
     yield* put(catalogActions.itemsForEvaluationRequest());
   }
   if (shouldUpdateAllUserData || isUnknown) {

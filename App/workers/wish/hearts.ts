@@ -3,6 +3,7 @@ import type {Api} from 'App/api/Api';
 import type {Item} from 'App/api/records/item';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getMaxQty} from 'App/helpers/item/quantities';
+import {isRefused} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
@@ -50,7 +51,7 @@ function* save(api: Api, {item: {id}, isWished}: Heart) {
     return {response, entry: isWished ? added : 0};
   }
   // Only the answer may have been lost.
-  const status = response.status ? undefined : yield* askForStatus(api, id);
+  const status = isRefused(response) ? undefined : yield* askForStatus(api, id);
   const entry = status?.wish_item ?? 0;
   return {response, entry: status && !!entry === isWished ? entry : undefined};
 }

@@ -5,7 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {type Maybe, toList} from 'App/helpers/server/answers';
-import {getFormErrors} from 'App/helpers/server/errors';
+import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
@@ -46,7 +46,7 @@ export function* getSmallWishList(api: Api) {
 /** The answer may have been lost on its way, not the change: then all lists come anew. */
 function* tellUnchanged(response: ApiResponse, text: string) {
   yield* tellFailure(response, text);
-  if (!response.status) {
+  if (!isRefused(response)) {
     yield* put(wishActions.wishListChanged());
     yield* put(wishActions.wishCollectionsRequest());
   }
@@ -116,7 +116,7 @@ export function* createWishCollection(
   const response = collectionId
     ? yield* call(api.updateWishCollection, collectionId, name)
     : yield* call(api.addWishCollection, name);
-  const isLost = !response.ok && !response.status && !collectionId;
+  const isLost = !response.ok && !isRefused(response) && !collectionId;
   const saved = isLost ? yield* findCreated(api, name) : undefined;
   if (!response.ok && !saved) {
     onFailure?.(getFormErrors(response));
@@ -151,12 +151,14 @@ export function* addItemsToCartFromCollection(
   {id, onSuccess}: Request<'addItemsToCartFromCollectionRequest'>,
 ) {
   const response = yield* call(api.addItemsToCartFromCollection, id);
-  if (!response.ok) {
-    yield* tellFailure(response, 'Не удалось добавить товары в корзину. Попробуйте ещё раз');
-    return;
+  if (!isRefused(response)) {
+    yield* put(cartActions.cartRequest({page: 1}));
   }
-  yield* put(cartActions.cartRequest({page: 1}));
-  onSuccess?.();
+  if (response.ok) {
+    onSuccess?.();
+  } else {
+    yield* tellFailure(response, 'Не удалось добавить товары в корзину. Попробуйте ещё раз');
+  }
 }
 
 /** What comes back to an open list hasn't left its screen. */

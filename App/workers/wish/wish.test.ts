@@ -12,12 +12,13 @@ const {addOrRemoveItemRequest} = wishActions;
 const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
 /** The server has done what it was asked, but its answer doesn't arrive. */
 const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
+const LATE = {ok: false as const, status: 504, problem: 'SERVER_ERROR' as const};
 
 /** A marketplace that keeps a wish list and takes a tenth of a second for each answer. */
 const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
   const entries = new Set(listed);
   const requests: string[] = [];
-  const failures: (typeof BROKEN | typeof LOST | undefined)[] = [];
+  const failures: (typeof BROKEN | typeof LOST | typeof LATE | undefined)[] = [];
   const exchange = async (name: string, status: number, work: () => void) => {
     requests.push(name);
     const failure = failures.shift();
@@ -156,7 +157,7 @@ describe('hearts', () => {
 
   test('stand when only the answer is lost', async () => {
     const shop = openShop([2]);
-    shop.failures.push(LOST, LOST);
+    shop.failures.push(LOST, LATE);
     shop.press(1, 2);
     await shop.settle();
     expect([shop.hearts(), shop.entries()]).toEqual([[1], [1]]);
@@ -253,29 +254,32 @@ test.each([
   expect(shop.getState().stuff.toastMessages).toHaveLength(told);
 });
 
-test('after a lost answer the server’s own lists tell what has been done', async () => {
-  const shop = openShop([1, 2]);
-  shop.failures.push(LOST);
-  shop.dispatch(wishActions.massRemoveFromWishRequest({itemIds: [1]}));
-  await shop.settle();
-  expect([shop.hearts(), selectWishRevision(shop.getState())]).toEqual([[2], 1]);
+test.each([LOST, LATE])(
+  'after a lost answer the server’s own lists tell what has been done: %j',
+  async lost => {
+    const shop = openShop([1, 2]);
+    shop.failures.push(lost);
+    shop.dispatch(wishActions.massRemoveFromWishRequest({itemIds: [1]}));
+    await shop.settle();
+    expect([shop.hearts(), selectWishRevision(shop.getState())]).toEqual([[2], 1]);
 
-  const addWishCollection = jest.fn(async () => LOST);
-  Object.assign(shop.api, {addWishCollection});
-  const answerWith = (...items: object[]) =>
-    shop.api.getWishCollections.mockResolvedValue({ok: true, status: 200, data: {items}});
-  answerWith({id: 70, name: 'Детям'});
-  shop.dispatch(wishActions.wishCollectionsRequest());
-  await shop.settle();
-  const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
-  shop.dispatch(wishActions.createWishCollectionRequest({name: 'Детям', ...reply}));
-  await shop.settle();
-  expect(reply.onFailure).toHaveBeenCalledTimes(1);
-  answerWith({id: 71, name: 'Детям'}, {id: 70, name: 'Детям'});
-  shop.dispatch(wishActions.createWishCollectionRequest({name: 'Детям', ...reply}));
-  await shop.settle();
-  expect(reply.onSuccess.mock.calls).toEqual([[71]]);
-});
+    const addWishCollection = jest.fn(async () => lost);
+    Object.assign(shop.api, {addWishCollection});
+    const answerWith = (...items: object[]) =>
+      shop.api.getWishCollections.mockResolvedValue({ok: true, status: 200, data: {items}});
+    answerWith({id: 70, name: 'Детям'});
+    shop.dispatch(wishActions.wishCollectionsRequest());
+    await shop.settle();
+    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+    shop.dispatch(wishActions.createWishCollectionRequest({name: 'Детям', ...reply}));
+    await shop.settle();
+    expect(reply.onFailure).toHaveBeenCalledTimes(1);
+    answerWith({id: 71, name: 'Детям'}, {id: 70, name: 'Детям'});
+    shop.dispatch(wishActions.createWishCollectionRequest({name: 'Детям', ...reply}));
+    await shop.settle();
+    expect(reply.onSuccess.mock.calls).toEqual([[71]]);
+  },
+);
 
 test('all loaded pages of collections come anew; one that fails leaves them as they are', async () => {
   const shop = openShop();

@@ -8,7 +8,7 @@ import {blockBindings} from 'App/workers/blocks';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {customRequestBindings} from 'App/workers/customRequests';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
 import OrderInfoScreen from './OrderInfoScreen';
 
@@ -59,6 +59,7 @@ const activeOnce = answer<object>({status: 'x'}).mockResolvedValueOnce({
 test.each([
   {case: 'taken', reasons: active, cancel: answer(), presses: CANCEL, sent: 1, says: [WAITS]},
   {case: 'refused', reasons: active, cancel: refuse(), presses: CANCEL, sent: 1, says: []},
+  {case: 'lost', reasons: active, cancel: lose(), presses: CANCEL, sent: 1, says: [], asks: 2},
   {
     case: 'taken, perhaps',
     reasons: active,

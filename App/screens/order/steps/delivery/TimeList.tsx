@@ -48,56 +48,64 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
 
   // Headings stick as long as their hours are in sight: only what the list itself holds can.
   const parts = [
-    chips.length > 0 && (
-      <View key="chips" style={styles.chips}>
-        {chips.map(({id, name}, index) => (
-          <Chips
-            key={id}
-            title={name}
-            type="square"
-            item={id}
-            isSelected={id === 0}
-            onPress={group =>
-              places.current[group] !== undefined &&
-              list.current?.scrollTo({y: places.current[group], animated: true})
-            }
-            testID={`chipItem-${index}`}
-          />
-        ))}
-      </View>
-    ),
-    ...sections.flatMap(({id = -1, title, hours: slots}) => [
-      !!title && (
-        <View key={`heading-${id}`} style={styles.heading}>
-          <FText style={styles.title}>{title}</FText>
+    chips.length > 0 && {
+      content: (
+        <View key="chips" style={styles.chips}>
+          {chips.map(({id, name}, index) => (
+            <Chips
+              key={id}
+              title={name}
+              type="square"
+              item={id}
+              isSelected={id === 0}
+              onPress={group =>
+                places.current[group] !== undefined &&
+                list.current?.scrollTo({y: places.current[group], animated: true})
+              }
+              testID={`chipItem-${index}`}
+            />
+          ))}
         </View>
       ),
-      <View
-        key={id}
-        onLayout={({nativeEvent: {layout}}) => {
-          places.current[id] = layout.y - (title ? HEADING_HEIGHT : 0);
-        }}
-        accessibilityRole="radiogroup"
-        accessibilityLabel={title}
-      >
-        {slots.map(slot => (
-          <BooleanRow
-            key={slot.option}
-            type="checkmark"
-            title={slot.title ?? ''}
-            description={slot.subtitle?.trim()}
-            isChecked={slot === chosen}
-            onCheckedChange={() => {
-              props.onChoose(slot);
-              onHide();
+    },
+    ...sections.flatMap(({id = -1, title, hours: slots}) => [
+      !!title && {
+        isSticky: true,
+        content: (
+          <View key={`heading-${id}`} style={styles.heading}>
+            <FText style={styles.title}>{title}</FText>
+          </View>
+        ),
+      },
+      {
+        content: (
+          <View
+            key={id}
+            onLayout={({nativeEvent: {layout}}) => {
+              places.current[id] = layout.y - (title ? HEADING_HEIGHT : 0);
             }}
-            testID={`time-${slot.option}`}
-          />
-        ))}
-      </View>,
+            accessibilityRole="radiogroup"
+            accessibilityLabel={title}
+          >
+            {slots.map(slot => (
+              <BooleanRow
+                key={slot.option}
+                type="checkmark"
+                title={slot.title ?? ''}
+                description={slot.subtitle?.trim()}
+                isChecked={slot === chosen}
+                onCheckedChange={() => {
+                  props.onChoose(slot);
+                  onHide();
+                }}
+                testID={`time-${slot.option}`}
+              />
+            ))}
+          </View>
+        ),
+      },
     ]),
   ].filter(part => part !== false);
-  const headings = parts.flatMap(({key}, index) => (key?.startsWith('heading') ? index : []));
   return (
     <CustomSwipeModal
       visible={isVisible}
@@ -111,10 +119,10 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
         ref={list}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.list}
-        stickyHeaderIndices={headings}
+        stickyHeaderIndices={parts.flatMap(({isSticky}, index) => (isSticky ? index : []))}
         testID="timeList"
       >
-        {parts}
+        {parts.map(({content}) => content)}
       </SheetScrollView>
     </CustomSwipeModal>
   );

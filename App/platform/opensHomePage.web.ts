@@ -1,0 +1,1 @@
+export const opensHomePage = () => window.location.pathname === '/';
