@@ -43,26 +43,44 @@ test('whoever scrolls back up the home page finds all where it was', async () =>
   expect(errors).toEqual([]);
 });
 
-test('notices that come late push no row of the cart away', async () => {
-  const {page, errors} = await openApp({
+const LATE = 'Этого ждали';
+
+test.each([
+  {
+    what: 'notices push no row of the cart away',
     address: '/cart',
-    prepare: async opened => {
-      await opened.addInitScript(() => {
-        const notices = new Promise(resolve => Object.assign(window, {answerNotices: resolve}));
-        Object.assign(window, {sampleAnswers: {getCartNotices: notices}});
-      });
-    },
+    method: 'getCartNotices',
+    data: [{id: 'qty', text: LATE}],
+    below: 'itemRowBlock-0',
+  },
+  {
+    what: 'prices push no way of delivery away',
+    address: '/StepsOrder/OrderSteps',
+    press: 'Показать ещё способы',
+    method: 'getDeliveryBlocks',
+    data: {blocks: [0, 1, 2].map(id => ({id, deliveryInfo: {date: LATE}}))},
+    below: 'deliveryType2',
+  },
+])('late $what', async ({address, press, method, data, below}) => {
+  const {page, errors} = await openApp({
+    address,
+    prepare: opened =>
+      opened.addInitScript(name => {
+        const held = new Promise(resolve => Object.assign(window, {answerLate: resolve}));
+        Object.assign(window, {sampleAnswers: {[name]: held}});
+      }, method),
   });
-  const row = page.getByTestId('itemRowBlock-0');
+  if (press) {
+    await page.getByText(press).tap();
+  }
+  const row = page.getByTestId(below);
   await row.waitFor();
-  const text = 'Некоторых товаров осталось меньше.';
   const before = await row.boundingBox();
   await page.evaluate(
-    answer =>
-      (window as unknown as {answerNotices: (given: unknown) => void}).answerNotices(answer),
-    {ok: true, status: 200, data: [{id: 'qty', text}]},
+    answer => (window as unknown as {answerLate: (given: unknown) => void}).answerLate(answer),
+    {ok: true, status: 200, data},
   );
-  await page.getByText(text).waitFor({state: 'attached'});
+  await page.getByText(LATE).first().waitFor({state: 'attached'});
   expect(await row.boundingBox()).toEqual(before);
   expect(errors).toEqual([]);
 });

@@ -98,9 +98,12 @@ const composeDelivery = (
 /** Absent until it is known how orders get to the chosen city. */
 export const selectCityDelivery = (state: RootState): CityDelivery | undefined =>
   isInScope(state, state.order.deliveryTypes) ? state.order.deliveryTypes.data : undefined;
-export const selectDeliveryBlocks = (state: RootState): DeliveryBlock[] =>
-  (isInScope(state, state.order.deliveryBlocks) && state.order.deliveryBlocks.data) ||
-  Constants.array;
+/** What each way costs at least, and when it comes; absent while that is awaited. */
+export const selectDeliveryBlocks = (state: RootState): DeliveryBlock[] | undefined => {
+  const {deliveryBlocks} = state.order;
+  const known = isInScope(state, deliveryBlocks) ? deliveryBlocks.data : undefined;
+  return known ?? (deliveryBlocks.asked === undefined ? Constants.array : undefined);
+};
 export const selectReadyItems = ({order}: RootState) => order.readyForDelivery;
 
 /** All ways in which this order can get to its buyer. */

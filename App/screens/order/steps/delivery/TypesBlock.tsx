@@ -29,6 +29,9 @@ const CONCERNED = ['deliveryTypeId', 'jp_purchase_id', 'paymentTypeId'] as const
 const ONLY_MANAGER =
   'К сожалению, в этом регионе мы не можем определить доступные способы доставки. Менеджер самостоятельно подберет несколько оптимальных способов доставки и позвонит по указанному вами номеру для подтверждения.';
 
+/** An empty line, so that nothing moves under the buyer's finger when prices come. */
+const AWAITED_INFO = {date: Constants.unicodeCharacter.noBreakSpace};
+
 const getServices = ({items}: DeliveryCategory): DeliveryService[] => Object.values(items ?? {});
 
 /** Leads to where the buyer chooses a service, a point or an address of a category, or takes its only one. */
@@ -127,7 +130,9 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
                 key={id ?? 'jp'}
                 category={category}
                 order={order}
-                deliveryInfo={blocks.find(block => block.id === id)?.deliveryInfo}
+                deliveryInfo={
+                  blocks ? blocks.find(block => block.id === id)?.deliveryInfo : AWAITED_INFO
+                }
                 onPress={() => choose(category)}
                 onPressQuestion={
                   explanation
