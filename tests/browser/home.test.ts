@@ -75,7 +75,8 @@ test('an outage at the start takes nothing out of the cart', async () => {
   await card.add.tap();
   await page.getByText('Не удалось изменить количество. Попробуйте еще раз').waitFor();
   await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
-  await card.add.tap();
+  // The card may have learnt by then what the cart has.
+  await card.add.or(card.plus).first().tap();
   await card.plus.waitFor();
   expect(await card.getQuantity()).toBe('2');
   await waitForBadge(page, 24);
