@@ -45,8 +45,8 @@ const pressSlowly = (page: Page) => {
   const slowly = (press: Locator['tap']): Locator['tap'] =>
     async function (this: Locator, options) {
       const shown = this.page();
-      await this.waitFor();
-      await this.scrollIntoViewIfNeeded();
+      // Where it is once it rests: a sheet may still be on its way up.
+      await press.call(this, {...options, trial: true});
       const {x = 0, y = 0, width = 0, height = 0} = (await this.boundingBox()) ?? {};
       const place = {x: x + width / 2, y: y + height / 2};
       const last = pressed.get(shown);
