@@ -74,9 +74,11 @@ test('an outage at the start takes nothing out of the cart', async () => {
   const card = await findCard(page, 'Кружка «Утро»');
   await card.add.tap();
   await page.getByText('Не удалось изменить количество. Попробуйте еще раз').waitFor();
-  await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
-  // The card may have learnt by then what the cart has.
-  await card.add.or(card.plus).first().tap();
+  // At once: a moment later the card learns by itself what the cart has.
+  await card.add.evaluate((button: HTMLElement) => {
+    Object.assign(window, {sampleAnswers: {}});
+    button.click();
+  });
   await card.plus.waitFor();
   expect(await card.getQuantity()).toBe('2');
   await waitForBadge(page, 24);
