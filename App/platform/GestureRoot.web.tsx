@@ -1,21 +1,22 @@
 import {View} from 'react-native';
 import {findControl} from './pointing/findControl';
-import {keepClicks} from './pointing/keepClicks.web';
+import {type Click, keepClicks} from './pointing/keepClicks.web';
 import {judgePress} from './pointing/strayPress';
 
-let at = 0;
-const noteTime = ({timeStamp}: Event) => {
-  at = timeStamp;
+let pressedAt: number | undefined;
+const notePress = ({timeStamp}: Event) => {
+  pressedAt = timeStamp;
 };
 
-// After the window has heard of it: `nearPresses.web.ts` may give a press to the button beside it.
-document.addEventListener('pointerdown', noteTime, true);
-document.addEventListener(
-  'click',
-  keepClicks(({target, clientX: x, clientY: y}) =>
-    judgePress({control: findControl(target), x, y, at}),
-  ),
-  true,
-);
+/** A busy page may learn of a click long after the finger came down. */
+const judgeClick = ({target, clientX: x, clientY: y, timeStamp}: Click) => {
+  const at = pressedAt ?? timeStamp;
+  pressedAt = undefined;
+  return judgePress({control: findControl(target), x, y, at});
+};
+
+document.addEventListener('pointerdown', notePress, true);
+// After the window has heard of it: `nearPresses.web.ts` may give the click to the button beside it.
+document.addEventListener('click', keepClicks(judgeClick), true);
 
 export const GestureRoot = View;
