@@ -22,3 +22,13 @@ test('a buyer goes through the stories, and their links lead into the shop and b
   await page.getByText('На площадку').waitFor({state: 'detached'});
   expect(errors).toEqual([]);
 });
+
+test('a press anywhere in the upper right corner closes the stories', async () => {
+  const {page, errors} = await openApp({address: '/Story/Story?page=0'});
+  const stories = page.getByTestId('storiesContainer');
+  await stories.waitFor();
+  await page.waitForTimeout(600);
+  await page.touchscreen.tap(335, 95);
+  await stories.waitFor({state: 'detached', timeout: 4000});
+  expect(errors).toEqual([]);
+});

@@ -1,5 +1,6 @@
 import {Minus, Plus} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
+import {returnKey} from 'App/components/ui/fields/returnKey';
 import {AppConfig} from 'App/config/AppConfig';
 import {getSelectionColor} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -57,7 +58,7 @@ const StepperOfItem = (props: StepperProps) => {
           editable={!disabled}
           keyboardType="decimal-pad"
           keyboardAppearance={isDarkMode ? 'dark' : 'light'}
-          returnKeyType="done"
+          {...returnKey('done')}
           autoCapitalize="none"
           autoCorrect={false}
           selectTextOnFocus

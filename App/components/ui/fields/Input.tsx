@@ -30,6 +30,7 @@ import {
 } from 'react-native';
 import {InputLabel} from './InputLabel';
 import {KEEPS_FOCUS} from './keepsFocus';
+import {returnKey} from './returnKey';
 
 /** What a caller can do to the field that `onRef` hands out. */
 export type InputHandle = {
@@ -322,7 +323,7 @@ const DrawnInput = (props: InputProps) => {
               maxLength={props.maxLength}
               multiline={multiline}
               pointerEvents={props.pointerEvents}
-              returnKeyType={props.returnKeyType}
+              {...returnKey(props.returnKeyType)}
               scrollEnabled={!props.disableScroll}
               secureTextEntry={props.secureTextEntry}
               selectTextOnFocus={props.selectTextOnFocus}

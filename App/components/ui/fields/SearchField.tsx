@@ -20,6 +20,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {KEEPS_FOCUS} from './keepsFocus';
+import {returnKey} from './returnKey';
 
 type SearchFieldProps = Pick<
   TextInputProps,
@@ -91,7 +92,7 @@ export const SearchField = ({ref, ...props}: SearchFieldProps) => {
               }
             }}
             submitBehavior="blurAndSubmit"
-            returnKeyType="search"
+            {...returnKey('search')}
             enablesReturnKeyAutomatically={props.enablesReturnKeyAutomatically}
             keyboardType={props.keyboardType}
             keyboardAppearance={isDarkMode ? 'dark' : 'light'}

@@ -1,4 +1,5 @@
 import {InputLabel} from 'App/components/ui/fields/InputLabel';
+import {returnKey} from 'App/components/ui/fields/returnKey';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -159,7 +160,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             selectionColor={getSelectionColor(isDarkMode)}
             keyboardAppearance={isDarkMode ? 'dark' : 'light'}
             keyboardType="phone-pad"
-            returnKeyType="next"
+            {...returnKey('next')}
             autoComplete="tel"
             textContentType="telephoneNumber"
           />
