@@ -10,8 +10,7 @@ test('a company gets its money back once it has found its bank and confirmed it 
   await page.getByText('Укажите сумму').waitFor();
   await page.getByLabel('Сумма, ₽').fill('1000');
   await page.getByLabel('ИНН', {exact: true}).fill('7700000045');
-  // The field hands its press on to what lies around it.
-  await page.getByLabel('БИК банка').tap({force: true});
+  await seen(page, 'input-bik-inputContainer').tap();
   await page.getByPlaceholder('Поиск').fill('Пример');
   await seen(page, 'legalEntity-0').tap();
   await page.getByLabel('Расчётный счёт').fill('40702810000000000001');
