@@ -4,6 +4,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {notePage} from 'App/navigation/notePage';
 import {getDialogAction} from 'App/platform/dialogs';
 import {
   PermissionError,
@@ -81,6 +82,7 @@ export const usePhotoSearch = () => {
     if (isPicking) {
       return;
     }
+    const isHere = notePage();
     setIsPicking(true);
     try {
       const photo = await getPhoto();
@@ -96,7 +98,9 @@ export const usePhotoSearch = () => {
         send(path);
       }
     } catch (failure) {
-      handleFailure(failure);
+      if (isHere()) {
+        handleFailure(failure);
+      }
     } finally {
       setIsPicking(false);
     }
