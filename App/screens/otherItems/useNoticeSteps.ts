@@ -22,11 +22,9 @@ export const useNoticeSteps = ({noticeType, accepted, onClose}: NoticeProps) => 
   const begin = () => {
     const isHere = notePage();
     setIsBusy(true);
-    return (lead: () => void) => {
+    return () => {
       end();
-      if (isHere()) {
-        lead();
-      }
+      return isHere();
     };
   };
 
@@ -41,22 +39,22 @@ export const useNoticeSteps = ({noticeType, accepted, onClose}: NoticeProps) => 
     goOn,
     /** Orders the rest of the cart without a group of rows. */
     leaveOut: (group: number | string) => {
-      const leadOn = begin();
+      const isHere = begin();
       dispatch(
         cartActions.changeCalculatedOrderRequest({
           group,
           isSelected: false,
-          onSuccess: () => leadOn(goOn),
+          onSuccess: () => isHere() && goOn(),
           onFailure: end,
         }),
       );
     },
     removeAll: () => {
-      const leadOn = begin();
+      const isHere = begin();
       dispatch(
         cartActions.clearAllRestrictedItems({
           noticeType,
-          onSuccess: hasOthers => leadOn(hasOthers ? goOn : openCart),
+          onSuccess: hasOthers => isHere() && (hasOthers ? goOn : openCart)(),
           onFailure: end,
         }),
       );

@@ -62,14 +62,18 @@ export const usePhotoSearch = () => {
       }
     };
     wanted.current = uri;
+    const isHere = notePage();
     change({});
     dispatch(
       catalogActions.sendSearchPhotoRequest({
         searchPhoto: {uri},
         onProgress: ({loaded, total}) => change({uploaded: total ? loaded / total : 0}),
         onSuccess: ids => {
-          if (wanted.current === uri) {
-            stop();
+          if (wanted.current !== uri) {
+            return;
+          }
+          stop();
+          if (isHere()) {
             getInstance()?.push('SearchPhotoList', {foundIds: ids.join()});
           }
         },
