@@ -198,8 +198,13 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     };
   },
 
+  // What the buyer's own form was refused for is none of another's.
   REFUND_PAGE_REQUEST: (state, {page, question}) =>
-    changePage(state, page, answer => askFor(answer, question)),
+    changePage(
+      page === 'thirdParty' ? {...state, refundForm: forgiveDraft(state.refundForm)} : state,
+      page,
+      answer => askFor(answer, question),
+    ),
   REFUND_PAGE_FAILURE: (state, {page}) => changePage(state, page, failAnswer),
   COUNTERPARTIES_SUCCESS: (state, {data}) => {
     const counterparties: RefundCounterparty[] = toRecords(data) ?? [];

@@ -137,3 +137,13 @@ test('a company whose refund was asked for is known by its name where the refund
   );
   expect(activeCounterparty).toBe(entries[1]);
 });
+
+test('a form for somebody else opens without the errors of the one below', async () => {
+  const {run} = await start();
+  const {refundForm: seen} = await run(addValueToRefundForm('0', null, 'sum'));
+  const refused = await run(refundFormActions.validateRefundFormFailure(seen, {sum: ['Мало']}));
+  expect(refused.refundForm.errors).toEqual({sum: ['Мало']});
+  const request = {page: 'thirdParty', uri: '/other/', question: 'other'} as const;
+  const {refundForm} = await run(refundFormActions.refundPageRequest(request));
+  expect(refundForm.errors).toEqual({});
+});
