@@ -5,6 +5,7 @@ export type BannerRecord = {
   title?: string;
   pageId?: number;
   imageSrc?: string;
+  src?: string;
   image_url?: string;
   srcImage?: string;
   image_src?: string;

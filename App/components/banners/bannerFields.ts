@@ -1,7 +1,7 @@
 import type {BannerRecord} from 'App/api/records/banner';
 
-export const getBannerPicture = ({imageSrc, image_url, srcImage, image_src}: BannerRecord) =>
-  imageSrc || image_url || srcImage || image_src;
+export const getBannerPicture = ({imageSrc, image_url, srcImage, image_src, src}: BannerRecord) =>
+  imageSrc || image_url || srcImage || image_src || src;
 
 /** What the picture says, for who can't see it. */
 export const getBannerLabel = ({title, params}: BannerRecord) =>

@@ -21,7 +21,7 @@ export type HomeBlockData = {
   Story: {title?: string | null} | undefined;
   Mood: MoodSelection[];
   /** The user's orders that can be paid or picked up. */
-  OrderReadyWidget: {items: ActualOrder[]};
+  OrderReadyWidget: ActualOrder[];
 };
 
 /** Goods that go together, under a banner. */
