@@ -33,7 +33,13 @@ const getFoundPage = async (
     ...response,
     data: {
       items: ids.flatMap(id => items[id] ?? []),
-      meta: {currentPage: page, pageCount: Math.ceil(totalCount / perPage), perPage, totalCount},
+      meta: {
+        ...response.data?.meta,
+        currentPage: page,
+        pageCount: Math.ceil(totalCount / perPage),
+        perPage,
+        totalCount,
+      },
     },
   };
 };
