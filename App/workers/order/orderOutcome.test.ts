@@ -5,6 +5,7 @@ import {placingActions} from 'App/store/order/placing';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {Alert} from 'react-native';
 import {orderBindings} from './orderBindings';
+import {tellOrder} from './orderOutcome';
 
 const refuse = (field: string, message: string) =>
   jest.fn(async () => ({ok: false, status: 422, data: [{field, message}]}));
@@ -55,4 +56,10 @@ test.each<Case>([
   await settle();
   await settle();
   expect(moves).toEqual(leadsTo);
+});
+
+test('whoever has added to an order is told the number that he knows', () => {
+  setInstance();
+  tellOrder({id: 5, re_ordering_id: 3});
+  expect(jest.mocked(Alert.alert).mock.lastCall?.[1]).toBe('Номер заказа: 3');
 });
