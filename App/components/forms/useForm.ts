@@ -168,8 +168,11 @@ export const useForm = <Values extends Fields, Answer = void>(
     submit,
     getField: fields.getField,
     focus: fields.focus,
-    /** What concerns no field: for a `FormMessage` above the button. */
-    message: getMessage(draft.errors, names),
+    /** What concerns no field, or a switch, which has no room for it: for a `FormMessage` above the button. */
+    message: getMessage(
+      draft.errors,
+      names.filter(name => typeof getValue(initial, name) !== 'boolean'),
+    ),
     /** For the button that sends the form. */
     button: {
       onPress: submit,
