@@ -18,6 +18,7 @@ import {CheckoutBar} from './CheckoutBar';
 import {OrderInfoModal} from './OrderInfoModal';
 import {useCart} from './useCart';
 import {useHeavyCartWarning} from './useHeavyCartWarning';
+import {useJoinedGoods} from './useJoinedGoods';
 
 type CartState = 'loading' | 'failed' | 'empty' | 'filled';
 
@@ -73,6 +74,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const cart = useCart();
   const userId = useAppSelector(selectUserID);
   useHeavyCartWarning();
+  useJoinedGoods();
 
   const refresh = useEffectEvent(cart.refresh);
   useEffect(() => {
