@@ -10,8 +10,8 @@ test('a company gets its money back once it has found its bank and confirmed it 
   await page.getByText('Укажите сумму').waitFor();
   await page.getByLabel('Сумма, ₽').fill('1000');
   await page.getByLabel('ИНН', {exact: true}).fill('7700000045');
-  await page.getByLabel('БИК банка').tap();
-  await page.getByPlaceholder('Название или БИК банка').fill('Пример');
+  await seen(page, 'input-bik-inputContainer').tap();
+  await page.getByPlaceholder('Поиск').fill('Пример');
   await seen(page, 'legalEntity-0').tap();
   await page.getByLabel('Расчётный счёт').fill('40702810000000000001');
   // The keyboard finds one switch in its row.

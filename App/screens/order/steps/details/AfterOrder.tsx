@@ -25,7 +25,7 @@ import {OrderPaymentModal} from './OrderPaymentModal';
  */
 export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const {dispatch, getState} = useAppStore();
-  const {send, isOffline} = useSending();
+  const {send, isOffline} = useSending({ifLeft: 'dropped'});
   /** What the buyer is told when he hasn't paid, or nobody knows. */
   const [payment, setPayment] = useState<'unpaid' | 'unknown'>();
   const {id: orderId} = order;
