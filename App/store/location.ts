@@ -14,6 +14,8 @@ export type LocationState = {
   cityList: Answer<City[]>;
   /** Where orders go: prices, stock and deliveries depend on it. At the start only its id is known. */
   selectedCity: Partial<City>;
+  /** The one that was asked for last, unless the server has refused it; absent while nobody has asked for any. */
+  wantedId?: number;
   /** Partners deliver to its country; null until a city is known. */
   isPartnerGoodsAvailable: boolean | null;
   popularCityList: Answer<City[]>;
@@ -86,14 +88,14 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
         return {...state, cityList: storeAnswer(state.cityList, data)};
       }
       const [detected] = data;
-      return detected ? selectCity(state, detected) : ended(state);
+      return detected ? selectCity({...state, wantedId: undefined}, detected) : ended(state);
     },
     CITY_FAILURE: (state, {name}) =>
       name ? {...state, cityList: failAnswer(state.cityList)} : ended(state),
     CLEAR_CITY_LIST: state => ({...state, cityList: {}}),
-    SET_CITY_REQUEST: started,
+    SET_CITY_REQUEST: (state, {city}) => ({...started(state), wantedId: city.id}),
     SET_CITY_SUCCESS: (state, {selectedCity}) => selectCity(state, selectedCity),
-    SET_CITY_FAILURE: ended,
+    SET_CITY_FAILURE: state => ({...ended(state), wantedId: undefined}),
     ID_CITY_REQUEST: started,
     ID_CITY_SUCCESS: (state, {data: {settlement_ext, ...city}, cityId}) =>
       selectCity(state, {...city, ...settlement_ext, id: cityId}),
@@ -124,3 +126,12 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
 
 export const selectedCity = ({location}: RootState) => location.selectedCity;
 export const getSelectedCityId = ({location}: RootState) => location.selectedCity.id;
+/** Where the buyer is going to be: in the city that the server is still asked for, if there is one. */
+export const selectWantedCityId = ({location}: RootState) =>
+  location.wantedId ?? location.selectedCity.id;
+/**
+ * Whether another city was asked for since `before` was the wanted one: what a server or a link has proposed
+ * before doesn't count any more.
+ */
+export const selectHasMoved = ({location: {wantedId}}: RootState, before?: number) =>
+  wantedId !== undefined && wantedId !== before;

@@ -39,6 +39,7 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
         <Login
           clientId="sberid"
           url={network.url}
+          isAlone
           webViewHeaders={identity && {Cookie: `${name}=${identity.value};`}}
           onSuccessSberAuth={onSuccess}
         />

@@ -19,6 +19,7 @@ import {CheckoutBar} from './CheckoutBar';
 import {OrderInfoModal} from './OrderInfoModal';
 import {useCart} from './useCart';
 import {useHeavyCartWarning} from './useHeavyCartWarning';
+import {useJoinedGoods} from './useJoinedGoods';
 
 type CartState = 'loading' | 'failed' | 'empty' | 'filled';
 
@@ -76,6 +77,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const cart = useCart();
   const userId = useAppSelector(selectUserID);
   useHeavyCartWarning();
+  useJoinedGoods();
 
   const refresh = useEffectEvent(cart.refresh);
   useEffect(() => {

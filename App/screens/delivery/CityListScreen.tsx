@@ -12,7 +12,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenProps} from 'App/navigation/screen';
-import {selectedCity} from 'App/store/location';
+import {selectWantedCityId} from 'App/store/location';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -24,7 +24,7 @@ import {useCities} from './useCities';
 
 /** The city becomes the buyer's once the server has agreed; until then its row is busy. */
 const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
-  const selectedId = useAppSelector(selectedCity).id;
+  const wantedId = useAppSelector(selectWantedCityId);
   const {setCity, isSetting} = useSetCity();
   const [pressedId, setPressedId] = useState<number>();
 
@@ -40,7 +40,7 @@ const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
     if (isSetting) {
       return;
     }
-    if (city.id === selectedId) {
+    if (city.id === wantedId) {
       finish();
       return;
     }

@@ -2,6 +2,8 @@ import type {PlacedOrder} from 'App/api/records/order';
 import {useSending} from 'App/components/forms/useSending';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import type {FieldErrors} from 'App/helpers/server/errors';
+import {openCart} from 'App/navigation/openCart';
+import {selectIsCartUnseen} from 'App/store/order/draft';
 import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
 import {selectOrder} from 'App/store/order/wholeOrder';
 
@@ -14,6 +16,10 @@ export const usePlaceOrder = () => {
   const {send} = useSending();
   const isPlacing = useAppSelector(selectIsPlacing);
   const place = (onFailure?: (errors: FieldErrors) => void) => {
+    if (selectIsCartUnseen(getState())) {
+      openCart();
+      return;
+    }
     const order = getOrderToPlace(selectOrder(getState()));
     send<PlacedOrder>(reply => dispatch(placingActions.createOrderRequest({order, ...reply})), {
       onFailure,

@@ -43,6 +43,7 @@ const OWN_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderRecord>, true> 
   isRemoteOrder: true,
   shipments: true,
   isDeliveryProposed: true,
+  isCounterpartyChosen: true,
   latin_name: true,
   isSpendingBonuses: true,
 };
@@ -57,10 +58,23 @@ export const selectOrder = createSelector(
   selectBonusChoice,
   selectIsCommentOffered,
   isPartnerGoods,
-  (choices, service, plan, payment, card_data, bonus, isCommentOffered, isRemote): OrderRecord =>
+  selectUser,
+  (
+    choices,
+    service,
+    plan,
+    payment,
+    card_data,
+    bonus,
+    isCommentOffered,
+    isRemote,
+    user,
+  ): OrderRecord =>
     omitBy(
       {
         ...choices,
+        // An organiser takes requests from the user alone, whomever he buys for elsewhere.
+        ...(choices.jp_purchase_id && {person_type: user?.person_type ?? choices.person_type}),
         ...plan,
         remote_order: isRemote ? 1 : 0,
         // The chosen way to pay may not be offered now.

@@ -5,6 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectCartQty} from 'App/store/itemStatus';
+import {locationActions} from 'App/store/location';
 import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
@@ -88,6 +89,42 @@ test.each([
     expect(sent.includes('userDeliveryAddress')).toBe(isSent);
   },
 );
+
+test.each<{order: OrderRecord; field: string; value?: unknown}>([
+  {order: {}, field: 'settlementId', value: 27},
+  // An organiser's, for the participants of her purchase.
+  {order: {jp_requests: '7'}, field: 'jp_purchase_id', value: 8},
+  // The code was sent to another phone.
+  {order: {contact_phone: '79120000002'}, field: 'pin_code'},
+])('an order is checked and placed with the $field $value', async ({order, field, value}) => {
+  const api = {validateOrder: answer({}), createOrder: answer({id: 5})};
+  const {store, press} = await start(api);
+  store.dispatch(userActions.userSuccess({id: 7, active_jp_purchase: {id: 8}}));
+  store.dispatch(locationActions.setCitySuccess({id: 27}));
+  const before = {contact_phone: '79120000001', pin_code: '1234'};
+  store.dispatch(orderDraftActions.updateOrderData(before));
+  store.dispatch(orderDraftActions.updateOrderData(order));
+  store.dispatch(orderDraftActions.validateOrderRequest());
+  press();
+  await wait();
+  const sent = [api.validateOrder, api.createOrder].map(({mock}) => mock.calls[0]?.[0]);
+  expect(sent.map(record => (record as Record<string, unknown>)[field])).toEqual([value, value]);
+});
+
+test('that a phone gets no code says nothing of the next one', async () => {
+  const {store} = await start({getPinCode: answer({code: 403})});
+  const ask = (phone: string) => {
+    store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone}));
+    store.dispatch(placingActions.pinCodeRequest({phone}));
+  };
+  ask('79120000001');
+  store.dispatch(orderDraftActions.updateOrderData({contact_phone: '79120000002'}));
+  await wait();
+  expect(orderSelector(store.getState()).pin_code).toBeUndefined();
+  ask('79120000003');
+  await wait();
+  expect(orderSelector(store.getState()).pin_code).toBe(Constants.pinCode.decline);
+});
 
 test('cards of goods learn that those in the cart were ordered', async () => {
   const getItemStatus = answer({items: [{id: 1, cart_item: null}]});

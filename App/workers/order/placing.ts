@@ -204,7 +204,8 @@ export function* getOrderPin(
   if (code === PIN_REFUSED && status === TOO_MANY) {
     onSuccess?.('limit');
   } else if (code === PIN_REFUSED) {
-    yield* put(orderDraftActions.updateOrderData({pin_code: Constants.pinCode.decline}));
+    const withoutCode = {pin_code: Constants.pinCode.decline};
+    yield* put(orderDraftActions.proposeOrderData(withoutCode, {contact_phone: phone}));
     onSuccess?.('decline');
   } else if (response.ok || code === PIN_TOO_SOON) {
     // Too soon for another one: the last has only just been sent.

@@ -2,6 +2,9 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {UserPhone, UserRecord} from 'App/api/records/user';
 import {cookies} from 'App/platform/cookies';
+import {counterpartyActions} from 'App/store/counterparties';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {personalDataActions} from 'App/store/personalData';
 import {userActions} from 'App/store/user';
 import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
@@ -230,27 +233,25 @@ describe('whom the user buys for', () => {
     description: '6600000001',
     isSelected: true,
   };
-  /** The change of the next order after the last of these answers. */
+  /** Whom the next order is for, after answers that name the company as chosen or not. */
   const ask = async (answers: boolean[], registered: {ogrn: string}[] = []) => {
     let isSelected = false;
-    const {store, actions} = start({
+    const {store} = start({
       getActiveCounterparty: () => answer({items: [{...company, isSelected}]})(),
       getLegalEntities: answer({items: registered}),
     });
+    store.dispatch(draftUpdateActions.proposeOrderData({legalEntity: {inn: '3'}}));
     for (isSelected of answers) {
-      actions.length = 0;
       store.dispatch(userActions.getActiveCounterpartyRequest());
       await settle();
     }
-    return actions.find(({type}) => type === 'UPDATE_ORDER_DATA');
+    return orderSelector(store.getState());
   };
 
   test('is the buyer of the next order, and known to the site', async () => {
     expect(await ask([true])).toMatchObject({
-      order: {
-        legalEntity: {name: company.name, inn: company.description, isCustomCounterparty: true},
-        person_type: 2,
-      },
+      legalEntity: {name: company.name, inn: company.description, isCustomCounterparty: true},
+      person_type: 2,
     });
     expect(cookies.set).toHaveBeenCalledWith(expect.any(String), {
       name: 'selectedCounterpartyId',
@@ -261,32 +262,68 @@ describe('whom the user buys for', () => {
   test('keeps its name where the register says the rest', async () => {
     const known = {ogrn: '1026600000001'};
     const legalEntity = {name: company.name, ...known};
-    expect(await ask([true], [known])).toMatchObject({order: {legalEntity}});
+    expect(await ask([true], [known])).toMatchObject({legalEntity});
   });
 
   test('leaves the order as the last one has filled it in when nobody ever was chosen', async () => {
-    expect(await ask([false])).toBeUndefined();
+    expect(await ask([false])).toMatchObject({legalEntity: {inn: '3'}});
   });
 
   test('is the user again once nobody is chosen any more', async () => {
-    expect(await ask([true, false])).toMatchObject({order: {legalEntity: null, person_type: 1}});
+    const order = await ask([true, false]);
+    expect([order.legalEntity, order.person_type]).toEqual([undefined, 1]);
     expect(cookies.remove).toHaveBeenCalledWith(expect.any(String), 'selectedCounterpartyId');
   });
 
   test.each([
-    {choice: 'taken', response: answer(), changes: 1},
-    {choice: 'refused', response: refuse(), changes: 0},
-    {choice: 'taken, but lost', response: lose(), changes: 1},
-  ])('changes the prices in the cart: $choice, $changes', async ({response, changes}) => {
+    {said: 'another company', order: {legalEntity: {inn: '5'}, person_type: 2}},
+    {said: 'himself', order: {person_type: 1}},
+  ])(
+    'is not who the order is for once he has said $said in the checkout, until he switches',
+    async ({order}) => {
+      const {store} = start({
+        getActiveCounterparty: answer({items: [company]}),
+        getLegalEntities: answer({items: []}),
+        setUserActiveCounterparty: answer({id: company.id}),
+        getCurrentUser: answer({}),
+      });
+      const getOrder = () => orderSelector(store.getState());
+      // The answer is under way when he chooses; then he looks at the list of his companies.
+      store.dispatch(userActions.getActiveCounterpartyRequest());
+      store.dispatch(orderDraftActions.createOrderData({person_type: 1}));
+      store.dispatch(orderDraftActions.updateOrderData(order));
+      await settle();
+      store.dispatch(userActions.getActiveCounterpartyRequest());
+      await settle();
+      expect(getOrder()).toMatchObject(order);
+
+      store.dispatch(userActions.setUserActiveCounterparty(company.id));
+      await settle();
+      await settle();
+      expect(getOrder()).toMatchObject({legalEntity: {inn: company.description}, person_type: 2});
+    },
+  );
+
+  test.each([
+    {change: 'taken', api: {setUserActiveCounterparty: answer({id: 7})}, requests: 1},
+    {change: 'refused', api: {setUserActiveCounterparty: refuse()}, requests: 0},
+    {change: 'taken, but lost', api: {setUserActiveCounterparty: lose()}, requests: 1},
+    {change: 'a deletion', isDeletion: true, api: {deleteCounterparty: answer()}, requests: 1},
+  ])('changes the prices in the cart: $change, $requests', async ({api, isDeletion, requests}) => {
     const {store, types} = start({
-      setUserActiveCounterparty: response as never,
-      getActiveCounterparty: answer({items: [{...company, isSelected: true}]}),
+      getActiveCounterparty: answer({items: [company]}),
       getCurrentUser: answer({}),
+      ...(api as Partial<Api>),
     });
-    store.dispatch(userActions.setUserActiveCounterparty(company.id));
+    store.dispatch(userActions.getActiveCounterpartySuccess(company, {items: [company]}));
+    store.dispatch(
+      isDeletion
+        ? counterpartyActions.deleteCounterpartyRequest(company)
+        : userActions.setUserActiveCounterparty(company.id),
+    );
     await settle();
     await settle();
-    expect(types().filter(type => type === 'CART_REQUEST')).toHaveLength(changes);
+    expect(types().filter(type => type === 'CART_REQUEST')).toHaveLength(requests);
   });
 });
 

@@ -4,6 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {counterpartyActions} from 'App/store/counterparties';
+import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
 import {keepTrying} from 'App/workers/keepTrying';
@@ -40,8 +41,9 @@ function* isChosen(api: Api, id: number, response?: ApiResponse) {
 
 /** Prices depend on the buyer, so the cart is asked for anew. */
 function* changeBuyer(api: Api, counterpartyId?: number) {
-  // What is asked for from here on goes with the new one.
+  // What is asked for from here on goes with the new one, and so does the order.
   yield* keepForSite(counterpartyId);
+  yield* put(draftUpdateActions.updateOrderData({person_type: null, legalEntity: null}));
   yield* put(userActions.getActiveCounterpartyRequest());
   const {ok, data} = yield* call(api.getCurrentUser);
   if (ok && data) {

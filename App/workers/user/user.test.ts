@@ -5,10 +5,13 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import {cookies} from 'App/platform/cookies';
 import {blockPageActions} from 'App/store/blockPages';
 import {locationActions} from 'App/store/location';
+import {orderDraftActions} from 'App/store/order/draft';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
+import {locationBindings} from 'App/workers/location/location';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {delay} from 'es-toolkit/promise/delay';
 import {userBindings} from './userBindings';
 
 const cookieCalls: string[] = [];
@@ -64,6 +67,39 @@ describe('the user request', () => {
         setResponseCity: true,
       }),
     );
+  });
+
+  const last_order_data = {settlement_id: 7, delivery_type_id: 10, pickup_point_id: 5};
+  test.each([
+    {who: 'whoever has stayed where he was', id: 7, point: 5},
+    {who: 'whoever still waits for another city', cityTakes: 40, id: 9, point: undefined},
+    {who: 'whoever has got to another city', cityTakes: 0, id: 9, point: undefined},
+    {who: 'a guest in the checkout', isOrdering: true, id: 1, point: undefined},
+  ])('$who is in city $id when his account says 7', async ({cityTakes, isOrdering, id, point}) => {
+    const setCity = jest.fn(async (_id: number) => {
+      await delay(cityTakes ?? 0);
+      return {ok: true, status: 200, data: {name: 'Город'}};
+    });
+    const getUser = async () => {
+      await delay(20);
+      return {ok: true, status: 200, data: {items: [{...buyer, last_order_data}]}};
+    };
+    const api = {setCity, getUser, getCurrentUser: answer({})} as unknown as Partial<Api>;
+    const {store} = startTestStore(api, ...userBindings, ...locationBindings);
+    store.dispatch(userActions.disableResetOrder());
+    store.dispatch(locationActions.setStartCity(isOrdering ? 1 : 7));
+    if (isOrdering) {
+      store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', deliveryTypeId: 3}));
+    }
+    store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
+    if (cityTakes !== undefined) {
+      store.dispatch(locationActions.setCityRequest({city: {id: 9, name: 'Москва'}}));
+    }
+    await delay(60);
+    const {location, order} = store.getState();
+    expect(location.selectedCity.id).toBe(id);
+    expect(order.draft.values.pickup_point_id).toBe(point);
+    expect(setCity.mock.calls.map(([asked]) => asked)).toEqual([id]);
   });
 
   test.each([

@@ -7,6 +7,7 @@ import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {placingActions} from 'App/store/order/placing';
 import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
@@ -39,6 +40,7 @@ const form = {payment_form_data: {url: 'https://bank.example/pay', method: 'GET'
 type Case = {
   what: string;
   hasAgreed?: boolean;
+  hasSignedIn?: boolean;
   button?: string;
   orders: number;
   opens?: string;
@@ -62,6 +64,12 @@ const start = (api: object, order?: OrderRecord) => {
 test.each<Case>([
   {what: 'an order', orders: 1, opens: 'OrderDone'},
   {what: 'a missing consent', hasAgreed: false, orders: 0},
+  {
+    what: 'a guest whose cart is another one since he has signed in',
+    hasSignedIn: true,
+    orders: 0,
+    order: {type: 'guest-order'},
+  },
   {
     what: 'an order whose sum isn’t known yet',
     button: 'Считаем сумму…',
@@ -126,6 +134,9 @@ test.each<Case>([
   const {store, hold} = start(methods, order);
   if (errors) {
     hold(errors);
+  }
+  if (props.hasSignedIn) {
+    store.dispatch(userActions.userSuccess({id: 7}));
   }
   if (ready) {
     const request = selectDeliveryTypesRequest(store.getState());
