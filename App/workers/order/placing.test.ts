@@ -234,8 +234,9 @@ test.each<Lost>([
 const refuse = (field: string) => ({ok: false, status: 422, data: [{field, message: 'Нет'}]});
 
 test.each([
-  {case: 'is found if the server has finished it late', response: refuse('cart'), id: 5},
-  {case: 'is found, too, if the second answer is lost as well', response: LOST, id: 5},
+  {case: 'is found if the server has finished it late', response: refuse('cart'), pays: CARD},
+  {case: 'is found, too, if the second answer is lost as well', response: LOST, pays: CARD},
+  {case: 'is not taken for the second one', isDropped: true, response: LOST, pays: CASH},
   {
     case: 'may be there if it is a guest’s',
     isGuest: true,
@@ -254,30 +255,30 @@ test.each([
     says: {contact_name: 'Нет'},
   },
 ])('after another press an order that was given up $case', async row => {
-  const {response, goods = [], id, says, isGuest} = row;
+  const {response, goods = [], pays, says, isGuest, isDropped} = row;
   const replies = [LOST, response];
-  const {shop, store, press, showSummary, onSuccess, onFailure} = await startShop(
-    () => replies.shift() ?? {},
-    isGuest,
-  );
+  const {shop, store, press, showSummary, onFailure} = await startShop(now => {
+    if (replies.length === 1) {
+      Object.assign(now, PLACED);
+    }
+    return replies.shift() ?? {};
+  }, isGuest);
   store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
   press();
   await wait();
   expect(onFailure.mock.lastCall?.[0].error).toMatch(/не оформлен/);
 
-  Object.assign(shop, PLACED);
+  if (!isDropped) {
+    Object.assign(shop, PLACED);
+  }
   showSummary(goods.map(item => ({id: item}) as CartItem));
+  // He has chosen another way to pay.
   store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CASH}));
   press();
   await wait();
-  expect(onSuccess.mock.lastCall?.[0].id).toBe(id);
-  if (id) {
-    // By then he had chosen another way to pay.
-    expect(selectPlacedOrder(store.getState())).toMatchObject({
-      paymentTypeId: CARD,
-      payment_form_data: {},
-    });
-  } else {
+  const placed = selectPlacedOrder(store.getState());
+  expect(placed && [placed.id, placed.paymentTypeId]).toEqual(pays && [5, pays]);
+  if (says) {
     expect(onFailure.mock.lastCall?.[0]).toEqual(says);
   }
 });

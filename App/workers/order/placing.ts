@@ -90,7 +90,7 @@ const getIdsInCart = (state: RootState) =>
   );
 
 /** All that shows what an order has changed, or may have changed. */
-function* followServer() {
+function* refreshShown() {
   yield* put(cartActions.cartRequest({page: 1}));
   const listId = MutableConstants.screens.cart;
   const recommended = yield* select(getPersonalRecommendationsIds);
@@ -192,7 +192,7 @@ export function* placeOrder(api: Api, order: OrderRecord) {
     yield* put(orderDraftActions.validateOrderFailure(seen, errors));
   }
   if (!outcome.isRefused) {
-    yield* followServer();
+    yield* refreshShown();
   }
   return placed ? {placed} : {errors};
 }
