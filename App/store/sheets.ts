@@ -90,6 +90,8 @@ export type SheetParams = {
   /** Another way to pay for an order. */
   ChangePayment: {
     orderId: number;
+    /** What the order costs, where the buyer comes from a list of several. */
+    total?: number;
     /** The order can be paid from here, too. */
     withButton?: boolean;
   };

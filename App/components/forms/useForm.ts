@@ -1,7 +1,6 @@
 import type {Captcha} from 'App/api/records/user';
 import {type Fields, isRecord} from 'App/helpers/server/answers';
 import {flattenErrors, keepErrors} from 'App/helpers/server/errors';
-import {getPageKey} from 'App/navigation/navigationHandle';
 import {
   beginDraft,
   changeDraft,
@@ -30,6 +29,8 @@ type FormSettings<Values extends object, Answer> = {
   onSuccess?: (answer: Answer) => void;
   /** Tells whoever has gone on that it wasn't sent; `reopen` gets what he typed. */
   whenLeft?: {message: string; reopen?: (typed: Values) => void};
+  /** See `useSending`. */
+  ifLeft?: 'waits' | 'atOnce';
 };
 
 const loadCaptcha = () => import('App/components/captcha/openCaptcha');
@@ -48,12 +49,16 @@ const getNames = (values: object): string[] =>
 export const useForm = <Values extends Fields, Answer = void>(
   settings: FormSettings<Values, Answer>,
 ) => {
-  const {initial, required = [], whenLeft} = settings;
+  const {initial, required = [], whenLeft, ifLeft} = settings;
   const [draft, setDraft] = useState(() => beginDraft(initial));
   /** Known at once, before the next drawing. */
   const now = useRef(draft);
   const reopen = whenLeft?.reopen && (() => whenLeft.reopen?.(now.current.values));
-  const {send: ask, isSending, isOffline} = useSending(whenLeft && {...whenLeft, reopen});
+  const {
+    send: ask,
+    isSending,
+    isOffline,
+  } = useSending({whenLeft: whenLeft && {...whenLeft, reopen}, ifLeft});
   /** The latest of each kind: an answer to one before it comes too late. */
   const latest = useRef<{check?: object; sending?: object}>({});
   const left = useRef(new Set<string>());
@@ -108,7 +113,6 @@ export const useForm = <Values extends Fields, Answer = void>(
   };
 
   const send = (captcha?: Captcha) => {
-    const page = getPageKey();
     const seen = now.current;
     const turn = {};
     ask<Answer>(
@@ -124,8 +128,7 @@ export const useForm = <Values extends Fields, Answer = void>(
           const refused = set(refuseDraft(now.current, seen, errors));
           if (!wanted) {
             fields.focusWrong(refused.errors);
-          } else if (page === getPageKey()) {
-            // Nobody wants a captcha over another page.
+          } else {
             const {openCaptcha} = await loadCaptcha();
             openCaptcha(wanted, solved => latest.current.sending === turn && send(solved));
           }

@@ -24,12 +24,13 @@ const PHOTO_SIZE = 40;
 const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
   const dispatch = useAppDispatch();
   const isBusy = useAppSelector(state => selectIsOrderBusy(state, id));
-  const {send, isSending} = useSending();
+  const {send, isSending} = useSending({ifLeft: 'dropped'});
   const pay = () => dispatch(stuffActions.handlerAction('orderPay', {orderId: id}));
   const offer = () =>
     dispatch(
       stuffActions.showSwipeModal('ChangePayment', {
         orderId: id,
+        total: total_cost,
         withButton: true,
         titleModal: 'Способ оплаты',
       }),

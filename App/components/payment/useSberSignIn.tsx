@@ -2,8 +2,9 @@ import {Login} from 'App/components/auth/Login';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {notePress} from 'App/navigation/notePage';
 import {cookies} from 'App/platform/cookies';
-import {openForeignTab} from 'App/platform/foreignTab';
+import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
@@ -25,9 +26,14 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
   }
   return async () => {
     openForeignTab();
+    const isHere = notePress();
     // The site has to know whose account it is.
     const name = AppConfig.idenitityCookie;
     const identity = (await cookies.get(serverUrl).catch(() => undefined))?.[name];
+    if (!isHere()) {
+      closeForeignTab();
+      return;
+    }
     getInstance()?.push('SocialLogin', {
       content: (
         <Login

@@ -1,5 +1,5 @@
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {getPageKey} from 'App/navigation/navigationHandle';
+import {notePage} from 'App/navigation/notePage';
 import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
 import {useState} from 'react';
@@ -14,16 +14,18 @@ export type NoticeProps = {
 };
 
 /** What a buyer can do about the rows of a notice. */
-export const useNoticeSteps = ({listId, noticeType, accepted, onClose}: NoticeProps) => {
+export const useNoticeSteps = ({noticeType, accepted, onClose}: NoticeProps) => {
   const dispatch = useAppDispatch();
   const [isBusy, setIsBusy] = useState(false);
   const end = () => setIsBusy(false);
   /** After an answer, only who has waited for it is led on. */
-  const whenHere = (lead: () => void) => {
-    end();
-    if (getPageKey() === listId) {
-      lead();
-    }
+  const begin = () => {
+    const isHere = notePage();
+    setIsBusy(true);
+    return () => {
+      end();
+      return isHere();
+    };
   };
 
   const goOn = () => {
@@ -37,22 +39,22 @@ export const useNoticeSteps = ({listId, noticeType, accepted, onClose}: NoticePr
     goOn,
     /** Orders the rest of the cart without a group of rows. */
     leaveOut: (group: number | string) => {
-      setIsBusy(true);
+      const isHere = begin();
       dispatch(
         cartActions.changeCalculatedOrderRequest({
           group,
           isSelected: false,
-          onSuccess: () => whenHere(goOn),
+          onSuccess: () => isHere() && goOn(),
           onFailure: end,
         }),
       );
     },
     removeAll: () => {
-      setIsBusy(true);
+      const isHere = begin();
       dispatch(
         cartActions.clearAllRestrictedItems({
           noticeType,
-          onSuccess: hasOthers => whenHere(hasOthers ? goOn : openCart),
+          onSuccess: hasOthers => isHere() && (hasOthers ? goOn : openCart)(),
           onFailure: end,
         }),
       );

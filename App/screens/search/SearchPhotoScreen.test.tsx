@@ -20,7 +20,10 @@ jest.mock('expo-camera', () => ({
 
 const open = async (typeCamera: string, searchByBarcode = answer<object>({items: []})) => {
   const push = jest.fn();
-  setInstance({push} as Partial<NavigationHandle> as NavigationHandle);
+  setInstance({
+    push,
+    getCurrentRoute: () => undefined,
+  } as Partial<NavigationHandle> as NavigationHandle);
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const {store} = startTestStore({searchByBarcode} as never, ...searchBindings);
   store.dispatch(stuffActions.openCameraRequest(typeCamera));

@@ -8,6 +8,7 @@ import {appendNew} from 'App/helpers/collections';
 import {getDeliveriesId} from 'App/helpers/item/itemLists';
 import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
+import type {IsHere} from 'App/navigation/notePage';
 import {catalogActions} from 'App/store/catalog';
 import {type ItemListRequest, isSearchList, selectGoodsPages} from 'App/store/catalog/itemLists';
 import {categoryActions} from 'App/store/category';
@@ -96,6 +97,7 @@ function* askForPages(api: Api, {lastPage, ...params}: ItemListRequest) {
 export function* getCategoryItems(
   api: Api,
   {params}: ReturnType<typeof catalogActions.itemListRequest>,
+  isHere: IsHere,
 ) {
   const {itemListID, q, page = 1} = params;
   const isShown = (yield* select(selectGoodsPages, itemListID)).answered !== undefined;
@@ -112,6 +114,11 @@ export function* getCategoryItems(
   }
 
   const {data = {}} = response;
+  if (data.redirectTo && !isHere()) {
+    // Whoever comes back to the list is led on then: it is asked for anew.
+    yield* put(catalogActions.clearItemList(itemListID));
+    return;
+  }
   yield* put(catalogActions.itemListSuccess(data, itemListID));
   if ((yield* select(selectGoodsPages, itemListID)).answered === undefined) {
     // The list was closed meanwhile: its answer leads nowhere.

@@ -69,3 +69,11 @@ test.each([
   const request = itemStatusActions.itemStatusRequest({ids: '5,6', listId: 'list'});
   expect(actions.filter(({type}) => type === request.type)).toEqual(items ? [request] : []);
 });
+
+test('compared items are known by the same ids as all others', async () => {
+  const getComparisonItems = answer([{id: '5', sid: '50', name: 'Кружка', price: 490}]);
+  const {store} = startTestStore({getComparisonItems}, ...itemListBindings);
+  store.dispatch(ask({comparisonId: 687}));
+  await settle();
+  expect(store.getState().catalog.itemLists['Search-1']?.items).toMatchObject([{id: 5, sid: 50}]);
+});

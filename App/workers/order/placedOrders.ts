@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
 import {isLost} from 'App/helpers/server/errors';
-import {getPageKey} from 'App/navigation/navigationHandle';
+import type {IsHere} from 'App/navigation/notePage';
 import {categoryActions} from 'App/store/category';
 import {activeOrderActions} from 'App/store/order/activeOrders';
 import {placedOrderActions} from 'App/store/order/placedOrders';
@@ -44,10 +44,13 @@ function* tellCancellation(orderId: number) {
 const CAN_BE_CANCELLED = 'active';
 
 /** Asks for the reasons, or says that the order is being cancelled already, or can't be any more. */
-export function* getOrderCancelReason(api: Api, {orderId}: Request<'getOrderCancelReasonRequest'>) {
-  const page = getPageKey();
+export function* getOrderCancelReason(
+  api: Api,
+  {orderId}: Request<'getOrderCancelReasonRequest'>,
+  isHere: IsHere,
+) {
   const response = yield* call(api.getOrderCancelReason, orderId);
-  if (page !== getPageKey()) {
+  if (!isHere()) {
     // Nobody wants to hear of it on another page.
     return;
   }

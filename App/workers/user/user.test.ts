@@ -108,7 +108,7 @@ describe('the user request', () => {
     {when: 'before the start', isStart: true, leaves: 0, message: undefined},
   ])('whoever has signed in $when finds nothing of the former user', async expected => {
     const startAnew = jest.fn();
-    setInstance({startAnew} as never);
+    setInstance({startAnew, getCurrentRoute: () => undefined} as never);
     const next: UserRecord = {id: 2, settlement_id: 9, name: 'Олег'};
     const {store, types} = start({getUser: answer({items: [next]})}, buyer);
     store.dispatch(draftUpdateActions.updateOrderData({contact_name: 'Анна'}));

@@ -7,6 +7,7 @@ import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {getOrderData} from 'App/helpers/order/orders';
 import {toText} from 'App/helpers/server/answers';
 import {toMessage} from 'App/helpers/server/errors';
@@ -134,11 +135,12 @@ const PurchaseOrder = () => {
     setOrdered(purchase);
   }
   const isKnown = !purchaseId || !!purchase;
-  useEffect(() => {
-    if (isKnown && !ordered && !hasChosen) {
+  const isGone = isKnown && !ordered && !hasChosen;
+  useWhenInSight(() => {
+    if (isGone) {
       getInstance()?.popTo('JP', {screen: 'JPMain'});
     }
-  }, [isKnown, ordered, hasChosen]);
+  }, isGone);
   if (ordered) {
     return <NewOrder purchase={ordered} />;
   }

@@ -9,7 +9,7 @@ import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
 import {isOrderPaidLater} from 'App/helpers/order/paidLater';
 import {getCreatedPayment} from 'App/helpers/order/paymentPage';
-import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
 import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placingActions} from 'App/store/order/placing';
@@ -36,7 +36,7 @@ type Payment = {
  */
 export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const {dispatch, getState} = useAppStore();
-  const {send, isOffline} = useSending();
+  const {send, isOffline} = useSending({ifLeft: 'dropped'});
   /** Until he has paid, or isn't waiting here any more. */
   const [payment, setPayment] = useState<Payment>();
   const {id: orderId} = order;
@@ -50,11 +50,7 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
     getInstance()?.push('OrderDone', {orderId});
   };
   const ask = () => {
-    const page = getPageKey();
     const settle = (answer: 'paid' | Payment['answer']) => {
-      if (page !== getPageKey()) {
-        return;
-      }
       if (answer === 'paid') {
         thank();
       } else {

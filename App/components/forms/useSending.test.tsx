@@ -1,0 +1,80 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {Button} from 'App/components/ui/buttons/Button';
+import type {FormReply} from 'App/store/formReply';
+import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
+import {act, screen} from '@testing-library/react-native';
+import {useSending} from './useSending';
+
+const Tab = createBottomTabNavigator();
+const state = {stuff: {isConnected: true}};
+
+type Kind = Parameters<typeof useSending>[0];
+
+/** `answer` replies to the latest press of the button with this name. */
+const replies: Record<string, FormReply<void>> = {};
+const answer = (name: string, end: keyof FormReply = 'onSuccess') =>
+  act(async () => {
+    replies[name]?.[end]?.(undefined as never);
+    await new Promise(resolve => setTimeout(resolve));
+  });
+const lead = jest.fn();
+
+const Sender = ({name, ...kind}: {name: string} & Kind) => {
+  const {send, isSending} = useSending(kind);
+  return (
+    <Button
+      title={isSending ? `${name} ждёт` : name}
+      onPress={() =>
+        send<void>(
+          reply => {
+            replies[name] = reply;
+          },
+          {onSuccess: () => lead(name), onFailure: () => lead(`${name}: отказ`)},
+        )
+      }
+    />
+  );
+};
+
+beforeEach(() => lead.mockClear());
+
+test.each([
+  {ifLeft: 'waits', end: 'onSuccess', away: [], awayBusy: true, back: ['Форма']},
+  {ifLeft: 'waits', end: 'onFailure', away: [], awayBusy: true, back: ['Форма: отказ']},
+  {ifLeft: 'dropped', end: 'onSuccess', away: [], awayBusy: false, back: []},
+  {ifLeft: 'atOnce', end: 'onSuccess', away: ['Форма'], awayBusy: false, back: ['Форма']},
+  {ifLeft: 'atOnce', end: 'onFailure', away: [], awayBusy: true, back: ['Форма: отказ']},
+] as const)(
+  '$end while another tab is in sight: what follows $ifLeft',
+  async ({ifLeft, end, away, awayBusy, back}) => {
+    renderInApp(
+      <Tab.Navigator>
+        <Tab.Screen name="Первая">{() => <Sender name="Форма" ifLeft={ifLeft} />}</Tab.Screen>
+        <Tab.Screen name="Вторая">{() => null}</Tab.Screen>
+      </Tab.Navigator>,
+      {state},
+    );
+    await press('Форма', 'Вторая');
+    await answer('Форма', end);
+    expect(lead.mock.calls.flat()).toEqual(away);
+    expect(!!screen.queryByText('Форма ждёт', {includeHiddenElements: true})).toBe(awayBusy);
+    await press('Первая');
+    expect(lead.mock.calls.flat()).toEqual(back);
+    expect(screen.getByText('Форма')).toBeTruthy();
+  },
+);
+
+test('of two questions on a page only the last leads on, whichever is answered first', async () => {
+  renderInApp(
+    <>
+      <Sender name="Один" ifLeft="dropped" />
+      <Sender name="Два" ifLeft="dropped" />
+    </>,
+    {state},
+  );
+  await press('Один', 'Два');
+  await answer('Два');
+  await answer('Один');
+  expect(lead.mock.calls.flat()).toEqual(['Два']);
+  expect(screen.getByText('Один')).toBeTruthy();
+});
