@@ -145,3 +145,33 @@ test('two goods ordered out of a full cart leave it, and the others stay', async
   expect(await row('Кружка «Утро»').count()).toBe(0);
   expect(errors).toEqual([]);
 });
+
+test('whoever has left an order whose answer was lost hears that it is there, and pays it', async () => {
+  const {page, errors} = await openApp({
+    address: '/cart',
+    answers: {
+      ...answers,
+      // The list of successful orders, in which one that isn't paid may be missing.
+      getOrderWithSelectedItem: {ok: true, status: 200, data: {items: []}},
+    },
+    prepare: opened => opened.addInitScript({content: "window.lostAnswers = ['createOrder']"}),
+  });
+  await enterCheckout(page);
+  await goOn(page);
+  await goOn(page);
+  await page.getByText('Онлайн картой', {exact: true}).tap();
+  await goOn(page);
+  for (const consent of ['Принимаю', 'Ознакомлен']) {
+    await page.getByRole('checkbox', {name: consent}).press(' ');
+  }
+  const order = page.getByTestId('checkoutButtonBlock').locator('visible=true');
+  await order.tap();
+  await order.getByText('Проверяем заказ').waitFor();
+  await page.goBack();
+  await page.getByText('Осталось его оплатить').waitFor();
+  await page.getByRole('button', {name: 'Оплатить'}).tap();
+  await page.waitForURL(/InstantPaymentGateway/);
+  await page.getByRole('button', {name: 'Отменить'}).tap();
+  await page.getByText('Мы ещё не знаем, прошла ли оплата').waitFor();
+  expect(errors).toEqual([]);
+});

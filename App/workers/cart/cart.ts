@@ -5,7 +5,7 @@ import type {CartAnswer, CartInfo} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {toList} from 'App/helpers/server/answers';
-import {getFormErrors, isRefused} from 'App/helpers/server/errors';
+import {getFormErrors, isLost, isRefused} from 'App/helpers/server/errors';
 import {
   cartActions,
   cartDiscountsSelector,
@@ -233,7 +233,12 @@ export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrde
   if (response.ok) {
     onSuccess?.();
   } else {
-    yield* tellFailure(response, 'Не удалось повторить заказ. Попробуйте ещё раз');
+    yield* tellFailure(
+      response,
+      isLost(response)
+        ? 'Проверьте корзину: товары могли уже добавиться'
+        : 'Не удалось повторить заказ. Попробуйте ещё раз',
+    );
   }
 }
 

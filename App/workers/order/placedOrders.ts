@@ -1,12 +1,14 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
+import {isLost} from 'App/helpers/server/errors';
 import type {IsHere} from 'App/navigation/notePage';
 import {categoryActions} from 'App/store/category';
 import {activeOrderActions} from 'App/store/order/activeOrders';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyName, userActions} from 'App/store/user';
+import {keepTrying} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 import {refuseChange} from './refuseChange';
@@ -62,12 +64,19 @@ export function* getOrderCancelReason(
   }
 }
 
+/** After an answer that got lost: it could be cancelled until then. */
+function* hasTakenBack(api: Api, orderId: number) {
+  const response = yield* keepTrying(() => call(api.getOrderCancelReason, orderId));
+  const status = response?.ok ? response.data?.status : undefined;
+  return !!status && status !== CAN_BE_CANCELLED;
+}
+
 export function* cancelOrder(
   api: Api,
   {orderID, reasons, comment, ...reply}: Request<'cancelOrderRequest'>,
 ) {
   const response = yield* call(api.cancelOrder, orderID, reasons, comment);
-  if (response.ok) {
+  if (response.ok || (isLost(response) && (yield* hasTakenBack(api, orderID)))) {
     reply.onSuccess?.();
     yield* put(placedOrderActions.cancelOrderSuccess(orderID));
     yield* tellCancellation(orderID);

@@ -94,6 +94,52 @@ describe('a password change', () => {
   });
 });
 
+test.each([
+  {case: 'signs in', isLetIn: true},
+  {case: 'says that it was lost', isLetIn: false},
+  {
+    case: 'asks nobody to sign in while it only tries the link',
+    isLetIn: true,
+    isFirstRequest: true,
+  },
+])('a password by link whose answer was lost $case', async ({isLetIn, isFirstRequest}) => {
+  const {store, getUser} = start(
+    {
+      setResetPassword: lose(),
+      getUser: answer({items: isLetIn ? [buyer] : []}),
+      getCurrentUser: answer({}),
+    },
+    undefined,
+  );
+  store.dispatch(userActions.logoutSuccess());
+  const reply = createReply();
+  const passwords = {password: 'new', passwordConfirm: 'new', link: '/?token=a'};
+  store.dispatch(userActions.setResetPasswordRequest({...passwords, isFirstRequest, ...reply}));
+  await settle();
+  await settle();
+  const isIn = isLetIn && !isFirstRequest;
+  expect(getUser()?.id).toBe(isIn ? buyer.id : undefined);
+  expect(reply.onSuccess).toHaveBeenCalledTimes(isIn ? 1 : 0);
+  expect(reply.onFailure).toHaveBeenCalledTimes(isIn ? 0 : 1);
+});
+
+test.each([
+  {case: 'is there', items: [{id: 7, name: 'Ромашка', inn: '6600000001'}], id: 7},
+  {case: 'is not', items: [{id: 6, name: 'Лён', inn: '5500000033'}]},
+])('a company whose answer was lost is whom the user buys for if it $case', async ({items, id}) => {
+  const {store, actions} = start({
+    addCounterparty: lose(),
+    getCounterpartiesList: answer({items, canAdd: true}),
+  });
+  const reply = createReply();
+  const company = {inn: '6600000001', name: 'Ромашка'};
+  store.dispatch(counterpartyActions.addCounterpartyRequest({...company, ...reply}));
+  await settle();
+  expect(reply.onSuccess).toHaveBeenCalledTimes(id ? 1 : 0);
+  expect(reply.onFailure).toHaveBeenCalledTimes(id ? 0 : 1);
+  expect(actions.find(({type}) => type === 'SET_USER_ACTIVE_COUNTERPARTY')?.id).toBe(id);
+});
+
 test('an answer about one field leaves the others as they are', async () => {
   const {store, getUser} = start({
     changeUserRequest: answer({id: 1, name: 'Анна-Мария', email: 'old@b.example'}),

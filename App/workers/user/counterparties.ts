@@ -1,12 +1,13 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
-import {getFormErrors, isRefused} from 'App/helpers/server/errors';
+import {getFormErrors, isLost, isRefused} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {counterpartyActions} from 'App/store/counterparties';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
+import {callPatiently} from 'App/workers/callPatiently';
 import {keepTrying} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
@@ -66,20 +67,28 @@ export function* setUserActiveCounterparty(
   }
 }
 
+/** After an answer that got lost the list of all tells. */
+function* findAdded(api: Api, inn: string) {
+  const {ok, data} = yield* callPatiently(() => api.getCounterpartiesList());
+  return ok ? data?.items?.find(known => known.inn === inn)?.id : undefined;
+}
+
 /** Who is added is whom the user buys for from then on. */
 export function* addCounterparty(
   api: Api,
   {inn, name, onSuccess, onFailure}: ReturnType<typeof counterpartyActions.addCounterpartyRequest>,
 ) {
   const response = yield* call(api.addCounterparty, inn, name);
-  if (!response.ok) {
+  const found = isLost(response) ? yield* findAdded(api, inn) : undefined;
+  if (!response.ok && found === undefined) {
     onFailure?.(getFormErrors(response));
     return;
   }
   onSuccess?.();
   yield* put(counterpartyActions.addCounterpartySuccess());
-  if (response.data?.id !== undefined) {
-    yield* put(userActions.setUserActiveCounterparty(response.data.id));
+  const id = response.ok ? response.data?.id : found;
+  if (id !== undefined) {
+    yield* put(userActions.setUserActiveCounterparty(id));
   }
 }
 

@@ -5,6 +5,7 @@ import {CONFIRMATION_ERRORS, isConfirmedByCall} from 'App/helpers/order/confirma
 import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
+import {usePlacingButton} from 'App/screens/order/usePlacingButton';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {useState} from 'react';
 
@@ -23,6 +24,7 @@ type CodeForm = {
 export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
   const {dispatch, getState} = useAppStore();
   const {place, isPlacing} = usePlaceOrder();
+  const placing = usePlacingButton('Подтвердить');
   /** Said of the code when the order was to be placed with it. */
   const [refusal, setRefusal] = useState('');
 
@@ -73,6 +75,6 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
     ...form,
     isSending,
     message: refusal || form.message,
-    button: {...form.button, isLoading: isSending},
+    button: {...form.button, isLoading: form.isSending, ...(isPlacing && placing)},
   };
 };

@@ -50,11 +50,7 @@ const active = answer({status: 'active', reasons: [{id: 3, title: 'Долго ж
 const ASK = ['Подробнее', 'Отменить заказ'];
 const CANCEL = [...ASK, 'Долго ждать', 'Отменить заказ'];
 const WAITS = 'Заказ № 7 ждёт отмены. Это может занять несколько минут';
-const activeOnce = answer<object>({status: 'x'}).mockResolvedValueOnce({
-  ok: true,
-  status: 200,
-  data: {status: 'active', reasons: [{id: 3, title: 'Долго ждать'}]},
-});
+const activeOnce = () => answer<object>({status: 'x'}).mockImplementationOnce(active);
 
 test.each([
   {case: 'taken', reasons: active, cancel: answer(), presses: CANCEL, sent: 1, says: [WAITS]},
@@ -70,8 +66,16 @@ test.each([
     asks: 2,
   },
   {
+    case: 'taken, but lost',
+    reasons: activeOnce(),
+    cancel: lose(),
+    presses: CANCEL,
+    sent: 1,
+    says: [WAITS],
+  },
+  {
     case: 'under way',
-    reasons: activeOnce,
+    reasons: activeOnce(),
     presses: [...CANCEL, ...ASK],
     sent: 1,
     says: [WAITS, WAITS],
@@ -118,5 +122,5 @@ test('an order is repeated once for two presses, and a failure is told', async (
   await press('Повторить заказ');
   expect(repeatOrder.mock.calls).toEqual([[7]]);
   await act(async () => fail());
-  expect(toasts()).toEqual(['Не удалось повторить заказ. Попробуйте ещё раз']);
+  expect(toasts()).toEqual(['Проверьте корзину: товары могли уже добавиться']);
 });

@@ -5,6 +5,7 @@ import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openConfirmation} from 'App/navigation/openConfirmation';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
+import {LOOKING} from 'App/screens/order/usePlacingButton';
 import {selectDeliveryTypeById, selectReadyItems} from 'App/store/order/deliveryChoices';
 import {selectOrderDraft} from 'App/store/order/draft';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
@@ -36,6 +37,7 @@ export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) =
   const {getState} = useAppStore();
   const paymentTypeId = useAppSelector(getPaymentTypeId);
   const {place, isPlacing} = usePlaceOrder();
+  const isLooking = useAppSelector(({order}) => order.placing === 'looking');
   const press = () => {
     if (!check() || openConfirmation(selectOrderDraft(getState()))) {
       return;
@@ -48,6 +50,9 @@ export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) =
   };
 
   const getTitle = () => {
+    if (isLooking) {
+      return LOOKING;
+    }
     if (isPlacing) {
       return 'Оформляем заказ';
     }
@@ -56,8 +61,8 @@ export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) =
     }
     return paymentTypeId === paymentTypes.instantCard ? 'Оплатить заказ' : 'Подтвердить заказ';
   };
-  const type = getOrderButtonTypeByPaymentId(paymentTypeId);
-  // Only a service's own button has no words to say so.
+  // A service's own button has no words to say so.
+  const type = isLooking ? 'default' : getOrderButtonTypeByPaymentId(paymentTypeId);
   const isNamed = type === 'default';
   return (
     <PaymentButton
