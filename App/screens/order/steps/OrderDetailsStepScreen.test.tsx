@@ -173,6 +173,21 @@ test('whichever page had the order refused, this one tells of it and asks for th
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
+test('discount and bonuses keep their place while a promo code changes the sum', async () => {
+  const discounted = {cart_summary_blocks: {...info.cart_summary_blocks, discount: 100}};
+  const getOrderInfo = answer({info: discounted});
+  const getBonus = answer({receive: {value: 20}, writeOff: {text: 'Списать', value: 50}});
+  const {store} = start({getAgreements, getOrderInfo, getBonus}, {paymentTypeId: 8});
+  store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText('20');
+  getOrderInfo.mockReturnValue(new Promise(() => undefined));
+  act(() => void store.dispatch(orderDraftActions.updateOrderData({promo_code: 'SALE'})));
+  screen.getByText('Считаем…');
+  screen.getByText('Скидка');
+  screen.getByTestId('bonusPanel');
+});
+
 test('an order on its way costs what it did, though its goods have left the cart', async () => {
   const getOrderInfo = answer({info});
   const {store} = start({getAgreements, getOrderInfo});
