@@ -6,6 +6,7 @@ import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {placingActions} from 'App/store/order/placing';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
@@ -13,6 +14,7 @@ import {answer, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {Alert} from 'react-native';
+import PhoneConfirmScreen from '../confirmation/PhoneConfirmScreen';
 import OrderDetailsStepScreen from './OrderDetailsStepScreen';
 
 const push = jest.fn();
@@ -151,6 +153,38 @@ test.each<Case>([
   await press(button);
   await waitFor(() => expect(push.mock.calls.at(-1)?.[0]).toBe(opens));
   expect((methods.createOrder as typeof createOrder).mock.calls).toHaveLength(orders);
+});
+
+test.each([
+  {what: 'is still the one that was pressed for', hasChanged: false, orders: 1},
+  {what: 'is for a company by now, which took its time to come,', hasChanged: true, orders: 0},
+])('an order to be confirmed by a call that $what goes out $orders times', async row => {
+  const createOrder = answer({id: 5});
+  const {store, hold} = start(
+    {
+      createOrder,
+      getAgreements,
+      getOrderInfo: answer({info}),
+      getActiveCounterparty: answer({items: [{id: 7, type: 'legalEntity', isSelected: true}]}),
+      getLegalEntities: answer({items: []}),
+    },
+    {contact_phone: '375291234567'},
+  );
+  hold({is_pin_code_required: '1'});
+  const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText(ORDER);
+  fireEvent.press(await screen.findByLabelText(AGREE));
+  await press(ORDER);
+  expect(push).toHaveBeenCalledWith('OrderPhoneConfirmation');
+  unmount();
+  renderInApp(<PhoneConfirmScreen />, {store});
+  if (row.hasChanged) {
+    act(() => void store.dispatch(userActions.getActiveCounterpartyRequest()));
+    await waitFor(() => expect(selectOrder(store.getState()).legalEntity).toBeDefined());
+  }
+  await press('Хорошо');
+  await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));
+  expect(createOrder).toHaveBeenCalledTimes(row.orders);
 });
 
 test('whichever page had the order refused, this one tells of it and asks for the sum anew', async () => {
