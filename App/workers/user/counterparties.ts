@@ -1,7 +1,6 @@
 import type {Api} from 'App/api/Api';
-import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
-import {getFormErrors, isLost, isRefused} from 'App/helpers/server/errors';
+import {getFormErrors, isLost} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {counterpartyActions} from 'App/store/counterparties';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
@@ -31,11 +30,8 @@ export function* getCounterParty(api: Api) {
   );
 }
 
-/** After an answer that got lost, the server's own list tells. */
-function* isChosen(api: Api, id: number, response?: ApiResponse) {
-  if (!response || response.ok || isRefused(response)) {
-    return !!response?.ok;
-  }
+/** After an answer that got lost the user's list tells. */
+function* isActive(api: Api, id: number) {
   const {ok, data} = yield* keepTrying(() => call(api.getActiveCounterparty));
   return ok && !!data?.items?.some(item => item.isSelected && item.id === id);
 }
@@ -59,8 +55,11 @@ export function* setUserActiveCounterparty(
   {id}: ReturnType<typeof userActions.setUserActiveCounterparty>,
 ) {
   const userId = yield* select(selectUserID);
-  const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
-  if (yield* isChosen(api, id, response)) {
+  if (!userId) {
+    return;
+  }
+  const response = yield* call(api.setUserActiveCounterparty, userId, id);
+  if (response.ok || (isLost(response) && (yield* isActive(api, id)))) {
     yield* changeBuyer(api, id);
   } else {
     yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
