@@ -65,8 +65,12 @@ function* reportLaunch(api: Api, userId: number) {
 export function* acceptUser(
   api: Api,
   user: UserRecord,
-  {shouldUpdateCity, shouldUpdateAllUserData, withoutUpdateOrder}: UserRequest,
-  hasMoved = false,
+  {
+    shouldUpdateCity,
+    shouldUpdateAllUserData,
+    withoutUpdateOrder,
+    hasMoved,
+  }: UserRequest & {hasMoved?: boolean},
 ) {
   const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
   // The start asks for the bonuses of the user that it remembers.
@@ -136,7 +140,8 @@ export function* getUser(api: Api, request: UserRequest) {
     if (knownId && knownId !== user.id) {
       yield* put(userActions.userReplaced(user, request.isStart));
     } else {
-      yield* acceptUser(api, user, request, yield* select(selectHasMoved, cityId));
+      const hasMoved = yield* select(selectHasMoved, cityId);
+      yield* acceptUser(api, user, {...request, hasMoved});
     }
     return;
   }
