@@ -16,7 +16,7 @@ import {selectDeliveryCosts, totalDeliverySumSelector} from './deliveryCosts';
 import {isPartnerGoods, orderSelector, selectOrderDraft} from './draft';
 import {selectBonusChoice, selectCard, selectPayment} from './paymentChoices';
 import {selectDeliveryPlan} from './shipments';
-import {selectOrderedPurchase, selectOrderInfo} from './totals';
+import {selectOrderedPurchase, selectOrderInfo, selectOrderSum} from './totals';
 
 const WITHOUT_CALL = 0;
 
@@ -99,13 +99,15 @@ export const selectOrder = createSelector(
 const ASKED_LAST = ['pin_code', 'contact_phone', 'check_ready'] as const;
 
 /**
- * Whether the rest isn't as its buyer saw it when he pressed for it: an answer that took long may have made it out
- * to somebody else while he typed a code.
+ * Whether the rest, or its sum, isn't as its buyer saw it when he pressed for it: an answer that took long may
+ * have made it out to somebody else while he typed a code.
  */
 export const selectIsOrderUnseen = (state: RootState) => {
-  const {pressedOrder} = state.order;
+  const {pressed} = state.order;
   return (
-    !!pressedOrder && !isEqual(omit(selectOrder(state), ASKED_LAST), omit(pressedOrder, ASKED_LAST))
+    !!pressed &&
+    (pressed.sum !== selectOrderSum(state) ||
+      !isEqual(omit(selectOrder(state), ASKED_LAST), omit(pressed.order, ASKED_LAST)))
   );
 };
 

@@ -10,6 +10,7 @@ import {selectDeliveryTypeById, selectReadyItems} from 'App/store/order/delivery
 import {selectOrderDraft} from 'App/store/order/draft';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import {placingActions} from 'App/store/order/placing';
+import {selectOrderSum} from 'App/store/order/totals';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import type {RootState} from 'App/store/rootReducer';
 
@@ -43,11 +44,12 @@ export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) =
     if (!check()) {
       return;
     }
-    dispatch(placingActions.orderPressed(selectOrder(getState())));
-    if (openConfirmation(selectOrderDraft(getState()))) {
+    const state = getState();
+    dispatch(placingActions.orderPressed(selectOrder(state), selectOrderSum(state)));
+    if (openConfirmation(selectOrderDraft(state))) {
       return;
     }
-    if (areReadyItemsOffered(getState())) {
+    if (areReadyItemsOffered(state)) {
       getInstance()?.push('ReadyForDeliveryItems');
     } else {
       place();
