@@ -67,9 +67,17 @@ export function* setUserActiveCounterparty(
 }
 
 /** After an answer that got lost the list of all tells. */
-function* findAdded(api: Api, inn: string) {
+function* findManaged(api: Api) {
   const {ok, data} = yield* callPatiently(() => api.getCounterpartiesList());
-  return ok ? data?.items?.find(known => known.inn === inn)?.id : undefined;
+  return ok ? data?.items : undefined;
+}
+
+function* findAdded(api: Api, inn: string) {
+  return (yield* findManaged(api))?.find(known => known.inn === inn)?.id;
+}
+
+function* isDeleted(api: Api, id: number) {
+  return (yield* findManaged(api))?.every(known => known.id !== id);
 }
 
 /** Who is added is whom the user buys for from then on. */
@@ -101,7 +109,7 @@ export function* deleteCounterparty(
   }: ReturnType<typeof counterpartyActions.deleteCounterpartyRequest>,
 ) {
   const response = yield* call(api.deleteCounterparty, id);
-  if (!response.ok) {
+  if (!response.ok && !(isLost(response) && (yield* isDeleted(api, id)))) {
     onFailure?.(getFormErrors(response, 'Не удалось удалить контрагента. Попробуйте ещё раз'));
     return;
   }
