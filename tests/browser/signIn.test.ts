@@ -58,7 +58,10 @@ test('a guest who signs in at his payment sees the cart that he has now, and kee
     page.getByText(text, {exact: true}).filter({visible: true}).first().tap();
   await press('Выйти из профиля');
   await page.waitForURL('http://localhost/');
-  await page.getByLabel(/^В корзину/).first().tap();
+  await page
+    .getByLabel(/^В корзину/)
+    .first()
+    .tap();
   await page.getByTestId('TabCart').tap();
   await seen('checkoutButton').getByText('1 товар на сумму').tap();
   await press('Заказать без регистрации');
