@@ -63,18 +63,3 @@ test.each([
     expect(screen.getByText('Форма')).toBeTruthy();
   },
 );
-
-test('of two questions on a page only the last leads on, whichever is answered first', async () => {
-  renderInApp(
-    <>
-      <Sender name="Один" ifLeft="dropped" />
-      <Sender name="Два" ifLeft="dropped" />
-    </>,
-    {state},
-  );
-  await press('Один', 'Два');
-  await answer('Два');
-  await answer('Один');
-  expect(lead.mock.calls.flat()).toEqual(['Два']);
-  expect(screen.getByText('Один')).toBeTruthy();
-});

@@ -1,7 +1,6 @@
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {type FieldErrors, flattenErrors} from 'App/helpers/server/errors';
 import {getPageKey} from 'App/navigation/navigationHandle';
-import {notePress} from 'App/navigation/notePage';
 import type {FormReply} from 'App/store/formReply';
 import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
@@ -89,7 +88,6 @@ export const useSending = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
     const sending = {};
     const [page, author] = [getPageKey(), selectUserID(getState())];
     const isHere = () => (navigation ? navigation.isFocused() : page === getPageKey());
-    const isWanted = ifLeft === 'dropped' ? notePress() : () => true;
     awaited.current = sending;
     setIsSending(true);
 
@@ -101,9 +99,10 @@ export const useSending = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
         free();
         handle();
       };
-      if (!isWanted()) {
+      const isLeft = !isAtOnce && !isHere();
+      if (isLeft && ifLeft === 'dropped') {
         free();
-      } else if (navigation && !isAtOnce && !isHere()) {
+      } else if (isLeft && navigation) {
         waiting.current = goOn;
       } else {
         goOn();
