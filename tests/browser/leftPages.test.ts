@@ -81,8 +81,8 @@ const SENDERS: Sender[] = [
     prepare: async page => {
       await page.getByLabel('Сумма, ₽').fill('1000');
       await page.getByLabel('ИНН', {exact: true}).fill('7700000045');
-      await page.getByLabel('БИК банка').tap();
-      await page.getByPlaceholder('Название или БИК банка').fill('Пример');
+      await seen(page, 'input-bik-inputContainer').tap();
+      await page.getByPlaceholder('Поиск').fill('Пример');
       await seen(page, 'legalEntity-0').tap();
       await page.getByLabel('Расчётный счёт').fill('40702810000000000001');
     },
