@@ -4,6 +4,7 @@ import {type ActionsOf, createActions, createReducer} from './actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
 import type {FormReply} from './formReply';
 import type {RootState} from './rootReducer';
+import {onSignOut, type SignOut} from './signOut';
 
 export type LocationState = {
   /** The chosen city is looked up, or changed. */
@@ -69,6 +70,8 @@ export const locationActions = createActions({
 
 const started = (state: LocationState): LocationState => ({...state, fetching: true});
 const ended = (state: LocationState): LocationState => ({...state, fetching: false});
+/** Nobody goes to the city that was asked for. */
+const stayed = (state: LocationState): LocationState => ({...ended(state), wantedId: undefined});
 
 const selectCity = (state: LocationState, city: Partial<City>): LocationState => ({
   ...state,
@@ -77,7 +80,7 @@ const selectCity = (state: LocationState, city: Partial<City>): LocationState =>
   isPartnerGoodsAvailable: Constants.availablePartnerGoodsCountries.includes(city.country ?? ''),
 });
 
-export const reducer = createReducer<LocationState, ActionsOf<typeof locationActions>>(
+export const reducer = createReducer<LocationState, ActionsOf<typeof locationActions> | SignOut>(
   INITIAL_STATE,
   {
     SET_COUNTRY: (state, {selectedCountry}) => ({...state, selectedCountry}),
@@ -95,7 +98,8 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
     CLEAR_CITY_LIST: state => ({...state, cityList: {}}),
     SET_CITY_REQUEST: (state, {city}) => ({...started(state), wantedId: city.id}),
     SET_CITY_SUCCESS: (state, {selectedCity}) => selectCity(state, selectedCity),
-    SET_CITY_FAILURE: state => ({...ended(state), wantedId: undefined}),
+    SET_CITY_FAILURE: stayed,
+    ...onSignOut(stayed),
     ID_CITY_REQUEST: started,
     ID_CITY_SUCCESS: (state, {data: {settlement_ext, ...city}, cityId}) =>
       selectCity(state, {...city, ...settlement_ext, id: cityId}),
@@ -129,6 +133,9 @@ export const getSelectedCityId = ({location}: RootState) => location.selectedCit
 /** Where the buyer is going to be: in the city that the server is still asked for, if there is one. */
 export const selectWantedCityId = ({location}: RootState) =>
   location.wantedId ?? location.selectedCity.id;
+/** Whether the buyer is in this city, and on his way to no other. */
+export const selectStaysIn = (state: RootState, cityId?: number) =>
+  getSelectedCityId(state) === cityId && selectWantedCityId(state) === cityId;
 /**
  * Whether another city was asked for since `before` was the wanted one: what a server or a link has proposed
  * before doesn't count any more.

@@ -13,7 +13,7 @@ type Action = {type: string};
 type Creator = {(...args: never[]): Action; type: string};
 /**
  * A generator, or a plain function where there is nothing to wait for. `isHere` tells whether the buyer is still on the page
- * that was in sight when the action came: only there its answer leads on.
+ * that was in sight when the work began: only there its answer leads on.
  */
 type Worker<C extends Creator> = (api: Api, action: ReturnType<C>, isHere: IsHere) => unknown;
 

@@ -42,7 +42,7 @@ const isAnswer = ({type}: {type: string}) => type.endsWith('_SUCCESS');
 
 /**
  * For what is always in sight, such as the number of goods in the cart: after a long outage it is asked for again
- * as soon as the server has answered anything else.
+ * as soon as the server has answered anything else. No queue may wait for it.
  */
 export function* neverGiveUp<Response extends ApiResponse | undefined>(
   attempt: () => SagaGenerator<Response>,

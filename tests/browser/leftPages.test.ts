@@ -1,10 +1,8 @@
 import type {Page} from 'playwright-core';
-import {openApp} from './openApp';
+import {openApp, seen} from './openApp';
 
 const wait = (page: Page, time: number) =>
   page.evaluate(sampleAnswerTime => Object.assign(window, {sampleAnswerTime}), time);
-const seen = (page: Page, testId: string | RegExp) =>
-  page.getByTestId(testId).locator('visible=true').first();
 
 const ANSWER_TIME = 1500;
 

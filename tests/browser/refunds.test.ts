@@ -1,7 +1,4 @@
-import type {Page} from 'playwright-core';
-import {openApp} from './openApp';
-
-const seen = (page: Page, testId: string) => page.getByTestId(testId).locator('visible=true');
+import {openApp, seen} from './openApp';
 
 test('a company gets its money back once it has found its bank and confirmed it by a code', async () => {
   const {page, errors} = await openApp({address: '/profile/RefundForm?counterpartyId=1001833313'});

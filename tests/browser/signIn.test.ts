@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp} from './openApp';
+import {openApp, seen} from './openApp';
 
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
@@ -52,8 +52,6 @@ test('after three failures a captcha stands before the account', async () => {
 
 test('a guest who signs in at his payment sees the cart that he has now, and keeps what he has chosen', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
-  const seen = (testId: string | RegExp) =>
-    page.getByTestId(testId).filter({visible: true}).first();
   const press = (text: string | RegExp) =>
     page.getByText(text, {exact: true}).filter({visible: true}).first().tap();
   await press('Выйти из профиля');
@@ -63,33 +61,33 @@ test('a guest who signs in at his payment sees the cart that he has now, and kee
     .first()
     .tap();
   await page.getByTestId('TabCart').tap();
-  await seen('checkoutButton').getByText('1 товар на сумму').tap();
+  await seen(page, 'checkoutButton').getByText('1 товар на сумму').tap();
   await press('Заказать без регистрации');
 
-  await seen('cityRow').tap();
+  await seen(page, 'cityRow').tap();
   await page.getByPlaceholder(/город/i).fill('Казань');
-  await seen(/^city-/).tap();
+  await seen(page, /^city-/).tap();
   await press('Самовывоз');
   await press('Казань, ул. Складская, 12');
   await press('Заберу здесь');
-  await seen('nextScreenButton').tap();
+  await seen(page, 'nextScreenButton').tap();
   await press('Юр. лицо');
-  await seen('organisationNameInput').tap();
+  await seen(page, 'organisationNameInput').tap();
   await page.getByPlaceholder('Поиск').fill('Ромашка');
-  await seen('legalEntity-0').tap();
-  await seen('userNameInput').fill('Олег');
-  await seen('userPhoneInput').fill('9120000000');
-  await seen('nextScreenButton').tap();
+  await seen(page, 'legalEntity-0').tap();
+  await seen(page, 'userNameInput').fill('Олег');
+  await seen(page, 'userPhoneInput').fill('9120000000');
+  await seen(page, 'nextScreenButton').tap();
   const opened = page.waitForEvent('popup');
   await press(/Войдите по СберБизнес ID/);
   await (await opened).getByText('Войти как Анна Соколова').tap();
 
   await page.getByText('В корзину добавились товары из вашего аккаунта').waitFor();
   expect(new URL(page.url()).pathname).toBe('/cart');
-  await seen('checkoutButton').getByText('23 товара на сумму').tap();
+  await seen(page, 'checkoutButton').getByText('23 товара на сумму').tap();
   await press('Оставить');
   await page.getByText('Адрес: Казань, ул. Складская, 12').waitFor();
-  await seen('nextScreenButton').tap();
-  expect(await seen('organisationNameInput').inputValue()).toBe('ООО «Ромашка»');
+  await seen(page, 'nextScreenButton').tap();
+  expect(await seen(page, 'organisationNameInput').inputValue()).toBe('ООО «Ромашка»');
   expect(errors).toEqual([]);
 });

@@ -30,9 +30,12 @@ const start = (setCity: object) => {
   setInstance({popTo, getCurrentRoute: () => undefined} as never);
   store.dispatch(locationActions.setCitySuccess({id: 1}));
   store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 50}));
-  store.dispatch(addressDeliveryActions.addressDeliveryRequest({question: 'Мира', address: {}}));
-  store.dispatch(addressDeliveryActions.addressDeliverySuccess({services: {}, settlementId: 2}));
-  return {store, popTo};
+  const tryAddress = () => {
+    store.dispatch(addressDeliveryActions.addressDeliveryRequest({question: 'Мира', address: {}}));
+    store.dispatch(addressDeliveryActions.addressDeliverySuccess({services: {}, settlementId: 2}));
+  };
+  tryAddress();
+  return {store, popTo, tryAddress};
 };
 
 test.each([
@@ -77,4 +80,22 @@ test.each([
   expect(getSelectedCityId(store.getState())).toBe(expected.cityId);
   expect(orderSelector(store.getState())).toMatchObject(expected.order);
   expect(popTo).toHaveBeenCalledTimes(expected.presses.length);
+});
+
+test('an address whose city is on its way already comes with it, or stays out', async () => {
+  const {store, popTo, tryAddress} = start(
+    jest.fn(async () => {
+      await delay(50);
+      return {ok: false, status: 500};
+    }),
+  );
+  const {rerender} = renderInApp(<Choice key="first" />, {store});
+  await press('Менеджер');
+  rerender(<Choice key="second" />);
+  tryAddress();
+  await press('Менеджер');
+  await act(() => delay(80));
+  expect(getSelectedCityId(store.getState())).toBe(1);
+  expect(orderSelector(store.getState()).deliveryTypeId).toBe(50);
+  expect(popTo).not.toHaveBeenCalled();
 });

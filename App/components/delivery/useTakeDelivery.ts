@@ -4,7 +4,7 @@ import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectTriedPlace} from 'App/store/daData';
 import type {DraftPatch} from 'App/store/draft';
-import {getSelectedCityId, selectWantedCityId} from 'App/store/location';
+import {getSelectedCityId, selectStaysIn} from 'App/store/location';
 import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import type {OrderChoices} from 'App/store/order/choices';
 import {getChosenDelivery} from 'App/store/order/chosenDelivery';
@@ -57,7 +57,7 @@ export const useTakeDelivery = () => {
         );
       };
       const cityId = (isAddressed && tried.data?.settlementId) || getSelectedCityId(state);
-      if (cityId === selectWantedCityId(state)) {
+      if (selectStaysIn(state, cityId)) {
         change();
         leave();
         return;

@@ -44,6 +44,17 @@ test.each([
     backs: 1,
   },
   {
+    why: 'the city that he is on his way to',
+    name: 'Томск',
+    isMoving: true,
+    asked: [
+      [2, undefined],
+      [2, undefined],
+    ],
+    delivery: undefined,
+    backs: 1,
+  },
+  {
     why: 'a city that the server refuses',
     name: 'Томск',
     isRefused: true,

@@ -1,8 +1,7 @@
+import {useSending} from 'App/components/forms/useSending';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {notePage} from 'App/navigation/notePage';
 import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
-import {useState} from 'react';
 
 export type NoticeProps = {
   listId: string;
@@ -16,18 +15,7 @@ export type NoticeProps = {
 /** What a buyer can do about the rows of a notice. */
 export const useNoticeSteps = ({noticeType, accepted, onClose}: NoticeProps) => {
   const dispatch = useAppDispatch();
-  const [isBusy, setIsBusy] = useState(false);
-  const end = () => setIsBusy(false);
-  /** After an answer, only who has waited for it is led on. */
-  const begin = () => {
-    const isHere = notePage();
-    setIsBusy(true);
-    return () => {
-      end();
-      return isHere();
-    };
-  };
-
+  const {send, isSending} = useSending({ifLeft: 'dropped'});
   const goOn = () => {
     onClose();
     if (accepted) {
@@ -35,29 +23,19 @@ export const useNoticeSteps = ({noticeType, accepted, onClose}: NoticeProps) => 
     }
   };
   return {
-    isBusy,
+    isBusy: isSending,
     goOn,
     /** Orders the rest of the cart without a group of rows. */
-    leaveOut: (group: number | string) => {
-      const isHere = begin();
-      dispatch(
-        cartActions.changeCalculatedOrderRequest({
-          group,
-          isSelected: false,
-          onSuccess: () => isHere() && goOn(),
-          onFailure: end,
-        }),
-      );
-    },
-    removeAll: () => {
-      const isHere = begin();
-      dispatch(
-        cartActions.clearAllRestrictedItems({
-          noticeType,
-          onSuccess: hasOthers => isHere() && (hasOthers ? goOn : openCart)(),
-          onFailure: end,
-        }),
-      );
-    },
+    leaveOut: (group: number | string) =>
+      send(
+        reply =>
+          dispatch(cartActions.changeCalculatedOrderRequest({group, isSelected: false, ...reply})),
+        {onSuccess: goOn},
+      ),
+    removeAll: () =>
+      send<boolean>(
+        reply => dispatch(cartActions.clearAllRestrictedItems({noticeType, ...reply})),
+        {onSuccess: hasOthers => (hasOthers ? goOn : openCart)()},
+      ),
   };
 };

@@ -20,6 +20,8 @@ export type SentOrder = {
 
 /** From the press on the order button to the order, and the code by which the buyer confirms it. */
 export type PlacingState = {
+  /** What its buyer saw on the check step when he pressed for it. */
+  pressed?: {order: OrderRecord; sum?: number};
   /** One order at a time, from whichever page it is placed. `looking`: its answer was lost, but perhaps not the order. */
   placing?: 'sending' | 'looking';
   /** Those that nobody has found yet, the first one first: the server may finish them late. */
@@ -38,6 +40,7 @@ export const PLACING: PlacingState = {lostOrders: []};
 export type CodeOutcome = 'sent' | 'limit' | 'decline';
 
 export const placingActions = createActions({
+  orderPressed: (order: OrderRecord, sum?: number) => ({pressed: {order, sum}}),
   /** `order` comes from `getOrderToPlace`, or names an order that the cart is added to. */
   createOrderRequest: (fields: {order: OrderRecord} & FormReply<PlacedOrder>) => fields,
   createOrderStart: () => undefined,
@@ -52,6 +55,7 @@ export const placingActions = createActions({
 });
 
 export const placingHandlers: HandlersOf<OrderState, typeof placingActions> = {
+  ORDER_PRESSED: (state, {pressed}) => ({...state, pressed}),
   CREATE_ORDER_START: state => ({...state, placing: 'sending'}),
   CREATE_ORDER_LOST: (state, {lostOrders}) => ({...state, placing: 'looking', lostOrders}),
   CREATE_ORDER_SUCCESS: (state, {data}) => ({

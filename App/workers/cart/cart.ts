@@ -21,7 +21,7 @@ import {placedOrderActions} from 'App/store/order/placedOrders';
 import {selectCurrencyName, selectUserID, userActions} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled} from 'App/workers/choices';
-import {neverGiveUp} from 'App/workers/keepTrying';
+import {keepTrying, neverGiveUp} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
 import {uniq} from 'es-toolkit/array/uniq';
 import {call, put, select} from 'typed-redux-saga';
@@ -114,7 +114,8 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
 export function* reloadCartPages(api: Api) {
   const lastPage = yield* select(cartPageSelector);
   for (let page = 1; page <= lastPage; page++) {
-    yield* call(neverGiveUp, () => loadCart(api, {page, isCalculated: true, isChangeItems: true}));
+    // Changes of the cart may wait for it.
+    yield* call(keepTrying, () => loadCart(api, {page, isCalculated: true, isChangeItems: true}));
   }
 }
 

@@ -91,8 +91,10 @@ function* askConditions() {
 function* goOn(request: CheckoutRequest, isHere: IsHere) {
   const {accepted = [], isNewOrder} = request;
   const notice = isNewOrder ? undefined : yield* findNotice(accepted);
-  if (notice && isHere()) {
-    openNotice(notice, accepted);
+  if (notice) {
+    if (isHere()) {
+      openNotice(notice, accepted);
+    }
     return;
   }
   getInstance()?.prepare('OrderSteps');

@@ -66,6 +66,15 @@ describe('the city', () => {
     expect(types()).not.toContain('GET_OFFERS_REQUEST');
   });
 
+  test('a change that a sign-out has ended is asked for no more', async () => {
+    const {store} = start({setCity: jest.fn(() => delay(5).then(answer({})))});
+    const before = store.getState().location;
+    store.dispatch(locationActions.setCityRequest({city: omsk}));
+    store.dispatch(userActions.logoutSuccess());
+    await delay(20);
+    expect(store.getState().location).toEqual(before);
+  });
+
   const buyer = {contact_name: 'Анна'};
   const order = {...buyer, isRemoteOrder: true, deliveryTypeId: 3, shipments: {variant: 1}};
   test.each([

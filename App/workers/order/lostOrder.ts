@@ -122,14 +122,20 @@ function* askForGoods(api: Api, ids: number[]) {
  * An order whose answer was lost: it is new among the buyer's orders, or its goods have left the cart for the
  * one that they join. Null when nobody can tell whether there is one.
  */
-export function* findLostOrder(api: Api, sent: readonly SentOrder[]) {
-  const joining = sent.find(({joinedId}) => joinedId);
-  const goodIds = uniq(sent.flatMap(order => order.goodIds));
+export function* findLostOrder(
+  api: Api,
+  before: Promise<SentOrder>,
+  candidates: readonly SentOrder[],
+) {
+  const joining = candidates.find(({joinedId}) => joinedId);
+  // What an earlier one was to have besides, the buyer may have taken out of the cart himself.
+  const {goodIds: last} = yield* call(() => before);
+  const goodIds = last.length ? last : uniq(candidates.flatMap(order => order.goodIds));
   let areAllLeft = false;
   for (let look = 0; look < LOOKS; look++) {
     yield* delay(TimeDelay.delay2000);
     const {listed, goods} = yield* all({
-      listed: all(LISTS.map((_ask, place) => call(findInList, api, place, sent))),
+      listed: all(LISTS.map((_ask, place) => call(findInList, api, place, candidates))),
       goods: call(askForGoods, api, goodIds),
     });
     const found = listed.find(Boolean);

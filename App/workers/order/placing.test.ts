@@ -287,6 +287,13 @@ test.each([
     says: {cart: 'Нет'},
   },
   {
+    case: 'explains no refusal of goods that are left of it',
+    isDropped: true,
+    response: refuse('subtotal'),
+    goods: [1],
+    says: {subtotal: 'Нет'},
+  },
+  {
     case: 'explains no refusal for anything else',
     response: refuse('contact_name'),
     says: {contact_name: 'Нет'},
@@ -295,7 +302,7 @@ test.each([
   const {response, goods = [], pays, says, isGuest, isDropped} = row;
   const replies = [LOST, response];
   const {shop, store, press, showSummary, onFailure} = await startShop(now => {
-    if (replies.length === 1) {
+    if (replies.length === 1 && response === LOST) {
       Object.assign(now, PLACED);
     }
     return replies.shift() ?? {};
@@ -305,9 +312,7 @@ test.each([
   await wait();
   expect(onFailure.mock.lastCall?.[0].error).toMatch(/не оформлен/);
 
-  if (!isDropped) {
-    Object.assign(shop, PLACED);
-  }
+  Object.assign(shop, isDropped ? {inCart: goods} : PLACED);
   showSummary(goods.map(item => ({id: item}) as CartItem));
   // He has chosen another way to pay.
   store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CASH}));

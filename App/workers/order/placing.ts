@@ -148,7 +148,7 @@ function* sendOrder(api: Api, order: OrderRecord) {
     return {errors: refusal, isRefused: true};
   }
   yield* put(placingActions.createOrderLost(candidates));
-  const found = yield* findLostOrder(api, candidates);
+  const found = yield* findLostOrder(api, before, candidates);
   if (found) {
     return {placed: toPlaced(found.order, found.created)};
   }

@@ -355,6 +355,12 @@ describe('whom the user buys for', () => {
     {change: 'refused', api: {setUserActiveCounterparty: refuse()}, requests: 0},
     {change: 'taken, but lost', api: {setUserActiveCounterparty: lose()}, requests: 1},
     {change: 'a deletion', isDeletion: true, api: {deleteCounterparty: answer()}, requests: 1},
+    {
+      change: 'a deletion whose answer was lost',
+      isDeletion: true,
+      api: {deleteCounterparty: lose(), getCounterpartiesList: answer({items: []})},
+      requests: 1,
+    },
   ])('changes the prices in the cart: $change, $requests', async ({api, isDeletion, requests}) => {
     const {store, types} = start({
       getActiveCounterparty: answer({items: [company]}),

@@ -1,7 +1,6 @@
 import type {Api} from 'App/api/Api';
-import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
-import {getFormErrors, isLost, isRefused} from 'App/helpers/server/errors';
+import {getFormErrors, isLost} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {counterpartyActions} from 'App/store/counterparties';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
@@ -31,11 +30,8 @@ export function* getCounterParty(api: Api) {
   );
 }
 
-/** After an answer that got lost, the server's own list tells. */
-function* isChosen(api: Api, id: number, response?: ApiResponse) {
-  if (!response || response.ok || isRefused(response)) {
-    return !!response?.ok;
-  }
+/** After an answer that got lost the user's list tells. */
+function* isActive(api: Api, id: number) {
   const {ok, data} = yield* keepTrying(() => call(api.getActiveCounterparty));
   return ok && !!data?.items?.some(item => item.isSelected && item.id === id);
 }
@@ -59,8 +55,11 @@ export function* setUserActiveCounterparty(
   {id}: ReturnType<typeof userActions.setUserActiveCounterparty>,
 ) {
   const userId = yield* select(selectUserID);
-  const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
-  if (yield* isChosen(api, id, response)) {
+  if (!userId) {
+    return;
+  }
+  const response = yield* call(api.setUserActiveCounterparty, userId, id);
+  if (response.ok || (isLost(response) && (yield* isActive(api, id)))) {
     yield* changeBuyer(api, id);
   } else {
     yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
@@ -68,9 +67,17 @@ export function* setUserActiveCounterparty(
 }
 
 /** After an answer that got lost the list of all tells. */
-function* findAdded(api: Api, inn: string) {
+function* findManaged(api: Api) {
   const {ok, data} = yield* callPatiently(() => api.getCounterpartiesList());
-  return ok ? data?.items?.find(known => known.inn === inn)?.id : undefined;
+  return ok ? data?.items : undefined;
+}
+
+function* findAdded(api: Api, inn: string) {
+  return (yield* findManaged(api))?.find(known => known.inn === inn)?.id;
+}
+
+function* isDeleted(api: Api, id: number) {
+  return (yield* findManaged(api))?.every(known => known.id !== id);
 }
 
 /** Who is added is whom the user buys for from then on. */
@@ -102,7 +109,7 @@ export function* deleteCounterparty(
   }: ReturnType<typeof counterpartyActions.deleteCounterpartyRequest>,
 ) {
   const response = yield* call(api.deleteCounterparty, id);
-  if (!response.ok) {
+  if (!response.ok && !(isLost(response) && (yield* isDeleted(api, id)))) {
     onFailure?.(getFormErrors(response, 'Не удалось удалить контрагента. Попробуйте ещё раз'));
     return;
   }

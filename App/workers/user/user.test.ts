@@ -74,11 +74,13 @@ describe('the user request', () => {
     {who: 'whoever has stayed where he was', id: 7, point: 5},
     {who: 'whoever still waits for another city', cityTakes: 40, id: 9, point: undefined},
     {who: 'whoever has got to another city', cityTakes: 0, id: 9, point: undefined},
-    {who: 'a guest in the checkout', isOrdering: true, id: 1, point: undefined},
-  ])('$who is in city $id when his account says 7', async ({cityTakes, isOrdering, id, point}) => {
+    {who: 'a guest in the checkout', isOrdering: true, from: 1, id: 1, point: undefined},
+    {who: 'whom the server keeps there', isRefused: true, from: 1, id: 1, asked: 7},
+  ])('$who is in city $id when his account says 7', async row => {
+    const {cityTakes, isOrdering, isRefused, from = 7, id, asked = id, point} = row;
     const setCity = jest.fn(async (_id: number) => {
       await delay(cityTakes ?? 0);
-      return {ok: true, status: 200, data: {name: 'Город'}};
+      return {ok: !isRefused, status: isRefused ? 500 : 200, data: {name: 'Город'}};
     });
     const getUser = async () => {
       await delay(20);
@@ -87,7 +89,7 @@ describe('the user request', () => {
     const api = {setCity, getUser, getCurrentUser: answer({})} as unknown as Partial<Api>;
     const {store} = startTestStore(api, ...userBindings, ...locationBindings);
     store.dispatch(userActions.disableResetOrder());
-    store.dispatch(locationActions.setStartCity(isOrdering ? 1 : 7));
+    store.dispatch(locationActions.setStartCity(from));
     if (isOrdering) {
       store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', deliveryTypeId: 3}));
     }
@@ -99,7 +101,7 @@ describe('the user request', () => {
     const {location, order} = store.getState();
     expect(location.selectedCity.id).toBe(id);
     expect(order.draft.values.pickup_point_id).toBe(point);
-    expect(setCity.mock.calls.map(([asked]) => asked)).toEqual([id]);
+    expect(setCity.mock.calls.map(([cityId]) => cityId)).toEqual([asked]);
   });
 
   test.each([

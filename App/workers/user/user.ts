@@ -7,7 +7,12 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {developerActions} from 'App/store/developer';
-import {locationActions, selectHasMoved, selectWantedCityId} from 'App/store/location';
+import {
+  getSelectedCityId,
+  locationActions,
+  selectHasMoved,
+  selectWantedCityId,
+} from 'App/store/location';
 import {draftUpdateActions, selectIsGuestOrdering} from 'App/store/order/draftUpdate';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
@@ -34,7 +39,8 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
     return;
   }
   const order = getLikeLastOrder(last_order_data, {
-    settlementId: yield* select(selectWantedCityId),
+    // The one that the server is still asked for may be refused.
+    settlementId: (yield* select(getSelectedCityId)) ?? (yield* select(selectWantedCityId)),
     // The first user comes before the checkout's part of the store.
     draft: yield* select(({order: checkout}: Partial<RootState>) => checkout?.draft.values),
     isRefresh,
@@ -59,8 +65,12 @@ function* reportLaunch(api: Api, userId: number) {
 export function* acceptUser(
   api: Api,
   user: UserRecord,
-  {shouldUpdateCity, shouldUpdateAllUserData, withoutUpdateOrder}: UserRequest,
-  hasMoved = false,
+  {
+    shouldUpdateCity,
+    shouldUpdateAllUserData,
+    withoutUpdateOrder,
+    hasMoved,
+  }: UserRequest & {hasMoved?: boolean},
 ) {
   const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
   // The start asks for the bonuses of the user that it remembers.
@@ -130,7 +140,8 @@ export function* getUser(api: Api, request: UserRequest) {
     if (knownId && knownId !== user.id) {
       yield* put(userActions.userReplaced(user, request.isStart));
     } else {
-      yield* acceptUser(api, user, request, yield* select(selectHasMoved, cityId));
+      const hasMoved = yield* select(selectHasMoved, cityId);
+      yield* acceptUser(api, user, {...request, hasMoved});
     }
     return;
   }

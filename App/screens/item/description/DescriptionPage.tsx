@@ -14,13 +14,11 @@ const UNKNOWN_HEIGHT = Platform.OS === 'web' ? 480 : 150;
 export const DescriptionPage = ({itemSid}: {itemSid?: number}) => {
   const serverUrl = useAppSelector(serverUrlSelector);
   const isDarkMode = useIsDarkMode();
-  const scheme = isDarkMode ? 'dark' : 'light';
-  const uri = `${serverUrl}/product-description/${itemSid}/?force-theme=${scheme}`;
   return (
     <SitePart
       // Whoever turns to the dark gets another page, and a page that has loaded stays.
-      key={uri}
-      source={getDescriptionPage(uri, itemSid, scheme)}
+      key={`${itemSid} ${isDarkMode}`}
+      source={getDescriptionPage({serverUrl, itemSid, isDarkMode})}
       initialHeight={UNKNOWN_HEIGHT}
       renderError={retry => (
         <Page style={StyleSheet.absoluteFill}>

@@ -3,13 +3,13 @@ import {findGood} from 'App/fixtures/shop/goods';
 import type {getDescriptionPage as getPage} from './getDescriptionPage';
 
 /** The sample shop has no site: it writes the pages of its goods by itself. */
-export const getDescriptionPage: typeof getPage = (uri, itemSid, scheme) => {
+export const getDescriptionPage: typeof getPage = ({itemSid, isDarkMode}) => {
   const good = findGood('sid', itemSid);
   if (!good) {
-    return {uri};
+    return {html: ''};
   }
   const {picture} = findGood('id', good.variantIds[0]) ?? good;
-  const [ground, color] = scheme === 'dark' ? ['#1b1d23', '#fff'] : ['#fff', '#1b1d23'];
+  const [ground, color] = isDarkMode ? ['#1b1d23', '#fff'] : ['#fff', '#1b1d23'];
   return {
     html: `<!doctype html><html lang="ru"><meta charset="utf-8">
       <meta name="viewport" content="width=device-width">

@@ -6,6 +6,9 @@ import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {placingActions} from 'App/store/order/placing';
+import {summaryActions} from 'App/store/order/summary';
+import {selectOrderInfoRequest} from 'App/store/order/totals';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
@@ -13,6 +16,7 @@ import {answer, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {Alert} from 'react-native';
+import PhoneConfirmScreen from '../confirmation/PhoneConfirmScreen';
 import OrderDetailsStepScreen from './OrderDetailsStepScreen';
 
 const push = jest.fn();
@@ -151,6 +155,46 @@ test.each<Case>([
   await press(button);
   await waitFor(() => expect(push.mock.calls.at(-1)?.[0]).toBe(opens));
   expect((methods.createOrder as typeof createOrder).mock.calls).toHaveLength(orders);
+});
+
+test.each([
+  {what: 'is still what was pressed for', orders: 1},
+  {what: 'is for a company by now, which took its time to come,', hasCompany: true, orders: 0},
+  {what: 'costs more by now', costs: 950, orders: 0},
+])('an order to be confirmed by a call that $what goes out $orders times', async row => {
+  const {hasCompany, costs, orders} = row;
+  const createOrder = answer({id: 5});
+  const api = {
+    createOrder,
+    getAgreements,
+    getOrderInfo: answer({info}),
+    getActiveCounterparty: answer({items: [{id: 7, type: 'legalEntity', isSelected: true}]}),
+    getLegalEntities: answer({items: []}),
+  };
+  const {store, hold} = start(api, {contact_phone: '375291234567'});
+  hold({is_pin_code_required: '1'});
+  const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText(ORDER);
+  fireEvent.press(await screen.findByLabelText(AGREE));
+  await press(ORDER);
+  expect(push).toHaveBeenCalledWith('OrderPhoneConfirmation');
+  unmount();
+  renderInApp(<PhoneConfirmScreen />, {store});
+  if (hasCompany) {
+    act(() => void store.dispatch(userActions.getActiveCounterpartyRequest()));
+    await waitFor(() => expect(selectOrder(store.getState()).legalEntity).toBeDefined());
+  }
+  if (costs) {
+    const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: costs};
+    const {question} = selectOrderInfoRequest(store.getState());
+    act(() => {
+      store.dispatch(summaryActions.orderInfoRequest({question}));
+      store.dispatch(summaryActions.orderInfoSuccess({info: {cart_summary_blocks}, items: []}));
+    });
+  }
+  await press('Хорошо');
+  await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));
+  expect(createOrder).toHaveBeenCalledTimes(orders);
 });
 
 test('whichever page had the order refused, this one tells of it and asks for the sum anew', async () => {

@@ -118,6 +118,23 @@ test.each([
   expect(questions).toBe(asked);
 });
 
+test('whoever has lost his connection at the bank is led on when it returns', async () => {
+  jest.useFakeTimers();
+  const getPayments = answer({items: [], paid_items: [{id: 50}]});
+  const {store} = startTestStore({getPayments} as never, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(false));
+  store.dispatch(userActions.userSuccess({id: 1}));
+  store.dispatch(placingActions.setOrderProgress('paying'));
+  renderInApp(<AfterOrder order={PLACED} />, {store});
+  for (let second = 0; second < 60; second++) {
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+  screen.getByText(/не знаем, прошла ли оплата/);
+  await act(async () => void store.dispatch(stuffActions.saveConnectionStatus(true)));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(push.mock.calls).toEqual([['OrderDone', {orderId: 5}]]);
+});
+
 const NOWHERE = {url: null, method: null, data: {tPayAppLink: null}};
 
 test.each([

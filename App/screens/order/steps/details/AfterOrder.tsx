@@ -7,6 +7,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {isOrderPaidLater} from 'App/helpers/order/paidLater';
 import {getCreatedPayment} from 'App/helpers/order/paymentPage';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -98,11 +99,13 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   };
   const moves = {pay, ask: begin, thank, leave: openCart};
   useOnShown(() => moves[getNextMove(order, getState().order.progress)]());
-  useOnReturn(() => {
+  const beginAnew = () => {
     if (payment) {
       begin();
     }
-  });
+  };
+  useOnReturn(beginAnew);
+  useRetryWhenOnline(beginAnew);
 
   /** Orders belong to a user's own pages: guests sign in on the way. */
   const leaveFor = (name: 'OrderHistory' | 'OrderInfo') => () => {
