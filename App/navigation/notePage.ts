@@ -9,15 +9,14 @@ export const notePage = (): IsHere => {
   return () => !page || page === getPageKey();
 };
 
-let lastPress: object | undefined;
+let lastPressed: unknown;
 
 /**
  * The same for a press that opens something once it is answered. Of several the buyer waits for the last: it tells also whether
- * he has pressed nothing of the kind since.
+ * he has pressed nothing else of the kind since. `what` names what is asked for once, however often it is pressed.
  */
-export const notePress = (): IsHere => {
+export const notePress = (what: unknown = {}): IsHere => {
   const isOnPage = notePage();
-  const press = {};
-  lastPress = press;
-  return () => press === lastPress && isOnPage();
+  lastPressed = what;
+  return () => what === lastPressed && isOnPage();
 };

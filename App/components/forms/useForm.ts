@@ -1,6 +1,7 @@
 import type {Captcha} from 'App/api/records/user';
 import {type Fields, isRecord} from 'App/helpers/server/answers';
 import {flattenErrors, keepErrors} from 'App/helpers/server/errors';
+import {notePage} from 'App/navigation/notePage';
 import {
   beginDraft,
   changeDraft,
@@ -129,8 +130,11 @@ export const useForm = <Values extends Fields, Answer = void>(
           if (!wanted) {
             fields.focusWrong(refused.errors);
           } else {
+            const isHere = notePage();
             const {openCaptcha} = await loadCaptcha();
-            openCaptcha(wanted, solved => latest.current.sending === turn && send(solved));
+            if (isHere()) {
+              openCaptcha(wanted, solved => latest.current.sending === turn && send(solved));
+            }
           }
         },
       },

@@ -14,7 +14,7 @@ type Kind = Parameters<typeof useSending>[0];
 const replies: Record<string, FormReply<void>> = {};
 const answer = (name: string, end: keyof FormReply = 'onSuccess') =>
   act(async () => {
-    replies[name]?.[end]?.(undefined as never);
+    replies[name]?.[end]?.({} as never);
     await new Promise(resolve => setTimeout(resolve));
   });
 const lead = jest.fn();
@@ -36,6 +36,15 @@ const Sender = ({name, ...kind}: {name: string} & Kind) => {
   );
 };
 
+const renderTabs = (kind: Kind) =>
+  renderInApp(
+    <Tab.Navigator>
+      <Tab.Screen name="Первая">{() => <Sender name="Форма" {...kind} />}</Tab.Screen>
+      <Tab.Screen name="Вторая">{() => null}</Tab.Screen>
+    </Tab.Navigator>,
+    {state},
+  );
+
 beforeEach(() => lead.mockClear());
 
 test.each([
@@ -47,13 +56,7 @@ test.each([
 ] as const)(
   '$end while another tab is in sight: what follows $ifLeft',
   async ({ifLeft, end, away, awayBusy, back}) => {
-    renderInApp(
-      <Tab.Navigator>
-        <Tab.Screen name="Первая">{() => <Sender name="Форма" ifLeft={ifLeft} />}</Tab.Screen>
-        <Tab.Screen name="Вторая">{() => null}</Tab.Screen>
-      </Tab.Navigator>,
-      {state},
-    );
+    renderTabs({ifLeft});
     await press('Форма', 'Вторая');
     await answer('Форма', end);
     expect(lead.mock.calls.flat()).toEqual(away);
@@ -63,3 +66,16 @@ test.each([
     expect(screen.getByText('Форма')).toBeTruthy();
   },
 );
+
+test('whoever hears elsewhere of a refusal gets back to the page on which he wrote, not to another one', async () => {
+  const reopen = jest.fn();
+  const {store} = renderTabs({whenLeft: {message: 'Не отправлено', reopen}});
+  await press('Форма', 'Вторая');
+  await answer('Форма', 'onFailure');
+  const {buttonParams} = store.getState().stuff.snackbarData ?? {};
+  act(() => buttonParams?.onPress?.());
+  await act(() => new Promise(resolve => setTimeout(resolve)));
+  expect(screen.getByText('Форма')).toBeTruthy();
+  expect(lead.mock.calls.flat()).toEqual(['Форма: отказ']);
+  expect(reopen).not.toHaveBeenCalled();
+});

@@ -4,7 +4,7 @@ import {getPageKey} from 'App/navigation/navigationHandle';
 import type {FormReply} from 'App/store/formReply';
 import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
-import {NavigationContext} from '@react-navigation/native';
+import {NavigationContext, NavigationRouteContext} from '@react-navigation/native';
 import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {getMessage} from './useFields';
 
@@ -27,6 +27,7 @@ export const useSending = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
   const isOffline = useAppSelector(isOfflineSelector);
   /** None around a sheet, which closes with its page. */
   const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
   const [isSending, setIsSending] = useState(false);
   /** Known at once, before the next drawing. */
   const awaited = useRef<object | null>(null);
@@ -67,7 +68,16 @@ export const useSending = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
   const tellLeft = (errors: FieldErrors) => {
     if (whenLeft) {
       const {message, reopen} = whenLeft;
-      const button = reopen && {buttonTitle: 'Открыть', buttonParams: {onPress: reopen}};
+      // What he wrote still stands on its page, unless that has closed.
+      const open = () => {
+        if (waiting.current && route) {
+          navigation?.navigate(route.name, undefined, {merge: true, pop: true});
+        } else {
+          reopen?.();
+        }
+      };
+      const canOpen = !!waiting.current || !!reopen;
+      const button = canOpen && {buttonTitle: 'Открыть', buttonParams: {onPress: open}};
       const subtitle = getMessage(flattenErrors(errors));
       dispatch(stuffActions.showSnackbar({message, subtitle, ...button}));
     }

@@ -11,7 +11,8 @@ export const openClaimStep = (
   {dispatch}: HandlerStore,
   params?: {tabName: string},
 ) => {
-  const isHere = notePress();
+  // Only one is created at a time.
+  const isHere = notePress('claim');
   return (claimId: number) => {
     if (isHere()) {
       dispatch(stuffActions.navigateAction({navigateTo, navigateParams: {claimId, ...params}}));

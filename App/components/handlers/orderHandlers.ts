@@ -49,7 +49,7 @@ const tellRepeated =
 /** What the buttons of an order's page do. */
 export const orderHandlers = {
   orderRepeat: handler({orderId: 'number'}, ({orderId}, store) => {
-    const isHere = notePress();
+    const isHere = notePress(`repeat ${orderId}`);
     const tell = tellRepeated(store, 'Товары из заказа в корзине');
     // Whoever has gone on meanwhile stays where he is.
     repeatOrder(orderId, store, () => (isHere() ? openCart() : tell()));

@@ -43,7 +43,7 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
       isLoading={isSending || isBusy}
       onPress={() => {
         // Of several orders the buyer pays the one that he has pressed last.
-        const isHere = notePress();
+        const isHere = notePress(`pay ${id}`);
         const goOn = (lead: () => void) => isHere() && lead();
         send<{canChange: boolean}>(
           reply =>

@@ -36,7 +36,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
   // biome-ignore lint/correctness/useExhaustiveDependencies: each time that the sheet opens the server is asked once
   useEffect(() => void load(), []);
 
-  const {send, isSending} = useSending();
+  const {send, isSending} = useSending({whenLeft: {message: 'Способ оплаты не изменён'}});
   const [chosen, setChosen] = useState<PaymentType>();
   const [message, setMessage] = useState('');
 

@@ -58,9 +58,8 @@ export const payOrder = (
   }
   const known = getState().order.payments[orderId]?.data;
   const only = known && findOnly(known.unpaid);
-  if (!isSBP && (!known || (only && only.paymentButton?.type !== 'sbp'))) {
-    openForeignTab();
-  }
+  const isTabNeeded = !isSBP && (!known || (!!only && only.paymentButton?.type !== 'sbp'));
+  const closeTab = isTabNeeded ? openForeignTab() : undefined;
   const isHere = notePress();
   const goOn = (unpaid: OrderPayment[] = []) => {
     dispatch(placedOrderActions.freeOrder(orderId));
@@ -68,7 +67,7 @@ export const payOrder = (
     const type = invoice?.paymentButton?.type ?? 'default';
     if (!isHere()) {
       // Nobody wants to pay on another page.
-      closeForeignTab();
+      closeTab?.();
     } else if (invoice) {
       if (type === 'sber_pay') {
         initializeSber();

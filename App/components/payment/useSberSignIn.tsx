@@ -4,7 +4,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {notePress} from 'App/navigation/notePage';
 import {cookies} from 'App/platform/cookies';
-import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
+import {openForeignTab} from 'App/platform/foreignTab';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
@@ -25,13 +25,13 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
     return undefined;
   }
   return async () => {
-    openForeignTab();
+    const closeTab = openForeignTab();
     const isHere = notePress();
     // The site has to know whose account it is.
     const name = AppConfig.idenitityCookie;
     const identity = (await cookies.get(serverUrl).catch(() => undefined))?.[name];
     if (!isHere()) {
-      closeForeignTab();
+      closeTab();
       return;
     }
     getInstance()?.push('SocialLogin', {

@@ -77,8 +77,10 @@ export const useBarcodeSearch = (isBox: boolean) => {
           }
         },
         onFailure: () => {
-          setIsSearching(false);
-          setFailedCode(barcode);
+          if (isBusy.current && isHere()) {
+            setIsSearching(false);
+            setFailedCode(barcode);
+          }
         },
       }),
     );

@@ -99,7 +99,9 @@ export const usePhotoSearch = () => {
           quality: isSlow ? SLOW_QUALITY : AppConfig.imageQuality,
         };
         const {path = photo.uri} = await preparePhoto(photo, options, area);
-        send(path);
+        if (isHere()) {
+          send(path);
+        }
       }
     } catch (failure) {
       if (isHere()) {

@@ -8,11 +8,9 @@ import {appendNew} from 'App/helpers/collections';
 import {getDeliveriesId} from 'App/helpers/item/itemLists';
 import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
-import type {IsHere} from 'App/navigation/notePage';
 import {catalogActions} from 'App/store/catalog';
 import {type ItemListRequest, isSearchList, selectGoodsPages} from 'App/store/catalog/itemLists';
 import {categoryActions} from 'App/store/category';
-import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {put, select} from 'typed-redux-saga';
@@ -97,7 +95,6 @@ function* askForPages(api: Api, {lastPage, ...params}: ItemListRequest) {
 export function* getCategoryItems(
   api: Api,
   {params}: ReturnType<typeof catalogActions.itemListRequest>,
-  isHere: IsHere,
 ) {
   const {itemListID, q, page = 1} = params;
   const isShown = (yield* select(selectGoodsPages, itemListID)).answered !== undefined;
@@ -114,19 +111,12 @@ export function* getCategoryItems(
   }
 
   const {data = {}} = response;
-  if (data.redirectTo && !isHere()) {
-    // Whoever comes back to the list is led on then: it is asked for anew.
-    yield* put(catalogActions.clearItemList(itemListID));
-    return;
-  }
   yield* put(catalogActions.itemListSuccess(data, itemListID));
   if ((yield* select(selectGoodsPages, itemListID)).answered === undefined) {
     // The list was closed meanwhile: its answer leads nowhere.
     return;
   }
-  if (data.redirectTo) {
-    yield* put(stuffActions.openUrl(data.redirectTo));
-  } else {
+  if (!data.redirectTo) {
     yield* put(categoryActions.setSubCategories(data.subCategories ?? [], itemListID));
     const ids = getDeliveriesId(null, data.items ?? []);
     if (ids.length) {

@@ -2,7 +2,6 @@ import type {ItemListAnswer} from 'App/api/records/itemList';
 import {catalogActions} from 'App/store/catalog';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {itemStatusActions} from 'App/store/itemStatus';
-import {stuffActions} from 'App/store/stuff';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {itemListBindings} from './itemLists';
 
@@ -46,14 +45,14 @@ test('a page brings dates and statuses of its items; the first one of a search i
   ]);
 });
 
-test('an answer that leads elsewhere opens that page', async () => {
-  const {store, actions} = startTestStore(
+test('a query that a page answers is no search', async () => {
+  const {store} = startTestStore(
     {getItemList: answer({redirectTo: '/hits/'})},
     ...itemListBindings,
   );
   store.dispatch(ask({q: 'хиты'}));
   await settle();
-  expect(actions).toContainEqual(stuffActions.openUrl('/hits/'));
+  expect(selectGoodsPages(store.getState(), 'Search-1')).toMatchObject({redirectTo: '/hits/'});
   expect(store.getState().user.searchHistory).toEqual([]);
 });
 

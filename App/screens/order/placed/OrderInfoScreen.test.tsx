@@ -43,7 +43,9 @@ const showOrder = async (api: object) => {
     {store},
   );
   await act(settle);
-  return {getOrderById, toasts: () => store.getState().stuff.toastMessages.map(({text}) => text)};
+  const {getState} = store;
+  const toasts = () => getState().stuff.toastMessages.map(({text}) => text);
+  return {getOrderById, getState, toasts};
 };
 
 const active = answer({status: 'active', reasons: [{id: 3, title: 'Долго ждать'}]});
@@ -109,18 +111,32 @@ test.each([
   },
 );
 
-test('an order is repeated once for two presses, and a failure is told', async () => {
+/** Refuses as soon as it is told to. */
+const refuseLater = () => {
   let fail = () => {};
-  const repeatOrder = jest.fn(
+  const method = jest.fn(
     () =>
       new Promise(resolve => {
         fail = () => resolve({ok: false, status: 500, problem: 'SERVER_ERROR'});
       }),
   );
+  return {method, fail: () => act(async () => fail())};
+};
+
+test('whoever has closed the sheet hears that his order wasn’t cancelled', async () => {
+  const {method: cancelOrder, fail} = refuseLater();
+  const {getState} = await showOrder({getOrderCancelReason: active, cancelOrder});
+  await press(...CANCEL, 'Закрыть окно');
+  await fail();
+  expect(getState().stuff.snackbarData).toMatchObject({message: 'Заказ не отменён'});
+});
+
+test('an order is repeated once for two presses, and a failure is told', async () => {
+  const {method: repeatOrder, fail} = refuseLater();
   const {toasts} = await showOrder({repeatOrder});
   await press('Повторить заказ');
   await press('Повторить заказ');
   expect(repeatOrder.mock.calls).toEqual([[7]]);
-  await act(async () => fail());
+  await fail();
   expect(toasts()).toEqual(['Проверьте корзину: товары могли уже добавиться']);
 });
