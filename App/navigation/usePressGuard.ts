@@ -1,15 +1,17 @@
-import {useOnShown} from 'App/helpers/hooks/useOnShown';
-import {guardNew} from 'App/platform/pointing/strayPress';
-import {useRef} from 'react';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useEffect, useRef} from 'react';
 
 /**
- * Tells whether a press was meant for the page before: for half a second one that has just opened takes none,
- * and one that the buyer comes back to takes none where he has just pressed.
+ * Tells whether a press was meant for the page before, wherever it falls: for half a second one that has just opened
+ * takes none.
  */
 export const usePressGuard = () => {
-  const guard = useRef<() => boolean>(undefined);
-  useOnShown(() => {
-    guard.current = guardNew({isUnknown: !guard.current});
-  });
-  return () => guard.current?.() ?? true;
+  const drawnAt = useRef(Number.POSITIVE_INFINITY);
+  useEffect(() => {
+    // A slow phone draws it a while later.
+    requestAnimationFrame(() => {
+      drawnAt.current = performance.now();
+    });
+  }, []);
+  return () => performance.now() < drawnAt.current + TimeDelay.delay500;
 };

@@ -1,13 +1,14 @@
 import type {ComponentProps} from 'react';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
+import {findControl} from './pointing/findControl';
 import {forgetPress, judgePress} from './pointing/strayPress';
 
 /** Phones recognise gestures only in here. What is touched in windows over the app passes here, too. */
 export const GestureRoot = (props: ComponentProps<typeof GestureHandlerRootView>) => (
   <GestureHandlerRootView
     {...props}
-    onStartShouldSetResponderCapture={({nativeEvent}) =>
-      judgePress(nativeEvent.pageX, nativeEvent.pageY)
+    onStartShouldSetResponderCapture={({target, nativeEvent: {pageX, pageY, timestamp}}) =>
+      judgePress({control: findControl(target), x: pageX, y: pageY, at: timestamp})
     }
     onTouchCancel={forgetPress}
   />

@@ -1,11 +1,22 @@
 import {View} from 'react-native';
-import {keepClicks} from './pointing/keepClicks.web';
+import {findControl} from './pointing/findControl';
+import {type Click, keepClicks} from './pointing/keepClicks.web';
 import {judgePress} from './pointing/strayPress';
 
-window.addEventListener(
-  'click',
-  keepClicks(({clientX, clientY}) => judgePress(clientX, clientY)),
-  true,
-);
+let pressedAt: number | undefined;
+const notePress = ({timeStamp}: Event) => {
+  pressedAt = timeStamp;
+};
+
+/** A busy page may learn of a click long after the finger came down. */
+const judgeClick = ({target, clientX: x, clientY: y, timeStamp}: Click) => {
+  const at = pressedAt ?? timeStamp;
+  pressedAt = undefined;
+  return judgePress({control: findControl(target), x, y, at});
+};
+
+document.addEventListener('pointerdown', notePress, true);
+// After the window has heard of it: `nearPresses.web.ts` may give the click to the button beside it.
+document.addEventListener('click', keepClicks(judgeClick), true);
 
 export const GestureRoot = View;

@@ -4,7 +4,6 @@ import {createContext, useContext, useLayoutEffect, useState} from 'react';
 import {StyleSheet, Modal as SystemModal} from 'react-native';
 import Animated from 'react-native-reanimated';
 import type {ModalProps} from './Modal';
-import {useWindowChange} from './pointing/strayPress';
 
 /**
  * Over the app, and over each window, iPhones show one window at a time. Another one is refused for good, also while
@@ -53,7 +52,6 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
   const place = useContext(PlaceContext);
   const [own] = useState(createPlace);
   const [isOpen, setIsOpen] = useState(false);
-  useWindowChange({isOpen, isLeaving});
   // Before the next effect, which keeps a closing window among them for a moment.
   useLayoutEffect(() => {
     if (isLeaving) {

@@ -1,5 +1,5 @@
+import type {ComponentType} from 'react';
 import {Modal as SystemModal, type ModalProps as SystemModalProps} from 'react-native';
-import {useWindowChange} from './pointing/strayPress';
 
 export type ModalProps = SystemModalProps & {
   /** It slides away, and closes once it is out of sight. */
@@ -7,10 +7,7 @@ export type ModalProps = SystemModalProps & {
 };
 
 /** A window over the page. Only iPhones have a rule for when it may open. */
-export const Modal = ({visible = true, isLeaving = false, ...props}: ModalProps) => {
-  useWindowChange({isOpen: visible, isLeaving});
-  return <SystemModal {...props} visible={visible} />;
-};
+export const Modal: ComponentType<ModalProps> = SystemModal;
 
 /** Before something of the system's own opens, such as its choice of photos: waits until all that closes has gone. */
 export const windowsGone = async (): Promise<void> => undefined;

@@ -2,12 +2,9 @@ import {BackHandler} from 'react-native';
 
 /** The system's way back: Android's button, a browser's own. */
 export const backButton = {
-  /** The latest listener takes the press. */
-  follow: (listener: () => void): (() => void) => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      listener();
-      return true;
-    });
+  /** The latest listener that answers `true` takes the press. */
+  follow: (listener: () => boolean): (() => void) => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
     return () => subscription.remove();
   },
 };

@@ -1,5 +1,6 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {Alert} from 'react-native';
+import {restFromPresses} from './pointing/strayPress';
 
 export type DialogButton = {
   text: string;
@@ -15,16 +16,28 @@ type DialogOptions = {
   onDismiss?: () => void;
 };
 
+/** Android's dialogs are gone at once, and what lies below would take the second half of a double press. */
+const closing = (next?: () => void) =>
+  deviceConfig.isIOS
+    ? next
+    : () => {
+        restFromPresses();
+        next?.();
+      };
+
 /** Shows the system's own dialog. Android and browsers also close it on a press outside, which runs no button but `onDismiss`. */
 export const getDialogAction = (
   title: string,
   message: string,
   buttons: DialogButton[],
   {canCancel, onDismiss}: DialogOptions = {},
-): void =>
+): void => {
+  const all: DialogButton[] =
+    canCancel && deviceConfig.isIOS ? [...buttons, {text: 'Отмена', style: 'cancel'}] : buttons;
   Alert.alert(
     title,
     message,
-    canCancel && deviceConfig.isIOS ? [...buttons, {text: 'Отмена', style: 'cancel'}] : buttons,
-    {cancelable: true, onDismiss},
+    all.map(button => ({...button, onPress: closing(button.onPress)})),
+    {cancelable: true, onDismiss: closing(onDismiss)},
   );
+};

@@ -1,18 +1,20 @@
 import {Colors} from 'App/theme/Colors';
 import type {getDialogAction as showNativeDialog} from './dialogs';
-import {noteWindowChange} from './pointing/strayPress';
 
 /** That of the app's own texts. */
 const FONT = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
 
 const CSS = `
   dialog.alert {
-    box-sizing: border-box; width: min(340px, calc(100vw - 32px)); padding: 0;
-    border: 0; border-radius: 16px;
+    inset: 0; box-sizing: border-box; width: auto; max-width: none; height: auto; max-height: none; padding: 16px;
+    border: 0; background: ${Colors.black54};
+  }
+  .alert::backdrop { background: none; }
+  .alert[open] { display: flex; }
+  .alert > div {
+    box-sizing: border-box; width: 340px; margin: auto; padding: 24px 24px 12px; border-radius: 16px;
     font: 400 16px/22px ${FONT}; color: ${Colors.grey87}; background: ${Colors.white};
   }
-  .alert::backdrop { background: ${Colors.black54}; }
-  .alert > div { padding: 24px 24px 12px; }
   .alert h2 { margin: 0 0 8px; font: 600 18px/24px ${FONT}; }
   .alert p { margin: 0; white-space: pre-line; overflow-wrap: anywhere; }
   .alert :is(h2, p):empty { display: none; }
@@ -25,7 +27,7 @@ const CSS = `
   .alert .cancel { font-weight: 400; }
   .alert .destructive { color: ${Colors.red}; }
   @media (prefers-color-scheme: dark) {
-    dialog.alert { color: ${Colors.white}; background: ${Colors.grey76}; }
+    .alert > div { color: ${Colors.white}; background: ${Colors.grey76}; }
     .alert button { color: ${Colors.lightBlueSky}; }
     .alert button:hover { background: ${Colors.white10}; }
     .alert .destructive, .alert .destructive:hover { color: ${Colors.white}; background: ${Colors.red}; }
@@ -68,10 +70,6 @@ export const getDialogAction: typeof showNativeDialog = (
   const focused =
     buttons.find(({isPreferred}) => isPreferred) ??
     buttons.find(button => button.style === 'cancel');
-  const close = (how?: string) => {
-    dialog.close(how);
-    noteWindowChange();
-  };
   const row = Object.assign(document.createElement('div'), {className: 'buttons'});
   row.append(
     ...buttons.map(button => {
@@ -82,7 +80,7 @@ export const getDialogAction: typeof showNativeDialog = (
       });
       // The dialog has to be gone first: the press may open another one or another screen.
       element.addEventListener('click', () => {
-        close('pressed');
+        dialog.close('pressed');
         button.onPress?.();
       });
       return element;
@@ -92,7 +90,7 @@ export const getDialogAction: typeof showNativeDialog = (
   dialog.append(style, content);
   dialog.addEventListener('click', ({target}) => {
     if (target === dialog) {
-      close();
+      dialog.close();
     }
   });
   dialog.addEventListener('cancel', () =>
@@ -106,5 +104,4 @@ export const getDialogAction: typeof showNativeDialog = (
   });
   document.body.append(dialog);
   dialog.showModal();
-  noteWindowChange();
 };

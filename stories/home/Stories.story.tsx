@@ -34,7 +34,6 @@ const show = (shown: typeof group, page: number, isHeld?: boolean) => () => (
       isHeld={isHeld}
       onLoad={noop}
       onLack={noop}
-      onStep={action('onStep')}
       onHold={action('onHold')}
       onLink={action('onLink')}
       onMute={action('onMute')}

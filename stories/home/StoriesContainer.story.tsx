@@ -15,6 +15,8 @@ const Pages = ({count}: {count: number}) => {
       count={count}
       group={group}
       isClosed={false}
+      onStep={action('onStep')}
+      onHold={noop}
       onDrag={noop}
       onTurn={setGroup}
       onClose={action('onClose')}

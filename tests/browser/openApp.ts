@@ -41,8 +41,8 @@ const turned = new WeakSet<Page>();
 const pressed = new WeakMap<Page, {x: number; y: number}>();
 
 /**
- * Has all locators press as slowly as people do: for half a second a page that has just opened takes no press, and what
- * lay under a sheet takes none where that was pressed.
+ * Has all locators press as slowly as people do: for half a second a page that has just opened takes no press, and nothing
+ * else does where another button was pressed.
  */
 const pressSlowly = (page: Page) => {
   const locator: Locator = Object.getPrototypeOf(page.locator('html'));
@@ -55,7 +55,7 @@ const pressSlowly = (page: Page) => {
       const place = {x: x + width / 2, y: y + height / 2};
       const last = pressed.get(shown);
       pressed.set(shown, place);
-      const isAgain = last && Math.hypot(place.x - last.x, place.y - last.y) < 48;
+      const isAgain = last && Math.hypot(place.x - last.x, place.y - last.y) < 24;
       if (turned.delete(shown) || isAgain) {
         await shown.waitForTimeout(600);
       }

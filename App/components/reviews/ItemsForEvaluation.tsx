@@ -3,7 +3,6 @@ import type {EvaluationItem} from 'App/api/records/review';
 import {Cross} from 'App/components/icons';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {withoutDoublePress} from 'App/helpers/doublePress';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -30,10 +29,10 @@ export const ItemsForEvaluation = (props: ItemsForEvaluationProps) => {
     report('agree');
     onPress(item);
   };
-  const decline = withoutDoublePress(() => {
+  const decline = () => {
     onPressCross(itemId);
     report('close');
-  });
+  };
   return (
     <View style={[styles.card, {width}]}>
       <TouchableOpacity

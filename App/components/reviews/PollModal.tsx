@@ -4,7 +4,6 @@ import {Carousel} from 'App/components/ui/carousel/Carousel';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {withoutDoublePress} from 'App/helpers/doublePress';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toCardRendition} from 'App/helpers/item/photos';
 import {Colors} from 'App/theme/Colors';
@@ -39,7 +38,7 @@ const CardItem = ({item, onPress, onDecline}: CardProps & {item: EvaluationItem}
       </View>
       <Button type="primaryS" title="Оставить отзыв" onPress={() => onPress(item)} />
       <TouchableOpacity
-        onPress={withoutDoublePress(() => onDecline(item))}
+        onPress={() => onDecline(item)}
         accessibilityRole="button"
         accessibilityLabel="Не оценивать"
       >

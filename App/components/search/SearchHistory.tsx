@@ -10,7 +10,6 @@ import {useArePricesKnown} from 'App/components/items/PricesAsTheyCame';
 import {Row} from 'App/components/ui/layout/Row';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {withoutDoublePress} from 'App/helpers/doublePress';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getDialogAction} from 'App/platform/dialogs';
@@ -88,10 +87,10 @@ export const SearchHistory = (props: SearchHistoryProps) => {
     IvuAnalytics.searchHint('searchHint', String(index + 1), name);
     logEvent('search_history', {external: {request: name}});
   };
-  const remove = withoutDoublePress((index: number) => {
+  const remove = (index: number) => {
     clearHistory(index);
     IvuAnalytics.searchHint('deleteHint', String(index), searchHistory[index]?.name ?? '');
-  });
+  };
   const clear = () => {
     Keyboard.dismiss();
     getDialogAction('Очистить историю запросов?', '', [

@@ -5,11 +5,12 @@ import {Mute, Sound} from 'App/components/icons/media';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Colors} from 'App/theme/Colors';
 import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
-import {Pressable, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {TURN_MS} from './StoriesContainer';
 import {getStoryVideo, Story} from './Story';
 import {StoryClose} from './StoryClose';
+import {StoryPress} from './StoryPress';
 import {StoryRetry} from './StoryRetry';
 import {StoryStripe} from './StoryStripe';
 import {getPagesPlace, useStoryBanners} from './storyBanners';
@@ -26,14 +27,11 @@ type StoriesProps = {
   isMuted?: boolean;
   onLoad: (page: number, duration?: number) => void;
   onLack: (isLacking: boolean) => void;
-  onStep: (by: 1 | -1) => void;
   onHold: (isHeld: boolean) => void;
   onLink: (page: BannerRecord) => void;
   onMute: () => void;
   onClose: () => void;
 };
-
-const LONG_PRESS_MS = 250;
 
 /** A group that is left keeps its page until it is out of sight. */
 const useShownPage = (page?: number) => {
@@ -86,34 +84,14 @@ export const Stories = (props: StoriesProps) => {
     load();
   };
 
-  const press = (onPress: () => void) => ({
-    onPress,
-    onLongPress: () => props.onHold(true),
-    onPressOut: () => props.onHold(false),
-    delayLongPress: LONG_PRESS_MS,
-    accessibilityRole: 'button' as const,
-  });
-
   return (
     <View style={styles.group} aria-hidden={page === undefined}>
-      {/* Behind the pages, which let presses through wherever they have nothing to press. */}
-      <View style={styles.sides}>
-        <Pressable
-          style={styles.side}
-          {...press(() => props.onStep(-1))}
-          accessibilityLabel="Предыдущая история"
-        />
-        <Pressable
-          style={styles.side}
-          {...press(() => props.onStep(1))}
-          accessibilityLabel="Следующая история"
-        />
-      </View>
       {/* Some pages have their button in the picture; around a real one, a finger may miss it. */}
       {!!story?.params?.url && (
-        <Pressable
+        <StoryPress
           style={styles.link}
-          {...press(() => props.onLink(story))}
+          onPress={() => props.onLink(story)}
+          onHold={props.onHold}
           accessibilityLabel="Открыть ссылку истории"
           aria-hidden={!!story.params.buttonTitle}
           testID="storyLink"
@@ -177,11 +155,9 @@ export const Stories = (props: StoriesProps) => {
 };
 
 const styles = StyleSheet.create({
-  group: {flex: 1, backgroundColor: Colors.grey87},
+  group: {flex: 1, backgroundColor: Colors.grey87, pointerEvents: 'box-none'},
   fill: StyleSheet.absoluteFill,
   pages: {...StyleSheet.absoluteFill, pointerEvents: 'box-none'},
-  sides: {...StyleSheet.absoluteFill, flexDirection: 'row'},
-  side: {flex: 1},
   link: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 110},
   controls: {
     ...StyleSheet.absoluteFill,

@@ -4,7 +4,7 @@ import {useOrientation} from 'App/helpers/hooks/orientation';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {type PropsWithChildren, type ReactNode, useEffect, useEffectEvent} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {
   type SharedValue,
@@ -13,6 +13,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
+import {StoryPress} from './StoryPress';
 
 type StoriesContainerProps = {
   /** How many groups there are, and which one is open. */
@@ -20,6 +21,8 @@ type StoriesContainerProps = {
   group: number;
   renderItem: (group: number) => ReactNode;
   isClosed: boolean;
+  onStep: (by: 1 | -1) => void;
+  onHold: (isHeld: boolean) => void;
   /** A drag begins or has ended, whatever came of it. */
   onDrag: (isDragged: boolean) => void;
   onTurn: (group: number) => void;
@@ -50,12 +53,16 @@ const AnimatedStory = ({index, width, position, children}: AnimatedStoryProps) =
   const place = useAnimatedStyle(() => ({
     transform: [{translateX: Math.min(1, Math.max(0, index - position.value)) * width}],
   }));
-  return <Animated.View style={[styles.story, place]}>{children}</Animated.View>;
+  return (
+    <Animated.View style={[styles.story, place]} pointerEvents="box-none">
+      {children}
+    </Animated.View>
+  );
 };
 
 /** Groups of stories to swipe between; dragged up or down, they close. */
 export const StoriesContainer = (props: StoriesContainerProps) => {
-  const {count, group, isClosed, onDrag, onTurn, onClose, onGone} = props;
+  const {count, group, isClosed, onStep, onHold, onDrag, onTurn, onClose, onGone} = props;
   const {width, height} = useOrientation().screen;
   const position = useSharedValue(group);
   const shift = useSharedValue(0);
@@ -122,6 +129,21 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
   return (
     <GestureDetector gesture={drag}>
       <Animated.View style={[ApplicationStyles.flex, place]} testID="storiesContainer">
+        {/* Behind the groups, which let presses through wherever they have nothing to press: one may tap through them all. */}
+        <View style={styles.sides}>
+          <StoryPress
+            style={ApplicationStyles.flex}
+            onPress={() => onStep(-1)}
+            onHold={onHold}
+            accessibilityLabel="Предыдущая история"
+          />
+          <StoryPress
+            style={ApplicationStyles.flex}
+            onPress={() => onStep(1)}
+            onHold={onHold}
+            accessibilityLabel="Следующая история"
+          />
+        </View>
         {Array.from({length: count}, (_group, index) => index)
           // The neighbours are there before one turns to them.
           .filter(index => Math.abs(index - group) <= 1)
@@ -136,6 +158,7 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
 };
 
 const styles = StyleSheet.create({
+  sides: {...StyleSheet.absoluteFill, flexDirection: 'row'},
   story: {
     ...StyleSheet.absoluteFill,
     borderRadius: 8,

@@ -1,26 +1,36 @@
 import {CloseIcon} from 'App/components/icons';
+import {deviceConfig} from 'App/config/deviceConfig';
 import {Colors} from 'App/theme/Colors';
-import {type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type StoryCloseProps = {onPress: () => void; style?: StyleProp<ViewStyle>};
 
-export const StoryClose = ({onPress, style}: StoryCloseProps) => (
-  <TouchableOpacity
-    style={[styles.button, style]}
-    onPress={onPress}
-    accessibilityRole="button"
-    accessibilityLabel="Закрыть истории"
-    testID="closeButton"
-  >
-    <CloseIcon color={Colors.white} />
-  </TouchableOpacity>
-);
+/** How far down the screen its corner closes the stories. */
+const CORNER_END = deviceConfig.hasNotch ? 120 : 100;
+
+/** The whole corner around the cross. */
+export const StoryClose = ({onPress, style}: StoryCloseProps) => {
+  const {top} = useSafeAreaInsets();
+  return (
+    <TouchableOpacity
+      style={[styles.corner, {minHeight: CORNER_END - top}, style]}
+      onPress={onPress}
+      accessibilityRole="button"
+      accessibilityLabel="Закрыть истории"
+      testID="closeButton"
+    >
+      <View style={styles.cross}>
+        <CloseIcon color={Colors.white} />
+      </View>
+    </TouchableOpacity>
+  );
+};
 
 const styles = StyleSheet.create({
-  button: {
-    position: 'absolute',
-    top: 38,
-    right: 8,
+  corner: {position: 'absolute', top: 0, right: 0, width: 60, paddingTop: 38, paddingRight: 8},
+  cross: {
+    alignSelf: 'flex-end',
     width: 40,
     height: 40,
     alignItems: 'center',

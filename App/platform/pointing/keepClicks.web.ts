@@ -1,6 +1,6 @@
-type Click = Pick<
+export type Click = Pick<
   MouseEvent,
-  'detail' | 'clientX' | 'clientY' | 'preventDefault' | 'stopPropagation'
+  'detail' | 'target' | 'clientX' | 'clientY' | 'timeStamp' | 'preventDefault' | 'stopPropagation'
 >;
 
 /** A listener that keeps stray clicks from what lies there. Keys and screen readers press without a pointer: theirs pass. */

@@ -1,26 +1,23 @@
 import {minBy} from 'es-toolkit/array/minBy';
 import type {Insets} from 'react-native';
+import {findControl} from './findControl';
+import {overlaps} from './strayPress';
 
 /** What takes longer was a long press on what lies there, and what moves further a drag. */
 const LONG_PRESS = 450;
 const DRAG_DISTANCE = 10;
-
-const CAN_BE_PRESSED = '[tabindex], [role="link"], a, button, input, textarea';
 
 const getSlop = ({dataset}: HTMLElement): Insets => {
   const slop = JSON.parse(dataset.slop ?? '0');
   return typeof slop === 'number' ? {top: slop, right: slop, bottom: slop, left: slop} : slop;
 };
 
-const overlaps = (a: DOMRect, b: DOMRect) =>
-  a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
-
 /**
  * The button whose room around it was pressed, the nearest of several: one that lies on what the press has met.
  * What lies beside it keeps its own presses, and so does whatever covers it.
  */
 const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
-  const met = (target as Element).closest(CAN_BE_PRESSED)?.getBoundingClientRect();
+  const met = findControl(target)?.getBoundingClientRect();
   const isNear = (button: HTMLElement) => {
     const box = button.getBoundingClientRect();
     const {top = 0, right = 0, bottom = 0, left = 0} = getSlop(button);
@@ -60,7 +57,7 @@ const pressNearby = (event: MouseEvent) => {
   if (button && !button.contains(event.target as Node)) {
     event.preventDefault();
     event.stopPropagation();
-    button.click();
+    button.dispatchEvent(new MouseEvent('click', event));
   }
 };
 

@@ -1,62 +1,70 @@
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useLayoutEffect} from 'react';
 
 /** Two presses of one finger lie no farther apart. */
-const REACH = 48;
+const REACH = 24;
 
-/** The last press, or the one that is just judged. */
-let press = {x: 0, y: 0, at: 0, isRepeated: false};
+type Box = {left: number; top: number; right: number; bottom: number};
+
+/** What can be pressed, on a phone or in a browser: not the text or the icon in it. */
+export type Control = {textContent: string | null; getBoundingClientRect(): Box};
+
+type Press = {
+  control?: Control;
+  x: number;
+  y: number;
+  /** When the finger came down, by the clock of the events, which is good for nothing else. */
+  at: number;
+};
+
+/** The last press that was let through, and what its control said then, and where. */
+let taken: (Press & {text?: string | null; box?: Box}) | undefined;
 
 /** What becomes a pull or scrolls was no press. */
 export const forgetPress = () => {
-  press.at = 0;
+  taken = undefined;
 };
 
-/**
- * Something has come into sight: the answer tells whether the press was meant for what was there before. For half a second
- * that is one where the buyer has just pressed, or any at all while he doesn't know yet what lies where.
- */
-export const guardNew = ({isUnknown = false} = {}) => {
-  let drawnAt = Number.POSITIVE_INFINITY;
-  // A slow phone draws it a while later.
-  requestAnimationFrame(() => {
-    drawnAt = Math.min(drawnAt, Date.now());
-  });
-  return () => {
-    const isStray = Date.now() - drawnAt < TimeDelay.delay500 && (isUnknown || press.isRepeated);
-    if (!isStray) {
-      // Whoever has pressed elsewhere has seen it, and may press there again.
-      drawnAt = 0;
-    }
-    return isStray;
-  };
+export const overlaps = (a: Box, b: Box) =>
+  a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
+
+/** Whether the control has come to lie where the last press was taken. Neighbours that lay there before haven't. */
+const isNew = (control?: Control) => {
+  if (!taken?.control || !taken.box) {
+    return false;
+  }
+  if (control === taken.control) {
+    // A button may turn into another one.
+    return control.textContent !== taken.text;
+  }
+  const {left, top} = taken.control.getBoundingClientRect();
+  const hasMoved = left !== taken.box.left || top !== taken.box.top;
+  return hasMoved || (!!control && overlaps(control.getBoundingClientRect(), taken.box));
 };
 
-let guardWindows = () => false;
+const isSecond = ({x, y, at}: Press) =>
+  !!taken && at - taken.at < TimeDelay.delay500 && Math.hypot(x - taken.x, y - taken.y) < REACH;
 
-/** A sheet, a menu or a dialog has come or gone. */
-export const noteWindowChange = () => {
-  guardWindows = guardNew();
-};
+let restsUntil = 0;
 
-/** Each window over the pages calls it. */
-export const useWindowChange = ({isOpen, isLeaving}: {isOpen: boolean; isLeaving: boolean}) => {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one that slides away takes no second press either.
-  useLayoutEffect(() => {
-    if (isOpen) {
-      noteWindowChange();
-      return noteWindowChange;
-    }
-  }, [isOpen, isLeaving]);
+/** A window has gone whose presses nobody here hears of: the next one may have been meant for it, wherever it falls. */
+export const restFromPresses = () => {
+  restsUntil = performance.now() + TimeDelay.delay500;
 };
 
 /**
  * To be called once for each press, before anything else hears of it: the answer tells whether to keep it from them. The
- * second one of a double press belongs to the window that took the first, and to nothing that this has opened or uncovered.
+ * second one of a double press belongs to the control that took the first, and to nothing that has come to lie there since.
  */
-export const judgePress = (x: number, y: number) => {
-  const at = Date.now();
-  const isNear = Math.hypot(x - press.x, y - press.y) < REACH;
-  press = {x, y, at, isRepeated: isNear && at - press.at < TimeDelay.delay1000};
-  return guardWindows();
+export const judgePress = (press: Press) => {
+  if (performance.now() < restsUntil) {
+    return true;
+  }
+  if (taken && isSecond(press) && isNew(press.control)) {
+    // So does a third one.
+    taken.at = press.at;
+    return true;
+  }
+  const {control} = press;
+  taken = {...press, text: control?.textContent, box: control?.getBoundingClientRect()};
+  return false;
 };

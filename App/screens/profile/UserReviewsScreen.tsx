@@ -45,6 +45,7 @@ const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
         contentContainerStyle={ApplicationStyles.layoutPadding}
         renderItem={item => (
           <ItemsForEvaluation
+            key={item.itemId}
             item={item}
             width={CARD_WIDTH}
             onPress={rate}

@@ -70,6 +70,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
     }
     quietUntil.current = Math.max(quietUntil.current, now + TimeDelay.delay50);
   };
+  const hold = (isHeld: boolean) => move({type: isHeld ? 'hold' : 'release', hold: 'finger'});
   const openLink = ({params}: BannerRecord) => {
     if (params?.url) {
       const id = group?.id ?? 0;
@@ -84,6 +85,8 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
       count={groups.length}
       group={player.group}
       isClosed={player.isClosed}
+      onStep={tap}
+      onHold={hold}
       onDrag={drag}
       onTurn={target => move({type: 'turn', group: target})}
       onClose={() => move({type: 'close'})}
@@ -98,8 +101,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
             isMuted={isMuted}
             onLoad={(page, duration) => move({type: 'load', group: index, page, duration})}
             onLack={isLacking => move({type: 'lack', group: index, isLacking})}
-            onStep={tap}
-            onHold={isHeld => move({type: isHeld ? 'hold' : 'release', hold: 'finger'})}
+            onHold={hold}
             onLink={openLink}
             onMute={() => setIsMuted(!isMuted)}
             onClose={() => move({type: 'close'})}

@@ -1,6 +1,5 @@
 import {Cross} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
-import {withoutDoublePress} from 'App/helpers/doublePress';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toggled} from 'App/platform/toggled';
 import {Colors} from 'App/theme/Colors';
@@ -79,7 +78,7 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
         <TouchableOpacity
           style={styles.cross}
           hitSlop={Metrics.hitSlopChips}
-          onPress={withoutDoublePress(() => onPressCross(item as Item))}
+          onPress={() => onPressCross(item as Item)}
           accessibilityRole="button"
           accessibilityLabel="Убрать"
           testID={props.testIDCross}

@@ -3,7 +3,6 @@ import {SelfSavingPhone} from 'App/components/forms/SelfSavingPhone';
 import {MinusInCircle, PlusInCircle} from 'App/components/icons/signs';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {FText} from 'App/components/ui/text/FText';
-import {withoutDoublePress} from 'App/helpers/doublePress';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -63,10 +62,10 @@ const AdditionalPhone = ({phone, onSaved, onRemoved}: AdditionalPhoneProps) => {
           style={[styles.minus, isRemoving && styles.removing]}
           hitSlop={Metrics.hitSlopCloseButton}
           disabled={isRemoving}
-          onPress={withoutDoublePress(() => {
+          onPress={() => {
             forget();
             remove();
-          })}
+          }}
           accessibilityRole="button"
           accessibilityLabel="Удалить номер телефона"
           testID="removePhone"

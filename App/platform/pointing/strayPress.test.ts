@@ -1,0 +1,43 @@
+import {forgetPress, judgePress} from './strayPress';
+
+/** A button of 40 × 40. */
+const createButton = (left: number) => ({
+  left,
+  textContent: 'В корзину',
+  getBoundingClientRect() {
+    return {left: this.left, right: this.left + 40, top: 0, bottom: 40};
+  },
+});
+
+const first = createButton(0);
+const neighbour = createButton(40);
+const press = (control: typeof first, {x = 38, at}: {x?: number; at: number}) =>
+  judgePress({control, x, y: 20, at});
+
+beforeEach(() => {
+  Object.assign(first, createButton(0));
+  forgetPress();
+  press(first, {at: 1000});
+});
+
+test.each([
+  ['the same button', () => press(first, {at: 1100}), false],
+  ['one beside it', () => press(neighbour, {x: 42, at: 1100}), false],
+  ['one that has opened over it', () => press(createButton(10), {at: 1400}), true],
+  ['the same later', () => press(createButton(10), {at: 1600}), false],
+  ['one further away', () => press(createButton(10), {x: 10, at: 1100}), false],
+])('a second press on %s', (_name, again, isStray) => {
+  expect(again()).toBe(isStray);
+});
+
+test('what takes the place of a button, or its words, takes no press of it, the third neither', () => {
+  first.textContent = 'В корзине';
+  expect([press(first, {at: 1400}), press(first, {at: 1800})]).toEqual([true, true]);
+  first.left = 500;
+  expect(press(neighbour, {x: 42, at: 2200})).toBe(true);
+});
+
+test('what became a pull was no press', () => {
+  forgetPress();
+  expect(press(createButton(10), {at: 1100})).toBe(false);
+});

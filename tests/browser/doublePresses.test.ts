@@ -1,0 +1,176 @@
+import type {Page} from 'playwright-core';
+import {openApp} from './openApp';
+
+/** A text, a label or a test id. */
+type Name = string | RegExp;
+
+/** The middle of what has the name, or another place across its width. */
+const find = async (page: Page, name: Name, share = 0.5) => {
+  const found = page
+    .getByTestId(name)
+    .or(page.getByText(name, {exact: true}))
+    .or(page.getByLabel(name, {exact: true}))
+    .filter({visible: true})
+    .first();
+  await found.waitFor();
+  // A page that has just opened takes no press yet.
+  await page.waitForTimeout(600);
+  await found.scrollIntoViewIfNeeded();
+  const {x = 0, y = 0, width = 0, height = 0} = (await found.boundingBox()) ?? {};
+  return {x: x + width * share, y: y + height / 2};
+};
+
+/** One press after the other, however long the page takes over each. */
+const press = async (page: Page, places: {x: number; y: number}[], gap: number) => {
+  const presses: Promise<void>[] = [];
+  for (const {x, y} of places) {
+    presses.push(page.touchscreen.tap(x, y));
+    await page.waitForTimeout(gap);
+  }
+  await Promise.all(presses);
+};
+
+/** What is pressed, perhaps where across its width, and the page that it leads to. */
+type Step = [name: Name, path: string, share?: number];
+
+const SHOP: Step[] = [
+  ['mainCityHeader', '/home/CityList'],
+  ['city-27503894', '/'],
+  ['TabSearch', '/catalog'],
+  ['Игрушки', '/catalog/Category'],
+  // These buttons become a stepper and a way to the cart.
+  ['itemViewAddToCart-7102000', '/catalog/Category', 0.05],
+  ['itemViewAddToCart-7102060', '/catalog/Category', 0.6],
+  [/^Товар Часы песочные/, '/catalog/ItemView'],
+  ['addToCart', '/catalog/ItemView', 0.1],
+  ['headerBack', '/catalog/Category'],
+  [/^Товар Часы песочные/, '/catalog/ItemView'],
+  ['goToCart', '/cart'],
+];
+
+const CHECKOUT: Step[] = [
+  ['checkoutButton', '/OtherItemList/OtherItemList'],
+  ['Оставить', '/StepsOrder/OrderSteps'],
+  ['Показать ещё способы', '/StepsOrder/OrderSteps'],
+  ['nextScreenButton', '/StepsOrder/OrderInfoStep'],
+  ['nextScreenButton', '/StepsOrder/OrderPaymentStep'],
+  ['Наличными', '/StepsOrder/OrderPaymentStep'],
+  ['nextScreenButton', '/StepsOrder/OrderDetailsStep'],
+  ['Вернуться назад', '/StepsOrder/OrderPaymentStep'],
+];
+
+test.each([
+  {gap: 80, slowness: 1},
+  {gap: 150, slowness: 1},
+  {gap: 350, slowness: 1},
+  {gap: 150, slowness: 6},
+])(
+  'all is pressed twice, and only the first press acts: $gap ms, $slowness times slower',
+  async ({gap, slowness}) => {
+    for (const [address, steps] of [
+      ['/', SHOP],
+      ['/cart', CHECKOUT],
+    ] as const) {
+      const {page, errors} = await openApp({address});
+      const session = await page.context().newCDPSession(page);
+      await page.getByTestId('tabCart-badge').filter({hasText: '24'}).waitFor();
+      for (const [name, path, share] of steps) {
+        const place = await find(page, name, share);
+        await session.send('Emulation.setCPUThrottlingRate', {rate: slowness});
+        await press(page, [place, place], gap);
+        await session.send('Emulation.setCPUThrottlingRate', {rate: 1});
+        await page.waitForTimeout(600);
+        expect([name, new URL(page.url()).pathname]).toEqual([name, path]);
+      }
+      const inCart = address === '/' ? '27' : '24';
+      await page
+        .getByTestId('tabCart-badge')
+        .filter({hasText: inCart})
+        .waitFor({state: 'attached'});
+      expect(errors).toEqual([]);
+    }
+  },
+);
+
+test('a cross that is pressed twice removes one item, not the next one too', async () => {
+  const {page, errors} = await openApp({address: '/profile/UserReviewsAndQuestions'});
+  const items = page.getByTestId('itemsForEvaluation').getByLabel('Удалить');
+  const cross = await find(page, 'Удалить');
+  const count = await items.count();
+  await press(page, [cross, cross], 150);
+  await page.waitForTimeout(500);
+  expect(await items.count()).toBe(count - 1);
+  expect(errors).toEqual([]);
+});
+
+type Quick = {
+  what: string;
+  address: string;
+  /** What leads to them. */
+  before?: Name[];
+  presses: [name: Name, share?: number][];
+  times?: number;
+  leadTo: (page: Page) => Promise<unknown>;
+};
+
+const QUICK: Quick[] = [
+  {
+    what: 'a stepper',
+    address: '/home/ItemView?itemId=3500140',
+    presses: [['plusButton']],
+    times: 5,
+    leadTo: page => page.locator('[aria-label="Количество товара"][value="7"]').waitFor(),
+  },
+  {
+    what: 'stories of several groups',
+    address: '/',
+    before: ['Кухня мечты'],
+    presses: [['Следующая история']],
+    times: 4,
+    leadTo: page => page.getByText('Робот «Пиксель»').waitFor(),
+  },
+  {
+    what: 'stars side by side',
+    address: '/profile/UserReviewsAndQuestions',
+    before: [/^Товар/],
+    presses: [
+      ['star-2-false', 0.9],
+      ['star-3-false', 0.1],
+    ],
+    leadTo: page => page.getByTestId('star-3-true').waitFor(),
+  },
+  {
+    what: 'a photo, which becomes larger',
+    address: '/home/ItemView?itemId=3502060',
+    before: ['itemViewScreenImage-0'],
+    presses: [['zoomScreenImage-0']],
+    times: 2,
+    leadTo: page =>
+      page.waitForFunction(() => {
+        const photo = document.querySelector('[data-testid="zoomScreenImage-0"]');
+        return photo && photo.getBoundingClientRect().width > window.innerWidth;
+      }),
+  },
+];
+
+test.each(QUICK)('none of the quick presses is lost that are meant for $what', async quick => {
+  const {page, errors} = await openApp({address: quick.address});
+  for (const name of quick.before ?? []) {
+    await press(page, [await find(page, name)], 1000);
+  }
+  const places = [];
+  for (const [name, share] of quick.presses) {
+    places.push(await find(page, name, share));
+  }
+  await press(
+    page,
+    Array(quick.times ?? 1)
+      .fill(places)
+      .flat(),
+    200,
+  );
+  // Stories go on by themselves a while later.
+  page.setDefaultTimeout(4000);
+  await quick.leadTo(page);
+  expect(errors).toEqual([]);
+});

@@ -1,0 +1,38 @@
+import {memory} from 'App/fixtures/shop/memory';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {screen, waitFor} from '@testing-library/react-native';
+import {BackHandler} from 'react-native';
+import {goBack, startApp} from './startApp';
+
+const getPage = () => getInstance()?.getCurrentRoute()?.name;
+const look = () => new Promise(resolve => setTimeout(resolve, 5000));
+
+const openCategory = async () => {
+  getInstance()?.push('Category', {categoryId: 687});
+  await screen.findByTestId('share');
+};
+
+const comeBack = async () => {
+  await openCategory();
+  await look();
+  goBack();
+};
+
+// Each of these pages has a way back of its own.
+test.each([
+  ['Catalog', comeBack],
+  ['SearchContent', () => getInstance()?.navigate('SearchContent', {isOpenedFromMain: true})],
+  ['OrderInfo', () => getInstance()?.push('OrderInfo', {orderID: Number(memory.orders[0]?.id)})],
+])('the way back leads to %s, however soon it is pressed on the page above', async (page, open) => {
+  const leaveApp = jest.spyOn(BackHandler, 'exitApp');
+  startApp();
+  await screen.findByText('Хиты продаж');
+  await open();
+  await waitFor(() => expect(getPage()).toBe(page));
+  await look();
+  await openCategory();
+  goBack();
+  expect(leaveApp).not.toHaveBeenCalled();
+  await waitFor(() => expect(getPage()).not.toBe('Category'));
+  expect(getPage()).toBe(page);
+});

@@ -1,0 +1,93 @@
+import {getInstance} from 'App/navigation/navigationHandle';
+import {getDialogAction} from 'App/platform/dialogs';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {Alert, Platform} from 'react-native';
+import {startApp} from './startApp';
+
+type Part = typeof screen.root;
+
+const elements = new WeakMap<Part, object>();
+
+const getText = (part: Part | string): string =>
+  typeof part === 'string' ? part : part.children.map(getText).join('');
+
+const getSize = (part: Part) => {
+  try {
+    return Number(!!part.props);
+  } catch {
+    // It has gone.
+    return 0;
+  }
+};
+
+/** What React Native hands out for a part of a page. All of them lie under the finger here. */
+const toElement = (part: Part): object => {
+  const element = elements.get(part) ?? {
+    __internalInstanceHandle: {memoizedProps: part.props},
+    parentElement: part.parent && toElement(part.parent),
+    get textContent() {
+      return getText(part);
+    },
+    getBoundingClientRect: () => ({left: 0, top: 0, right: getSize(part), bottom: getSize(part)}),
+  };
+  elements.set(part, element);
+  return element;
+};
+
+let time = 0;
+
+/** A finger that comes down: whoever answers `true` on the way from the app's root keeps the touch from all below. */
+const touch = (part: Part, msLater: number) => {
+  time += msLater;
+  const event = {target: toElement(part), nativeEvent: {pageX: 200, pageY: 700, timestamp: time}};
+  const path: Part[] = [];
+  for (let next: Part | null = part; next; next = next.parent) {
+    path.unshift(next);
+  }
+  const isKept = path.some(
+    ({type, props}) => typeof type === 'string' && props.onStartShouldSetResponderCapture?.(event),
+  );
+  if (!isKept) {
+    fireEvent.press(part);
+  }
+};
+
+const getPage = () => getInstance()?.getCurrentRoute()?.name;
+const getLast = (parts: Part[]) => parts.at(-1) as Part;
+
+test('of a double press only the first acts, and a stepper follows each of five', async () => {
+  startApp();
+  await screen.findByText('24'); // in the cart
+  getInstance()?.push('Category', {categoryId: 687});
+  await screen.findByTestId('share');
+  getInstance()?.push('ItemView', {itemId: 3502060});
+  const add = await screen.findByTestId('addToCart');
+  await new Promise(resolve => setTimeout(resolve, 1000));
+  touch(add, 1000);
+  touch(await screen.findByTestId('goToCart'), 150);
+  await screen.findByText('25');
+  expect(getPage()).toBe('ItemView');
+
+  for (const ms of [1000, 120, 120, 120, 120]) {
+    touch(screen.getByTestId('plusButton'), ms);
+  }
+  await waitFor(() => expect(screen.getByLabelText('Количество товара')).toHaveDisplayValue('6'));
+
+  touch(getLast(screen.getAllByLabelText(/назад$/i)), 1000);
+  await waitFor(() => expect(getPage()).toBe('Category'));
+  touch(getLast(screen.getAllByLabelText(/назад$/i)), 150);
+  expect(getPage()).toBe('Category');
+});
+
+test('half a second after a dialog of Android’s own, which tells nobody of presses, the page takes none', async () => {
+  const show = jest.spyOn(Alert, 'alert').mockImplementation();
+  startApp();
+  await screen.findByText('24');
+  getDialogAction('Очистить корзину?', '', [{text: 'Нет'}]);
+  show.mock.calls[0]?.[2]?.[0]?.onPress?.();
+  touch(screen.getByTestId('TabCart'), 1000);
+  expect(getPage()).toBe(Platform.OS === 'android' ? 'Catalog' : 'Cart');
+  await new Promise(resolve => setTimeout(resolve, 500));
+  touch(screen.getByTestId('TabCart'), 500);
+  await waitFor(() => expect(getPage()).toBe('Cart'));
+});
