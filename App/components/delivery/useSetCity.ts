@@ -13,7 +13,7 @@ type Change = Parameters<typeof locationActions.setCityRequest>[0];
  */
 export const useSetCity = () => {
   const dispatch = useAppDispatch();
-  const {send, isSending} = useSending();
+  const {send, isSending} = useSending({whenLeft: {message: 'Город не изменён'}});
   const setCity = (change: Change, onSuccess?: () => void) =>
     send(
       reply =>

@@ -3,10 +3,10 @@ import {findGood} from 'App/fixtures/shop/goods';
 import type {getDescriptionPage as getPage} from './getDescriptionPage';
 
 /** The sample shop has no site: it writes the pages of its goods by itself. */
-export const getDescriptionPage: typeof getPage = ({itemSid, isDarkMode}) => {
+export const getDescriptionPage: typeof getPage = ({serverUrl, itemSid, isDarkMode}) => {
   const good = findGood('sid', itemSid);
   if (!good) {
-    return {html: ''};
+    return {uri: `${serverUrl}/product-description/${itemSid}/`};
   }
   const {picture} = findGood('id', good.variantIds[0]) ?? good;
   const [ground, color] = isDarkMode ? ['#1b1d23', '#fff'] : ['#fff', '#1b1d23'];
