@@ -1,6 +1,6 @@
 // Makes a fresh checkout runnable. Plain Node, because it runs before anything is installed.
 const {execSync, spawnSync} = require('node:child_process');
-const {copyFileSync, existsSync, mkdirSync, readFileSync} = require('node:fs');
+const {copyFileSync, existsSync, readFileSync} = require('node:fs');
 const {basename, join} = require('node:path');
 
 const root = join(__dirname, '..');
@@ -26,6 +26,13 @@ const PUBLIC_FILES = [
   'maplibre-gl/dist/maplibre-gl-worker.mjs',
 ];
 
+/** Runs after each installation, and before a start in case they have been cleaned away. */
+exports.copyPublicFiles = () => {
+  for (const file of PUBLIC_FILES) {
+    copyFileSync(join(root, 'node_modules', file), join(root, 'public', basename(file)));
+  }
+};
+
 /** Installs the packages that are missing or have another version or patch, and writes the settings file. */
 exports.install = () => {
   if (!existsSync(join(root, '.env'))) {
@@ -35,8 +42,5 @@ exports.install = () => {
     console.log('Installing packages …');
     execSync('npm ci --no-audit --no-fund', {cwd: root, stdio: 'inherit'});
   }
-  mkdirSync(join(root, 'public'), {recursive: true});
-  for (const file of PUBLIC_FILES) {
-    copyFileSync(join(root, 'node_modules', file), join(root, 'public', basename(file)));
-  }
+  exports.copyPublicFiles();
 };

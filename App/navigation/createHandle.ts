@@ -5,7 +5,7 @@ import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {getOrderId} from 'App/helpers/order/orderId';
 import {comesBack, openOutside} from 'App/platform/openOutside';
 import type {AppStore} from 'App/store/createStore';
-import {locationActions} from 'App/store/location';
+import {locationActions, selectHasMoved, selectWantedCityId} from 'App/store/location';
 import {
   CommonActions,
   type NavigationAction,
@@ -184,10 +184,12 @@ export const createHandle = (
       (target.move === 'push' ? push : navigate)(target.name, target.params);
       if (target.settlementId) {
         const city = {id: target.settlementId};
-        setTimeout(
-          () => dispatch(locationActions.setCityRequest({city, setResponseCity: true})),
-          TimeDelay.delay1000,
-        );
+        const before = selectWantedCityId(getState());
+        setTimeout(() => {
+          if (!selectHasMoved(getState(), before)) {
+            dispatch(locationActions.setCityRequest({city, setResponseCity: true}));
+          }
+        }, TimeDelay.delay1000);
       }
     },
     handleRoutesError: link => dispatchWhenReady(getActionForLink(link)),

@@ -28,23 +28,26 @@ import {
   StoryScreens,
   VerificationScreens,
 } from './registry';
-import type {CommonParams} from './routes';
+import type {CommonParams, TabName} from './routes';
 import type {AnyGroup} from './screen';
 
 type FlowSettings = StackSettings & {
   /** How the whole flow lies over the tabs; iOS lets a swipe close it. */
   options?: NativeStackNavigationOptions;
   initialParams?: CommonParams;
+  /** Lies under the flow when an address opens it: there its way back leads. */
+  tab?: TabName;
 };
 
 const flow = <const Groups extends readonly AnyGroup[]>(
   groups: Groups,
-  {options, initialParams, ...settings}: FlowSettings = {},
+  {options, initialParams, tab = 'TabCatalog', ...settings}: FlowSettings = {},
 ) => ({
   groups,
   component: createStack(groups, settings),
   options: {gestureEnabled: deviceConfig.isIOS, ...options},
   initialParams,
+  tab,
   /** Unless that depends on what the flow is opened with. */
   first: typeof settings.first === 'string' ? settings.first : undefined,
 });
@@ -70,7 +73,7 @@ export const flows = {
       OrdersScreens,
       QuestionAndReviewScreens,
     ],
-    {first: 'OrderSteps', isFixed: true, options: NO_SWIPE},
+    {first: 'OrderSteps', isFixed: true, options: NO_SWIPE, tab: 'TabCart'},
   ),
   Social: flow([SocialScreens, DeliveryScreens], {isFixed: true}),
   SignUp: flow([SignUpScreens, DeliveryScreens, ContentScreens], {

@@ -399,7 +399,7 @@ export const RefundFormScreens: RouteGroup<RefundFormRoutes> = {
     () => import('App/screens/refunds/RefundFormScreen'),
     NavBar({isCustom: true}),
     {title: 'Заявка на возврат денег'},
-    {counterpartyId: 'number?', claimId: 'number?'},
+    {counterpartyId: 'number?', counterpartyName: 'text?', claimId: 'number?'},
   ),
   // What was filled in is gone after a reload: these pages have nothing left to send.
   RefundScanPassport: screen(
@@ -741,7 +741,7 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     () => import('App/screens/counterparties/ReconciliationScreen'),
     NavBar({title: 'Заказ сверки', isCustom: true, shouldHideSubtitle: true}),
     {},
-    {counterpartyId: 'number?'},
+    {counterpartyId: 'number?', inn: 'text?'},
   ),
   CityAndCurrency: screen(
     () => import('App/screens/profile/CityAndCurrencyScreen'),

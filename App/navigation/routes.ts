@@ -196,6 +196,8 @@ export type RefundFormRoutes = {
   /** For whom; else the buyer chooses. */
   RefundForm: {
     counterpartyId?: number;
+    /** Where the refund service knows him by another id. */
+    counterpartyName?: string;
     /** The claim that waits for these details. */
     claimId?: number;
     /** Of the form for somebody else, which lies over the buyer's own. */
@@ -322,6 +324,8 @@ export type ProfileRoutes = {
   /** For whom; else the buyer chooses. */
   Reconciliation: {
     counterpartyId?: number;
+    /** The tax number, where the site knows the company by another id. */
+    inn?: string;
     /** An order that didn't arrive. */
     written?: ReconciliationAct;
   };

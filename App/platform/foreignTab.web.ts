@@ -7,9 +7,10 @@ export const closeForeignTab = (): void => {
   tab = null;
 };
 
-export const openForeignTab = (): void => {
+export const openForeignTab = (): (() => void) => {
   closeForeignTab();
-  tab = window.open('about:blank');
+  const opened = window.open('about:blank');
+  tab = opened;
   isBlank = true;
   if (tab) {
     const {document: page} = tab;
@@ -18,6 +19,11 @@ export const openForeignTab = (): void => {
     page.title = 'Загрузка…';
     page.body.textContent = 'Загрузка…';
   }
+  return () => {
+    if (tab === opened) {
+      closeForeignTab();
+    }
+  };
 };
 
 const submit = ({document: page}: Window, address: string, fields: object) => {

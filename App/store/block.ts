@@ -29,7 +29,10 @@ export type BlockState = {
   lists: Record<string, BlockRows>;
   selectedFilters: Record<string, BlockFilters>;
   deletedIndexes: Record<string, DeletedRows>;
+  /** As the user has chosen. */
   toggle?: Record<string, boolean>;
+  /** As the server proposes it. */
+  proposedToggle?: Record<string, boolean>;
 };
 
 export const INITIAL_STATE: BlockState = {
@@ -74,7 +77,7 @@ export const blockActions = createActions({
   addDeletedIndex: (fields: {data: unknown; key: string; index: number; edition?: number}) =>
     fields,
   clearDeletedIndex: (key: string) => ({key}),
-  changeToggle: (data: Record<string, boolean>) => ({data}),
+  changeToggle: (data: Record<string, boolean>, isProposal = false) => ({data, isProposal}),
 });
 
 const storeRows = (list: BlockRows, rows: Fields[], reset: boolean): BlockRows => ({
@@ -142,16 +145,20 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
       ...state,
       deletedIndexes: withoutKeys(state.deletedIndexes, key),
     }),
-    CHANGE_TOGGLE: (state, {data}) => ({
-      ...state,
-      toggle: {...state.toggle, ...mapKeys(data, (_isOn, name) => name.toLowerCase())},
-    }),
+    CHANGE_TOGGLE: (state, {data, isProposal}) => {
+      const field = isProposal ? 'proposedToggle' : 'toggle';
+      const changed = mapKeys(data, (_isOn, name) => name.toLowerCase());
+      return {...state, [field]: {...state[field], ...changed}};
+    },
   },
 );
 
 /** A server names its lists; two open pages may have one of the same name. */
 export const getListKey = (id: string, screenKey = '') => `${id} ${screenKey}`.trimEnd();
 
-/** A switch is on until it is turned off. Blocks and forms don't write its name the same way. */
-export const toggleSelector = ({block}: RootState, key: string) =>
-  block.toggle?.[key.toLowerCase()] ?? true;
+/** Blocks and forms don't write a switch's name the same way. */
+export const selectChosenToggle = ({block}: RootState, key: string) =>
+  block.toggle?.[key.toLowerCase()];
+/** A switch is on until it is turned off. */
+export const toggleSelector = (state: RootState, key: string) =>
+  selectChosenToggle(state, key) ?? state.block.proposedToggle?.[key.toLowerCase()] ?? true;

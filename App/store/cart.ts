@@ -91,6 +91,7 @@ const rowActions = createActions(
     clearCartFailure: () => undefined,
     repeatOrderRequest: (orderId: number, onSuccess?: () => void) => ({orderId, onSuccess}),
     massAdditionToCartRequest: (fields: {items: {item_sid: number}[]} & FormReply<void>) => fields,
+    joinedGoodsTold: () => undefined,
     getCartInfoRequest: () => undefined,
     getCartInfoSuccess: (data: CartInfo) => ({data}),
     getDiscountsRequest: (id?: number) => ({id}),
@@ -180,7 +181,14 @@ export const reducer = createReducer<
   // The rows' amounts would stand beside the new currency's sign.
   SET_CURRENCY_SUCCESS: state => ({...state, ...NO_ROWS}),
   // His own cart is seen with its notices, which would come late above the guest's rows.
-  GUEST_SIGNED_IN: state => ({...state, ...NO_ROWS, cartNotices: [], areNoticesKnown: false}),
+  GUEST_SIGNED_IN: state => ({
+    ...state,
+    ...NO_ROWS,
+    cartNotices: [],
+    areNoticesKnown: false,
+    guestCount: state.info.totalItemsCount,
+  }),
+  JOINED_GOODS_TOLD: state => ({...state, hasJoinedGoods: false}),
 
   CART_REQUEST: (state, {page = 1, isChangeItems}) => ({
     ...state,
@@ -204,8 +212,11 @@ export const reducer = createReducer<
       ? received
       : received.filter(row => row.is_calculated_cart);
     const isWhole = page === 1 && !isChangeItems;
+    const {guestCount, hasJoinedGoods} = state;
     const next: CartState = {
       ...state,
+      guestCount: undefined,
+      hasJoinedGoods: guestCount ? (info.totalItemsCount ?? 0) > guestCount : hasJoinedGoods,
       fetchingCart: false,
       failedPage: null,
       info: isOutdated ? state.info : info,

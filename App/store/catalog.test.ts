@@ -419,12 +419,15 @@ test('sign-out leaves the goods, and nothing of the user', () => {
   const review = {id: 1, userId: 9, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
   const values = {ratingId: 5, message: 'Хорошо', isAnonymously: false, photos: []};
   const goods = [
+    actions.sortListSuccess([{component: 'Catalog', default: 'new'}]),
     actions.itemListSuccess(page(1, 1), 'list'),
     actions.itemReviewsRequest({itemId: 7}),
     actions.itemReviewsSuccess({key: 7, data: [review]}),
     actions.photosReviewsSuccess([{id: 1}], 7),
   ];
   const own = [
+    actions.setSort('price', 'Catalog'),
+    actions.setSort('price', toOwnSort('Catalog', 'list')),
     actions.itemReviewsRequest({}),
     actions.itemReviewsSuccess({key: 'userReview', data: [review]}),
     actions.postItemReviewRequest({itemId: 7, values}),

@@ -7,7 +7,7 @@ const reduce = (...actions: Action[]) =>
   actions.reduce(rootReducer, rootReducer(undefined, {type: ''}));
 
 const banner = {type: 'MainCarousel', row_num: 1};
-const orders = {type: 'OrderReadyWidget', row_num: 2, data: {items: [5]}};
+const orders = {type: 'OrderReadyWidget', row_num: 2, data: [{id: 5}]};
 
 describe('composed pages', () => {
   test.each([

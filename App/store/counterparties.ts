@@ -1,4 +1,9 @@
-import type {Counterparty, CounterpartyList, ReconciliationAct} from 'App/api/records/user';
+import type {
+  CounterpartyList,
+  ManagedCounterparty,
+  ReconciledCounterparty,
+  ReconciliationAct,
+} from 'App/api/records/user';
 import {withoutIds} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
@@ -9,16 +14,16 @@ import {forgetUser, type SignOut} from './signOut';
 /** The people and companies that the user buys for; both questions are his id. */
 export type CounterpartiesState = {
   /** With what he may do with each. */
-  managed: Answer<CounterpartyList>;
+  managed: Answer<CounterpartyList<ManagedCounterparty>>;
   /** As they stand in a reconciliation act. */
-  reconciled: Answer<Counterparty[]>;
+  reconciled: Answer<ReconciledCounterparty[]>;
 };
 
 const INITIAL_STATE: CounterpartiesState = {managed: {}, reconciled: {}};
 
 export const counterpartyActions = createActions({
   getCounterpartiesListRequest: (userId: number) => ({userId}),
-  getCounterpartiesListSuccess: (data: CounterpartyList) => ({data}),
+  getCounterpartiesListSuccess: (data: CounterpartyList<ManagedCounterparty>) => ({data}),
   getCounterpartiesListFailure: () => undefined,
   addCounterpartyRequest: (fields: {inn: string; name: string} & FormReply<void>) => fields,
   addCounterpartySuccess: () => undefined,
@@ -26,7 +31,7 @@ export const counterpartyActions = createActions({
   deleteCounterpartySuccess: (id: number) => ({id}),
 
   getCounterPartyRequest: (userId: number) => ({userId}),
-  getCounterPartySuccess: (data: Counterparty[]) => ({data}),
+  getCounterPartySuccess: (data: ReconciledCounterparty[]) => ({data}),
   getCounterPartyFailure: () => undefined,
   reconciliationRequest: (fields: {act: ReconciliationAct} & FormReply<void>) => fields,
 });

@@ -4,6 +4,7 @@ import {type ActionsOf, createActions, createReducer} from './actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
 import type {FormReply} from './formReply';
 import type {RootState} from './rootReducer';
+import {onSignOut, type SignOut} from './signOut';
 
 export type LocationState = {
   /** The chosen city is looked up, or changed. */
@@ -14,6 +15,8 @@ export type LocationState = {
   cityList: Answer<City[]>;
   /** Where orders go: prices, stock and deliveries depend on it. At the start only its id is known. */
   selectedCity: Partial<City>;
+  /** The one that was asked for last, unless the server has refused it; absent while nobody has asked for any. */
+  wantedId?: number;
   /** Partners deliver to its country; null until a city is known. */
   isPartnerGoodsAvailable: boolean | null;
   popularCityList: Answer<City[]>;
@@ -67,6 +70,8 @@ export const locationActions = createActions({
 
 const started = (state: LocationState): LocationState => ({...state, fetching: true});
 const ended = (state: LocationState): LocationState => ({...state, fetching: false});
+/** Nobody goes to the city that was asked for. */
+const stayed = (state: LocationState): LocationState => ({...ended(state), wantedId: undefined});
 
 const selectCity = (state: LocationState, city: Partial<City>): LocationState => ({
   ...state,
@@ -75,7 +80,7 @@ const selectCity = (state: LocationState, city: Partial<City>): LocationState =>
   isPartnerGoodsAvailable: Constants.availablePartnerGoodsCountries.includes(city.country ?? ''),
 });
 
-export const reducer = createReducer<LocationState, ActionsOf<typeof locationActions>>(
+export const reducer = createReducer<LocationState, ActionsOf<typeof locationActions> | SignOut>(
   INITIAL_STATE,
   {
     SET_COUNTRY: (state, {selectedCountry}) => ({...state, selectedCountry}),
@@ -86,14 +91,15 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
         return {...state, cityList: storeAnswer(state.cityList, data)};
       }
       const [detected] = data;
-      return detected ? selectCity(state, detected) : ended(state);
+      return detected ? selectCity({...state, wantedId: undefined}, detected) : ended(state);
     },
     CITY_FAILURE: (state, {name}) =>
       name ? {...state, cityList: failAnswer(state.cityList)} : ended(state),
     CLEAR_CITY_LIST: state => ({...state, cityList: {}}),
-    SET_CITY_REQUEST: started,
+    SET_CITY_REQUEST: (state, {city}) => ({...started(state), wantedId: city.id}),
     SET_CITY_SUCCESS: (state, {selectedCity}) => selectCity(state, selectedCity),
-    SET_CITY_FAILURE: ended,
+    SET_CITY_FAILURE: stayed,
+    ...onSignOut(stayed),
     ID_CITY_REQUEST: started,
     ID_CITY_SUCCESS: (state, {data: {settlement_ext, ...city}, cityId}) =>
       selectCity(state, {...city, ...settlement_ext, id: cityId}),
@@ -124,3 +130,15 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
 
 export const selectedCity = ({location}: RootState) => location.selectedCity;
 export const getSelectedCityId = ({location}: RootState) => location.selectedCity.id;
+/** Where the buyer is going to be: in the city that the server is still asked for, if there is one. */
+export const selectWantedCityId = ({location}: RootState) =>
+  location.wantedId ?? location.selectedCity.id;
+/** Whether the buyer is in this city, and on his way to no other. */
+export const selectStaysIn = (state: RootState, cityId?: number) =>
+  getSelectedCityId(state) === cityId && selectWantedCityId(state) === cityId;
+/**
+ * Whether another city was asked for since `before` was the wanted one: what a server or a link has proposed
+ * before doesn't count any more.
+ */
+export const selectHasMoved = ({location: {wantedId}}: RootState, before?: number) =>
+  wantedId !== undefined && wantedId !== before;

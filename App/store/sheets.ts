@@ -1,7 +1,13 @@
 import type {BlockRecord} from 'App/api/records/block';
 import type {CartDiscountLine} from 'App/api/records/cart';
 import type {GiftDiscount} from 'App/api/records/gift';
-import type {BuyOut, Counterparty, Manager, MessengerLink, TextTarget} from 'App/api/records/user';
+import type {
+  BuyOut,
+  ManagedCounterparty,
+  Manager,
+  MessengerLink,
+  TextTarget,
+} from 'App/api/records/user';
 import type {IconComponent} from 'App/components/icons/glyph';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
@@ -90,6 +96,8 @@ export type SheetParams = {
   /** Another way to pay for an order. */
   ChangePayment: {
     orderId: number;
+    /** What the order costs, where the buyer comes from a list of several. */
+    total?: number;
     /** The order can be paid from here, too. */
     withButton?: boolean;
   };
@@ -121,7 +129,7 @@ export type SheetParams = {
   Discounts: {discountItems: CartDiscountLine[]; discountTotal?: CartDiscountLine};
   /** A company to buy for, by its tax number. */
   AddCounterparty: {withoutAutofocus?: boolean};
-  DeleteCounterparty: {counterparty: Counterparty};
+  DeleteCounterparty: {counterparty: ManagedCounterparty};
   /** Whom the user buys for. */
   ChooseCounterparty: object;
   /** The terms of a promotion with presents. */

@@ -2,6 +2,7 @@ import {reportCrash} from 'App/analytics/reportCrash';
 import type {Api} from 'App/api/Api';
 import {loadLaterPart} from 'App/helpers/laterPart';
 import {getFormErrors} from 'App/helpers/server/errors';
+import {type IsHere, notePage} from 'App/navigation/notePage';
 import type {FormReply} from 'App/store/formReply';
 import {isSignOut} from 'App/store/signOut';
 import {buffers, type Task} from 'redux-saga';
@@ -10,8 +11,11 @@ import {beginAttempt} from './tellFailure';
 
 type Action = {type: string};
 type Creator = {(...args: never[]): Action; type: string};
-/** A generator, or a plain function where there is nothing to wait for. */
-type Worker<C extends Creator> = (api: Api, action: ReturnType<C>) => unknown;
+/**
+ * A generator, or a plain function where there is nothing to wait for. `isHere` tells whether the buyer is still on the page
+ * that was in sight when the work began: only there its answer leads on.
+ */
+type Worker<C extends Creator> = (api: Api, action: ReturnType<C>, isHere: IsHere) => unknown;
 
 /** Starts or stops work for an action, and is done with it at once. */
 type Answer = (action: Action) => Generator;
@@ -30,13 +34,14 @@ const answering = <C extends Creator>(
 
 /** Runs a worker for one action. What it throws is reported and ends it alone. */
 export function* contained<Action extends {type: string}>(
-  worker: (api: Api, action: Action) => unknown,
+  worker: (api: Api, action: Action, isHere: IsHere) => unknown,
   api: Api,
   action: Action,
 ) {
+  const isHere = notePage();
   try {
     yield* beginAttempt(action);
-    yield* call(worker, api, action);
+    yield* call(worker, api, action, isHere);
   } catch (error) {
     reportCrash(error, action.type);
   }
@@ -230,7 +235,9 @@ export const ofUser = (...bindings: Binding[]) => {
   });
 };
 
-type ActionFor<Worked> = Worked extends (api: Api, action: infer Given) => unknown ? Given : never;
+type ActionFor<Worked> = Worked extends (api: Api, action: infer Given, isHere: IsHere) => unknown
+  ? Given
+  : never;
 
 /**
  * Workers whose module loads with the first action that needs one of them:
@@ -244,10 +251,10 @@ export const loaded =
     name: Name,
     toFailure?: (action: ActionFor<Module[Name]>) => Action,
   ): Module[Name] =>
-    function* (api: Api, action: ActionFor<Module[Name]> & Action) {
+    function* (api: Api, action: ActionFor<Module[Name]> & Action, isHere: IsHere) {
       try {
         const [module] = yield* call(() => Promise.all([load().catch(load), loadLaterPart()]));
-        yield* call(module[name] as Worker<Creator>, api, action);
+        yield* call(module[name] as Worker<Creator>, api, action, isHere);
       } catch (error) {
         if (toFailure) {
           yield* put(toFailure(action));

@@ -1,6 +1,7 @@
 import {reportCrash} from 'App/analytics/reportCrash';
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
+import {setInstance} from 'App/navigation/navigationHandle';
 import {type CustomRequest, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {customRequestBindings} from './customRequests';
@@ -108,6 +109,23 @@ test.each<{params: CustomRequest['params']; result: unknown}>([
     {type: 'SECOND'},
   ]);
   expect(successFunction.function).toHaveBeenCalledWith(result, 'mine');
+});
+
+test('whoever has left the page is led nowhere, but all else follows', async () => {
+  const getCurrentRoute = jest.fn(() => ({key: 'a'}));
+  setInstance({getCurrentRoute} as never);
+  const {store, types} = start({customGetRequest: answer({})});
+  const successActions = [{action: 'CART_REQUEST'}, {action: 'NAVIGATE_ACTION'}];
+  // The second waits for its turn.
+  for (const uri of ['/a', '/b']) {
+    store.dispatch(stuffActions.customRequest(uri, {}, {}, {successActions}));
+  }
+  await pass(0);
+  getCurrentRoute.mockReturnValue({key: 'b'});
+  await pass(1000);
+  setInstance();
+  const followed = types().filter(type => successActions.some(({action}) => action === type));
+  expect(followed).toEqual(['CART_REQUEST', 'NAVIGATE_ACTION', 'CART_REQUEST']);
 });
 
 test('a refusal dispatches only what is to follow a refusal', async () => {

@@ -2,6 +2,7 @@ import type {Api} from 'App/api/Api';
 import {getHandlers} from 'App/components/handlers/handlersHandle';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {isOwnAddress} from 'App/helpers/navigation/links';
+import type {IsHere} from 'App/navigation/notePage';
 import {serverUrlSelector} from 'App/store/settings';
 import {
   type CustomRequest,
@@ -13,8 +14,8 @@ import {call, delay, put, select} from 'typed-redux-saga';
 import {contained, every, latest, ofUser} from './bindings';
 import {putFollowUps} from './followUps';
 
-const toFields = ({uri, params, store, callback}: CustomRequest) =>
-  [uri, params, store, callback] as const;
+const toFields = ({uri, params, store, callback, isHere}: CustomRequest) =>
+  [uri, params, store, callback, isHere] as const;
 
 /** Only addresses of the marketplace are taken as they are; all else is a path on its server. */
 export const toAddress = (uri: string, serverUrl: string) =>
@@ -30,8 +31,10 @@ const METHODS = {
 /** Requests that the server describes run one after the other, in the order of their arrival. */
 function* customRequest(
   _api: Api,
-  {type: _type, ...request}: ReturnType<typeof stuffActions.customRequest>,
+  {type: _type, ...fields}: ReturnType<typeof stuffActions.customRequest>,
+  isHere: IsHere,
 ) {
+  const request = {...fields, isHere};
   const isBusy = yield* select(customFetchingSelector);
   // Between two requests there is a pause, in which nobody may jump the queue.
   const isWaiting = !!(yield* select(requestQueueSelector));
@@ -44,17 +47,16 @@ function* customRequest(
 
 function* runRequest(
   api: Api,
-  {uri, params, store, callback}: ReturnType<typeof stuffActions.customRequestAction>,
+  {uri, params, store, callback, isHere}: ReturnType<typeof stuffActions.customRequestAction>,
 ) {
   const {queryType = 'GET', dataPath, ...query} = params ?? {};
   const method = METHODS[queryType as keyof typeof METHODS] ?? METHODS.GET;
   const address = toAddress(uri, yield* select(serverUrlSelector));
   const response = yield* call(api[method], address, query);
+  const isStillHere = isHere?.();
   if (!response.ok) {
-    yield* putFollowUps(callback?.failedActions, callback?.failedAction, {
-      ...callback?.failedParams,
-      data: response.data ?? null,
-    });
+    const failedParams = {...callback?.failedParams, data: response.data ?? null};
+    yield* putFollowUps(callback?.failedActions, callback?.failedAction, failedParams, isStillHere);
     return;
   }
   const data = response.data as {items?: unknown} | undefined;
@@ -65,7 +67,12 @@ function* runRequest(
     yield* put({data: result, ...store.params, type: store.action});
   }
   callback?.successFunction?.function(result, callback.successFunction.params);
-  yield* putFollowUps(callback?.successActions, callback?.successAction, callback?.successParams);
+  yield* putFollowUps(
+    callback?.successActions,
+    callback?.successAction,
+    callback?.successParams,
+    isStillHere,
+  );
 }
 
 function* customRequestAction(

@@ -1,11 +1,26 @@
 import type {Fields} from 'App/helpers/server/answers';
-import type {FollowUpAction} from 'App/store/stuff';
+import {type FollowUpAction, stuffActions} from 'App/store/stuff';
 import {put} from 'typed-redux-saga';
 
+/** What nobody wants on another page. */
+const LEADS_ON: readonly string[] = [
+  stuffActions.navigateAction.type,
+  stuffActions.openUrl.type,
+  stuffActions.setNavigateParams.type,
+  stuffActions.showSwipeModal.type,
+];
+
 /** Dispatches the actions that the server wants to follow: a list, or else a single one. */
-export function* putFollowUps(actions?: FollowUpAction[], single?: string, fields?: Fields) {
+export function* putFollowUps(
+  actions?: FollowUpAction[],
+  single?: string,
+  fields?: Fields,
+  isHere = true,
+) {
   const followUps = actions?.length ? actions : single ? [{action: single, params: fields}] : [];
   for (const {action, params} of followUps) {
-    yield* put({...params, type: action});
+    if (isHere || !LEADS_ON.includes(action)) {
+      yield* put({...params, type: action});
+    }
   }
 }

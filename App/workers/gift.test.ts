@@ -57,6 +57,14 @@ test('a promotion with a present offers its gifts in the cart; they are loaded u
   expect(server.getGiftsId).toHaveBeenCalledTimes(2);
 });
 
+test('at the start the present waits until it is known whose it is', async () => {
+  const {run} = start({}, true);
+  const asked = await run(userActions.userRequest(), getUserPromotionRequest());
+  expect(asked.gift.isPromotionKnown).toBe(false);
+  const {gift} = await run(userActions.userSuccess({id: 3}));
+  expect(gift.userPromotion).toEqual({id: 7});
+});
+
 test('when the cart no longer earns a gift, its place goes; what was reserved stays', async () => {
   const getUserPromotion = answer([{set_id: 7}]);
   const {run} = start({getUserPromotion});

@@ -10,9 +10,10 @@ import {
   selectOfferedPromotionId,
   selectUserPromotionId,
 } from 'App/store/gift';
+import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {selectUserID} from 'App/store/user';
-import {call, put, select} from 'typed-redux-saga';
+import {selectUserID, userActions} from 'App/store/user';
+import {call, put, select, take} from 'typed-redux-saga';
 import {tellFailure} from './tellFailure';
 
 type Request<Name extends keyof typeof giftActions> = ReturnType<(typeof giftActions)[Name]>;
@@ -26,13 +27,19 @@ function* getAllPromotions(api: Api, userId: number) {
   if (response.ok) {
     yield* put(giftActions.getUserAllPromotionsSuccess(toList(response.data)));
     yield* put(giftActions.getReserveGiftsRequest());
-  } else {
-    yield* put(giftActions.getUserPromotionFailure());
   }
 }
 
+/** Presents are somebody's, and at the start the server may still have to say whose. */
+function* awaitUserId() {
+  while (!(yield* select(selectUserID)) && (yield* select(({user}: RootState) => user.fetching))) {
+    yield* take([userActions.userSuccess.type, userActions.userFailure.type]);
+  }
+  return yield* select(selectUserID);
+}
+
 export function* getUserPromotion(api: Api) {
-  const userId = yield* select(selectUserID);
+  const userId = yield* awaitUserId();
   if (!userId) {
     yield* put(giftActions.getUserPromotionFailure());
     return;
@@ -44,6 +51,8 @@ export function* getUserPromotion(api: Api) {
   }
   const [promotion] = toList(response.data);
   if (!promotion) {
+    // Nothing is offered: the cart waits for no more than that.
+    yield* put(giftActions.getUserPromotionFailure());
     yield* call(getAllPromotions, api, userId);
     return;
   }

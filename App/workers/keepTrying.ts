@@ -36,3 +36,21 @@ export function* keepTrying<Response extends ApiResponse | undefined>(
   }
   return response;
 }
+
+/** Workers name so what the server has answered. */
+const isAnswer = ({type}: {type: string}) => type.endsWith('_SUCCESS');
+
+/**
+ * For what is always in sight, such as the number of goods in the cart: after a long outage it is asked for again
+ * as soon as the server has answered anything else. No queue may wait for it.
+ */
+export function* neverGiveUp<Response extends ApiResponse | undefined>(
+  attempt: () => SagaGenerator<Response>,
+) {
+  let response = yield* keepTrying(attempt);
+  while (response && isPassing(response)) {
+    yield* take(isAnswer);
+    response = yield* keepTrying(attempt);
+  }
+  return response;
+}

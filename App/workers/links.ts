@@ -1,7 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import {toList, withoutNulls} from 'App/helpers/server/answers';
-import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {IsHere} from 'App/navigation/notePage';
 import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
 import {latest} from './bindings';
@@ -34,7 +35,11 @@ function* checkAppLink(
 }
 
 /** Opens a link of the site on the screen that shows the same, unless its buyer has gone elsewhere meanwhile. */
-function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openUrl>) {
+function* openUrl(
+  api: Api,
+  {link, params}: ReturnType<typeof stuffActions.openUrl>,
+  isHere: IsHere,
+) {
   if (!params?.withoutSetReferer) {
     IvuAnalytics.setReferer(link);
   }
@@ -45,11 +50,10 @@ function* openUrl(api: Api, {link, params}: ReturnType<typeof stuffActions.openU
     yield* put(stuffActions.openUrlFailure());
     return;
   }
-  const page = getPageKey();
   const route = known ?? (yield* call(resolveLinks, api, [link]))?.[0];
   yield* put(stuffActions.openUrlSuccess());
   // Whoever comes from outside is led there wherever the app has got to, also to its first page.
-  if (page && page !== getPageKey() && !params?.isOpenedFromUrl) {
+  if (!isHere() && !params?.isOpenedFromUrl) {
     return;
   }
   if (route) {

@@ -1,6 +1,6 @@
-import type {Counterparty} from 'App/api/records/user';
+import type {ManagedCounterparty} from 'App/api/records/user';
 
-const company = (id: number, name: string, inn: string, hasAct = false): Counterparty => ({
+const company = (id: number, name: string, inn: string, hasAct = false): ManagedCounterparty => ({
   id,
   name,
   inn,

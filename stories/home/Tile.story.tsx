@@ -11,9 +11,9 @@ export default {
   decorators: withItemStatuses,
 } satisfies StoryFile;
 
-const {badges: _badges, averageRating: _rating, ...plain} = Fixtures.item;
+const {badges: _badges, averageRating: _rating, ...plain} = Fixtures.tile;
 
-const Sample = ({item}: {item: typeof Fixtures.item}) => (
+const Sample = ({item}: {item: typeof Fixtures.tile}) => (
   <View style={storyStyles.row}>
     <Tile item={item} index={0} testID="test" />
   </View>
@@ -21,5 +21,5 @@ const Sample = ({item}: {item: typeof Fixtures.item}) => (
 
 export const Regular = () => <Sample item={plain} />;
 export const RegularDark = Regular;
-export const WithRatingAndBadges = () => <Sample item={Fixtures.item} />;
+export const WithRatingAndBadges = () => <Sample item={Fixtures.tile} />;
 export const WithRatingAndBadgesDark = WithRatingAndBadges;

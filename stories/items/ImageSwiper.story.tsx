@@ -1,5 +1,4 @@
 import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
-import {Fixtures} from 'App/fixtures/Fixtures';
 import {itemCardsWidth, itemRowWidth} from 'App/theme/ApplicationStyles';
 import type {ComponentProps} from 'react';
 import {View} from 'react-native';
@@ -8,7 +7,7 @@ import type {StoryFile} from '../helpers/story';
 
 export default {title: 'ImageSwiper'} satisfies StoryFile;
 
-const photos = [Fixtures.item, ...itemSamples.items].map(({img = ''}) => img);
+const photos = itemSamples.items.map(({imageSrc = ''}) => imageSrc);
 
 const show = (props: ComponentProps<typeof ImageSwiper>, width?: number) => () => (
   <View style={{width}}>

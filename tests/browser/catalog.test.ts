@@ -1,8 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp} from './openApp';
-
-const seen = (page: Page, testID: string | RegExp) =>
-  page.getByTestId(testID).filter({visible: true}).first();
+import {openApp, seen} from './openApp';
 
 /** The name of the first item of the list on screen. */
 const getFirst = async (page: Page) => {

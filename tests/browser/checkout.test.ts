@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp} from './openApp';
+import {openApp, seen} from './openApp';
 
 const answers = {getOrderAdditional: {ok: true, status: 200, data: {items: []}}};
 
@@ -83,30 +83,29 @@ test('impatient presses skip no step', async () => {
 test('a buyer confirms his order by a code and can’t place it twice', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
-  const seen = (testId: string) => page.getByTestId(testId).locator('visible=true');
   await goOn(page);
-  await seen('userPhoneInput').fill('+79120000001');
+  await seen(page, 'userPhoneInput').fill('+79120000001');
   await goOn(page);
   await page.getByText('Наличными', {exact: true}).tap();
   await goOn(page);
 
   // Without the consents nothing is ordered.
-  const order = seen('checkoutButtonBlock');
+  const order = seen(page, 'checkoutButtonBlock');
   await order.getByText('Подтвердить заказ').tap();
   await page.getByText('Отметьте обязательные согласия').waitFor();
   for (const consent of ['Принимаю', 'Ознакомлен']) {
     await page.getByRole('checkbox', {name: consent}).press(' ');
   }
   // The sheet closes by a button that lies over that of the order.
-  await seen('bonusQty').first().tap();
+  await seen(page, 'bonusQty').tap();
   await page.getByRole('button', {name: 'Понятно'}).dblclick();
   await page.waitForTimeout(600);
   await order.tap();
-  await seen('pinInput').pressSequentially('4321');
+  await seen(page, 'pinInput').pressSequentially('4321');
   await page.getByText('Неверный код.').waitFor();
   await page.goBack();
   await order.tap();
-  await seen('pinInput').pressSequentially('1234');
+  await seen(page, 'pinInput').pressSequentially('1234');
   await page.waitForURL(/OrderDone/);
   await page.goBack();
   await page.waitForURL(/cart/);
@@ -143,5 +142,35 @@ test('two goods ordered out of a full cart leave it, and the others stay', async
   await page.getByTestId('cartSubtitle').filter({hasText: '22 товара'}).waitFor();
   await row('Замиокулькас').waitFor();
   expect(await row('Кружка «Утро»').count()).toBe(0);
+  expect(errors).toEqual([]);
+});
+
+test('whoever has left an order whose answer was lost hears that it is there, and pays it', async () => {
+  const {page, errors} = await openApp({
+    address: '/cart',
+    answers: {
+      ...answers,
+      // The list of successful orders, in which one that isn't paid may be missing.
+      getOrderWithSelectedItem: {ok: true, status: 200, data: {items: []}},
+    },
+    prepare: opened => opened.addInitScript({content: "window.lostAnswers = ['createOrder']"}),
+  });
+  await enterCheckout(page);
+  await goOn(page);
+  await goOn(page);
+  await page.getByText('Онлайн картой', {exact: true}).tap();
+  await goOn(page);
+  for (const consent of ['Принимаю', 'Ознакомлен']) {
+    await page.getByRole('checkbox', {name: consent}).press(' ');
+  }
+  const order = page.getByTestId('checkoutButtonBlock').locator('visible=true');
+  await order.tap();
+  await order.getByText('Проверяем заказ').waitFor();
+  await page.goBack();
+  await page.getByText('Осталось его оплатить').waitFor();
+  await page.getByRole('button', {name: 'Оплатить'}).tap();
+  await page.waitForURL(/InstantPaymentGateway/);
+  await page.getByRole('button', {name: 'Отменить'}).tap();
+  await page.getByText('Мы ещё не знаем, прошла ли оплата').waitFor();
   expect(errors).toEqual([]);
 });

@@ -1,9 +1,6 @@
 import type {Page} from 'playwright-core';
-import {openApp} from './openApp';
+import {openApp, seen} from './openApp';
 import {swipe} from './swipe';
-
-const seen = (page: Page, testID: string) =>
-  page.getByTestId(testID).filter({visible: true}).first();
 
 const getAddress = (page: Page) => decodeURIComponent(page.url());
 

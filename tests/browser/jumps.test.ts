@@ -30,6 +30,25 @@ test.each([
   expect(errors).toEqual([]);
 });
 
+test.each([
+  {way: 'by its address', address: '/cart'},
+  {way: 'from the home page', address: '/'},
+])('the cart opens at its top on a slow network, $way', async ({address}) => {
+  const {page, errors} = await openApp({
+    address,
+    prepare: opened => opened.addInitScript(() => Object.assign(window, {sampleAnswerTime: 600})),
+  });
+  if (address === '/') {
+    await page.getByRole('tab', {name: 'Корзина'}).tap();
+  }
+  await page.getByTestId('itemRowBlock-0').waitFor();
+  // Time in which something late would push it down.
+  await page.waitForTimeout(1500);
+  expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
+  expect(await page.getByText('Изменения в корзине').count()).toBe(0);
+  expect(errors).toEqual([]);
+});
+
 test('whoever scrolls back up the home page finds all where it was', async () => {
   const {page, errors} = await openApp({prepare});
   await readJumps(page);

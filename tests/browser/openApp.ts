@@ -30,6 +30,10 @@ type Options = {
   prepare?: (page: Page) => Promise<unknown>;
 };
 
+/** Pages below the one in sight have the same test ids. */
+export const seen = (page: Page, testId: string | RegExp) =>
+  page.getByTestId(testId).filter({visible: true}).first();
+
 /** Browser pages that have gone elsewhere since they were pressed last. */
 const turned = new WeakSet<Page>();
 

@@ -1,13 +1,12 @@
-import {openApp} from './openApp';
+import {openApp, seen} from './openApp';
 
 test('an organiser confirms a request, takes it into her order and buys that alone', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
-  const seen = (testId: string) => page.getByTestId(testId).filter({visible: true}).first();
   const press = (text: string) =>
     page.getByText(text, {exact: true}).filter({visible: true}).first().tap();
   /** As slowly as a person: what follows within half a second counts as a double press. */
   const goOn = async () => {
-    await seen('nextScreenButton').tap();
+    await seen(page, 'nextScreenButton').tap();
     await page.waitForTimeout(600);
   };
 
@@ -15,8 +14,8 @@ test('an organiser confirms a request, takes it into her order and buys that alo
   await page.waitForURL('http://localhost/');
   await page.getByTestId('TabProfile').tap();
   await press('Войти');
-  await seen('entity').fill('olga@tavimart.ru');
-  await seen('password').fill('271828');
+  await seen(page, 'entity').fill('olga@tavimart.ru');
+  await seen(page, 'password').fill('271828');
   await page.keyboard.press('Enter');
   await press('Профиль организатора');
 
@@ -37,22 +36,22 @@ test('an organiser confirms a request, takes it into her order and buys that alo
   await press('Картой');
   await goOn();
   // Her own cart is worth more, and so are the bonuses for it.
-  await seen('cost-Итого')
+  await seen(page, 'cost-Итого')
     .getByText(/^1\s977/)
     .waitFor();
   expect(await page.getByTestId('bonusPanel').count()).toBe(0);
   for (const consent of ['Принимаю', 'Ознакомлен']) {
     await page.getByRole('checkbox', {name: consent}).press(' ');
   }
-  await seen('checkoutButtonBlock').tap();
-  await seen('pinInput').pressSequentially('1234');
+  await seen(page, 'checkoutButtonBlock').tap();
+  await seen(page, 'pinInput').pressSequentially('1234');
   await page.waitForURL(/OrderDone/);
-  await seen('orderDoneScreen')
+  await seen(page, 'orderDoneScreen')
     .getByText(/1\s977/)
     .waitFor();
 
   // What is ordered is no longer among the requests.
-  await seen('done').tap();
+  await seen(page, 'done').tap();
   await page.getByTestId('ordersList').waitFor();
   await page.goBack();
   await press('Профиль организатора');

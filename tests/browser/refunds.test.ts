@@ -1,7 +1,4 @@
-import type {Page} from 'playwright-core';
-import {openApp} from './openApp';
-
-const seen = (page: Page, testId: string) => page.getByTestId(testId).locator('visible=true');
+import {openApp, seen} from './openApp';
 
 test('a company gets its money back once it has found its bank and confirmed it by a code', async () => {
   const {page, errors} = await openApp({address: '/profile/RefundForm?counterpartyId=1001833313'});
@@ -10,8 +7,8 @@ test('a company gets its money back once it has found its bank and confirmed it 
   await page.getByText('Укажите сумму').waitFor();
   await page.getByLabel('Сумма, ₽').fill('1000');
   await page.getByLabel('ИНН', {exact: true}).fill('7700000045');
-  await page.getByLabel('БИК банка').tap();
-  await page.getByPlaceholder('Название или БИК банка').fill('Пример');
+  await seen(page, 'input-bik-inputContainer').tap();
+  await page.getByPlaceholder('Поиск').fill('Пример');
   await seen(page, 'legalEntity-0').tap();
   await page.getByLabel('Расчётный счёт').fill('40702810000000000001');
   // The keyboard finds one switch in its row.

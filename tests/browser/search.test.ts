@@ -39,6 +39,14 @@ test('a buyer searches, narrows what was found, searches anew, and finds his way
   expect(errors).toEqual([]);
 });
 
+test('a search that a page of the shop answers gives way to that page', async () => {
+  const {page, errors} = await openApp({address: '/catalog/SearchItemList?q=акции'});
+  await page.waitForURL(/\/catalog\/Promotions/);
+  await page.goBack();
+  await page.waitForURL('http://localhost/catalog');
+  expect(errors).toEqual([]);
+});
+
 test('without a camera a number finds the item, and a photo finds similar ones', async () => {
   const {page, errors} = await openApp({address: '/catalog'});
   await page.getByTestId('searchByPhoto').tap();

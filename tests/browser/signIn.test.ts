@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp} from './openApp';
+import {openApp, seen} from './openApp';
 
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
@@ -47,5 +47,47 @@ test('after three failures a captcha stands before the account', async () => {
   // Under Jest Playwright finds no place to tap in a frame.
   await page.frameLocator('iframe').getByRole('checkbox').dispatchEvent('click');
   await page.getByTestId('tabCart-badge').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a guest who signs in at his payment sees the cart that he has now, and keeps what he has chosen', async () => {
+  const {page, errors} = await openApp({address: '/profile/PersonalData'});
+  const press = (text: string | RegExp) =>
+    page.getByText(text, {exact: true}).filter({visible: true}).first().tap();
+  await press('Выйти из профиля');
+  await page.waitForURL('http://localhost/');
+  await page
+    .getByLabel(/^В корзину/)
+    .first()
+    .tap();
+  await page.getByTestId('TabCart').tap();
+  await seen(page, 'checkoutButton').getByText('1 товар на сумму').tap();
+  await press('Заказать без регистрации');
+
+  await seen(page, 'cityRow').tap();
+  await page.getByPlaceholder(/город/i).fill('Казань');
+  await seen(page, /^city-/).tap();
+  await press('Самовывоз');
+  await press('Казань, ул. Складская, 12');
+  await press('Заберу здесь');
+  await seen(page, 'nextScreenButton').tap();
+  await press('Юр. лицо');
+  await seen(page, 'organisationNameInput').tap();
+  await page.getByPlaceholder('Поиск').fill('Ромашка');
+  await seen(page, 'legalEntity-0').tap();
+  await seen(page, 'userNameInput').fill('Олег');
+  await seen(page, 'userPhoneInput').fill('9120000000');
+  await seen(page, 'nextScreenButton').tap();
+  const opened = page.waitForEvent('popup');
+  await press(/Войдите по СберБизнес ID/);
+  await (await opened).getByText('Войти как Анна Соколова').tap();
+
+  await page.getByText('В корзину добавились товары из вашего аккаунта').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/cart');
+  await seen(page, 'checkoutButton').getByText('23 товара на сумму').tap();
+  await press('Оставить');
+  await page.getByText('Адрес: Казань, ул. Складская, 12').waitFor();
+  await seen(page, 'nextScreenButton').tap();
+  expect(await seen(page, 'organisationNameInput').inputValue()).toBe('ООО «Ромашка»');
   expect(errors).toEqual([]);
 });

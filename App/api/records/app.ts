@@ -35,7 +35,8 @@ export type AppManifest = {
   maxVideoSize?: number;
   viewAllBlocks?: boolean;
   isStretchedMainScreenPhoto?: boolean;
-  systemToast?: {text?: string; type?: string};
+  /** With a `link` the text is what leads there. */
+  systemToast?: {text?: string; type?: string; link?: string};
   storeVersion?: string;
   appLink?: string;
   installerLinks?: Record<string, string>;
@@ -50,7 +51,8 @@ export type AppManifest = {
   mebelSborkaUrl?: string;
   imageSearch?: string;
   isHideOrderComment?: boolean;
-  orderNotice?: unknown;
+  /** Above the ways of delivery. */
+  orderNotice?: string;
   claimInfoUri?: string;
 };
 

@@ -3,8 +3,11 @@ export type BannerRecord = {
   id?: number | string;
   url?: string;
   title?: string;
+  /** What the picture shows; the service for banners has it among the `params`. */
+  alt?: string;
   pageId?: number;
   imageSrc?: string;
+  src?: string;
   image_url?: string;
   srcImage?: string;
   image_src?: string;
@@ -31,7 +34,6 @@ export type BannerRecord = {
     erid?: string;
     placeId?: number;
     title?: string;
-    /** What the picture shows. */
     alt_text?: string;
     description?: string;
     buttonTitle?: string;

@@ -44,7 +44,7 @@ export type FilterPageRecord = {
   filters?: FilterSelection;
 };
 
-/** A promotion among those of its tab. */
+/** A promotion among those of its tab, or a category with super prices. */
 export type PromotionRecord = {
   id: number;
   name?: string;
@@ -62,6 +62,8 @@ export type PromotionRecord = {
   endTime?: string;
   slug?: string;
   promo_link?: string;
+  /** Only a category has one, and no link. */
+  full_slug?: string;
 };
 
 /** One tab of the promotions. */

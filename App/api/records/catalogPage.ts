@@ -1,5 +1,5 @@
 import type {PageMeta} from './cart';
-import type {Item} from './item';
+import type {RecommendedItem} from './item';
 
 /** A piece of a page that the server composes for a category or trademark. */
 export type PageBlock = {
@@ -14,4 +14,4 @@ export type PageBlock = {
 export type CatalogPagePart = {blocks?: PageBlock[]; meta?: PageMeta};
 
 /** The goods of such a page by the id of their block. */
-export type ProductBlocks = {blocks?: Record<string, Item[]>};
+export type ProductBlocks = {blocks?: Record<string, RecommendedItem[]>};

@@ -4,6 +4,7 @@ export type ClaimStep = 'choiceOrders' | 'choiceProducts' | 'choiceReasons' | 'c
 export type Claim = {
   id: number;
   claim_status?: {id?: number; title?: string; color?: string};
+  /** "2026-09-04 10:50:34.123456 +0500 UTC" */
   created_at?: string;
   /** A draft. */
   is_editable?: boolean;
@@ -61,13 +62,8 @@ export type ClaimOrderItem = {
   otherClaim?: {text?: string; claimIds?: number[]};
 };
 
-export type ClaimFile = {
-  id: number;
-  url?: string;
-  type?: string;
-  size?: number;
-  file_path_url?: string;
-};
+/** `type`: the extension, such as "jpeg". */
+export type ClaimFile = {id: number; url?: string; type?: string; size?: number};
 
 export type ClaimNote = {text?: string; date?: string};
 
@@ -106,6 +102,7 @@ export type ClaimedItem = {
   imageSrc?: string;
   url?: string;
   isDisabled?: boolean;
+  /** As the server writes it: either all in one, or what was ordered and what came. */
   claimInfo?: {reasonTitle?: string; labelWithQty?: string; ordered?: string; received?: string};
   comments?: ClaimNote[];
   answers?: ClaimNote[];

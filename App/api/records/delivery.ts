@@ -69,13 +69,14 @@ export type PickupPointCard = {
 export type DeliveryBlock = {
   /** The category's. */
   id?: number;
-  deliveryInfo?: {cost?: {value?: string; color?: string}; date?: string};
+  deliveryInfo?: {cost?: {value?: string; color?: string}; date?: string | null};
 };
 
 export type DeliveryPaymentType = {
   id: number;
   name?: string;
-  is_disabled?: boolean;
+  /** Some services say 0 and 1. */
+  is_disabled?: boolean | number;
   excluded_person_types?: number[];
 };
 
@@ -92,7 +93,7 @@ export type DeliveryDate = DeliveryCost & {
   date?: string;
   date_interval?: {from?: string; to?: string} | null;
   shipment_date?: string;
-  delivery_interval?: DeliveryInterval[];
+  delivery_interval?: DeliveryInterval[] | null;
 };
 
 /** The part of an order that travels together. */
@@ -103,7 +104,7 @@ export type Shipment = {
   company_code?: string;
   cost?: number;
   dates?: DeliveryDate[];
-  date_min?: string;
+  date_min?: string | null;
   date_max?: string | null;
   approximate_date_text?: string;
   items?: {
@@ -147,7 +148,7 @@ type ByPackage = {unified?: string; separated?: string};
 export type DeliveryService = DeliveryCost & {
   id: number;
   name?: string;
-  company?: string;
+  company?: string | null;
   /** The company's name among the filters. */
   filter_name?: string;
   subtitle?: string;
@@ -164,7 +165,7 @@ export type DeliveryService = DeliveryCost & {
   min_delivery_date?: string | null;
   max_delivery_date?: string | null;
   approximate_date_text?: string;
-  delivery_text?: string;
+  delivery_text?: string | null;
   paymentTypes?: DeliveryPaymentType[];
   payment_type_id_default?: number;
   /** Another company's service may carry one point in place of the list. */
@@ -174,9 +175,13 @@ export type DeliveryService = DeliveryCost & {
   default_shipment_type_id?: number;
   /** Of the switch between the two. */
   shipment_union_text?: {title?: string; description?: string} | null;
-  shipment_keys?: ByPackage;
-  tariff_ids?: ByPackage;
-  notify_before?: {text?: string; items?: {id: number; text?: string}[]; default_id?: number};
+  shipment_keys?: ByPackage | null;
+  tariff_ids?: ByPackage | null;
+  notify_before?: {
+    text?: string;
+    items?: {id: number; text?: string}[];
+    default_id?: number;
+  } | null;
   confirmation_message?: {title?: string; text?: string} | null;
   additional_info?: string;
   /** What the buyer has to know of a service that he arranges with a manager. */
@@ -189,7 +194,7 @@ export type DeliveryService = DeliveryCost & {
   need_recalculation?: boolean;
   has_new?: boolean;
   is_disabled?: boolean;
-  iconUrl?: string;
+  iconUrl?: string | null;
   mapIconUrl?: string;
 };
 
@@ -198,7 +203,7 @@ export type DeliveryCategory = {
   /** One of the constants' `deliveryCategories`; a joint purchase's own category has none. */
   id?: number;
   name?: string;
-  short_name?: string;
+  short_name?: string | null;
   description?: string;
   is_enabled?: boolean;
   is_disabled?: boolean;
@@ -207,17 +212,17 @@ export type DeliveryCategory = {
   /** Delivery through the organiser of a joint purchase. */
   isJP?: boolean;
   /** "DD.MM.YYYY". */
-  date?: string;
-  cost?: number;
+  date?: string | null;
+  cost?: number | null;
   initialCost?: number;
   notice?: string;
-  approximate_date_text?: string;
+  approximate_date_text?: string | null;
   shipment_types?: Shipment[][];
   /** A number, or a text such as "1.00". */
   min_order_sum?: number | string;
   group_restriction?: {message?: string};
   messages?: {disabling_reason_text?: string}[];
-  tooltip_text?: string;
+  tooltip_text?: string | null;
   has_new?: boolean;
   restricted_russian_post_sids?: number[];
   restricted_russian_post_message?: string;
@@ -243,7 +248,7 @@ export type ShipmentExtraService = {
   costs?: {price?: number; is_visible?: boolean};
   is_preselected?: boolean;
   /** Of each group only one can be chosen. */
-  group_id?: number;
+  group_id?: number | null;
   /** Those without which it can't be had, and those beside which it can't. */
   service_dependence?: number[];
   service_excluded?: number[];

@@ -116,6 +116,9 @@ export type Item = {
   isOnlyForLegalEntities?: boolean;
 };
 
+/** Some services write 1 for true. */
+type Flag = boolean | 0 | 1;
+
 /** An item as it is sent, with all names for its prices, photo, rating and age limit. */
 export type ServerItem = Item & {
   price?: number;
@@ -124,7 +127,7 @@ export type ServerItem = Item & {
   oldPrice?: number;
   old_price?: number;
   prices?: ItemPrices | {value?: number}[];
-  has_discount?: boolean;
+  has_discount?: Flag;
   wholesale?: {id?: number; name?: string; price?: number; prices?: ItemPrices};
   wholesale_price?: number;
   wholesalePrice?: number;
@@ -146,10 +149,107 @@ export type ServerItem = Item & {
   comments_count?: number;
 
   isAdult?: boolean;
-  is_adult?: boolean;
+  is_adult?: Flag;
   isProtected?: boolean;
-  is_protected?: boolean;
+  is_protected?: Flag;
 };
+
+/** In the catalogue's lists, among wishes and among analogues. */
+export type ProductCard = Pick<
+  ServerItem,
+  | 'id'
+  | 'sid'
+  | 'name'
+  | 'description'
+  | 'url'
+  | 'photos'
+  | 'videoCoverUrl'
+  | 'badges'
+  | 'balanceInfo'
+  | 'prices'
+  | 'wholesale'
+  | 'rating'
+  | 'modifier'
+  | 'modifiersCount'
+  | 'isAdult'
+  | 'isOnlyForLegalEntities'
+>;
+
+/** On its own page. */
+export type ProductPage = Omit<ProductCard, 'description' | 'modifiersCount' | 'videoCoverUrl'> &
+  Pick<
+    ServerItem,
+    | 'categoryId'
+    | 'counter'
+    | 'files'
+    | 'hasAssembling'
+    | 'hasDescription'
+    | 'hasStretchedPhoto'
+    | 'imageFragmentUrls'
+    | 'isAvailableInVurov'
+    | 'isExclusive'
+    | 'isGift'
+    | 'isPriceFixed'
+    | 'isProtected'
+    | 'markdownReason'
+    | 'notices'
+    | 'nutritionFacts'
+    | 'photo3dUrls'
+    | 'properties'
+    | 'questionsCount'
+    | 'sizeTableLink'
+    | 'trademarkSlug'
+    | 'videoFileUrl'
+  >;
+
+/** Recommended, or on a page that the server has composed. */
+export type RecommendedItem = Pick<
+  ServerItem,
+  'id' | 'sid' | 'name' | 'imageSrc' | 'price' | 'oldPrice' | 'badges' | 'isAdult' | 'algo'
+>;
+
+/** On the home page. */
+export type HomeItem = Pick<
+  ServerItem,
+  | 'id'
+  | 'sid'
+  | 'name'
+  | 'url'
+  | 'image'
+  | 'photos'
+  | 'price'
+  | 'old_price'
+  | 'badges'
+  | 'averageRating'
+  | 'commentsCount'
+  | 'is_adult'
+  | 'algo'
+>;
+
+/** While a query is typed. */
+export type HintedItem = Pick<ServerItem, 'id' | 'sid' | 'name' | 'url' | 'price' | 'img'>;
+
+/** By a barcode, and in the rows of the cart. */
+export type SiteItem = Pick<
+  ServerItem,
+  | 'name'
+  | 'price'
+  | 'price_max'
+  | 'has_discount'
+  | 'wholesale'
+  | 'img'
+  | 'photos'
+  | 'url'
+  | 'category_id'
+  | 'trademark'
+  | 'size'
+  | 'stuff'
+  | 'badges'
+  | 'mean_rating'
+  | 'comments_count'
+  | 'is_adult'
+  | 'is_protected'
+>;
 
 /** A piece of a badge: a text, the address of an icon, or the moment at which a countdown ends. */
 export type BadgeField = {type?: string; badgeType?: string; value?: string};
@@ -222,6 +322,10 @@ export type ComparisonItem = Item & {
   groupedAttrs?: {sectionName: string; attrs?: ItemAttribute[] | null}[] | null;
 };
 
+/** As it is sent, with its ids as texts. */
+export type ComparedItem = Pick<ServerItem, 'name' | 'img' | 'price'> &
+  Pick<ComparisonItem, 'groupedAttrs'> & {id: string; sid: string};
+
 /** One step of an item's path in the catalogue; the siblings of its own category stand last. */
 export type Breadcrumb = {
   id: number;
@@ -270,7 +374,7 @@ export type ItemDelivery = {
 };
 
 /** Goods that go with an item: related ones, similar ones, accessories … */
-export type RecommendationStrip = {items?: Item[]; name?: string; algo?: string};
+export type RecommendationStrip = {items?: RecommendedItem[]; name?: string; algo?: string};
 
 /** Leads from an item to its brand, its category … */
 export type ProductLink = {

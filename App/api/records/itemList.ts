@@ -109,8 +109,8 @@ export type SubCategory = {
 /** `type` tells how the query was corrected, such as "searchWithOr". */
 export type SearchSuggest = {q?: string | null; type?: string};
 
-export type ItemListAnswer = {
-  items?: Item[];
+export type ItemListAnswer<Listed = Item> = {
+  items?: Listed[];
   meta?: ItemListMeta;
   /** The query that the server searched for in place of the one it got. */
   suggest?: SearchSuggest;

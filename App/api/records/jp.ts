@@ -7,7 +7,7 @@ export type JPPurchase = {
   user_id?: number;
   /** One of the constants' `JPStatus`. */
   jp_status_id?: number;
-  /** Until then participants can send requests. */
+  /** Until then participants can send requests: "2026-11-02 16:00:00+05". */
   ended_at?: string;
   request_count_all?: number;
   request_count_new?: number;
@@ -69,7 +69,8 @@ export type JPRequestItem = {
   item_img?: string;
   item_name?: string;
   qty?: number;
-  price?: number | string;
+  /** "230.00" */
+  price?: string;
 };
 
 /** A participant's order as its organiser sees it. */

@@ -10,8 +10,9 @@ export type City = {
   sub_region_name?: string;
   /** Two letters, "RU" for Russia. */
   country?: string;
-  latitude?: number;
-  longitude?: number;
+  /** Decimal numbers, mostly as texts. */
+  latitude?: number | string;
+  longitude?: number | string;
   kladr_id?: number | string;
   phone?: string;
   /** In the user's currency and in roubles. */
@@ -21,7 +22,7 @@ export type City = {
   is_detected?: boolean;
   can_order_as_guest?: boolean;
   distance?: number | null;
-  settlement_ext?: Record<string, unknown>;
+  settlement_ext?: Record<string, unknown> | null;
 };
 
 /** What choosing a city answers. */

@@ -131,7 +131,7 @@ export type OrderFeedback = {
 };
 
 /** An order that waits at a pickup point. */
-export type QrOrder = {id: number; pinCode?: string; [field: string]: unknown};
+export type QrOrder = {id: number; pinCode?: number; [field: string]: unknown};
 
 /** An order on its way, as the home page and the profile show it. */
 export type ActualOrder = {

@@ -80,7 +80,7 @@ export type OrderPaymentType = Pick<PaymentType, 'id' | 'subtitle' | 'bonus' | '
   disabled?: boolean;
 };
 
-export type OrderPaymentTypeGroup = {title?: string; items?: OrderPaymentType[]};
+export type OrderPaymentTypeGroup = {title?: string; viewType?: string; items?: OrderPaymentType[]};
 
 /** The same, as the app shows ways to pay. */
 export type PaymentTypeGroup = {title?: string; items: (PaymentType & {selected: boolean})[]};

@@ -1,6 +1,8 @@
 export type QuestionAnswer = {
   id: number;
   message?: string;
+  /** Some answers name their message so. */
+  text?: string;
   noticeText?: string;
   reactions?: {isUserLiked?: boolean; countLikes?: number};
 };

@@ -30,6 +30,8 @@ export type RefundCounterparty = {
   name?: string;
   params?: {
     uri?: string;
+    /** For whom the answer is meant. The app knows by itself. */
+    store?: {action?: string; pathForList?: string};
     callback?: {successActions?: {action?: string; params?: Fields}[]};
   };
 };

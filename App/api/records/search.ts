@@ -1,4 +1,4 @@
-import type {Item} from './item';
+import type {HintedItem, Item, ProductCard} from './item';
 import type {Wrapped} from './list';
 
 type Hint = {id?: number; name?: string; url?: string};
@@ -24,7 +24,7 @@ export type SearchHintsData = {
 
 /** The same as the server sends it. */
 export type SearchTips = {
-  products?: Wrapped<Item>;
+  products?: Wrapped<HintedItem>;
   /** `category` is the name of the one that it lies in. */
   categories?: Wrapped<CategoryHint & {category?: string}>;
   trademarks?: Wrapped<Hint & {imageSrc?: string}>;
@@ -36,5 +36,5 @@ export type SearchTips = {
 
 /** Goods or queries for the empty search field. */
 export type SearchRecommendation =
-  | {type: 'items'; title?: string; items: Item[]}
+  | {type: 'items'; title?: string; items: ProductCard[]}
   | {type: 'labels'; title?: string; items: string[]};

@@ -1,7 +1,8 @@
+import type {ServerStyle} from './block';
 import type {UserDeliveryAddress} from './delivery';
 import type {AttachedFile} from './file';
 import type {City} from './location';
-import type {LegalEntity} from './order';
+import type {ActualOrder, LegalEntity} from './order';
 
 /** A further number of the user's; a new one has no id yet. */
 export type UserPhone = {id?: number; user_id?: number; value?: string; errors?: unknown};
@@ -55,22 +56,31 @@ export type CurrencyRecord = {
   rate?: string;
 };
 
-/** A person or company that the user buys for. */
+/** A person or company that the user can buy for. */
 export type Counterparty = {
   id: number;
-  name?: string;
-  inn?: string;
-  /** The tax number. */
-  description?: string;
   type?: 'individual' | 'legalEntity';
+  name?: string;
+  /** The tax number of a company. */
+  description?: string;
   isSelected?: boolean;
+};
+
+/** The same in a reconciliation act. A person has no tax number. */
+export type ReconciledCounterparty = {id: number; name?: string; inn?: string};
+
+/** The same with what the user may do with it. */
+export type ManagedCounterparty = ReconciledCounterparty & {
   canDelete?: boolean;
   reconciliationActAvailable?: boolean;
   refundAvailable?: boolean;
+  refundFormType?: number;
 };
 
+export type CounterpartyList<Entry = Counterparty> = {items?: Entry[]; canAdd?: boolean};
+
 /** What a company and the marketplace have paid each other in a period. */
-export type ReconciliationAct = Pick<Counterparty, 'id' | 'inn' | 'name'> & {
+export type ReconciliationAct = ReconciledCounterparty & {
   /** "31-12-2026", as all dates here. */
   begin_at: string;
   end_at: string;
@@ -127,12 +137,15 @@ export type MessengerLink = {
   name?: string;
   icon?: string;
   iconDark?: string;
-  url?: string;
-  action?: string;
+  url?: string | null;
+  action?: string | null;
 };
 
 /** A row of the profile page; `screen` is the route that it opens, unless there is an address. */
-export type ProfileItem = {
+export type ProfileRow = {
+  component?: string;
+  /** For the server's own reports. */
+  pageType?: string;
   action?: string;
   screen?: string;
   url?: string;
@@ -144,21 +157,44 @@ export type ProfileItem = {
   count?: ProfileCounter;
   values?: Record<string, ProfileCounter>;
   data?: MessengerLink[];
-  need_pay?: boolean;
-  [field: string]: unknown;
 };
 
 /** A large button of the profile page; `id` is the route that it opens. */
 export type ProfileButton = {id: string; label?: string; isEnabled?: boolean};
 
-/** A part of the profile page, which the server composes. */
+/** What is known of the profile page, which the server composes. */
+export type ServerProfileBlock =
+  | {component: 'CounterpartyBlock' | 'EmptyData' | 'GoodsReviews' | 'VersionBlock'}
+  | {
+      component: 'Person';
+      /** `id`: "PersonalData" for the user himself. */
+      props: {id: string; title?: string; subtitle?: string; photo?: string | null; data?: Manager};
+    }
+  | {component: 'BuyOutBlock'; props: BuyOut}
+  | {
+      component: 'BalanceBlock';
+      items: (
+        | {component: 'SberCredit'}
+        | {
+            component: 'BonusBlock';
+            props: {qty?: ProfileCounter; pendingQty?: ProfileCounter; isStub?: boolean};
+          }
+      )[];
+    }
+  | {component: 'ActualOrderList'; items: ActualOrder[]}
+  | {component: 'RowBlock'; items: ProfileRow[]; style?: ServerStyle}
+  | {component: 'DoubleButton'; buttons: ProfileButton[]};
+
+/** A part of the page as the app keeps it, whatever it may be. */
 export type ProfileBlock = {
   component: string;
   props?: Record<string, unknown>;
   items?: ProfileItem[];
   buttons?: ProfileButton[];
-  style?: Record<string, unknown>;
+  style?: ServerStyle;
 };
+
+export type ProfileItem = ProfileRow & {need_pay?: boolean; [field: string]: unknown};
 
 /** How much of what was ordered the user has taken. */
 export type BuyOut = {
@@ -198,5 +234,3 @@ export type Agreement = {
 };
 
 export type AgreementScreen = 'registration' | 'order';
-
-export type CounterpartyList = {items?: Counterparty[]; canAdd?: boolean};

@@ -21,7 +21,9 @@ type LoginProps = {
   url?: string;
   /** For that first request to the site. */
   webViewHeaders?: Record<string, string>;
-  /** A buyer who had signed in before has shown who he is at the bank. */
+  /** No login page lies below, which would close this one with itself. */
+  isAlone?: boolean;
+  /** The buyer has shown who he is at the bank. */
   onSuccessSberAuth?: () => void;
 };
 
@@ -38,14 +40,20 @@ const toSourceUser = (clientId: Provider, profile: SocialUser): SocialUser => {
 };
 
 /** The pages on which somebody signs in at a provider. The addresses that they lead to say how it went. */
-export const Login = ({clientId, url, onSuccessSberAuth, ...props}: LoginProps) => {
+export const Login = ({
+  clientId,
+  url,
+  isAlone = false,
+  onSuccessSberAuth,
+  ...props
+}: LoginProps) => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const serverUrl = useAppSelector(serverUrlSelector);
   const user = useAppSelector(selectUser);
   const [wasSignedIn] = useState(!!user);
   const [address] = useState(() => getProviderPage({clientId, serverUrl, path: url}));
-  const [isLinked, setIsLinked] = useState(false);
+  const [hasEnded, setHasEnded] = useState(false);
   const isDecided = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const openSignUp = useSocialSignUp();
@@ -53,7 +61,6 @@ export const Login = ({clientId, url, onSuccessSberAuth, ...props}: LoginProps) 
 
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  // A guest's login page closes this one with itself.
   const finish = useEffectEvent(() => {
     navigation.goBack();
     if (user?.sberbank_auth) {
@@ -61,14 +68,14 @@ export const Login = ({clientId, url, onSuccessSberAuth, ...props}: LoginProps) 
     }
   });
   useEffect(() => {
-    if (isLinked) {
+    if (hasEnded) {
       finish();
     }
-  }, [isLinked]);
+  }, [hasEnded]);
 
   const end = (hasAccount: boolean) => {
     if (hasAccount) {
-      setIsLinked(wasSignedIn);
+      setHasEnded(isAlone);
       return;
     }
     navigation.goBack();

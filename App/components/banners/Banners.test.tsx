@@ -152,3 +152,8 @@ test('the pages are as wide as the window, also once it has turned', async () =>
   expect(StyleSheet.flatten(mockSeen.pager.style)?.width).toBe(turned.width);
   act(() => Dimensions.set({window, screen: window}));
 });
+
+test('a banner is called what its picture shows', async () => {
+  await setup([{...picture(1), title: '', alt: 'Садовые качели'}]);
+  expect(screen.getByLabelText('Садовые качели')).toBeDefined();
+});

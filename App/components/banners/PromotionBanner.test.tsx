@@ -1,4 +1,5 @@
 import {renderInApp} from 'App/components/renderInApp';
+import {setInstance} from 'App/navigation/navigationHandle';
 import {startTestStore} from 'App/workers/testStore';
 import {fireEvent, screen} from '@testing-library/react-native';
 import {PromotionBanner} from './PromotionBanner';
@@ -21,4 +22,18 @@ test('shows until when a promotion runs, and opens it', () => {
     link: '/sale/',
     params: {pageType: 'Gift', isBlock: false},
   });
+});
+
+test('a category among the super prices opens its goods at such prices', () => {
+  const push = jest.fn();
+  setInstance({push, getCurrentRoute: () => undefined} as never);
+  renderInApp(
+    <PromotionBanner banner={{id: 687, name: 'Игрушки', full_slug: 'igrushki'}} isSuperPrice />,
+  );
+  fireEvent.press(screen.getByText('Игрушки'));
+  setInstance();
+  expect(push).toHaveBeenCalledWith(
+    'ItemList',
+    expect.objectContaining({slice: 'is_loco', categoryId: 687, fullSlug: 'igrushki'}),
+  );
 });

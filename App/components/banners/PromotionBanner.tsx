@@ -5,6 +5,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {getDateDiff} from 'App/helpers/dates/moments';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {usePushOnce} from 'App/navigation/usePushOnce';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -64,13 +65,27 @@ export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBanne
   const picture = banner.listing_image_url || banner.photo || banner.img;
   const title = banner.name || banner.title;
   const text = banner.first_step_text || banner.short_description;
-  const link = banner.slug || banner.promo_link;
+  const push = usePushOnce();
+  const open = () => {
+    const link = banner.slug || banner.promo_link;
+    if (link) {
+      dispatch(stuffActions.openUrl(link, {pageType, isBlock: false}));
+    } else if (banner.full_slug) {
+      push('ItemList', {
+        slice: 'is_loco',
+        categoryId: banner.id,
+        fullSlug: banner.full_slug,
+        title,
+        pageType: 'superprice',
+      });
+    }
+  };
 
   return (
     <TouchableOpacity
       activeOpacity={isSuperPrice ? 0.2 : 1}
       style={[styles.card, isSuperPrice && fixed.row]}
-      onPress={() => link && dispatch(stuffActions.openUrl(link, {pageType, isBlock: false}))}
+      onPress={open}
       accessibilityRole="link"
       accessibilityLabel={title ?? 'Открыть баннер'}
       testID={`promoItem-${banner.id}`}

@@ -1,11 +1,11 @@
 import type {BannerRecord} from 'App/api/records/banner';
 
-export const getBannerPicture = ({imageSrc, image_url, srcImage, image_src}: BannerRecord) =>
-  imageSrc || image_url || srcImage || image_src;
+export const getBannerPicture = ({imageSrc, image_url, srcImage, image_src, src}: BannerRecord) =>
+  imageSrc || image_url || srcImage || image_src || src;
 
 /** What the picture says, for who can't see it. */
-export const getBannerLabel = ({title, params}: BannerRecord) =>
-  title || params?.title || params?.alt_text || undefined;
+export const getBannerLabel = ({title, alt, params}: BannerRecord) =>
+  title || alt || params?.title || params?.alt_text || undefined;
 
 /** The smaller file, where there are two. */
 export const getBannerVideo = ({params, video_src, videoSrc}: BannerRecord) =>

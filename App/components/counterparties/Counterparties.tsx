@@ -1,4 +1,4 @@
-import type {Counterparty} from 'App/api/records/user';
+import type {ManagedCounterparty} from 'App/api/records/user';
 import {ArrowTickDown, Cross, Plus} from 'App/components/icons';
 import {Chips} from 'App/components/ui/buttons/Chips';
 import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
@@ -22,7 +22,7 @@ import {TouchableOpacity, View} from 'react-native';
 
 const SHORT = 3;
 
-const ManagedCounterparty = ({counterparty}: {counterparty: Counterparty}) => {
+const CounterpartyEntry = ({counterparty}: {counterparty: ManagedCounterparty}) => {
   const {id, name, inn, canDelete} = counterparty;
   const dispatch = useAppDispatch();
   const push = usePushOnce();
@@ -47,14 +47,14 @@ const ManagedCounterparty = ({counterparty}: {counterparty: Counterparty}) => {
             <Chips
               type="square"
               title="Заказать акт сверки"
-              onPress={() => push('Reconciliation', {counterpartyId: id})}
+              onPress={() => push('Reconciliation', {counterpartyId: id, inn})}
             />
           )}
           {counterparty.refundAvailable && (
             <Chips
               type="square"
               title="Вернуть деньги"
-              onPress={() => push('RefundForm', {counterpartyId: id})}
+              onPress={() => push('RefundForm', {counterpartyId: id, counterpartyName: name})}
             />
           )}
         </View>
@@ -99,7 +99,7 @@ export const Counterparties = () => {
       {items.slice(0, isExpanded ? undefined : SHORT).map(counterparty => (
         <View key={counterparty.id}>
           <Separator />
-          <ManagedCounterparty counterparty={counterparty} />
+          <CounterpartyEntry counterparty={counterparty} />
         </View>
       ))}
       {items.length > SHORT && (

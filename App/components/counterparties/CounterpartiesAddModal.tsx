@@ -41,6 +41,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
         }),
       );
     },
+    whenLeft: {message: 'Контрагент не добавлен'},
   });
   const {isSearch, found, hasFailed, retry} = useLegalEntities('party', values.inn, {shortest: 1});
 

@@ -7,21 +7,37 @@ import {stuffActions} from 'App/store/stuff';
 
 type Change = Parameters<typeof locationActions.setCityRequest>[0];
 
-/** Takes the buyer to another city, once the server has agreed. */
+/**
+ * Takes the buyer to another city, once the server has agreed. `change.onSuccess` is a part of it, whatever he
+ * looks at by then; what comes second is for whoever still waits on this page.
+ */
 export const useSetCity = () => {
   const dispatch = useAppDispatch();
-  const {send, isSending} = useSending();
+  const {send, isSending} = useSending({whenLeft: {message: 'Город не изменён'}});
   const setCity = (change: Change, onSuccess?: () => void) =>
-    send(reply => dispatch(locationActions.setCityRequest({...change, ...reply})), {
-      onSuccess,
-      onFailure: ({error}) => {
+    send(
+      reply =>
         dispatch(
-          stuffActions.showToastMessage({
-            toastType: Constants.toastType.warning,
-            text: toMessage(error) || 'Не удалось сменить город.',
+          locationActions.setCityRequest({
+            ...change,
+            ...reply,
+            onSuccess: () => {
+              change.onSuccess?.();
+              reply.onSuccess?.();
+            },
           }),
-        );
+        ),
+      {
+        onSuccess,
+        onFailure: ({error}) => {
+          dispatch(
+            stuffActions.showToastMessage({
+              toastType: Constants.toastType.warning,
+              text: toMessage(error) || 'Не удалось сменить город.',
+            }),
+          );
+        },
       },
-    });
+    );
   return {setCity, isSetting: isSending};
 };

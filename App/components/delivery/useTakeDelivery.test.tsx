@@ -6,6 +6,8 @@ import {addressDeliveryActions} from 'App/store/order/addressDelivery';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {locationBindings} from 'App/workers/location/location';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {act} from '@testing-library/react-native';
+import {delay} from 'es-toolkit/promise/delay';
 import {useTakeDelivery} from './useTakeDelivery';
 
 const address = {street: 'Мира', house_num: '1', settlement_id: 2};
@@ -16,9 +18,24 @@ const Choice = () => {
   return (
     <>
       <Button title="Курьер" onPress={() => takeDelivery({service: {id: 3}, address})} />
+      <Button title="Пункт" onPress={() => takeDelivery({service: {id: 10}})} />
       <Button title="Менеджер" onPress={() => takeDelivery({service: {id: 5}, addressManager})} />
     </>
   );
+};
+
+const start = (setCity: object) => {
+  const {store} = startTestStore({setCity} as never, ...locationBindings);
+  const popTo = jest.fn();
+  setInstance({popTo, getCurrentRoute: () => undefined} as never);
+  store.dispatch(locationActions.setCitySuccess({id: 1}));
+  store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 50}));
+  const tryAddress = () => {
+    store.dispatch(addressDeliveryActions.addressDeliveryRequest({question: 'Мира', address: {}}));
+    store.dispatch(addressDeliveryActions.addressDeliverySuccess({services: {}, settlementId: 2}));
+  };
+  tryAddress();
+  return {store, popTo, tryAddress};
 };
 
 test.each([
@@ -34,13 +51,7 @@ test.each([
 ])(
   'an address in a neighbouring town takes its city along when the server $why, or stays out',
   async ({way = 'Курьер', setCity, order, cityId}) => {
-    const {store} = startTestStore({setCity}, ...locationBindings);
-    const popTo = jest.fn();
-    setInstance({popTo, getCurrentRoute: () => undefined} as never);
-    store.dispatch(locationActions.setCitySuccess({id: 1}));
-    store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 50}));
-    store.dispatch(addressDeliveryActions.addressDeliveryRequest({question: 'Мира', address: {}}));
-    store.dispatch(addressDeliveryActions.addressDeliverySuccess({services: {}, settlementId: 2}));
+    const {store, popTo} = start(setCity);
     renderInApp(<Choice />, {store});
     await press(way);
     expect(getSelectedCityId(store.getState())).toBe(cityId);
@@ -49,3 +60,42 @@ test.each([
     expect(store.getState().stuff.toastMessages).toHaveLength(cityId === 2 ? 0 : 1);
   },
 );
+
+test.each([
+  {next: 'waits', presses: [], order: {deliveryTypeId: 3, userDeliveryAddress: address}, cityId: 2},
+  {next: 'takes a point here', presses: ['Пункт'], order: {deliveryTypeId: 10}, cityId: 1},
+])('an order whose buyer goes back too early and $next is in one city', async expected => {
+  const setCity = jest.fn(async () => {
+    await delay(50);
+    return {ok: true, status: 200, data: {}};
+  });
+  const {store, popTo} = start(setCity);
+  const {rerender} = renderInApp(<Choice key="address" />, {store});
+  await press('Курьер');
+  // The pages of the address close, and forget what he has tried out there.
+  rerender(<Choice key="delivery" />);
+  store.dispatch(addressDeliveryActions.clearNewDeliveryTypes());
+  await press(...expected.presses);
+  await act(() => delay(80));
+  expect(getSelectedCityId(store.getState())).toBe(expected.cityId);
+  expect(orderSelector(store.getState())).toMatchObject(expected.order);
+  expect(popTo).toHaveBeenCalledTimes(expected.presses.length);
+});
+
+test('an address whose city is on its way already comes with it, or stays out', async () => {
+  const {store, popTo, tryAddress} = start(
+    jest.fn(async () => {
+      await delay(50);
+      return {ok: false, status: 500};
+    }),
+  );
+  const {rerender} = renderInApp(<Choice key="first" />, {store});
+  await press('Менеджер');
+  rerender(<Choice key="second" />);
+  tryAddress();
+  await press('Менеджер');
+  await act(() => delay(80));
+  expect(getSelectedCityId(store.getState())).toBe(1);
+  expect(orderSelector(store.getState()).deliveryTypeId).toBe(50);
+  expect(popTo).not.toHaveBeenCalled();
+});

@@ -4,7 +4,7 @@ import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectTriedPlace} from 'App/store/daData';
 import type {DraftPatch} from 'App/store/draft';
-import {getSelectedCityId} from 'App/store/location';
+import {getSelectedCityId, selectStaysIn} from 'App/store/location';
 import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import type {OrderChoices} from 'App/store/order/choices';
 import {getChosenDelivery} from 'App/store/order/chosenDelivery';
@@ -34,34 +34,37 @@ export const useTakeDelivery = () => {
   const {setCity, isSetting} = useSetCity();
   const takeDelivery = ({service, address, addressManager, onTaken, ...choice}: Choice) => {
     const point = getOwnPoint(service);
-    const change = () => {
-      const state = getState();
-      const order = {
-        ...getChosenDelivery(state, {service, pointId: point?.id, address, addressManager}),
-        ...choice.order,
-      };
-      const {suggestion} = selectTriedPlace(state).data ?? {};
-      dispatch(
-        address || addressManager
-          ? addressDeliveryActions.acceptNewDeliveryTypes({
-              ...order,
-              dadata_info: (address && suggestion?.data) ?? null,
-            })
-          : orderDraftActions.updateOrderData(order),
-      );
+    const leave = () => {
       onTaken?.();
       getInstance()?.popTo('OrderSteps');
     };
     const take = () => {
       const state = getState();
-      const id = (address || addressManager) && selectNewAddressDelivery(state).data?.settlementId;
-      if (id && id !== getSelectedCityId(state)) {
-        // The address lies in another settlement: the order goes there as a whole, or not at all.
-        const kept = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};
-        setCity({city: {id}, ...kept}, change);
-      } else {
+      const isAddressed = !!(address || addressManager);
+      const tried = selectNewAddressDelivery(state);
+      const {suggestion} = selectTriedPlace(state).data ?? {};
+      const order = {
+        ...getChosenDelivery(state, {service, pointId: point?.id, address, addressManager}),
+        ...choice.order,
+        ...(isAddressed && {dadata_info: (address && suggestion?.data) ?? null}),
+      };
+      const change = () => {
+        const isKnown = isAddressed && selectNewAddressDelivery(getState()) === tried;
+        dispatch(
+          isKnown
+            ? addressDeliveryActions.acceptNewDeliveryTypes(order)
+            : orderDraftActions.updateOrderData(order),
+        );
+      };
+      const cityId = (isAddressed && tried.data?.settlementId) || getSelectedCityId(state);
+      if (selectStaysIn(state, cityId)) {
         change();
+        leave();
+        return;
       }
+      // The order goes to another settlement as a whole or not at all, also when the buyer looks elsewhere by then.
+      const kept = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};
+      setCity({city: {id: cityId}, ...kept, onSuccess: change}, leave);
     };
     const {title, text} = point?.confirmation_message ?? service.confirmation_message ?? {};
     if (!title && !text) {

@@ -41,7 +41,7 @@ const Form = () => {
 
 const Company = () => {
   const {getField, message, submit} = useForm({
-    initial: {legalEntity: {name: 'Ромашка', inn: ''}},
+    initial: {legalEntity: {name: 'Ромашка', inn: ''}, isAnonymous: false},
     send,
   });
   return (
@@ -90,12 +90,19 @@ test('what is refused within a record stands at its field, or above the button w
   renderInApp(<Company />, {state: {stuff: {isConnected: true}}});
   type('inn', '12');
   press();
-  expect(send).toHaveBeenCalledWith({legalEntity: {name: 'Ромашка', inn: '12'}}, expect.anything());
+  expect(send).toHaveBeenCalledWith(
+    {legalEntity: {name: 'Ромашка', inn: '12'}, isAnonymous: false},
+    expect.anything(),
+  );
   await reply(({onFailure}) =>
-    onFailure?.({legalEntity: {inn: 'Короткий ИНН', kpp: 'Нет КПП'}, comment: 'Нет комментария'}),
+    onFailure?.({
+      legalEntity: {inn: 'Короткий ИНН', kpp: 'Нет КПП'},
+      comment: 'Нет комментария',
+      isAnonymous: 'Нужно имя',
+    }),
   );
   expect(screen.getByText('Короткий ИНН')).toBeTruthy();
-  expect(screen.getByTestId('formMessage')).toHaveTextContent('Нет КПП Нет комментария');
+  expect(screen.getByTestId('formMessage')).toHaveTextContent('Нет КПП Нет комментария Нужно имя');
 });
 
 test('one press sends one request, and the last field sends too', async () => {

@@ -1,7 +1,7 @@
 import type {Captcha} from 'App/api/records/user';
 import {type Fields, isRecord} from 'App/helpers/server/answers';
 import {flattenErrors, keepErrors} from 'App/helpers/server/errors';
-import {getPageKey} from 'App/navigation/navigationHandle';
+import {notePage} from 'App/navigation/notePage';
 import {
   beginDraft,
   changeDraft,
@@ -30,6 +30,8 @@ type FormSettings<Values extends object, Answer> = {
   onSuccess?: (answer: Answer) => void;
   /** Tells whoever has gone on that it wasn't sent; `reopen` gets what he typed. */
   whenLeft?: {message: string; reopen?: (typed: Values) => void};
+  /** See `useSending`. */
+  ifLeft?: 'waits' | 'atOnce';
 };
 
 const loadCaptcha = () => import('App/components/captcha/openCaptcha');
@@ -48,12 +50,16 @@ const getNames = (values: object): string[] =>
 export const useForm = <Values extends Fields, Answer = void>(
   settings: FormSettings<Values, Answer>,
 ) => {
-  const {initial, required = [], whenLeft} = settings;
+  const {initial, required = [], whenLeft, ifLeft} = settings;
   const [draft, setDraft] = useState(() => beginDraft(initial));
   /** Known at once, before the next drawing. */
   const now = useRef(draft);
   const reopen = whenLeft?.reopen && (() => whenLeft.reopen?.(now.current.values));
-  const {send: ask, isSending, isOffline} = useSending(whenLeft && {...whenLeft, reopen});
+  const {
+    send: ask,
+    isSending,
+    isOffline,
+  } = useSending({whenLeft: whenLeft && {...whenLeft, reopen}, ifLeft});
   /** The latest of each kind: an answer to one before it comes too late. */
   const latest = useRef<{check?: object; sending?: object}>({});
   const left = useRef(new Set<string>());
@@ -108,7 +114,6 @@ export const useForm = <Values extends Fields, Answer = void>(
   };
 
   const send = (captcha?: Captcha) => {
-    const page = getPageKey();
     const seen = now.current;
     const turn = {};
     ask<Answer>(
@@ -124,10 +129,12 @@ export const useForm = <Values extends Fields, Answer = void>(
           const refused = set(refuseDraft(now.current, seen, errors));
           if (!wanted) {
             fields.focusWrong(refused.errors);
-          } else if (page === getPageKey()) {
-            // Nobody wants a captcha over another page.
+          } else {
+            const isHere = notePage();
             const {openCaptcha} = await loadCaptcha();
-            openCaptcha(wanted, solved => latest.current.sending === turn && send(solved));
+            if (isHere()) {
+              openCaptcha(wanted, solved => latest.current.sending === turn && send(solved));
+            }
           }
         },
       },
@@ -165,8 +172,11 @@ export const useForm = <Values extends Fields, Answer = void>(
     submit,
     getField: fields.getField,
     focus: fields.focus,
-    /** What concerns no field: for a `FormMessage` above the button. */
-    message: getMessage(draft.errors, names),
+    /** What concerns no field, or a switch, which has no room for it: for a `FormMessage` above the button. */
+    message: getMessage(
+      draft.errors,
+      names.filter(name => typeof getValue(initial, name) !== 'boolean'),
+    ),
     /** For the button that sends the form. */
     button: {
       onPress: submit,

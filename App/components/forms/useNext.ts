@@ -27,7 +27,7 @@ export const useNext = <Values extends object>({
 }: Step<Values>) => {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const {send, isSending, isOffline} = useSending();
+  const {send, isSending, isOffline} = useSending({ifLeft: 'dropped'});
   const next = () => {
     const {edition} = select(store.getState());
     const isSameDraft = () => select(store.getState()).edition === edition;

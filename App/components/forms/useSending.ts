@@ -4,33 +4,80 @@ import {getPageKey} from 'App/navigation/navigationHandle';
 import type {FormReply} from 'App/store/formReply';
 import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
-import {useEffect, useRef, useState} from 'react';
+import {NavigationContext, NavigationRouteContext} from '@react-navigation/native';
+import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {getMessage} from './useFields';
 
-/** For a buyer who has gone on and takes it for done: what wasn't, and his way back to what he wrote. */
-type WhenLeft = {message: string; reopen?: () => void};
+type Settings = {
+  /** For a buyer who has gone on and takes it for done: what wasn't, and his way back to what he wrote. */
+  whenLeft?: {message: string; reopen?: () => void};
+  /**
+   * What becomes of an answer while another page is in sight. What was sent `waits`, busy, until the buyer is back. A step or
+   * a question is `dropped`, and can be asked again at once. `atOnce`: what follows a success shows him nothing.
+   */
+  ifLeft?: 'waits' | 'dropped' | 'atOnce';
+};
 
 /**
- * For a button that asks the server: one press sends once, and what comes after the page has closed concerns
- * nobody, but for a failure that `whenLeft` names.
+ * For a button that asks the server: one press sends once, and what the answer leads to happens on the page of the button. What
+ * comes after that has closed concerns nobody, but for a failure that `whenLeft` names.
  */
-export const useSending = (whenLeft?: WhenLeft) => {
+export const useSending = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
   const {dispatch, getState} = useAppStore();
   const isOffline = useAppSelector(isOfflineSelector);
+  /** None around a sheet, which closes with its page. */
+  const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
   const [isSending, setIsSending] = useState(false);
   /** Known at once, before the next drawing. */
   const awaited = useRef<object | null>(null);
+  /** What follows as soon as the buyer is back. */
+  const waiting = useRef<(() => void) | undefined>(undefined);
+
+  const free = () => {
+    awaited.current = null;
+    waiting.current = undefined;
+    setIsSending(false);
+  };
+
   useEffect(
     () => () => {
       awaited.current = null;
+      waiting.current = undefined;
     },
     [],
   );
+  const drop = useEffectEvent(() => {
+    if (ifLeft === 'dropped') {
+      free();
+    }
+  });
+  useEffect(() => {
+    const stops = [
+      // Once all know that the page is back: messages of the one before are taken away until then.
+      navigation?.addListener('focus', () => setTimeout(() => waiting.current?.())),
+      navigation?.addListener('blur', () => drop()),
+    ];
+    return () => {
+      for (const stop of stops) {
+        stop?.();
+      }
+    };
+  }, [navigation]);
 
   const tellLeft = (errors: FieldErrors) => {
     if (whenLeft) {
       const {message, reopen} = whenLeft;
-      const button = reopen && {buttonTitle: 'Открыть', buttonParams: {onPress: reopen}};
+      // What he wrote still stands on its page, unless that has closed.
+      const open = () => {
+        if (waiting.current && route) {
+          navigation?.navigate(route.name, undefined, {merge: true, pop: true});
+        } else {
+          reopen?.();
+        }
+      };
+      const canOpen = !!waiting.current || !!reopen;
+      const button = canOpen && {buttonTitle: 'Открыть', buttonParams: {onPress: open}};
       const subtitle = getMessage(flattenErrors(errors));
       dispatch(stuffActions.showSnackbar({message, subtitle, ...button}));
     }
@@ -50,23 +97,32 @@ export const useSending = (whenLeft?: WhenLeft) => {
     }
     const sending = {};
     const [page, author] = [getPageKey(), selectUserID(getState())];
+    const isHere = () => (navigation ? navigation.isFocused() : page === getPageKey());
     awaited.current = sending;
     setIsSending(true);
-    const whileAwaited =
-      <Args extends unknown[]>(handle?: (...args: Args) => void) =>
-      (...args: Args) => {
-        if (awaited.current === sending) {
-          awaited.current = null;
-          setIsSending(false);
-          handle?.(...args);
-        }
+
+    const follow = (handle: () => void, isAtOnce = false) => {
+      if (awaited.current !== sending) {
+        return;
+      }
+      const goOn = () => {
+        free();
+        handle();
       };
-    const handleFailure = whileAwaited(onFailure);
+      const isLeft = !isAtOnce && !isHere();
+      if (isLeft && ifLeft === 'dropped') {
+        free();
+      } else if (isLeft && navigation) {
+        waiting.current = goOn;
+      } else {
+        goOn();
+      }
+    };
     ask({
-      onSuccess: whileAwaited(onSuccess),
+      onSuccess: answer => follow(() => onSuccess?.(answer), ifLeft === 'atOnce'),
       onFailure: (errors, ...others) => {
-        const isLeft = awaited.current !== sending || page !== getPageKey();
-        handleFailure(errors, ...others);
+        const isLeft = awaited.current !== sending || !isHere();
+        follow(() => onFailure?.(errors, ...others));
         // The next user hears nothing of it.
         if (isLeft && author === selectUserID(getState())) {
           tellLeft(errors);

@@ -3,16 +3,16 @@ import {tellOffline} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {setHandlers} from './handlersHandle';
 
-const load = () => import('./handlerData');
+export const loadHandlers = () => import('./handlerData');
 
-/** Lets blocks and workers run handlers by their names. The handlers' code comes with the first of them. */
+/** Lets blocks and workers run handlers by their names. The handlers' code comes shortly after the start, or with the first of them. */
 export const HandlerContainer = () => {
   const store = useAppStore();
   useEffect(
     () =>
       setHandlers(async (handler, handlerProps) => {
-        const loaded = await load()
-          .catch(load)
+        const loaded = await loadHandlers()
+          .catch(loadHandlers)
           .catch(() => undefined);
         if (loaded) {
           loaded.handlerAction(handler, handlerProps, store);

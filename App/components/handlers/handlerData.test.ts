@@ -129,7 +129,8 @@ test.each([
   [{addTabProfileToClaim: true}, {claimId: 9, tabName: 'TabProfile'}],
 ])('a claim that was created with %j opens with its first step', async (props, navigateParams) => {
   const {run} = start({createClaim: answer({id: 9})});
-  await run('createClaim', props);
+  // The second press creates nothing, and takes nothing from the first.
+  await Promise.all([run('createClaim', props), run('createClaim', props)]);
   expect(await run('clipboard')).toContainEqual(
     stuffActions.navigateAction({navigateTo: 'ClaimOrdersStep', navigateParams}),
   );
@@ -167,7 +168,7 @@ describe('the waiting list', () => {
   );
 
   test('asks a guest to sign in', async () => {
-    setInstance({navigate: jest.fn()} as never);
+    setInstance({navigate: jest.fn(), getCurrentRoute: () => undefined} as never);
     const addItemToWaitingList = answer({});
     await start({addItemToWaitingList}).run('addToWaitingList', add);
     expect(getDialogAction).toHaveBeenCalled();

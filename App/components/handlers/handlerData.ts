@@ -155,8 +155,10 @@ export const handlerData = {
       });
     },
   ),
-  changeToggle: handler({type: 'text', isChecked: 'flag?'}, ({type, isChecked}, {dispatch}) =>
-    dispatch(blockActions.changeToggle({[type]: !!isChecked})),
+  changeToggle: handler(
+    {type: 'text', isChecked: 'flag?', isProposal: 'flag?'},
+    ({type, isChecked, isProposal}, {dispatch}) =>
+      dispatch(blockActions.changeToggle({[type]: !!isChecked}, isProposal)),
   ),
 
   systemToast: handler(

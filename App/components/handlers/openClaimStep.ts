@@ -1,4 +1,4 @@
-import {getPageKey} from 'App/navigation/navigationHandle';
+import {notePress} from 'App/navigation/notePage';
 import {stuffActions} from 'App/store/stuff';
 import type {HandlerStore} from './handlerProps';
 
@@ -11,9 +11,10 @@ export const openClaimStep = (
   {dispatch}: HandlerStore,
   params?: {tabName: string},
 ) => {
-  const page = getPageKey();
+  // Only one is created at a time.
+  const isHere = notePress('claim');
   return (claimId: number) => {
-    if (page === getPageKey()) {
+    if (isHere()) {
       dispatch(stuffActions.navigateAction({navigateTo, navigateParams: {claimId, ...params}}));
     }
   };

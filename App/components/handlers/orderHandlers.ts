@@ -1,7 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import {payOrder} from 'App/components/payment/payOrder';
-import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {notePress} from 'App/navigation/notePage';
 import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
 import {claimActions} from 'App/store/claim';
@@ -48,10 +49,10 @@ const tellRepeated =
 /** What the buttons of an order's page do. */
 export const orderHandlers = {
   orderRepeat: handler({orderId: 'number'}, ({orderId}, store) => {
-    const page = getPageKey();
+    const isHere = notePress(`repeat ${orderId}`);
     const tell = tellRepeated(store, 'Товары из заказа в корзине');
     // Whoever has gone on meanwhile stays where he is.
-    repeatOrder(orderId, store, () => (page === getPageKey() ? openCart() : tell()));
+    repeatOrder(orderId, store, () => (isHere() ? openCart() : tell()));
   }),
   /** Some goods are sold out: they are shown, and the others put into the cart. */
   navigateToNotInStock: handler({orderId: 'number', uri: 'text'}, ({orderId, uri}, store) => {

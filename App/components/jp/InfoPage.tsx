@@ -42,6 +42,7 @@ const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: bool
         [{text: 'Понятно'}],
       );
     },
+    whenLeft: {message: 'Приём заявок не закрыт'},
   });
   const ask = () =>
     getDialogAction('Закрыть приём заявок?', 'Участники больше не смогут отправлять вам заявки.', [

@@ -2,6 +2,7 @@ import {press, renderInApp} from 'App/components/renderInApp';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {act} from '@testing-library/react-native';
 import {AvailableOrderItem} from './AvailableOrderItem';
 
 const sheet = {type: 'SHOW_SWIPE_MODAL', typeModal: 'ChangePayment'};
@@ -23,4 +24,32 @@ test.each([
   await new Promise(resolve => setTimeout(resolve, 50));
   const led = actions.filter(({type}) => [sheet.type, payment.type].includes(String(type)));
   expect(led).toEqual([expect.objectContaining(leads)]);
+});
+
+test('of two orders the one pressed last is paid, whichever is answered first', async () => {
+  const waiting: Record<number, () => void> = {};
+  const getOrderPaymentTypes = (id: number) =>
+    new Promise(resolve => {
+      waiting[id] = () => resolve({ok: true, status: 200, data: ways});
+    });
+  const {store} = startTestStore(
+    {getOrderPaymentTypes, getPayments: answer({})} as never,
+    ...orderBindings,
+  );
+  const [first, second] = [5, 6].map(id => ({id, need_pay: true, total_cost: id, title: 'Заказ'}));
+  renderInApp(
+    <>
+      <AvailableOrderItem order={first as never} />
+      <AvailableOrderItem order={second as never} />
+    </>,
+    {store},
+  );
+  await press(`Оплатить ${setDecimalPoint(5)}₽`, `Оплатить ${setDecimalPoint(6)}₽`);
+  for (const id of [6, 5]) {
+    await act(async () => {
+      waiting[id]?.();
+      await new Promise(resolve => setTimeout(resolve, 50));
+    });
+  }
+  expect(store.getState().stuff.swipeModal).toMatchObject({params: {orderId: 6, total: 6}});
 });

@@ -7,6 +7,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {writeRoubles} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {notePress} from 'App/navigation/notePage';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {selectIsOrderBusy} from 'App/store/order/placedOrders';
 import {selectIsAtPickupPoint} from 'App/store/pickupCode';
@@ -24,12 +25,13 @@ const PHOTO_SIZE = 40;
 const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
   const dispatch = useAppDispatch();
   const isBusy = useAppSelector(state => selectIsOrderBusy(state, id));
-  const {send, isSending} = useSending();
+  const {send, isSending} = useSending({ifLeft: 'dropped'});
   const pay = () => dispatch(stuffActions.handlerAction('orderPay', {orderId: id}));
   const offer = () =>
     dispatch(
       stuffActions.showSwipeModal('ChangePayment', {
         orderId: id,
+        total: total_cost,
         withButton: true,
         titleModal: 'Способ оплаты',
       }),
@@ -39,14 +41,17 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
       // Whatever goods are shown in, orders are paid in roubles.
       title={`Оплатить ${writeRoubles(total_cost)}`}
       isLoading={isSending || isBusy}
-      onPress={() =>
+      onPress={() => {
+        // Of several orders the buyer pays the one that he has pressed last.
+        const isHere = notePress(`pay ${id}`);
+        const goOn = (lead: () => void) => isHere() && lead();
         send<{canChange: boolean}>(
           reply =>
             dispatch(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: id, ...reply})),
           // The payment itself says what is wrong, and tries again.
-          {onSuccess: ({canChange}) => (canChange ? offer() : pay()), onFailure: pay},
-        )
-      }
+          {onSuccess: ({canChange}) => goOn(canChange ? offer : pay), onFailure: () => goOn(pay)},
+        );
+      }}
     />
   );
 };

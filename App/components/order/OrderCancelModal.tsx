@@ -57,6 +57,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
       );
     },
     onSuccess: hide,
+    whenLeft: {message: 'Заказ не отменён'},
   });
 
   const scroll = useRef<ScrollView>(null);

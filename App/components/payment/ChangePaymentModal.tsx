@@ -13,6 +13,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
 import {isPaidLater} from 'App/helpers/order/paidLater';
 import {flattenErrors} from 'App/helpers/server/errors';
+import {writeRoubles} from 'App/helpers/text/numbers';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
@@ -26,7 +27,7 @@ import {PaymentTypeOption} from './PaymentTypeOption';
 import {payOrder} from './payOrder';
 
 /** Another way to pay for an order that is placed already. */
-export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePayment']) => {
+export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['ChangePayment']) => {
   const store = useAppStore();
   const {dispatch} = store;
   const isDarkMode = useIsDarkMode();
@@ -35,7 +36,7 @@ export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePay
   // biome-ignore lint/correctness/useExhaustiveDependencies: each time that the sheet opens the server is asked once
   useEffect(() => void load(), []);
 
-  const {send, isSending} = useSending();
+  const {send, isSending} = useSending({whenLeft: {message: 'Способ оплаты не изменён'}});
   const [chosen, setChosen] = useState<PaymentType>();
   const [message, setMessage] = useState('');
 
@@ -96,6 +97,9 @@ export const ChangePaymentModal = ({orderId, withButton}: SheetParams['ChangePay
   return (
     <View style={styles.sheet}>
       <SheetScrollView contentContainerStyle={styles.groups}>
+        <FText style={[styles.order, isDarkMode && ApplicationStyles.darkGreyText]}>
+          {`Заказ № ${orderId}${total ? ` на ${writeRoubles(total)}` : ''}`}
+        </FText>
         {!groups.length && (
           <FText style={[styles.none, isDarkMode && ApplicationStyles.darkGreyText]}>
             Сейчас способ оплаты этого заказа изменить нельзя.
@@ -149,5 +153,6 @@ const styles = StyleSheet.create({
   /** In sight, however long the list is. */
   message: {paddingHorizontal: 16},
   title: {...Fonts.type.bold14, color: Colors.grey54},
+  order: {...Fonts.type.base14, color: Colors.grey54},
   none: {...Fonts.type.base14, color: Colors.grey54},
 });

@@ -8,6 +8,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toText} from 'App/helpers/server/answers';
+import {notePage} from 'App/navigation/notePage';
 import {getDialogAction} from 'App/platform/dialogs';
 import {openOutside} from 'App/platform/openOutside';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -27,7 +28,8 @@ type PaymentGatewayModalProps = {
 const FEW = 10;
 
 const openBank = async (link = '') => {
-  if (!(await openOutside(link))) {
+  const isHere = notePage();
+  if (!(await openOutside(link)) && isHere()) {
     getDialogAction(
       '',
       'Если приложение банка не запускается, убедитесь, что оно установлено на вашем устройстве.',

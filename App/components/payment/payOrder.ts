@@ -1,7 +1,8 @@
 import type {OrderPayment} from 'App/api/records/payment';
 import type {HandlerStore} from 'App/components/handlers/handlerProps';
 import type {PaymentButtonType} from 'App/helpers/order/orders';
-import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {notePress} from 'App/navigation/notePage';
 import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
 import {initializeSber} from 'App/platform/kits/sberPay';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
@@ -57,17 +58,16 @@ export const payOrder = (
   }
   const known = getState().order.payments[orderId]?.data;
   const only = known && findOnly(known.unpaid);
-  if (!isSBP && (!known || (only && only.paymentButton?.type !== 'sbp'))) {
-    openForeignTab();
-  }
-  const page = getPageKey();
+  const isTabNeeded = !isSBP && (!known || (!!only && only.paymentButton?.type !== 'sbp'));
+  const closeTab = isTabNeeded ? openForeignTab() : undefined;
+  const isHere = notePress();
   const goOn = (unpaid: OrderPayment[] = []) => {
     dispatch(placedOrderActions.freeOrder(orderId));
     const invoice = findOnly(unpaid);
     const type = invoice?.paymentButton?.type ?? 'default';
-    if (page !== getPageKey()) {
+    if (!isHere()) {
       // Nobody wants to pay on another page.
-      closeForeignTab();
+      closeTab?.();
     } else if (invoice) {
       if (type === 'sber_pay') {
         initializeSber();

@@ -2,6 +2,7 @@ import {Login} from 'App/components/auth/Login';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {notePress} from 'App/navigation/notePage';
 import {cookies} from 'App/platform/cookies';
 import {openForeignTab} from 'App/platform/foreignTab';
 import {serverUrlSelector} from 'App/store/settings';
@@ -24,15 +25,21 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
     return undefined;
   }
   return async () => {
-    openForeignTab();
+    const closeTab = openForeignTab();
+    const isHere = notePress();
     // The site has to know whose account it is.
     const name = AppConfig.idenitityCookie;
     const identity = (await cookies.get(serverUrl).catch(() => undefined))?.[name];
+    if (!isHere()) {
+      closeTab();
+      return;
+    }
     getInstance()?.push('SocialLogin', {
       content: (
         <Login
           clientId="sberid"
           url={network.url}
+          isAlone
           webViewHeaders={identity && {Cookie: `${name}=${identity.value};`}}
           onSuccessSberAuth={onSuccess}
         />

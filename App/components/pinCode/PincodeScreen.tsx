@@ -14,10 +14,10 @@ import {type PropsWithChildren, useEffect, useEffectEvent} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {isWholeCode, PinCodeInput} from './PinCodeInput';
 
-type CodeForm = Pick<
-  ReturnType<typeof useForm<{code: string}>>,
-  'getField' | 'message' | 'button' | 'isSending'
->;
+type Form = ReturnType<typeof useForm<{code: string}>>;
+type CodeForm = Pick<Form, 'getField' | 'message' | 'isSending'> & {
+  button: Form['button'] & {title?: string};
+};
 
 type PincodeScreenProps = PropsWithChildren<{
   title?: string;
@@ -64,9 +64,9 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
           <>
             <FormMessage message={form.message} />
             <Button
+              title="Подтвердить"
               {...form.button}
               type="primaryM"
-              title="Подтвердить"
               disabled={form.button.disabled || !isWholeCode(field.value)}
               testID="pinButton"
             />

@@ -20,7 +20,7 @@ type AnswerProps = {
 
 /** What the marketplace has answered. */
 export const Answer = ({answer, onPressLike}: AnswerProps) => {
-  const {id, message, noticeText, reactions} = answer;
+  const {id, text, message = text, noticeText, reactions} = answer;
   const isDarkMode = useIsDarkMode();
   const isReacting = useAppSelector(state => selectIsReacting(state, `answer-${id}`));
   return (

@@ -37,6 +37,11 @@ test.each(cases)('$name shows $shown', ({question, inOwnList, shown}) => {
   expect(parts).toEqual(shown);
 });
 
+test.each([{message: 'Да'}, {text: 'Да'}])('the answer %j is shown', answered => {
+  renderInApp(<Question question={{id: 1, answers: [{id: 3, ...answered}]}} />);
+  expect(screen.getByText('Да')).toBeDefined();
+});
+
 test('a cell that is used again shows nothing of its last question', () => {
   const draw = (id: number) => (
     <Question question={{id, message: `Вопрос ${id}`, answers: [{id, message: 'Да'}]}} />

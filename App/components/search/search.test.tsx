@@ -20,7 +20,10 @@ const setup = (
   const {store, types} = startTestStore({getSearchHints}, ...searchBindings);
   store.dispatch(catalogActions.setSearchQuery(q));
   const navigate = jest.fn();
-  setInstance({navigate} as Partial<NavigationHandle> as NavigationHandle);
+  setInstance({
+    navigate,
+    getCurrentRoute: () => undefined,
+  } as Partial<NavigationHandle> as NavigationHandle);
   const onNavigateSearch = jest.fn();
   renderInApp(
     <NavigationContext.Provider value={screenAround}>

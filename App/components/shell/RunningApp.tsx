@@ -1,4 +1,4 @@
-import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
+import {HandlerContainer, loadHandlers} from 'App/components/handlers/HandlerContainer';
 import {SHEETS} from 'App/components/sheets/sheets';
 import {NavBarSpacer} from 'App/components/ui/layout/NavBarSpacer';
 import {Messages, Snackbar} from 'App/components/ui/overlays/Messages';
@@ -28,7 +28,9 @@ const loadNext = () => {
   }
   loadPictures([Images.notConnection, Images.errorImage]);
   loadNextScreens();
-  import('App/platform/pointing/pointing').catch(() => undefined);
+  for (const load of [loadHandlers, () => import('App/platform/pointing/pointing')]) {
+    load().catch(() => undefined);
+  }
 };
 
 /** The app behind its gate: the screens, what lies over them, and what listens beside them. */

@@ -24,6 +24,7 @@ type CollectionRowProps = {
 
 export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) => {
   const {name = '', photos, photoUrl} = item;
+  const photo = photos?.[0] || photoUrl;
   const styles = getStyles(useIsDarkMode());
   const count = item.items_count || item.count || 0;
   return (
@@ -37,9 +38,10 @@ export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) 
         testID={`collectionRow-${name}`}
       >
         <ImageWithErrorHandler
-          source={{uri: photos?.[0] || photoUrl || Constants.defaultImage}}
+          source={{uri: photo || Constants.defaultImage}}
           style={styles.photo}
-          withoutStub
+          // A list without photos has a picture all the same.
+          withoutStub={!!photo}
         />
         <View style={styles.texts}>
           <FText style={styles.name} numberOfLines={1}>

@@ -95,6 +95,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
         props.onAddItemToCollection?.(id, form.values.name, wishID);
       }
     },
+    whenLeft: {message: 'Список не сохранён'},
   });
   const {name} = form.values;
   const changeName = (text: string) => {

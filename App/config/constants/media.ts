@@ -1,6 +1,7 @@
 export const media = {
   /** Longest side of a photo to search by. */
   maxImageSize: 2048,
+  maxBytesSizePhoto: 2 * 1024 * 1024,
   maxBytesSizeVideo: 50 * 1024 * 1024,
   oneGigabyteInBytes: 1024 ** 3,
   mimeXlsx: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',

@@ -1,4 +1,4 @@
-import {getDateDiff} from './moments';
+import {getDateDiff, readMoment} from './moments';
 
 test('counts down to a moment', () => {
   expect(getDateDiff('2025-03-01 10:00:00', '2025-03-03 12:30:05')).toEqual({
@@ -13,4 +13,12 @@ test('counts down to a moment', () => {
   expect(getDateDiff('2025-03-03', '2025-03-01')).toMatchObject({days: '00', isExpired: true});
   expect(getDateDiff('2025-03-03', 'скоро')).toEqual({});
   expect(getDateDiff('2025-03-03', null)).toEqual({});
+});
+
+test('hands no microseconds to an engine, which needn’t read them', () => {
+  const parse = jest.spyOn(Date, 'parse');
+  expect(readMoment('2024-09-04 10:50:34.123456 +0500 UTC')).toBe(
+    Date.UTC(2024, 8, 4, 5, 50, 34, 123),
+  );
+  expect(parse).toHaveBeenCalledWith('2024-09-04T10:50:34.123+05:00');
 });

@@ -8,13 +8,16 @@ export const getTimeZone = (): number => (0 - new Date().getTimezoneOffset()) / 
 
 type Moment = Date | string | null;
 
-/** The server shortens the offset of its times to "+05". Times without one count as UTC. */
+/**
+ * The server shortens the offset of its times to "+05", and may count microseconds, which not every engine
+ * reads. Times without an offset count as UTC.
+ */
 export const readMoment = (moment: Moment): number => {
   if (typeof moment !== 'string') {
     return Number(moment ?? Number.NaN);
   }
   const [, day, time = '00:00', hours = '+00', minutes = '00'] =
-    /^([\d-]+)(?:[ T]([\d:.]+)(?: ?([+-]\d\d):?(\d\d)?)?)?/.exec(moment) ?? [];
+    /^([\d-]+)(?:[ T]([\d:]+(?:\.\d{1,3})?)\d*(?: ?([+-]\d\d):?(\d\d)?)?)?/.exec(moment) ?? [];
   return Date.parse(`${day}T${time}${hours}:${minutes}`);
 };
 

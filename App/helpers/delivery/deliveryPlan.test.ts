@@ -129,4 +129,6 @@ test('one service of a group takes the place of another', () => {
   expect(toggleService(items, ['38', '40'], BY_ONESELF)).toEqual(['40', '37']);
   expect(toggleService(items, ['38'], AT_THE_DOOR)).toEqual(['38', '40']);
   expect(toggleService(items, ['38', '40'], LOADERS)).toEqual(['40']);
+  const call = {id: 50, is_visible: true, group_id: null};
+  expect(toggleService([call, {...call, id: 51}], ['51'], call)).toEqual(['51', '50']);
 });

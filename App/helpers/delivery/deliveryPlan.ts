@@ -159,6 +159,6 @@ export const toggleService = (
   if (chosen.includes(String(id))) {
     return chosen.filter(other => other !== String(id));
   }
-  const rivals = offered.filter(other => group_id !== undefined && other.group_id === group_id);
+  const rivals = offered.filter(other => group_id != null && other.group_id === group_id);
   return [...chosen.filter(other => !rivals.some(rival => String(rival.id) === other)), String(id)];
 };

@@ -5,7 +5,11 @@ import {useEffect, useState} from 'react';
  * Whether a page can be drawn whose content is there. The parts that stand above it come with answers of their own and
  * would push it away from under the finger: it waits for them, but not for one that takes long.
  */
-export const useTogether = (isThere: boolean, ...parts: boolean[]) => {
+export const useTogether = (isThere: boolean, ...parts: boolean[]) =>
+  useTogetherWithin(TimeDelay.delay300, isThere, ...parts);
+
+/** The same for a page that waits longer, so many milliseconds. */
+export const useTogetherWithin = (patience: number, isThere: boolean, ...parts: boolean[]) => {
   const [wasDrawn, setWasDrawn] = useState(false);
   const isDrawn = isThere && (wasDrawn || parts.every(Boolean));
   if (isDrawn !== wasDrawn) {
@@ -14,9 +18,9 @@ export const useTogether = (isThere: boolean, ...parts: boolean[]) => {
   const isWaiting = isThere && !isDrawn;
   useEffect(() => {
     if (isWaiting) {
-      const timer = setTimeout(() => setWasDrawn(true), TimeDelay.delay300);
+      const timer = setTimeout(() => setWasDrawn(true), patience);
       return () => clearTimeout(timer);
     }
-  }, [isWaiting]);
+  }, [isWaiting, patience]);
   return isDrawn;
 };

@@ -74,6 +74,9 @@ export const parseErrorsToString = (errors?: FieldErrors | string | null): strin
 /** The server has said no. After any other failure it may have done what it was asked for. */
 export const isRefused = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
 
+/** The answer was lost, but perhaps not the request. */
+export const isLost = (response: ApiResponse) => !response.ok && !isRefused(response);
+
 /** What an error says of itself. */
 export const getErrorMessage = (error: unknown): string => toText(toRecord(error).message);
 

@@ -1,4 +1,4 @@
-import {getAddress, type Route, readState} from './webAddress';
+import {getAddress, getPagesBelow, type Route, readState} from './webAddress';
 
 const inTab = (name: string, ...routes: Route[]) => ({
   routes: [{name: 'Main', state: {routes: [{name, state: {index: routes.length - 1, routes}}]}}],
@@ -74,6 +74,10 @@ test('an order that is opened from the checkout is found again', () => {
   expect(getAddress(over({name: 'StepsOrder', state: {routes: [order]}}))).toBe(
     '/StepsOrder/OrderInfo?orderID=5',
   );
+});
+
+test('under the checkout lies the cart, though an address has opened it', () => {
+  expect(getPagesBelow(readState('/StepsOrder/OrderSteps'))).toEqual(['/cart']);
 });
 
 const START = readState('/');

@@ -91,7 +91,8 @@ export const readState = (address: string): State => {
     return inTab('TabCatalog');
   }
   const over = isFlow(home) ? {name: home, state: {routes: [page]}} : page;
-  return {index: 1, routes: [...inTab('TabCatalog').routes, over]};
+  const {routes} = inTab(isFlow(home) ? flows[home].tab : 'TabCatalog');
+  return {index: 1, routes: [...routes, over]};
 };
 
 /** The page of a tab, and that tab, in the state of an address. */

@@ -15,6 +15,7 @@ import {
 } from 'expo-image-picker';
 import {Platform} from 'react-native';
 import {getFileSize} from './fileSize';
+import {readStart} from './fileStart';
 
 export type PhotoSource = 'camera' | 'library';
 
@@ -153,4 +154,23 @@ export const pickDocuments = async (
     base64: false,
   });
   return assets?.map(({uri, name, size, mimeType}) => ({uri, name, size, type: mimeType}));
+};
+
+/** How pictures begin: JPEG, PNG, GIF, BMP, TIFF, WebP, and what phones take, such as HEIC. */
+const PICTURE =
+  /^(\xff\xd8\xff|\x89PNG|GIF8|BM|II\*\0|MM\0\*|RIFF.{4}WEBP|.{4}ftyp(he|mif|msf|avi))/s;
+const START = 12;
+
+/** Whether a file is worth sending: it has something in it, but not too much, and a picture is one. */
+export const isSendable = async (
+  {path, uri = path, mime, type = mime, size = 0}: AttachedFile,
+  maxBytes = Number.POSITIVE_INFINITY,
+): Promise<boolean> => {
+  const start = await readStart(uri ?? '', START);
+  // Android doesn't know the size of some files, nor can each be read.
+  const isSound =
+    !start ||
+    (start.length > 0 &&
+      (!type?.startsWith('image/') || PICTURE.test(String.fromCharCode(...start))));
+  return isSound && size <= maxBytes;
 };

@@ -2,6 +2,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {getInstance, type Params} from 'App/navigation/navigationHandle';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {selectUserID} from 'App/store/user';
+import {StackActions} from '@react-navigation/native';
 import {useEffect, useEffectEvent} from 'react';
 
 type SignedInParams = {onSuccess?: () => void; navigateTo?: {name: string; params?: Params}};
@@ -22,7 +23,9 @@ export const useSignedIn = (
       welcome();
       return;
     }
-    (navigation.getParent() ?? navigation).goBack();
+    const flow = navigation.getParent();
+    // `goBack` would close the uppermost page in its place: a link may have opened one meanwhile.
+    flow?.dispatch({...StackActions.pop(), target: flow.getState().key});
     onSuccess?.();
     if (navigateTo) {
       const tab = navigateTo.name === 'OrderHistory' ? {tabName: 'TabProfile'} : undefined;

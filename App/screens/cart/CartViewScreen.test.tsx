@@ -1,7 +1,7 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {renderInApp} from 'App/components/renderInApp';
 import {respond} from 'App/fixtures/respond';
-import {forget, memory} from 'App/fixtures/shop/memory';
+import {forget, memory, toRows} from 'App/fixtures/shop/memory';
 import {cartActions} from 'App/store/cart';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -104,15 +104,19 @@ test('whatever comes late lies above the rows, and is told once a removed item c
   expect(getMessage()).toBe('Изменения в корзине');
 });
 
-test('a guest who signs in finds all of his cart, and nothing in it is news to him', async () => {
+test.each([
+  {left: [], news: undefined},
+  {left: toRows([['tent', 1]]), news: 'В корзину добавились товары из вашего аккаунта'},
+])('a guest who signs in finds all of his cart, and is told: $news', async ({left, news}) => {
   const {store, rest} = await open();
   expect(screen.queryByText('Выбрать подарок')).toBeNull();
+  memory.cart = [...memory.cart, ...left];
   const signedIn = userActions.userRequest({forceUpdate: true, shouldUpdateAllUserData: true});
   act(() => void store.dispatch(signedIn));
   await rest(50);
   await rest();
   expect(screen.getByText('Выбрать подарок')).toBeTruthy();
-  expect(store.getState().stuff.snackbarData?.message).toBeUndefined();
+  expect(store.getState().stuff.snackbarData?.message).toBe(news);
 });
 
 test('an emptied cart says so', async () => {

@@ -4,8 +4,9 @@ import {Page} from 'App/components/ui/layout/Page';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useTogether} from 'App/helpers/hooks/useTogether';
+import {useTogetherWithin} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -18,6 +19,7 @@ import {CheckoutBar} from './CheckoutBar';
 import {OrderInfoModal} from './OrderInfoModal';
 import {useCart} from './useCart';
 import {useHeavyCartWarning} from './useHeavyCartWarning';
+import {useJoinedGoods} from './useJoinedGoods';
 
 type CartState = 'loading' | 'failed' | 'empty' | 'filled';
 
@@ -37,7 +39,9 @@ const useCartState = (): CartState =>
 
 const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const state = useCartState();
-  const areRowsShown = useTogether(
+  // Beside its rows so much stands above them that it would open far down.
+  const areRowsShown = useTogetherWithin(
+    TimeDelay.delay1000,
     state === 'filled',
     useAppSelector(({cart}) => cart.areNoticesKnown),
     useAppSelector(({gift}) => gift.isPromotionKnown),
@@ -73,6 +77,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const cart = useCart();
   const userId = useAppSelector(selectUserID);
   useHeavyCartWarning();
+  useJoinedGoods();
 
   const refresh = useEffectEvent(cart.refresh);
   useEffect(() => {

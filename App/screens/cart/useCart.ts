@@ -11,12 +11,10 @@ import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName} from 'App/store/user';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
-/** Notices, offers and presents follow the rows. */
+/** Notices, offers and presents are asked for beside the rows, and anew whenever these have changed. */
 const useFollowers = () => {
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
-  // Presents are somebody's.
-  const isUserAwaited = useAppSelector(({user}) => user.fetching);
   /** Absent until the rows are there. */
   const summary = useAppSelector(({cart: {info, meta}}) =>
     meta?.currentPage === undefined
@@ -32,7 +30,7 @@ const useFollowers = () => {
   const follow = useEffectEvent(load);
   const followed = useRef<{summary?: string; cityId?: unknown}>(null);
   useEffect(() => {
-    if (!isInSight || isUserAwaited) {
+    if (!isInSight) {
       return;
     }
     // The cart that comes first is the one that they were asked for.
@@ -43,7 +41,7 @@ const useFollowers = () => {
     if (!isExpected) {
       follow();
     }
-  }, [isInSight, isUserAwaited, summary, cityId]);
+  }, [isInSight, summary, cityId]);
   useRetryWhenOnline(isInSight ? load : undefined);
   return load;
 };

@@ -4,6 +4,7 @@ import {ItemViewBlur} from 'App/components/catalog/ItemViewBlur';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
+import {useRedirect} from 'App/components/itemList/useRedirect';
 import {useWithParts} from 'App/components/itemList/useWithParts';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Page} from 'App/components/ui/layout/Page';
@@ -113,6 +114,7 @@ export const CatalogList = ({
   useShareList(screen, sortType);
   useReportedPath(params);
   useForgetWhenClosed(key);
+  useRedirect(key, screen.navigation);
 
   const refresh = () => {
     list.refresh();

@@ -55,6 +55,7 @@ const CommentForm = ({navigation, route}: EditProps) => {
       );
     },
     onSuccess: navigation.goBack,
+    whenLeft: {message: 'Комментарий не добавлен'},
   });
   return (
     <EditPage
@@ -84,6 +85,7 @@ const FilesForm = ({navigation, route}: EditProps) => {
       dispatch(claimActions.addPhotosInClaimItemRequest({claimId, claimItemId, photos, ...reply}));
     },
     onSuccess: navigation.goBack,
+    whenLeft: {message: 'Файлы не добавлены'},
   });
   const {file_path: photos} = values;
   return (

@@ -17,6 +17,7 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {useUploads} from 'App/components/ui/files/useUploads';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {flattenErrors} from 'App/helpers/server/errors';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -153,7 +154,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
   const helpAddress = useAppSelector(appManifestSelector)?.claimInfoUri;
   const push = usePushOnce();
-  const {send, isSending, isOffline} = useSending({message: 'Претензия не оформлена'});
+  const {send, isSending, isOffline} = useSending({whenLeft: {message: 'Претензия не оформлена'}});
   const [message, setMessage] = useState('');
   const list = usePages(actualClaim, {
     question: toClaimQuestion(),
@@ -193,11 +194,11 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     navigation.setParams({data: helpAddress ? [help] : []});
   }, [dispatch, navigation, helpAddress]);
   const isEmpty = list.isAnswered && !list.isOutdated && !items.length;
-  useEffect(() => {
+  useWhenInSight(() => {
     if (isEmpty && navigation.canGoBack()) {
       navigation.goBack();
     }
-  }, [navigation, isEmpty]);
+  }, isEmpty);
 
   const warn = (text: string) =>
     dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));

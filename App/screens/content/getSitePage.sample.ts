@@ -1,5 +1,6 @@
+import {webViewHeaders} from 'App/config/AppConfig';
 import {getHost, isOwnAddress} from 'App/helpers/navigation/links';
-import {getSitePage as getRealPage} from './getSitePage';
+import type {getSitePage as getRealPage} from './getSitePage';
 
 type Text = [title: string, content: string];
 
@@ -123,10 +124,10 @@ const getText = (address: string): Text => {
 const isInvented = (address: string) => getHost(address).endsWith('.example');
 
 /** The sample shop has no site: it writes the pages by itself. */
-export const getSitePage: typeof getRealPage = request => {
-  const {address, isDarkMode} = request;
+export const getSitePage: typeof getRealPage = ({address, method, isDarkMode}) => {
   if (!isOwnAddress(address) && !isInvented(address)) {
-    return getRealPage(request);
+    // In builds with the sample shop the other file is this one.
+    return {uri: address, method, headers: webViewHeaders};
   }
   const [title, content] = getText(address);
   const [ground, color, card, link] = isDarkMode

@@ -48,7 +48,7 @@ test.each([
   const {type, getOrder, goBack} = open();
   type('Ромашка');
   await press(chosen, chosen);
-  expect(getOrder()).toEqual(order);
+  expect(getOrder()).toEqual({...order, isCounterpartyChosen: true});
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 

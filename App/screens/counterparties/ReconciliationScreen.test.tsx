@@ -14,10 +14,12 @@ test.each([
   {counterpartyId: 2, presses: [], ordered: companies[1]},
   // Nobody is chosen for the buyer.
   {counterpartyId: 9, presses: ['Ромашка, ИНН 55'], ordered: companies[1]},
+  // The site has another id for it.
+  {counterpartyId: 9, inn: '55', presses: [], ordered: companies[1]},
   {counterpartyId: undefined, presses: [], ordered: companies[0]},
 ])(
-  'the act for $counterpartyId is ordered once, for the right one of two namesakes',
-  async ({counterpartyId, presses, ordered}) => {
+  'the act for $counterpartyId $inn is ordered once, for the right one of two namesakes',
+  async ({counterpartyId, inn, presses, ordered}) => {
     const postReconciliation = jest.fn(() => new Promise(() => undefined));
     const {store} = startTestStore(
       {getCounterparty: answer({items: companies}), postReconciliation} as never,
@@ -32,7 +34,7 @@ test.each([
     };
     renderInApp(
       <ReconciliationScreen
-        route={{key: 'act', name: 'Reconciliation', params: {counterpartyId}}}
+        route={{key: 'act', name: 'Reconciliation', params: {counterpartyId, inn}}}
         navigation={navigation as never}
       />,
       {store},

@@ -1,4 +1,4 @@
-import type {Counterparty} from 'App/api/records/user';
+import type {ReconciledCounterparty} from 'App/api/records/user';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {UserForm} from 'App/components/forms/UserForm';
@@ -42,7 +42,7 @@ const getPeriod = () => {
 
 type Wish = {begin_at: string; end_at: string; comment: string; format: Format[]};
 
-const toAct = (counterparty: Counterparty, {format, ...fields}: Wish) => ({
+const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: Wish) => ({
   ...pick(counterparty, ['id', 'inn', 'name']),
   ...fields,
   ...Object.fromEntries(format.map(name => [name, true])),
@@ -53,7 +53,7 @@ const maskDate = (text: string) =>
   transformTextToMasked([...getRawPhone(text)], [...'##-##-####'], {'#': getRawPhone}).join('');
 
 /** Some companies share their name. */
-const toTaxNumber = ({inn}: Counterparty) => (inn ? `ИНН ${inn}` : undefined);
+const toTaxNumber = ({inn}: ReconciledCounterparty) => (inn ? `ИНН ${inn}` : undefined);
 
 const useReconciled = () => {
   const dispatch = useAppDispatch();
@@ -72,7 +72,7 @@ const useReconciled = () => {
 const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const {written} = route.params;
+  const {written, inn} = route.params;
   const {counterparties, isEmpty, hasFailed, load} = useReconciled();
   const [chosenId, setChosenId] = useState(route.params.counterpartyId);
   const [isChoosing, setIsChoosing] = useState(false);
@@ -80,7 +80,9 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   const isOnly = counterparties.length === 1;
   // Nobody else takes the place of one that isn't there.
   const hasWish = chosenId !== undefined && !isOnly;
-  const chosen = counterparties.find(({id}) => id === chosenId) ?? (hasWish ? undefined : first);
+  const chosen =
+    counterparties.find(({id}) => id === chosenId) ??
+    (hasWish ? counterparties.find(known => inn && known.inn === inn) : first);
 
   const {values, errors, getField, change, message, submit, isSending} = useForm({
     initial: {

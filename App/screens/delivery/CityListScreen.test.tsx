@@ -4,7 +4,7 @@ import {locationActions} from 'App/store/location';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {locationBindings} from 'App/workers/location/location';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {screen, waitFor} from '@testing-library/react-native';
+import {act, screen, waitFor} from '@testing-library/react-native';
 import CityListScreen from './CityListScreen';
 
 const omsk = {id: 1, name: 'Омск'};
@@ -33,6 +33,28 @@ test.each([
   {why: 'another city', name: 'Томск', asked: [[2, undefined]], delivery: undefined, backs: 1},
   {why: 'his own city', name: 'Омск, выбран', asked: [], delivery: 17, backs: 1},
   {
+    why: 'his own city, on his way to another,',
+    name: 'Омск, выбран',
+    isMoving: true,
+    asked: [
+      [2, undefined],
+      [1, undefined],
+    ],
+    delivery: 17,
+    backs: 1,
+  },
+  {
+    why: 'the city that he is on his way to',
+    name: 'Томск',
+    isMoving: true,
+    asked: [
+      [2, undefined],
+      [2, undefined],
+    ],
+    delivery: undefined,
+    backs: 1,
+  },
+  {
     why: 'a city that the server refuses',
     name: 'Томск',
     isRefused: true,
@@ -42,9 +64,13 @@ test.each([
   },
 ])(
   'a press on $why keeps delivery $delivery',
-  async ({name, isRefused, asked, delivery, backs}) => {
+  async ({name, isRefused, isMoving, asked, delivery, backs}) => {
     const setCity = isRefused ? refuse() : answer({});
     const {store, goBack} = open({setCity});
+    if (isMoving) {
+      setCity.mockReturnValueOnce(new Promise(() => undefined));
+      act(() => void store.dispatch(locationActions.setCityRequest({city: tomsk})));
+    }
     await press(name);
     expect(setCity.mock.calls).toEqual(asked);
     expect(orderSelector(store.getState()).deliveryTypeId).toBe(delivery);

@@ -8,11 +8,11 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Page} from 'App/components/ui/layout/Page';
 import {Row} from 'App/components/ui/layout/Row';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {useAppSelector} from 'App/helpers/hooks/store';
+import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenProps} from 'App/navigation/screen';
-import {selectedCity} from 'App/store/location';
+import {selectStaysIn} from 'App/store/location';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -24,7 +24,7 @@ import {useCities} from './useCities';
 
 /** The city becomes the buyer's once the server has agreed; until then its row is busy. */
 const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
-  const selectedId = useAppSelector(selectedCity).id;
+  const {getState} = useAppStore();
   const {setCity, isSetting} = useSetCity();
   const [pressedId, setPressedId] = useState<number>();
 
@@ -40,7 +40,7 @@ const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
     if (isSetting) {
       return;
     }
-    if (city.id === selectedId) {
+    if (selectStaysIn(getState(), city.id)) {
       finish();
       return;
     }

@@ -6,7 +6,6 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectJPOrganizers} from 'App/store/order/organizers';
-import {selectUser} from 'App/store/user';
 
 /** Sends the order to an organiser of joint purchases, who brings it to the address or hands it over at the point. */
 export const useOrganizerDelivery = () => {
@@ -25,7 +24,6 @@ export const useOrganizerDelivery = () => {
         userDeliveryAddress: address,
         jp_delivery_pickup_id: point?.id,
         jp_delivery_pickup_address: point?.text,
-        person_type: selectUser(getState())?.person_type,
       }),
     );
     dispatch(orderDraftActions.orderClearErrors());

@@ -89,6 +89,7 @@ const JPCancelScreen = ({navigation, route}: ScreenProps<'JPCancel'>) => {
       dispatch(placedOrderActions.orderChanged());
       navigation.goBack();
     },
+    whenLeft: {message: 'Заявка не отменена'},
   });
   if (!reasons) {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader />;

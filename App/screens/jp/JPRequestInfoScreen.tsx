@@ -13,6 +13,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {getJPStatus} from 'App/helpers/order/jpStatus';
 import {getRequestSize} from 'App/helpers/order/jpTexts';
 import {writeRoubles} from 'App/helpers/text/numbers';
@@ -177,11 +178,11 @@ const RequestInfo = ({request, navigation}: RequestInfoProps) => {
 const JPRequestInfoScreen = ({navigation, route}: ScreenProps<'JPRequestInfo'>) => {
   const request = useAppSelector(state => selectRequest(state, route.params.requestId));
   const isGone = !request;
-  useEffect(() => {
+  useWhenInSight(() => {
     if (isGone) {
       navigation.goBack();
     }
-  }, [isGone, navigation]);
+  }, isGone);
   return request ? <RequestInfo request={request} navigation={navigation} /> : <Loader />;
 };
 

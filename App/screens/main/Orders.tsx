@@ -18,7 +18,7 @@ const Outline = () => <SkeletonUnit height={126} style={styles.card} />;
 
 /** The user's orders, and a newer version of the app. */
 export const Orders = ({block}: BlockProps<'OrderReadyWidget'>) => {
-  const orders = toList(block.data?.items);
+  const orders = toList(block.data);
   const isLater = useAfterGoods();
   return useHasUpdate() || orders.length ? (
     <Suspense fallback={<Outline />}>

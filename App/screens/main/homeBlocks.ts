@@ -1,5 +1,5 @@
 import type {BannerRecord, HomeBlock} from 'App/api/records/banner';
-import type {Item} from 'App/api/records/item';
+import type {HomeItem} from 'App/api/records/item';
 import type {ActualOrder} from 'App/api/records/order';
 import type {PageBlockProps} from 'App/components/blocks/blockTypes';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
@@ -15,13 +15,13 @@ export type HomeBlockData = {
   LinkIcons: {items: OfferLink[]; title?: string | null};
   SocialMedia: {items: OfferLink[]; title?: string | null};
   Categories: {items: OfferLink[]; title?: string | null};
-  ProductCarousel: {items: Item[]; title?: string | null; moreUrl?: string};
-  RowProducts: {items: Item[]; title?: string | null; moreUrl?: string};
+  ProductCarousel: {items: HomeItem[]; title?: string | null; moreUrl?: string};
+  RowProducts: {items: HomeItem[]; title?: string | null; moreUrl?: string};
   /** The stories themselves come from the banner service. */
   Story: {title?: string | null} | undefined;
   Mood: MoodSelection[];
   /** The user's orders that can be paid or picked up. */
-  OrderReadyWidget: {items: ActualOrder[]};
+  OrderReadyWidget: ActualOrder[];
 };
 
 /** Goods that go together, under a banner. */
@@ -40,7 +40,7 @@ export type MoodSelection = {
   placeId?: number;
   banner_place_id?: number;
   place_id?: number;
-  items?: Item[];
+  items?: HomeItem[];
 };
 
 /** What draws a block of the home page is given. */

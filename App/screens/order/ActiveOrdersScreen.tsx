@@ -18,6 +18,7 @@ import {selectCurrencyGrapheme} from 'App/store/user';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
+import {usePlacingButton} from './usePlacingButton';
 
 const useActiveOrders = () => {
   const dispatch = useAppDispatch();
@@ -64,6 +65,8 @@ const getHint = (count: number) => {
     : 'У вас уже есть активные заказы. Вы можете добавить товары к одному из них: ';
 };
 
+const ADD = 'Добавить в заказ';
+
 /** Orders that the cart can still join, before a new one begins. */
 const ActiveOrdersScreen = () => {
   const dispatch = useAppDispatch();
@@ -71,6 +74,7 @@ const ActiveOrdersScreen = () => {
   const {reorder, isPlacing, chosenId, message} = useReordering(load);
   const isCheckingOut = useAppSelector(({cart}) => cart.isCheckingOut);
   const currencySign = useAppSelector(selectCurrencyGrapheme);
+  const pressed = usePlacingButton(ADD);
 
   const getContent = () => {
     if (!orders) {
@@ -79,18 +83,21 @@ const ActiveOrdersScreen = () => {
     return (
       <ScrollView contentContainerStyle={styles.content} testID="activeOrdersScreen">
         <Hint message={getHint(orders.length)} containerStyle={styles.hint} />
-        {orders.map(order => (
-          <OrderItem
-            key={order.id}
-            item={order}
-            buttonTitle="Добавить в заказ"
-            onPressButton={reorder}
-            currencySign={currencySign}
-            isLoading={isPlacing && order.id === chosenId}
-            disabled={isPlacing || isCheckingOut}
-            message={order.id === chosenId ? message : undefined}
-          />
-        ))}
+        {orders.map(order => {
+          const isChosen = order.id === chosenId;
+          return (
+            <OrderItem
+              key={order.id}
+              item={order}
+              buttonTitle={isChosen ? pressed.title : ADD}
+              onPressButton={reorder}
+              currencySign={currencySign}
+              isLoading={isChosen && pressed.isLoading}
+              disabled={isPlacing || isCheckingOut}
+              message={isChosen ? message : undefined}
+            />
+          );
+        })}
       </ScrollView>
     );
   };

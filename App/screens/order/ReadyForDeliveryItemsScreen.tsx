@@ -17,12 +17,14 @@ import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {usePlaceOrder} from './usePlaceOrder';
+import {usePlacingButton} from './usePlacingButton';
 
 /** Places the order with the buyer's answer in it, once. Whoever closes the page has ordered nothing yet. */
 const useAnswer = () => {
   const dispatch = useAppDispatch();
   const {place, isPlacing} = usePlaceOrder();
   const [answer, setAnswer] = useState('');
+  const pressed = usePlacingButton(answer);
   const isAnswered = useRef(false);
   useEffect(() => {
     IvuAnalytics.viewPopupCombinedOrder();
@@ -34,6 +36,8 @@ const useAnswer = () => {
   }, []);
   const getButton = (title: string, check_ready: string) => ({
     title,
+    disabled: isPlacing,
+    ...(answer === title && pressed),
     onPress: () => {
       isAnswered.current = true;
       setAnswer(title);
@@ -41,8 +45,6 @@ const useAnswer = () => {
       dispatch(orderDraftActions.updateOrderData({check_ready}));
       place();
     },
-    isLoading: isPlacing && answer === title,
-    disabled: isPlacing,
   });
   return getButton;
 };

@@ -1,19 +1,35 @@
 import type {PlacedOrder} from 'App/api/records/order';
 import {useSending} from 'App/components/forms/useSending';
+import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import type {FieldErrors} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {openCart} from 'App/navigation/openCart';
+import {selectIsCartUnseen} from 'App/store/order/draft';
 import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
-import {selectOrder} from 'App/store/order/wholeOrder';
+import {selectIsOrderUnseen, selectOrder} from 'App/store/order/wholeOrder';
+import {stuffActions} from 'App/store/stuff';
 
 /**
- * Places the order that the checkout has filled in, from any of its pages. Its worker leads the buyer on from
- * there, or back to what is wrong.
+ * Places the order that the checkout has filled in, from any of its pages, as its buyer has seen it. Its worker
+ * leads him on from there, or back to what is wrong.
  */
 export const usePlaceOrder = () => {
   const {dispatch, getState} = useAppStore();
   const {send} = useSending();
   const isPlacing = useAppSelector(selectIsPlacing);
   const place = (onFailure?: (errors: FieldErrors) => void) => {
+    if (selectIsCartUnseen(getState())) {
+      openCart();
+      return;
+    }
+    if (selectIsOrderUnseen(getState())) {
+      getInstance()?.popTo('OrderDetailsStep');
+      const {warning: toastType} = Constants.toastType;
+      const text = 'Заказ изменился. Проверьте его ещё раз';
+      dispatch(stuffActions.showToastMessage({toastType, text}));
+      return;
+    }
     const order = getOrderToPlace(selectOrder(getState()));
     send<PlacedOrder>(reply => dispatch(placingActions.createOrderRequest({order, ...reply})), {
       onFailure,

@@ -103,13 +103,18 @@ test('two notices, one after the other, lead to the checkout', async () => {
 });
 
 test.each([
-  {page: 'a', isLedOn: true},
+  {page: 'notice', isLedOn: true},
   {page: 'cart', isLedOn: false},
 ])('once goods are left out a buyer on the page $page is led on: $isLedOn', async given => {
-  setInstance({getCurrentRoute: () => ({key: given.page})} as never);
+  let key = 'notice';
+  setInstance({getCurrentRoute: () => ({key})} as never);
   const buttons = {secondary: {text: 'Без них', transferAction: 'marked'}};
   const notice = {id: 'saturn', text: 'Нужен номер КИЗ', popupData: {buttons}};
   const {onClose, changeCalculatedCartItem} = await show(notice);
+  changeCalculatedCartItem.mockImplementationOnce(async () => {
+    key = given.page;
+    return {ok: true, status: 200};
+  });
   await press('Понятно');
   await waitFor(() => expect(changeCalculatedCartItem).toHaveBeenCalled());
   await waitFor(() => expect(screen.getByText('Понятно')).toBeTruthy());

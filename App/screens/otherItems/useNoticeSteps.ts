@@ -1,8 +1,7 @@
+import {useSending} from 'App/components/forms/useSending';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {getPageKey} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
-import {useState} from 'react';
 
 export type NoticeProps = {
   listId: string;
@@ -14,18 +13,9 @@ export type NoticeProps = {
 };
 
 /** What a buyer can do about the rows of a notice. */
-export const useNoticeSteps = ({listId, noticeType, accepted, onClose}: NoticeProps) => {
+export const useNoticeSteps = ({noticeType, accepted, onClose}: NoticeProps) => {
   const dispatch = useAppDispatch();
-  const [isBusy, setIsBusy] = useState(false);
-  const end = () => setIsBusy(false);
-  /** After an answer, only who has waited for it is led on. */
-  const whenHere = (lead: () => void) => {
-    end();
-    if (getPageKey() === listId) {
-      lead();
-    }
-  };
-
+  const {send, isSending} = useSending({ifLeft: 'dropped'});
   const goOn = () => {
     onClose();
     if (accepted) {
@@ -33,29 +23,19 @@ export const useNoticeSteps = ({listId, noticeType, accepted, onClose}: NoticePr
     }
   };
   return {
-    isBusy,
+    isBusy: isSending,
     goOn,
     /** Orders the rest of the cart without a group of rows. */
-    leaveOut: (group: number | string) => {
-      setIsBusy(true);
-      dispatch(
-        cartActions.changeCalculatedOrderRequest({
-          group,
-          isSelected: false,
-          onSuccess: () => whenHere(goOn),
-          onFailure: end,
-        }),
-      );
-    },
-    removeAll: () => {
-      setIsBusy(true);
-      dispatch(
-        cartActions.clearAllRestrictedItems({
-          noticeType,
-          onSuccess: hasOthers => whenHere(hasOthers ? goOn : openCart),
-          onFailure: end,
-        }),
-      );
-    },
+    leaveOut: (group: number | string) =>
+      send(
+        reply =>
+          dispatch(cartActions.changeCalculatedOrderRequest({group, isSelected: false, ...reply})),
+        {onSuccess: goOn},
+      ),
+    removeAll: () =>
+      send<boolean>(
+        reply => dispatch(cartActions.clearAllRestrictedItems({noticeType, ...reply})),
+        {onSuccess: hasOthers => (hasOthers ? goOn : openCart)()},
+      ),
   };
 };

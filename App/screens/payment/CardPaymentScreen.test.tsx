@@ -98,7 +98,7 @@ test.each([
   let refuseChange = () => {};
   const changeOrder = () =>
     new Promise(resolve => {
-      refuseChange = () => resolve({ok: false, status: 500});
+      refuseChange = () => resolve({ok: false, status: 422});
     });
   const getPayments = answer({items: [card]});
   const store = start(getPayments, {cancelOrder: changeOrder, changePaymentType: changeOrder});

@@ -110,6 +110,7 @@ const IssueReport = ({navigation, route}: ScreenProps<'IssueReport'>) => {
         onlyPhoto
         filesFirst
         limit={10}
+        maxBytes={Constants.maxBytesSizePhoto}
         photos={values.photos}
         onUpload={photos => change('photos', photos)}
         onRemove={photos => change('photos', photos)}

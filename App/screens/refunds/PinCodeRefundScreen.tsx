@@ -44,6 +44,7 @@ const PinCodeRefundScreen = () => {
         }),
       ),
     onSuccess: showOutcome,
+    whenLeft: {message: 'Возврат не подтверждён'},
   });
   const askAgain = () => {
     setFailure('');

@@ -44,7 +44,9 @@ export const useRefundFields = (blocks: BlockRecord[]) => {
   const {dispatch, getState} = useAppStore();
   // Its fields are named by the server.
   const draft = useAppSelector(selectRefundDraft) as Draft<Record<string, string>>;
-  const {send, isSending, isOffline} = useSending({message: 'Проверьте заявку на возврат'});
+  const {send, isSending, isOffline} = useSending({
+    whenLeft: {message: 'Проверьте заявку на возврат'},
+  });
   const showOutcome = useRefundOutcome();
   const records = findFields(blocks);
   const paths = records.map(toPath);

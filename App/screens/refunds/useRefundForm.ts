@@ -17,7 +17,7 @@ import {useEffect} from 'react';
  * form, and the accounts that he has used before. With an `uri` the page lies over the buyer's own form.
  */
 export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route']) => {
-  const {uri, counterpartyId: wantedId} = params;
+  const {uri, counterpartyId: wantedId, counterpartyName} = params;
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
   const isUser = !!useAppSelector(selectUserID);
@@ -29,9 +29,10 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
   useEffect(() => {
     // Also when another refund was begun meanwhile, or its user came back.
     if (isInSight && isUser && !isOpen) {
-      dispatch(refundFormActions.refundFormOpened({key, counterpartyId: wantedId, claimId}));
+      const opener = {key, counterpartyId: wantedId, counterpartyName, claimId};
+      dispatch(refundFormActions.refundFormOpened(opener));
     }
-  }, [dispatch, isInSight, isUser, isOpen, key, wantedId, claimId]);
+  }, [dispatch, isInSight, isUser, isOpen, key, wantedId, counterpartyName, claimId]);
   useEffect(
     () => () => {
       if (uri) {

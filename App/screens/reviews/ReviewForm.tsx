@@ -17,6 +17,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {AppConfig} from 'App/config/AppConfig';
+import {Constants} from 'App/config/Constants';
 import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -228,6 +229,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
             onlyPhoto
             filesFirst
             limit={AppConfig.maxCountPhoto}
+            maxBytes={Constants.maxBytesSizePhoto}
             photos={values.photos}
             uploads={uploads}
             error={toMessage(errors.photos)}

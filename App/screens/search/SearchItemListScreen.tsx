@@ -2,6 +2,7 @@ import type {CategoryChip} from 'App/api/records/itemList';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
+import {useRedirect} from 'App/components/itemList/useRedirect';
 import {SearchListHeader} from 'App/components/search/SearchListHeader';
 import {SearchStickyHeader} from 'App/components/search/SearchStickyHeader';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
@@ -107,14 +108,7 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
       dispatch(catalogActions.setSearchQuery(q));
     }
   }, [dispatch, isInSight, q]);
-  // The server has another page for this query, which opens by itself.
-  const isElsewhere = list.isAnswered && !list.items;
-  const {goBack} = props.navigation;
-  useEffect(() => {
-    if (isElsewhere) {
-      goBack();
-    }
-  }, [isElsewhere, goBack]);
+  useRedirect(listId, props.navigation);
 
   const hasFilters = Object.keys(selectedFilters).length > 0;
   const isEmpty = !!list.items && !list.items.length && !list.isOutdated;

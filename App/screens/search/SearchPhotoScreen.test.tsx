@@ -18,9 +18,17 @@ jest.mock('expo-camera', () => ({
   useMicrophonePermissions: () => [null],
 }));
 
+let shownPage = 'SearchPhoto-1';
+beforeEach(() => {
+  shownPage = 'SearchPhoto-1';
+});
+
 const open = async (typeCamera: string, searchByBarcode = answer<object>({items: []})) => {
   const push = jest.fn();
-  setInstance({push} as Partial<NavigationHandle> as NavigationHandle);
+  setInstance({
+    push,
+    getCurrentRoute: () => ({key: shownPage}),
+  } as Partial<NavigationHandle> as NavigationHandle);
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const {store} = startTestStore({searchByBarcode} as never, ...searchBindings);
   store.dispatch(stuffActions.openCameraRequest(typeCamera));
@@ -81,6 +89,18 @@ test('a search that fails can be tried again', async () => {
   fireEvent.press(await screen.findByText('Обновить'));
   await act(settle);
   expect(searchByBarcode.mock.calls).toEqual([['200'], ['200']]);
+});
+
+test('a search that fails shows nothing over the page that the buyer has gone on to', async () => {
+  const failure = {ok: false, status: 500, problem: 'SERVER_ERROR'};
+  const fail = jest.fn(async () => {
+    shownPage = 'SearchPhotoList-1';
+    return failure;
+  });
+  const {scan} = await open('barcode', fail as never);
+  await scan('200');
+  expect(fail).toHaveBeenCalled();
+  expect(screen.queryByText('Обновить')).toBeNull();
 });
 
 test('the code of a box opens what is in it', async () => {

@@ -27,6 +27,7 @@ import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import type {ScreenProps} from 'App/navigation/screen';
 import {getDialogAction} from 'App/platform/dialogs';
 import {Picture} from 'App/platform/pictures/Picture';
@@ -48,16 +49,13 @@ const NEXT_FLASH = {off: 'on', on: 'auto', auto: 'off'} as const;
 /** Nothing can be found without a connection. */
 const useLeaveOffline = (leave: () => void) => {
   const isOffline = useAppSelector(isOfflineSelector);
-  const tell = useEffectEvent(() =>
-    getDialogAction('Отсутствует подключение к интернету', '', [
-      {text: 'Понятно', style: 'cancel', onPress: leave},
-    ]),
-  );
-  useEffect(() => {
+  useWhenInSight(() => {
     if (isOffline) {
-      tell();
+      getDialogAction('Отсутствует подключение к интернету', '', [
+        {text: 'Понятно', style: 'cancel', onPress: leave},
+      ]);
     }
-  }, [isOffline]);
+  }, isOffline);
 };
 
 /** What can be found without a camera: by a photo that is there already, or by a number that is typed. */

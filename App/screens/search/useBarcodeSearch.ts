@@ -2,6 +2,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {notePage} from 'App/navigation/notePage';
 import {getDialogAction} from 'App/platform/dialogs';
 import {catalogActions} from 'App/store/catalog';
 import {useEffect, useRef, useState} from 'react';
@@ -59,11 +60,12 @@ export const useBarcodeSearch = (isBox: boolean) => {
       return;
     }
     setIsSearching(true);
+    const isHere = notePage();
     dispatch(
       catalogActions.searchByBarcodeRequest({
         barcode,
         onSuccess: item => {
-          if (!isBusy.current) {
+          if (!isBusy.current || !isHere()) {
             return;
           }
           setIsSearching(false);
@@ -75,8 +77,10 @@ export const useBarcodeSearch = (isBox: boolean) => {
           }
         },
         onFailure: () => {
-          setIsSearching(false);
-          setFailedCode(barcode);
+          if (isBusy.current && isHere()) {
+            setIsSearching(false);
+            setFailedCode(barcode);
+          }
         },
       }),
     );

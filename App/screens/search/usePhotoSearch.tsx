@@ -4,6 +4,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {notePage} from 'App/navigation/notePage';
 import {getDialogAction} from 'App/platform/dialogs';
 import {
   PermissionError,
@@ -61,14 +62,18 @@ export const usePhotoSearch = () => {
       }
     };
     wanted.current = uri;
+    const isHere = notePage();
     change({});
     dispatch(
       catalogActions.sendSearchPhotoRequest({
         searchPhoto: {uri},
         onProgress: ({loaded, total}) => change({uploaded: total ? loaded / total : 0}),
         onSuccess: ids => {
-          if (wanted.current === uri) {
-            stop();
+          if (wanted.current !== uri) {
+            return;
+          }
+          stop();
+          if (isHere()) {
             getInstance()?.push('SearchPhotoList', {foundIds: ids.join()});
           }
         },
@@ -81,6 +86,7 @@ export const usePhotoSearch = () => {
     if (isPicking) {
       return;
     }
+    const isHere = notePage();
     setIsPicking(true);
     try {
       const photo = await getPhoto();
@@ -93,10 +99,14 @@ export const usePhotoSearch = () => {
           quality: isSlow ? SLOW_QUALITY : AppConfig.imageQuality,
         };
         const {path = photo.uri} = await preparePhoto(photo, options, area);
-        send(path);
+        if (isHere()) {
+          send(path);
+        }
       }
     } catch (failure) {
-      handleFailure(failure);
+      if (isHere()) {
+        handleFailure(failure);
+      }
     } finally {
       setIsPicking(false);
     }

@@ -23,7 +23,7 @@ const setup = async (pages = PAGES) => {
   };
   jest.useFakeTimers();
   const goBack = jest.fn(() => true);
-  setInstance({goBack} as unknown as NavigationHandle);
+  setInstance({goBack, getCurrentRoute: () => undefined} as unknown as NavigationHandle);
   const report = jest.spyOn(IvuAnalytics, 'storiesView').mockReset();
   const getBanners = jest.fn(async (_city, pageId: number, placeId: number) => ({
     ok: true,

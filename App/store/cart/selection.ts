@@ -1,6 +1,7 @@
 import type {CartItem} from 'App/api/records/cart';
 import {createActions} from 'App/store/actions';
 import {selectChoice} from 'App/store/choices';
+import type {FormReply} from 'App/store/formReply';
 import type {RootState} from 'App/store/rootReducer';
 import type {CartHandlers, CartState} from './state';
 
@@ -10,14 +11,13 @@ type Selection = {itemId?: number; group?: number | string; isSelected: boolean}
 export const selectionActions = createActions({
   /** Takes the row of an item into the order, or leaves it out; without an item all rows. */
   changeCalculatedItemRequest: (fields: {itemId?: number; isSelected: boolean}) => fields,
-  /** The same for the rows that a notice is about, by its button's name for them. */
-  changeCalculatedOrderRequest: (fields: {
-    group: number | string;
-    isSelected: boolean;
-    /** The cart and its notices are up to date. */
-    onSuccess?: () => void;
-    onFailure?: () => void;
-  }) => fields,
+  /**
+   * The same for the rows that a notice is about, by its button's name for them. At the reply the cart and its
+   * notices are up to date.
+   */
+  changeCalculatedOrderRequest: (
+    fields: {group: number | string; isSelected: boolean} & FormReply<void>,
+  ) => fields,
   changeCalculatedItemSuccess: (change: Selection) => ({change}),
 });
 

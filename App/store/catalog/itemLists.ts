@@ -132,12 +132,14 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
         ...list,
         asked: undefined,
         answered: asked.question,
+        redirectTo: data.redirectTo,
       }));
     }
     const {badges, ...meta} = data.meta ?? {};
     return {
       ...changeGoods(state, itemListID, list => ({
         ...storePage(list, {items: data.items, meta}),
+        redirectTo: undefined,
         ...(asked.page === 1 && toHead(list, action)),
       })),
       typeBadges: addBadges(state.typeBadges, badges),

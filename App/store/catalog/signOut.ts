@@ -1,6 +1,7 @@
 import {withoutKeys} from 'App/helpers/collections';
 import {startAnew} from 'App/store/signOut';
 import {mapValues} from 'es-toolkit/object/mapValues';
+import {withoutChosenSorts} from './sorts';
 import {
   type CatalogState,
   INITIAL_STATE,
@@ -58,6 +59,7 @@ const KEPT: (keyof CatalogState)[] = [
 /** What the catalogue knows about the user goes with the user; the goods stay. */
 export const signOut = (state: CatalogState): CatalogState => ({
   ...startAnew(state, INITIAL_STATE, KEPT),
+  sorts: withoutChosenSorts(state.sorts),
   itemLists: withoutOwn(state.itemLists),
   filters: withoutOwn(state.filters),
   draftFilters: withoutOwn(state.draftFilters),

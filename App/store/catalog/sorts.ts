@@ -37,6 +37,10 @@ const renewSorts = (sorts: SortComponent[], data: SortComponent[]) => [
   ...sorts.filter(isOwn),
 ];
 
+/** The orders that there are, without what the user has chosen of them. */
+export const withoutChosenSorts = (sorts: SortComponent[]) =>
+  sorts.filter(sort => !isOwn(sort)).map(({selected: _own, ...sort}) => sort);
+
 export const sortHandlers: CatalogHandlers<typeof sortActions> = {
   SORT_LIST_SUCCESS: (state, {data}) => ({...state, sorts: renewSorts(state.sorts, data)}),
   SET_SORT: (state, {sort, sortType}) => ({

@@ -69,6 +69,8 @@ export type GoodsPages = Pages<Item> & {
   /** Among the results of a search. */
   banner?: BannerRecord;
   categoryChips?: CategoryChip[];
+  /** The page of the shop that answers the query in place of goods. */
+  redirectTo?: string;
 };
 
 export type PromotionPages = Pages<PromotionRecord>;

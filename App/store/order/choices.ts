@@ -22,6 +22,8 @@ export type OrderChoices = Omit<OrderRecord, Proposed> & {
   shipments?: ShipmentChoices;
   /** The app took the only way of delivery that there was. */
   isDeliveryProposed?: boolean;
+  /** He has said himself whom this order is for, whomever else he buys for. */
+  isCounterpartyChosen?: boolean;
   /** The recipient, as mail abroad names him. */
   latin_name?: string;
   /** He spends his bonuses, as far as the order lets him. */

@@ -1,4 +1,5 @@
 import type {OrderRecord} from 'App/api/records/order';
+import {Constants} from 'App/config/Constants';
 import {getPlace} from 'App/helpers/delivery/addresses';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {createActions, type HandlersOf} from 'App/store/actions';
@@ -8,24 +9,31 @@ import {
   type Draft,
   type DraftPatch,
   forgiveDraft,
+  getField,
   refuseDraft,
 } from 'App/store/draft';
 import type {FormReply} from 'App/store/formReply';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
+import {selectUserID} from 'App/store/user';
 import {pick} from 'es-toolkit/object/pick';
 import {pickBy} from 'es-toolkit/object/pickBy';
 import type {OrderChoices} from './choices';
-import {draftUpdateActions} from './draftUpdate';
+import {draftUpdateActions, selectIsGuestOrdering} from './draftUpdate';
 
 /** What the buyer chooses and types on the steps of the checkout. */
-export type OrderDraftState = {draft: Draft<OrderChoices>};
+export type OrderDraftState = {
+  draft: Draft<OrderChoices>;
+  /** A guest has the checkout open, or had when he signed in. */
+  isOfGuest?: boolean;
+};
 
 export const ORDER_DRAFT: OrderDraftState = {draft: beginDraft({})};
 
 const ownActions = createActions({
   /** The checkout opens. */
   createOrderData: (order: OrderChoices) => ({order}),
+  checkoutClosed: () => undefined,
   /** The buyer orders partners' goods alone: each way to deliver them is another one. */
   setRemoteOrder: () => undefined,
   /** Has the server look at the draft. `extraDataToCheck` goes with it this once. */
@@ -65,6 +73,7 @@ const LIFETIMES: Record<keyof OrderChoices, Lifetime> = {
   latin_name: 'always',
   person_type: 'always',
   legalEntity: 'always',
+  isCounterpartyChosen: 'always',
 
   deliveryTypeId: 'always',
   isDeliveryProposed: 'always',
@@ -138,6 +147,12 @@ const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>): OrderS
   return {...state, draft: forgiveMade(draft, state.draft)};
 };
 
+/** Without both the order is again for whomever the buyer buys for. */
+const chooseCounterparty = (order: DraftPatch<OrderChoices>): DraftPatch<OrderChoices> =>
+  'person_type' in order || 'legalEntity' in order
+    ? {...order, isCounterpartyChosen: !!(order.person_type || order.legalEntity) || null}
+    : order;
+
 /** Staff confirm each order by a code: a later refusal doesn't change that. */
 const LASTING = 'is_pin_code_employee_required';
 
@@ -152,10 +167,17 @@ export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions
         LIFETIMES[name] === 'always' || (isSameOrder && LIFETIMES[name] === 'untilOrdered'),
     );
     const begun = beginDraft<OrderChoices>(kept, state.draft);
-    const fresh = {draft: begun, placedOrder: undefined, progress: undefined};
+    const isOfGuest = order.type === Constants.orderTypes.guest;
+    const fresh = {draft: begun, isOfGuest, placedOrder: undefined, progress: undefined};
     return changeOrder({...state, ...fresh}, order);
   },
-  UPDATE_ORDER_DATA: (state, {order}) => changeOrder(state, order),
+  CHECKOUT_CLOSED: state => ({...state, isOfGuest: false}),
+  UPDATE_ORDER_DATA: (state, {order}) => changeOrder(state, chooseCounterparty(order)),
+  PROPOSE_ORDER_DATA: (state, {order, seen}) => {
+    const {values} = state.draft;
+    const isHeld = Object.entries(seen).every(([name, value]) => getField(values, name) === value);
+    return isHeld ? changeOrder(state, order) : state;
+  },
   SET_REMOTE_ORDER: state => changeOrder(state, {isRemoteOrder: true, deliveryTypeId: null}),
   VALIDATE_ORDER_SUCCESS: state => ({...state, draft: forgiveDraft(state.draft)}),
   VALIDATE_ORDER_FAILURE: (state, {seen, errors}) => ({
@@ -187,3 +209,6 @@ export const isPartnerGoods = (state: RootState): boolean => {
   const isCartOfPartners = !!location.isPartnerGoodsAvailable && !!cart.info.onlyRemoteGoods;
   return !jp_requests && (!!isRemoteOrder || isCartOfPartners);
 };
+/** A guest has signed in since he began this order: his cart is another one, which he hasn't seen yet. */
+export const selectIsCartUnseen = (state: RootState) =>
+  selectIsGuestOrdering(state) && !!selectUserID(state);

@@ -1,10 +1,16 @@
 import {createActions} from 'App/store/actions';
 import type {DraftPatch} from 'App/store/draft';
+import type {RootState} from 'App/store/rootReducer';
 import type {OrderChoices} from './choices';
 
 /** Stands apart from the draft, which the start does without: the user and his city change it from there. */
 export const draftUpdateActions = createActions({
   updateOrderData: (order: DraftPatch<OrderChoices>) => ({order}),
+  /** For what a server says of the order: it counts only while the draft still holds `seen`, of which it was asked. */
+  proposeOrderData: (order: DraftPatch<OrderChoices>, seen: Partial<OrderChoices> = {}) => ({
+    order,
+    seen,
+  }),
 });
 
 /** Takes the whole choice of a delivery back: what belongs to it doesn't fit another one. */
@@ -22,3 +28,7 @@ export const WITHOUT_DELIVERY = {
   jp_delivery_address_id: null,
   jp_delivery_pickup_address: null,
 } as const satisfies DraftPatch<OrderChoices>;
+
+/** A guest has the checkout open, and his order isn't placed yet. */
+export const selectIsGuestOrdering = ({order}: Partial<RootState>) =>
+  !!order?.isOfGuest && !order.placedOrder;

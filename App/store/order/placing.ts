@@ -8,10 +8,24 @@ import {omit} from 'es-toolkit/object/omit';
 /** He has been led to where he pays, has paid as a guest, whom the server doesn't tell, or has been thanked. */
 export type OrderProgress = 'paying' | 'paid' | 'thanked';
 
+/** An order on its way. Should its answer get lost, nothing but what was there before tells it from others. */
+export type SentOrder = {
+  order: OrderRecord;
+  /** The one that its goods join. */
+  joinedId?: number;
+  goodIds: number[];
+  /** The ids in each list that may show it; absent for one that hasn't answered. */
+  known: (number[] | undefined)[];
+};
+
 /** From the press on the order button to the order, and the code by which the buyer confirms it. */
 export type PlacingState = {
-  /** One order at a time, from whichever page it is placed. */
-  isPlacing: boolean;
+  /** What its buyer saw on the check step when he pressed for it. */
+  pressed?: {order: OrderRecord; sum?: number};
+  /** One order at a time, from whichever page it is placed. `looking`: its answer was lost, but perhaps not the order. */
+  placing?: 'sending' | 'looking';
+  /** Those that nobody has found yet, the first one first: the server may finish them late. */
+  lostOrders: readonly SentOrder[];
   /** What the checkout has led to, with all that was chosen for it; absent until its order is placed. */
   placedOrder?: PlacedOrder;
   /** How far its buyer has got: each page that follows an order opens once. */
@@ -20,16 +34,19 @@ export type PlacingState = {
   sentCode?: {phone: string; at: number};
 };
 
-export const PLACING: PlacingState = {isPlacing: false};
+export const PLACING: PlacingState = {lostOrders: []};
 
 /** What became of the wish for a code. "decline": this buyer confirms his order by a call instead. */
 export type CodeOutcome = 'sent' | 'limit' | 'decline';
 
 export const placingActions = createActions({
+  orderPressed: (order: OrderRecord, sum?: number) => ({pressed: {order, sum}}),
   /** `order` comes from `getOrderToPlace`, or names an order that the cart is added to. */
   createOrderRequest: (fields: {order: OrderRecord} & FormReply<PlacedOrder>) => fields,
   createOrderStart: () => undefined,
-  createOrderSuccess: (data: PlacedOrder, progress?: OrderProgress) => ({data, progress}),
+  /** Each of them may be the one that turns up. */
+  createOrderLost: (lostOrders: readonly SentOrder[]) => ({lostOrders}),
+  createOrderSuccess: (data: PlacedOrder) => ({data}),
   createOrderFailure: () => undefined,
   setOrderProgress: (progress: OrderProgress) => ({progress}),
   /** `onlyPhone`: nothing is known yet of the payment. */
@@ -38,15 +55,18 @@ export const placingActions = createActions({
 });
 
 export const placingHandlers: HandlersOf<OrderState, typeof placingActions> = {
-  CREATE_ORDER_START: state => ({...state, isPlacing: true}),
-  CREATE_ORDER_SUCCESS: (state, {data, progress}) => ({
+  ORDER_PRESSED: (state, {pressed}) => ({...state, pressed}),
+  CREATE_ORDER_START: state => ({...state, placing: 'sending'}),
+  CREATE_ORDER_LOST: (state, {lostOrders}) => ({...state, placing: 'looking', lostOrders}),
+  CREATE_ORDER_SUCCESS: (state, {data}) => ({
     ...state,
-    isPlacing: false,
+    placing: undefined,
+    lostOrders: [],
     placedOrder: data,
-    progress,
+    progress: undefined,
     sentCode: undefined,
   }),
-  CREATE_ORDER_FAILURE: state => ({...state, isPlacing: false}),
+  CREATE_ORDER_FAILURE: state => ({...state, placing: undefined}),
   SET_ORDER_PROGRESS: (state, {progress}) => ({...state, progress}),
   PIN_CODE_SUCCESS: (state, {phone}) => ({...state, sentCode: {phone, at: Date.now()}}),
 };
@@ -62,6 +82,6 @@ export const getOrderToPlace = (order: OrderRecord): OrderRecord => ({
   }),
 });
 
-export const selectIsPlacing = ({order}: RootState) => order.isPlacing;
+export const selectIsPlacing = ({order}: RootState) => !!order.placing;
 export const selectPlacedOrder = ({order}: RootState) => order.placedOrder;
 export const selectSentCode = ({order}: RootState) => order.sentCode;

@@ -24,7 +24,12 @@ import {pick} from 'es-toolkit/object/pick';
 export type RefundPage = 'counterparties' | 'own' | 'thirdParty' | 'passport';
 
 /** The page that has begun the form. All of the form goes with it. */
-type RefundOpener = {key: string; counterpartyId?: number; claimId?: number};
+type RefundOpener = {
+  key: string;
+  counterpartyId?: number;
+  counterpartyName?: string;
+  claimId?: number;
+};
 
 /** Money back to a bank account. The server composes the form, and its fields write here by their names. */
 export type RefundFormState = {
@@ -193,16 +198,23 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     };
   },
 
+  // What the buyer's own form was refused for is none of another's.
   REFUND_PAGE_REQUEST: (state, {page, question}) =>
-    changePage(state, page, answer => askFor(answer, question)),
+    changePage(
+      page === 'thirdParty' ? {...state, refundForm: forgiveDraft(state.refundForm)} : state,
+      page,
+      answer => askFor(answer, question),
+    ),
   REFUND_PAGE_FAILURE: (state, {page}) => changePage(state, page, failAnswer),
   COUNTERPARTIES_SUCCESS: (state, {data}) => {
     const counterparties: RefundCounterparty[] = toRecords(data) ?? [];
-    const wanted = toText(state.refundOpener?.counterpartyId);
+    const {counterpartyId, counterpartyName} = state.refundOpener ?? {};
+    const wanted = toText(counterpartyId);
     return {
       ...storePage(state, 'counterparties', data),
       activeCounterparty:
         counterparties.find(counterparty => wanted && getId(counterparty) === wanted) ??
+        counterparties.find(({name}) => name && name === counterpartyName) ??
         counterparties[0],
     };
   },

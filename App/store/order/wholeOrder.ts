@@ -6,7 +6,9 @@ import type {Maybe} from 'App/helpers/server/answers';
 import {transliterate} from 'App/helpers/text/transliterate';
 import type {RootState} from 'App/store/rootReducer';
 import {selectUser} from 'App/store/user';
+import {omit} from 'es-toolkit/object/omit';
 import {omitBy} from 'es-toolkit/object/omitBy';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {createSelector} from 'reselect';
 import type {OrderChoices} from './choices';
 import {selectDeliveryTypeById} from './deliveryChoices';
@@ -14,7 +16,7 @@ import {selectDeliveryCosts, totalDeliverySumSelector} from './deliveryCosts';
 import {isPartnerGoods, orderSelector, selectOrderDraft} from './draft';
 import {selectBonusChoice, selectCard, selectPayment} from './paymentChoices';
 import {selectDeliveryPlan} from './shipments';
-import {selectOrderedPurchase, selectOrderInfo} from './totals';
+import {selectOrderedPurchase, selectOrderInfo, selectOrderSum} from './totals';
 
 const WITHOUT_CALL = 0;
 
@@ -43,6 +45,7 @@ const OWN_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderRecord>, true> 
   isRemoteOrder: true,
   shipments: true,
   isDeliveryProposed: true,
+  isCounterpartyChosen: true,
   latin_name: true,
   isSpendingBonuses: true,
 };
@@ -57,10 +60,23 @@ export const selectOrder = createSelector(
   selectBonusChoice,
   selectIsCommentOffered,
   isPartnerGoods,
-  (choices, service, plan, payment, card_data, bonus, isCommentOffered, isRemote): OrderRecord =>
+  selectUser,
+  (
+    choices,
+    service,
+    plan,
+    payment,
+    card_data,
+    bonus,
+    isCommentOffered,
+    isRemote,
+    user,
+  ): OrderRecord =>
     omitBy(
       {
         ...choices,
+        // An organiser takes requests from the user alone, whomever he buys for elsewhere.
+        ...(choices.jp_purchase_id && {person_type: user?.person_type ?? choices.person_type}),
         ...plan,
         remote_order: isRemote ? 1 : 0,
         // The chosen way to pay may not be offered now.
@@ -78,6 +94,22 @@ export const selectOrder = createSelector(
       (value, name) => value == null || name in OWN_CHOICES,
     ),
 );
+
+/** What the pages over the check step ask for. */
+const ASKED_LAST = ['pin_code', 'contact_phone', 'check_ready'] as const;
+
+/**
+ * Whether the rest, or its sum, isn't as its buyer saw it when he pressed for it: an answer that took long may
+ * have made it out to somebody else while he typed a code.
+ */
+export const selectIsOrderUnseen = (state: RootState) => {
+  const {pressed} = state.order;
+  return (
+    !!pressed &&
+    (pressed.sum !== selectOrderSum(state) ||
+      !isEqual(omit(selectOrder(state), ASKED_LAST), omit(pressed.order, ASKED_LAST)))
+  );
+};
 
 /** For a page on which the order is filled in. */
 export const selectOrderForm = createSelector(selectOrderDraft, selectOrder, (draft, values) => ({

@@ -7,11 +7,12 @@ type CustomRequestFields = [
   params?: CustomRequest['params'],
   store?: CustomRequest['store'],
   callback?: CustomRequest['callback'],
+  isHere?: CustomRequest['isHere'],
 ];
 
 const toCustomRequest = (
-  ...[uri, params, store, callback]: CustomRequestFields
-): CustomRequest => ({uri, params, store, callback});
+  ...[uri, params, store, callback, isHere]: CustomRequestFields
+): CustomRequest => ({uri, params, store, callback, isHere});
 
 /** Requests and actions that the server describes. */
 export const customRequestActions = createActions({

@@ -51,6 +51,8 @@ export type CustomRequest = {
   callback?: FollowUps & {
     successFunction?: {function: (result: unknown, params?: unknown) => void; params?: unknown};
   };
+  /** Whether the buyer is still on the page of the press: only there the answer leads on. */
+  isHere?: () => boolean;
 };
 
 export type TaxationSystem = {id: number; name?: string};

@@ -76,15 +76,15 @@ export const profilePageHandlers: UserHandlers<typeof profilePageActions> = {
   }),
 };
 
+/** The orders that are under way, those that wait for their payment among them. */
+export const findActualOrders = (blocks: readonly ProfileBlock[]) =>
+  toList(blocks.find(({component}) => component === 'ActualOrderList')?.items);
+
 const selectProfileData = ({user}: RootState) => user.profileData;
 
 /** Whether an order of the profile page waits for its payment. */
-export const selectOrdersForPayment = createSelector(
-  selectProfileData,
-  blocks =>
-    blocks
-      .find(({component}) => component === 'ActualOrderList')
-      ?.items?.some(order => order.need_pay === true) ?? false,
+export const selectOrdersForPayment = createSelector(selectProfileData, blocks =>
+  findActualOrders(blocks).some(order => order.need_pay === true),
 );
 
 const createCounterSelector = (

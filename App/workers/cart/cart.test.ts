@@ -5,6 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {sortSelector} from 'App/store/catalog/sorts';
+import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {answer, lose, refuse, startTestStore} from 'App/workers/testStore';
 import {cartBindings} from './cartBindings';
@@ -143,17 +144,19 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
 });
 
 test.each([
-  {why: 'the server is down', status: 500},
-  {why: 'a network answers with a page of its own', status: 200},
-])('a cart that cannot be had as $why is asked for until it is there', async ({status}) => {
+  {why: 'the server is down', status: 500, outage: 5000},
+  {why: 'the server is down for long', status: 500, outage: 300000},
+  {why: 'a network answers with a page of its own', status: 200, outage: 5000},
+])('a cart that cannot be had as $why is asked for until it is there', async ({status, outage}) => {
   const fail = () =>
     jest.fn(async () => ({ok: false as const, status, problem: 'UNKNOWN_ERROR' as const}));
   const failing = {getCartInfo: fail(), getCart: fail()};
   const cart = start(failing);
   await cart.dispatch(cartActions.getCartInfoRequest());
   expect(cart.getCart()).toMatchObject({failedPage: 1, info: {}});
-  await jest.advanceTimersByTimeAsync(5000);
+  await jest.advanceTimersByTimeAsync(outage);
   failing.getCart.mockImplementation(answer(page([1], {totalItemsCount: 5})) as never);
+  await cart.dispatch(stuffActions.getInstallmentSuccess({}));
   await jest.advanceTimersByTimeAsync(5000);
   expect(cart.getCart()).toMatchObject({failedPage: null, info: {totalItemsCount: 5}});
   const {length} = failing.getCart.mock.calls;

@@ -5,7 +5,7 @@ import type {CartAnswer, CartInfo} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {toList} from 'App/helpers/server/answers';
-import {getFormErrors, isRefused} from 'App/helpers/server/errors';
+import {getFormErrors, isLost, isRefused} from 'App/helpers/server/errors';
 import {
   cartActions,
   cartDiscountsSelector,
@@ -21,7 +21,7 @@ import {placedOrderActions} from 'App/store/order/placedOrders';
 import {selectCurrencyName, selectUserID, userActions} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled} from 'App/workers/choices';
-import {keepTrying} from 'App/workers/keepTrying';
+import {keepTrying, neverGiveUp} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
 import {uniq} from 'es-toolkit/array/uniq';
 import {call, put, select} from 'typed-redux-saga';
@@ -114,6 +114,7 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
 export function* reloadCartPages(api: Api) {
   const lastPage = yield* select(cartPageSelector);
   for (let page = 1; page <= lastPage; page++) {
+    // Changes of the cart may wait for it.
     yield* call(keepTrying, () => loadCart(api, {page, isCalculated: true, isChangeItems: true}));
   }
 }
@@ -125,7 +126,7 @@ export function* getCart(api: Api, request: PageRequest) {
     return;
   }
   const oldInfo = yield* select(cartInfoSelector);
-  yield* call(keepTrying, () => loadCart(api, request));
+  yield* call(neverGiveUp, () => loadCart(api, request));
   if (request.isChangeItems && hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
     yield* call(reloadCartPages, api);
   }
@@ -233,7 +234,12 @@ export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrde
   if (response.ok) {
     onSuccess?.();
   } else {
-    yield* tellFailure(response, 'Не удалось повторить заказ. Попробуйте ещё раз');
+    yield* tellFailure(
+      response,
+      isLost(response)
+        ? 'Проверьте корзину: товары могли уже добавиться'
+        : 'Не удалось повторить заказ. Попробуйте ещё раз',
+    );
   }
 }
 

@@ -83,6 +83,7 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
           : {ok: false, status: 404, problem: 'CLIENT_ERROR'};
       }),
     changeCalculatedCartItem: jest.fn(async () => ok({})),
+    getCartNotices: async () => ok([]),
     clearCart: () =>
       exchange('clear', () => {
         cart.clear();
@@ -503,6 +504,17 @@ test("changes of a user who has left don't reach the next one's cart, which star
   await shop.settle();
   expect(shop.requests).toEqual(['5=1', 'clear']);
   expect(shop.rows()).toEqual([]);
+});
+
+test('a cart that cannot be had for long keeps no change waiting', async () => {
+  const shop = openShop({is_enough: true});
+  shop.dispatch(stuffActions.saveConnectionStatus(true));
+  shop.server.isOffline = true;
+  shop.dispatch(cartActions.changeCalculatedOrderRequest({group: 'marked', isSelected: false}));
+  await jest.advanceTimersByTimeAsync(300000);
+  shop.dispatch(set(2));
+  await shop.settle();
+  expect(shop.qtyThere()).toBe(2);
 });
 
 test('a discount that is reached gives all loaded rows their new prices', async () => {

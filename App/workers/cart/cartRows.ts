@@ -1,7 +1,5 @@
 import type {Api} from 'App/api/Api';
-import type {ApiResponse} from 'App/api/ApiResponse';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {isRefused} from 'App/helpers/server/errors';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {askForStatus} from 'App/workers/item/itemStatus';
 import {select} from 'typed-redux-saga';
@@ -11,9 +9,6 @@ export function* askForRow(api: Api, itemId: number) {
   const status = yield* askForStatus(api, itemId);
   return status && {id: status.cart_item?.id, qty: status.cart_item?.qty ?? 0};
 }
-
-/** The answer has been lost, but perhaps not the request. */
-export const isLost = (response: ApiResponse) => !response.ok && !isRefused(response);
 
 export function* findRow(api: Api, itemId: number) {
   const {cart_item} = yield* select(selectItemStatus, itemId);

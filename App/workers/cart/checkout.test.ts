@@ -131,8 +131,9 @@ test.each([
   async ({createOrder, page = 'Cart', leadsTo, isFollowed = true}) => {
     jest.useFakeTimers();
     const opened: string[] = [];
+    let place = 'Cart';
     const navigate = (_flow: string, {screen}: {screen: string}) => void opened.push(screen);
-    setInstance({navigate, getCurrentRoute: () => ({name: page})} as unknown as NavigationHandle);
+    setInstance({navigate, getCurrentRoute: () => ({key: place})} as unknown as NavigationHandle);
     const api = {createOrder, getItemStatus: answer({items: [{id: 3, cart_item: null}]})} as never;
     const {store, types} = startTestStore(api, ...cartBindings, ...orderBindings);
     const user = {id: 1, active_jp_purchase: {id: 8}} as UserRecord;
@@ -140,6 +141,7 @@ test.each([
     const itemList = [{id: 3, is_calculated_cart: true}] as CartItem[];
     store.dispatch(cartActions.cartSuccess({data: {itemList}}));
     store.dispatch(cartActions.addToPurchaseRequest());
+    place = page;
     await jest.advanceTimersByTimeAsync(10000);
     jest.useRealTimers();
     expect(createOrder).toHaveBeenCalledTimes(1);

@@ -3,7 +3,8 @@ import type {Api} from 'App/api/Api';
 import type {CartNotice} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {flattenErrors, toMessage} from 'App/helpers/server/errors';
-import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {IsHere} from 'App/navigation/notePage';
 import type {Answer} from 'App/store/answer';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
@@ -87,19 +88,20 @@ function* askConditions() {
 }
 
 /** What stands between the cart and the checkout, one thing after the other; the last is the checkout itself. */
-function* goOn(request: CheckoutRequest) {
+function* goOn(request: CheckoutRequest, isHere: IsHere) {
   const {accepted = [], isNewOrder} = request;
   const notice = isNewOrder ? undefined : yield* findNotice(accepted);
   if (notice) {
-    openNotice(notice, accepted);
+    if (isHere()) {
+      openNotice(notice, accepted);
+    }
     return;
   }
   getInstance()?.prepare('OrderSteps');
-  const page = getPageKey();
   const isAsked = !isNewOrder && !!(yield* select(selectUser));
   const hasOrders = isAsked && (yield* hasActiveOrders());
   const conditions = hasOrders === false ? yield* askConditions() : 'unknown';
-  if (page !== getPageKey()) {
+  if (!isHere()) {
     // The buyer has gone elsewhere meanwhile.
     return;
   }
@@ -117,21 +119,25 @@ function* goOn(request: CheckoutRequest) {
   }
 }
 
-export function* enterCheckout(_api: Api, request: CheckoutRequest) {
+export function* enterCheckout(_api: Api, request: CheckoutRequest, isHere: IsHere) {
   try {
     const user = yield* select(selectUser);
     if (user && !request.accepted && !request.isNewOrder) {
       yield* reportStart();
       yield* confirmAge(user.id);
     }
-    yield* goOn(request);
+    yield* goOn(request, isHere);
   } finally {
     yield* put(cartActions.checkoutEnd());
   }
 }
 
 /** The organiser's cart joins his purchase as an order does. */
-export function* addToPurchase(api: Api) {
+export function* addToPurchase(
+  api: Api,
+  _action: ReturnType<typeof cartActions.addToPurchaseRequest>,
+  isHere: IsHere,
+) {
   try {
     const user = yield* select(selectUser);
     if (!user) {
@@ -151,7 +157,7 @@ export function* addToPurchase(api: Api) {
     if (errors) {
       const text = toMessage(Object.values(flattenErrors(errors))[0]);
       yield* put(stuffActions.showToastMessage({toastType: error, text}));
-    } else if (placed && getInstance()?.getCurrentRoute()?.name === 'Cart') {
+    } else if (placed && isHere()) {
       getInstance()?.navigate('JP', {screen: 'JPMain'});
     } else if (placed) {
       const text = 'Товары добавлены в совместную покупку';

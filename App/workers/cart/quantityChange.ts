@@ -3,6 +3,7 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartItemAnswer} from 'App/api/records/cart';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {isLost} from 'App/helpers/server/errors';
 import {
   cartActions,
   cartInfoSelector,
@@ -19,7 +20,7 @@ import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, race, select, spawn, take} from 'typed-redux-saga';
 import {hasChangedDiscounts, reloadCartPages} from './cart';
 import {trackQuantity} from './cartReports';
-import {askForRow, expectStatus, isLost} from './cartRows';
+import {askForRow, expectStatus} from './cartRows';
 import {offerReturn} from './offerReturn';
 import {type ChangedQuantity, tellQuantity} from './quantityNotices';
 

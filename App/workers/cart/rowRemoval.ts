@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {isLost} from 'App/helpers/server/errors';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {
@@ -12,7 +13,7 @@ import {
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, delay, put, select, spawn} from 'typed-redux-saga';
 import {trackRemoval} from './cartReports';
-import {askForRow, expectStatus, findRow, isLost} from './cartRows';
+import {askForRow, expectStatus, findRow} from './cartRows';
 import {offerReturn} from './offerReturn';
 
 type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;

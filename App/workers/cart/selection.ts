@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
+import {getFormErrors} from 'App/helpers/server/errors';
 import {cartActions, selectPageOfRow} from 'App/store/cart';
 import {choiceActions} from 'App/store/choices';
 import type {RootState} from 'App/store/rootReducer';
@@ -49,7 +50,7 @@ export function* changeSelection(api: Api, change: Selection) {
       yield* call(reloadCartPages, api);
       change.onSuccess?.();
     } else {
-      change.onFailure?.();
+      change.onFailure?.(getFormErrors(response));
     }
   }
 }

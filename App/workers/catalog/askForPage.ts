@@ -3,6 +3,7 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ItemListAnswer} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
+import {toList} from 'App/helpers/server/answers';
 import {filterPageSelector} from 'App/store/catalog/filters';
 import type {ItemListRequest} from 'App/store/catalog/itemLists';
 import {getSelectedCityId} from 'App/store/location';
@@ -32,7 +33,13 @@ const getFoundPage = async (
     ...response,
     data: {
       items: ids.flatMap(id => items[id] ?? []),
-      meta: {currentPage: page, pageCount: Math.ceil(totalCount / perPage), perPage, totalCount},
+      meta: {
+        ...response.data?.meta,
+        currentPage: page,
+        pageCount: Math.ceil(totalCount / perPage),
+        perPage,
+        totalCount,
+      },
     },
   };
 };
@@ -73,7 +80,15 @@ export function* askForPage(api: Api, params: ItemListRequest) {
   }
   if (params.comparisonId) {
     const response = yield* call(api.getComparisonItems, params.comparisonId);
-    return response.ok ? {...response, data: {items: response.data}} : response;
+    if (!response.ok) {
+      return response;
+    }
+    const items = toList(response.data).map(({id, sid, ...item}) => ({
+      ...item,
+      id: Number(id),
+      sid: Number(sid),
+    }));
+    return {...response, data: {items}};
   }
   const filterPage = yield* select(filterPageSelector);
   return yield* call(api.getItemList, {...params, filterPage, settlementId, currency});

@@ -8,7 +8,7 @@ const {homeBlocksRequest, homeBlocksSuccess} = categoryActions;
 
 describe('the home page', () => {
   const banner = {type: 'MainCarousel', row_num: 1};
-  const getOrders = (...items: number[]) => ({type: 'OrderReadyWidget', row_num: 2, data: {items}});
+  const getOrders = (...ids: number[]) => ({type: 'OrderReadyWidget', row_num: 2, data: ids});
   const check = homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true});
 
   test.each<{

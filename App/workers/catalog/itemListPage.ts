@@ -11,7 +11,6 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {type ItemListRequest, isSearchList, selectGoodsPages} from 'App/store/catalog/itemLists';
 import {categoryActions} from 'App/store/category';
-import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {put, select} from 'typed-redux-saga';
@@ -117,9 +116,7 @@ export function* getCategoryItems(
     // The list was closed meanwhile: its answer leads nowhere.
     return;
   }
-  if (data.redirectTo) {
-    yield* put(stuffActions.openUrl(data.redirectTo));
-  } else {
+  if (!data.redirectTo) {
     yield* put(categoryActions.setSubCategories(data.subCategories ?? [], itemListID));
     const ids = getDeliveriesId(null, data.items ?? []);
     if (ids.length) {

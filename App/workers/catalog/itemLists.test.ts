@@ -2,7 +2,6 @@ import type {ItemListAnswer} from 'App/api/records/itemList';
 import {catalogActions} from 'App/store/catalog';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {itemStatusActions} from 'App/store/itemStatus';
-import {stuffActions} from 'App/store/stuff';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {itemListBindings} from './itemLists';
 
@@ -46,14 +45,14 @@ test('a page brings dates and statuses of its items; the first one of a search i
   ]);
 });
 
-test('an answer that leads elsewhere opens that page', async () => {
-  const {store, actions} = startTestStore(
+test('a query that a page answers is no search', async () => {
+  const {store} = startTestStore(
     {getItemList: answer({redirectTo: '/hits/'})},
     ...itemListBindings,
   );
   store.dispatch(ask({q: 'хиты'}));
   await settle();
-  expect(actions).toContainEqual(stuffActions.openUrl('/hits/'));
+  expect(selectGoodsPages(store.getState(), 'Search-1')).toMatchObject({redirectTo: '/hits/'});
   expect(store.getState().user.searchHistory).toEqual([]);
 });
 
@@ -68,4 +67,12 @@ test.each([
   expect(store.getState().catalog.itemLists.list?.items).toEqual(items);
   const request = itemStatusActions.itemStatusRequest({ids: '5,6', listId: 'list'});
   expect(actions.filter(({type}) => type === request.type)).toEqual(items ? [request] : []);
+});
+
+test('compared items are known by the same ids as all others', async () => {
+  const getComparisonItems = answer([{id: '5', sid: '50', name: 'Кружка', price: 490}]);
+  const {store} = startTestStore({getComparisonItems}, ...itemListBindings);
+  store.dispatch(ask({comparisonId: 687}));
+  await settle();
+  expect(store.getState().catalog.itemLists['Search-1']?.items).toMatchObject([{id: 5, sid: 50}]);
 });

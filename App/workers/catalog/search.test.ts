@@ -75,6 +75,7 @@ test('what a photo found comes page by page in its order, without what is sold n
         .filter(id => id !== 99)
         .sort((a, b) => a - b)
         .map(id => ({id})),
+      meta: {badges: [{type: 'b-hit', textColor: '#0A8743'}], totalCount: ids.length},
     },
   }));
   const {store} = startTestStore({getItemsByField} as never, ...itemListBindings);
@@ -91,4 +92,5 @@ test('what a photo found comes page by page in its order, without what is sold n
   expect(list?.items?.map(({id}) => id)).toEqual(foundIds.filter(id => id !== 99));
   expect(getItemsByField.mock.lastCall?.[1]).toHaveLength(5);
   expect(list?.meta).toMatchObject({pageCount: 3, totalCount: 45});
+  expect(store.getState().catalog.typeBadges).toHaveProperty('b-hit');
 });

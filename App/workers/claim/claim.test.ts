@@ -107,6 +107,25 @@ describe('a claim about an order', () => {
   });
 });
 
+test.each([
+  {case: 'has arrived', text: 'Забыла фото', comments: ['Порвано', 'Забыла фото'], isThere: true},
+  {case: 'has not', text: 'Порвано', comments: ['Порвано'], isThere: false},
+])('a comment whose answer was lost $case', async ({text, comments, isThere}) => {
+  const toItems = (texts: string[]) =>
+    answer({items: [{id: 8, comments: texts.map(known => ({text: known}))}]});
+  const {run} = start({
+    addClaimAdditionalComment: lose(),
+    getClaimItems: toItems(comments).mockImplementationOnce(toItems(['Порвано'])),
+  });
+  await run(claimActions.claimRequest(claimId));
+  const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+  const comment = {claimId, itemId: 8, entityType: 'claim-item', comment: text};
+  const {claimItems} = await run(claimActions.addItemCommentRequest({...comment, ...reply}));
+  expect(claimItems.items?.[0]?.comments?.map(known => known.text)).toEqual(comments);
+  expect(reply.onSuccess).toHaveBeenCalledTimes(isThere ? 1 : 0);
+  expect(reply.onFailure).toHaveBeenCalledTimes(isThere ? 0 : 1);
+});
+
 const orders = {items: [{id: 5}, {id: 6}]};
 const goods = {
   items: [

@@ -1,12 +1,15 @@
 import type {Api} from 'App/api/Api';
-import type {Claim} from 'App/api/records/claim';
+import type {Claim, ClaimedItem, ClaimNote} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {getFormErrors, isRefused} from 'App/helpers/server/errors';
+import {type Maybe, toList} from 'App/helpers/server/answers';
+import {getFormErrors, isLost, isRefused} from 'App/helpers/server/errors';
 import {claimActions} from 'App/store/claim';
+import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
+import {callPatiently} from 'App/workers/callPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
-import {call, delay, put, type SagaGenerator} from 'typed-redux-saga';
+import {call, delay, put, type SagaGenerator, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimActions)[Name]>;
 
@@ -133,14 +136,31 @@ export function* claimCancel(
   onSuccess?.();
 }
 
+const findComments = (items: Maybe<ClaimedItem[]>, itemId: number) =>
+  toList(toList(items).find(({id}) => id === itemId)?.comments);
+
+/** After an answer that got lost: the item's comments, if the new one is among them. */
+function* getCommented(
+  api: Api,
+  {claimId, itemId, comment}: Request<'addItemCommentRequest'>,
+): SagaGenerator<ClaimNote[] | undefined> {
+  const {claims} = yield* select((state: RootState) => state.claim);
+  const known = findComments(claims[claimId]?.claimItems.items, itemId);
+  const {ok, data} = yield* callPatiently(() => api.getClaimItems(claimId));
+  const comments = findComments(ok ? data?.items : undefined, itemId);
+  const isThere = comments.length > known.length && comments.some(({text}) => text === comment);
+  return isThere ? comments : undefined;
+}
+
 export function* addItemComment(api: Api, action: Request<'addItemCommentRequest'>) {
   const {claimId, itemId, entityType, comment, onSuccess, onFailure} = action;
   const response = yield* call(api.addClaimAdditionalComment, entityType, comment, itemId);
-  if (!response.ok) {
+  const found = isLost(response) ? yield* getCommented(api, action) : undefined;
+  if (!response.ok && !found) {
     onFailure?.(getFormErrors(response));
     return;
   }
-  const comments = response.data?.item?.comments;
+  const comments = response.ok ? response.data?.item?.comments : found;
   if (comments) {
     yield* put(claimActions.addItemCommentSuccess({claimId, itemId, comments}));
   }

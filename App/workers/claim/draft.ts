@@ -198,7 +198,13 @@ export function* addAnotherItemsInClaim(
   const added = sids.length - refused.length;
   if (added > 0) {
     yield* put(claimActions.addAnotherItemsInClaimSuccess(claimId));
-    yield* put(tellSuccess(added > 1 ? 'Товары добавлены' : 'Товар добавлен'));
+    const message = added > 1 ? 'Товары добавлены' : 'Товар добавлен';
+    // A toast would lie over the numbers that were refused.
+    yield* put(
+      refused.length
+        ? stuffActions.showSnackbar({icon: 'LinkCheck', message})
+        : tellSuccess(message),
+    );
   }
   onSuccess?.(refused);
 }

@@ -4,6 +4,7 @@ import {orderSelector} from 'App/store/order/draft';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {delay} from 'es-toolkit/promise/delay';
 import {locationBindings} from './location';
 
 const omsk: City = {id: 7, name: 'Омск', country: 'RU'};
@@ -37,6 +38,24 @@ describe('the city', () => {
     expect(types()).toContain('GET_OFFERS_REQUEST');
   });
 
+  test.each([
+    {late: 'a detected one', ask: locationActions.cityRequest()},
+    {late: 'the record of the one before', ask: locationActions.idCityRequest(1)},
+  ])('chosen by the buyer gives no way to $late', async ({ask}) => {
+    const minsk = {id: 1, name: 'Минск'};
+    const {store} = start({
+      setCity: answer({}),
+      getCity: jest.fn(() => delay(5).then(answer({items: [minsk]}))),
+      getCityById: jest.fn(() => delay(5).then(answer(minsk))),
+    });
+    store.dispatch(locationActions.setStartCity(1));
+    store.dispatch(ask);
+    store.dispatch(locationActions.setCityRequest({city: omsk}));
+    await delay(20);
+    expect(store.getState().location).toMatchObject({selectedCity: omsk, fetching: false});
+    expect(store.getState().user.cityId).toBe(omsk.id);
+  });
+
   test('a refused change leaves everything as it was', async () => {
     const {store, types} = start({setCity: refuse()});
     const before = store.getState();
@@ -45,6 +64,15 @@ describe('the city', () => {
     await settle();
     expect(store.getState()).toEqual(before);
     expect(types()).not.toContain('GET_OFFERS_REQUEST');
+  });
+
+  test('a change that a sign-out has ended is asked for no more', async () => {
+    const {store} = start({setCity: jest.fn(() => delay(5).then(answer({})))});
+    const before = store.getState().location;
+    store.dispatch(locationActions.setCityRequest({city: omsk}));
+    store.dispatch(userActions.logoutSuccess());
+    await delay(20);
+    expect(store.getState().location).toEqual(before);
   });
 
   const buyer = {contact_name: 'Анна'};

@@ -2,17 +2,23 @@ import type {Api} from 'App/api/Api';
 import type {City} from 'App/api/records/location';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {catalogActions} from 'App/store/catalog';
-import {getSelectedCityId, locationActions} from 'App/store/location';
+import {
+  getSelectedCityId,
+  locationActions,
+  selectHasMoved,
+  selectWantedCityId,
+} from 'App/store/location';
 import {draftUpdateActions, WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
-import {latest, latestPer, replying} from 'App/workers/bindings';
+import {latest, latestPer, ofUser, replying} from 'App/workers/bindings';
 import {call, put, select} from 'typed-redux-saga';
 
 type Location = typeof locationActions;
 
 function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
+  const before = yield* select(selectWantedCityId);
   const response = yield* call(api.getCity, name?.trim());
-  if (!response.ok) {
+  if (!response.ok || (!name && (yield* select(selectHasMoved, before)))) {
     yield* put(locationActions.cityFailure(name));
     return;
   }
@@ -38,7 +44,7 @@ function* getPopularCities(api: Api) {
 function* getCityById(api: Api, {cityId}: ReturnType<Location['idCityRequest']>) {
   const currency = yield* select(selectCurrencyName);
   const response = yield* call(api.getCityById, cityId, currency);
-  if (response.ok) {
+  if (response.ok && !(yield* select(selectHasMoved, cityId))) {
     yield* put(locationActions.idCitySuccess(response.data ?? {}, cityId));
     yield* put(userActions.setCityId(cityId));
   } else {
@@ -113,5 +119,6 @@ export const locationBindings = [
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
   latest(locationActions.idCityRequest, getCityById),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
-  latest(locationActions.setCityRequest, replying(setCity)),
+  // The next user gets neither the city of the one before nor the address that came with it.
+  ofUser(latest(locationActions.setCityRequest, replying(setCity))),
 ];

@@ -21,7 +21,7 @@ import {
 import {pickupPointActions, selectSavedPickupPoints} from 'App/store/order/pickupPoints';
 import {selectShipmentServiceRequest, shipmentServiceSelector} from 'App/store/order/shipments';
 import {summaryActions} from 'App/store/order/summary';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
 
 const COURIER = 1;
@@ -271,9 +271,11 @@ test('extra services are those of the chosen delivery, asked for with its own wa
 test.each([
   ['goes once the server has forgotten it', answer(), [411], 0],
   ['stays when it keeps it', refuse(), [410, 411], 1],
+  ['goes, too, when only the answer was lost', lose(), [411], 0],
 ])('a saved pickup point %s', async (_case, deleteSavedPickupPoint, left, messages) => {
+  const known = answer({list: [{id: 410}, {id: 411}]});
   const {run} = start({
-    getSavedPickupPoints: answer({list: [{id: 410}, {id: 411}]}),
+    getSavedPickupPoints: answer({list: left.map(id => ({id}))}).mockImplementationOnce(known),
     deleteSavedPickupPoint: deleteSavedPickupPoint as never,
   });
   await run(pickupPointActions.getSavedPickupPointsRequest(7));

@@ -37,7 +37,9 @@ export function* validateOrder(
         continue;
       }
       if (!response.ok) {
-        yield* put(orderDraftActions.updateOrderData({pin_code: Constants.pinCode.decline}));
+        const {contact_phone} = seen.values;
+        const withoutCode = {pin_code: Constants.pinCode.decline};
+        yield* put(orderDraftActions.proposeOrderData(withoutCode, {contact_phone}));
       }
       yield* put(orderDraftActions.validateOrderSuccess());
       onSuccess?.();

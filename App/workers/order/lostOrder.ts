@@ -1,12 +1,18 @@
 import type {Api} from 'App/api/Api';
-import type {OrderRecord} from 'App/api/records/order';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {ActualOrder, OrderRecord, PlacedOrder} from 'App/api/records/order';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {toList} from 'App/helpers/server/answers';
+import type {FieldErrors} from 'App/helpers/server/errors';
 import {getSelectedCityId} from 'App/store/location';
+import type {SentOrder} from 'App/store/order/placing';
 import type {RootState} from 'App/store/rootReducer';
 import {selectPurchaseId, selectUser} from 'App/store/user';
+import {findActualOrders} from 'App/store/user/profilePage';
 import {keepTrying} from 'App/workers/keepTrying';
-import {call, delay, select} from 'typed-redux-saga';
+import {readProfile} from 'App/workers/user/profilePage';
+import {uniq} from 'es-toolkit/array/uniq';
+import {all, call, delay, select} from 'typed-redux-saga';
 
 /** The server may be at work on an order for a while after its answer was given up. */
 const LOOKS = 3;
@@ -14,26 +20,103 @@ const LOOKS = 3;
 /** Goods leave the cart together: so many tell of all. */
 const FEW = 20;
 
+type ListedOrder = Pick<PlacedOrder, 'id' | 'total' | 'items_count'>;
+type AskForList = (api: Api) => Promise<ApiResponse<ListedOrder[]>>;
+
+/** Where a new order shows: the first list may lack it until it is paid, the second has all that is under way. */
+const LISTS: readonly AskForList[] = [
+  async api => {
+    const response = await api.getOrderWithSelectedItem();
+    return response.ok ? {...response, data: toList(response.data?.items)} : response;
+  },
+  async api => {
+    const response = await api.getUserProfileData();
+    if (!response.ok) {
+      return response;
+    }
+    const orders = findActualOrders(toList(readProfile(response.data))) as ActualOrder[];
+    return {...response, data: orders.map(({id, total_cost}) => ({id, total: total_cost}))};
+  },
+];
+
 /** What is ordered out of the cart: goods ticked there join another order, the checkout has its own list. */
 const getGoods = ({order, cart}: RootState, isJoining: boolean) =>
   isJoining
     ? cart.itemList.filter(row => row.is_calculated_cart)
     : toList(order.summary.data?.items);
 
-/** What is there when an order goes out: should its answer get lost, nothing else tells the new order from others. */
-export const lookBefore = (api: Api, state: RootState, order: OrderRecord) => {
+/** Notes what is there when an order goes out. The order doesn't wait for it. */
+export const lookBefore = async (
+  api: Api,
+  state: RootState,
+  order: OrderRecord,
+): Promise<SentOrder> => {
   const {re_ordering_id, jp_purchase_id, jp_requests} = order;
   const isOwnPurchase = jp_purchase_id === selectPurchaseId(state);
   const joinedId = re_ordering_id ?? (isOwnPurchase ? jp_purchase_id : undefined);
   // Participants' goods never were in the cart.
   const goods = jp_requests ? [] : getGoods(state, !!joinedId);
+  // Guests have no lists.
+  const lists = joinedId || !selectUser(state) ? [] : LISTS;
+  const answers = await Promise.all(lists.map(ask => ask(api)));
   return {
+    order,
     joinedId,
     goodIds: goods.slice(0, FEW).map(({id}) => id),
-    // The order doesn't wait for it. Guests have no list.
-    orders: joinedId || !selectUser(state) ? undefined : api.getOrderWithSelectedItem(),
+    known: answers.map(({ok, data}) => (ok ? toList(data).map(({id}) => id) : undefined)),
   };
 };
+
+/** What the server holds against an order whose goods have gone into another one. */
+const WITHOUT_GOODS = ['cart', 'items', 'subtotal', 'jp_requests'];
+
+/**
+ * The orders of which one may be there, though no answer has said so: this one, unless it was refused, and those
+ * before it that were to have the same goods.
+ */
+export function* findCandidates(before: Promise<SentOrder>, refusal?: FieldErrors) {
+  const {lostOrders} = yield* select((state: RootState) => state.order);
+  if (refusal && !(lostOrders.length && WITHOUT_GOODS.some(name => refusal[name]))) {
+    return [];
+  }
+  const sent = yield* call(() => before);
+  const repeated = lostOrders.filter(
+    ({order, goodIds}) =>
+      order.jp_requests === sent.order.jp_requests &&
+      // Once one of them has its goods, none are left.
+      sent.goodIds.every(id => goodIds.includes(id)),
+  );
+  return refusal
+    ? repeated
+    : [...repeated.filter(({joinedId}) => joinedId === sent.joinedId), sent];
+}
+
+/** A new entry belongs to the last order before which it wasn't there. What a list has left out until now is older. */
+function* findInList(api: Api, place: number, sent: readonly SentOrder[]) {
+  const ask = LISTS[place];
+  if (!ask || !sent.some(({known}) => known[place])) {
+    return;
+  }
+  const response = yield* keepTrying(() => call(ask, api));
+  for (const listed of response?.ok ? toList(response.data) : []) {
+    const found = sent.findLast(
+      ({known}) =>
+        known[place]?.every(id => id < listed.id) && !known.some(ids => ids?.includes(listed.id)),
+    );
+    if (found) {
+      // Where it is paid only the server knows.
+      return {order: found.order, created: {...listed, payment_form_data: {}}};
+    }
+  }
+}
+
+function* askForGoods(api: Api, ids: number[]) {
+  const cityId = yield* select(getSelectedCityId);
+  const response = ids.length
+    ? yield* keepTrying(() => call(api.getItemStatus, ids, cityId))
+    : undefined;
+  return response?.ok ? toList(response.data?.items) : [];
+}
 
 /**
  * An order whose answer was lost: it is new among the buyer's orders, or its goods have left the cart for the
@@ -41,33 +124,32 @@ export const lookBefore = (api: Api, state: RootState, order: OrderRecord) => {
  */
 export function* findLostOrder(
   api: Api,
-  {joinedId, goodIds, orders}: ReturnType<typeof lookBefore>,
+  before: Promise<SentOrder>,
+  candidates: readonly SentOrder[],
 ) {
-  const known = orders && (yield* call(() => orders));
-  const knownIds = known?.ok ? toList(known.data?.items).map(({id}) => id) : undefined;
-  const cityId = yield* select(getSelectedCityId);
+  const joining = candidates.find(({joinedId}) => joinedId);
+  // What an earlier one was to have besides, the buyer may have taken out of the cart himself.
+  const {goodIds: last} = yield* call(() => before);
+  const goodIds = last.length ? last : uniq(candidates.flatMap(order => order.goodIds));
   let areAllLeft = false;
   for (let look = 0; look < LOOKS; look++) {
     yield* delay(TimeDelay.delay2000);
-    if (knownIds) {
-      const listed = yield* keepTrying(() => call(api.getOrderWithSelectedItem));
-      const newest = listed?.ok ? listed.data?.items?.[0] : undefined;
-      if (newest && !knownIds.includes(newest.id)) {
-        return newest;
-      }
+    const {listed, goods} = yield* all({
+      listed: all(LISTS.map((_ask, place) => call(findInList, api, place, candidates))),
+      goods: call(askForGoods, api, goodIds),
+    });
+    const found = listed.find(Boolean);
+    if (found) {
+      return found;
     }
-    if (goodIds.length) {
-      const response = yield* keepTrying(() => call(api.getItemStatus, goodIds, cityId));
-      const statuses = response?.ok ? toList(response.data?.items) : [];
-      const left = statuses.filter(({cart_item}) => cart_item?.qty);
-      if (!statuses.length) {
-        return null;
-      }
-      if (joinedId && !left.length) {
-        return {id: joinedId};
-      }
-      areAllLeft = left.length === statuses.length;
+    if (goodIds.length && !goods.length) {
+      return null;
     }
+    const left = goods.filter(({cart_item}) => cart_item?.qty);
+    if (joining?.joinedId && !left.length) {
+      return {order: joining.order, created: {id: joining.joinedId}};
+    }
+    areAllLeft = goods.length > 0 && left.length === goods.length;
   }
   return areAllLeft ? undefined : null;
 }

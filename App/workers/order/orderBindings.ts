@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import type {IsHere} from 'App/navigation/notePage';
 import {activeOrderActions} from 'App/store/order/activeOrders';
 import {addressDeliveryActions} from 'App/store/order/addressDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
@@ -55,13 +56,13 @@ const refundForm = loaded(() => import('./refundForm'));
 /** The order's buttons wait until the worker is done with it. */
 const occupying = <Action>(
   getOrderId: (action: Action) => number,
-  worker: (api: Api, action: Action) => unknown,
+  worker: (api: Api, action: Action, isHere: IsHere) => unknown,
 ) =>
-  function* (api: Api, action: Action) {
+  function* (api: Api, action: Action, isHere: IsHere) {
     const orderId = getOrderId(action);
     yield* put(placedOrderActions.occupyOrder(orderId));
     try {
-      yield* call(worker, api, action);
+      yield* call(worker, api, action, isHere);
     } finally {
       yield* put(placedOrderActions.freeOrder(orderId));
     }

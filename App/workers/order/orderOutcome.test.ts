@@ -1,10 +1,12 @@
 import type {OrderRecord} from 'App/api/records/order';
+import {Constants} from 'App/config/Constants';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions} from 'App/store/order/draft';
 import {placingActions} from 'App/store/order/placing';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {Alert} from 'react-native';
 import {orderBindings} from './orderBindings';
+import {tellOrder} from './orderOutcome';
 
 const refuse = (field: string, message: string) =>
   jest.fn(async () => ({ok: false, status: 422, data: [{field, message}]}));
@@ -12,7 +14,11 @@ const wantsCode = refuse('is_pin_code_required', 'Подтвердите зак�
 
 const moves: string[] = [];
 const move = (name: string) => void moves.push(name);
-jest.spyOn(Alert, 'alert').mockImplementation((title = '') => move(title));
+jest
+  .spyOn(Alert, 'alert')
+  .mockImplementation((title = '', _message, buttons = []) =>
+    move([title, ...buttons.map(({text}) => text)].join()),
+  );
 beforeEach(() => void moves.splice(0));
 afterAll(() => setInstance());
 
@@ -23,9 +29,15 @@ test.each<Case>([
   {page: 'VerificationScreen', leadsTo: ['OrderDetailsStep']},
   {page: 'ActiveOrders', order: {re_ordering_id: 3}, leadsTo: ['OrderDone']},
   // He has gone back meanwhile.
-  {page: 'OrderPaymentStep', leadsTo: ['Ваш заказ оформлен']},
-  {page: 'Cart', order: {re_ordering_id: 3}, leadsTo: ['Ваш заказ дополнен']},
-  {page: 'Cart', createOrder: refuse('cart', 'Пусто'), leadsTo: ['Заказ не оформлен']},
+  {page: 'OrderPaymentStep', leadsTo: ['Ваш заказ оформлен,Закрыть,К заказу']},
+  {
+    page: 'OrderPaymentStep',
+    createOrder: answer({id: 5, payment_form_data: {}}),
+    order: {paymentTypeId: Constants.paymentTypes.instantCard},
+    leadsTo: ['Ваш заказ оформлен,Закрыть,Оплатить'],
+  },
+  {page: 'Cart', order: {re_ordering_id: 3}, leadsTo: ['Ваш заказ дополнен,Закрыть,К заказу']},
+  {page: 'Cart', createOrder: refuse('cart', 'Пусто'), leadsTo: ['Заказ не оформлен,Понятно']},
   {
     page: 'ReadyForDeliveryItems',
     createOrder: wantsCode,
@@ -55,4 +67,10 @@ test.each<Case>([
   await settle();
   await settle();
   expect(moves).toEqual(leadsTo);
+});
+
+test('whoever has added to an order is told the number that he knows', () => {
+  setInstance();
+  tellOrder({id: 5, re_ordering_id: 3});
+  expect(jest.mocked(Alert.alert).mock.lastCall?.[1]).toBe('Номер заказа: 3');
 });

@@ -40,7 +40,7 @@ export const tellOrder = (order: PlacedOrder) => {
       );
     getDialogAction(
       title,
-      `Номер заказа: ${id}${payment_form_data ? '. Осталось его оплатить' : ''}`,
+      `Номер заказа: ${re_ordering_id ?? id}${payment_form_data ? '. Осталось его оплатить' : ''}`,
       [
         {text: 'Закрыть', style: 'cancel'},
         {text: payment_form_data ? 'Оплатить' : 'К заказу', onPress: goOn},

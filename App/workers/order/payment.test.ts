@@ -25,7 +25,7 @@ import {summaryActions} from 'App/store/order/summary';
 import {selectOrderInfoRequest} from 'App/store/order/totals';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import {OUTDATED} from 'App/store/pages';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
 import {toOrderRequest} from './orderRequest';
 
@@ -124,20 +124,25 @@ test.each<[string, Parameters<typeof getCardChoice>[0] | undefined, SavedCard[],
   expect(getOrder().card_data).toEqual(chosen);
 });
 
-test('a card leaves the order once the server has forgotten it', async () => {
+test.each([
+  {answers: 'yes', deletePaymentCard: answer(), left: [visa]},
+  {answers: 'no', deletePaymentCard: refuse(), left: [mir, visa]},
+  {answers: 'nothing, and has done it', deletePaymentCard: lose(), left: [visa]},
+  {answers: 'nothing, and has it still', deletePaymentCard: lose(), left: [mir, visa]},
+])('a card leaves the order once the server has forgotten it: it says $answers', async row => {
+  const {left} = row;
   const {store, run, change, getOrder} = await start({
-    getPaymentCards: answer([mir, visa]),
-    deletePaymentCard: refuse(),
+    getPaymentCards: answer(left).mockImplementationOnce(answer([mir, visa])),
+    deletePaymentCard: row.deletePaymentCard as never,
   });
   await run(paymentCardActions.getPaymentCardsRequest({question: 'all'}));
   await change(getCardChoice(mir));
   const onSuccess = jest.fn();
   await run(paymentCardActions.deletePaymentCardRequest({card: 'mir', onSuccess}));
-  expect(getOrder().card_data).toBe(mir);
-  expect(onSuccess).not.toHaveBeenCalled();
-  await run(paymentCardActions.deletePaymentCardSuccess('mir'));
-  expect(getOrder().card_data).toBeUndefined();
-  expect(store.getState().order.paymentCards.data).toEqual([visa]);
+  const isGone = left.length === 1;
+  expect(getOrder().card_data).toBe(isGone ? undefined : mir);
+  expect(onSuccess).toHaveBeenCalledTimes(isGone ? 1 : 0);
+  expect(store.getState().order.paymentCards.data).toEqual(left);
 });
 
 test.each<[OrderRecord, boolean | undefined]>([

@@ -1,6 +1,8 @@
 import type {Api} from 'App/api/Api';
 import {toList} from 'App/helpers/server/answers';
+import {isLost} from 'App/helpers/server/errors';
 import {paymentCardActions} from 'App/store/order/paymentCards';
+import {callPatiently} from 'App/workers/callPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put} from 'typed-redux-saga';
 
@@ -18,12 +20,18 @@ export function* getPaymentCards(
   );
 }
 
+/** After an answer that got lost the list of all cards tells. */
+function* isGone(api: Api, card: string) {
+  const {ok, data} = yield* callPatiently(() => api.getPaymentCards());
+  return ok && !toList(data).some(saved => saved.card === card);
+}
+
 export function* deletePaymentCard(
   api: Api,
   {card, onSuccess}: ReturnType<PaymentCards['deletePaymentCardRequest']>,
 ) {
   const response = yield* call(api.deletePaymentCard, card);
-  if (response.ok) {
+  if (response.ok || (isLost(response) && (yield* isGone(api, card)))) {
     yield* put(paymentCardActions.deletePaymentCardSuccess(card));
     onSuccess?.();
   } else {

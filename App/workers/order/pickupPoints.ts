@@ -1,7 +1,9 @@
 import type {Api} from 'App/api/Api';
 import {toList} from 'App/helpers/server/answers';
+import {isLost} from 'App/helpers/server/errors';
 import {getSelectedCityId} from 'App/store/location';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
+import {callPatiently} from 'App/workers/callPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -39,12 +41,19 @@ export function* getSavedPickupPoints(
   );
 }
 
+/** After an answer that got lost the city's list tells. */
+function* isGone(api: Api, pointId: number) {
+  const cityId = yield* select(getSelectedCityId);
+  const {ok, data} = yield* callPatiently(() => api.getSavedPickupPoints(cityId));
+  return ok && !toList(data?.list).some(({id}) => id === pointId);
+}
+
 export function* deleteSavedPickupPoint(
   api: Api,
   {pointId}: ReturnType<PickupPoints['deleteSavedPickupPointRequest']>,
 ) {
   const response = yield* call(api.deleteSavedPickupPoint, pointId);
-  if (response.ok) {
+  if (response.ok || (isLost(response) && (yield* isGone(api, pointId)))) {
     yield* put(pickupPointActions.deleteSavedPickupPointSuccess(pointId));
   } else {
     yield* tellFailure(response, 'Не удалось удалить пункт выдачи. Попробуйте ещё раз');

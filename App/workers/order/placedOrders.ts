@@ -1,12 +1,14 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
-import {getPageKey} from 'App/navigation/navigationHandle';
+import {isLost} from 'App/helpers/server/errors';
+import type {IsHere} from 'App/navigation/notePage';
 import {categoryActions} from 'App/store/category';
 import {activeOrderActions} from 'App/store/order/activeOrders';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyName, userActions} from 'App/store/user';
+import {keepTrying} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 import {refuseChange} from './refuseChange';
@@ -42,10 +44,13 @@ function* tellCancellation(orderId: number) {
 const CAN_BE_CANCELLED = 'active';
 
 /** Asks for the reasons, or says that the order is being cancelled already, or can't be any more. */
-export function* getOrderCancelReason(api: Api, {orderId}: Request<'getOrderCancelReasonRequest'>) {
-  const page = getPageKey();
+export function* getOrderCancelReason(
+  api: Api,
+  {orderId}: Request<'getOrderCancelReasonRequest'>,
+  isHere: IsHere,
+) {
   const response = yield* call(api.getOrderCancelReason, orderId);
-  if (page !== getPageKey()) {
+  if (!isHere()) {
     // Nobody wants to hear of it on another page.
     return;
   }
@@ -59,12 +64,19 @@ export function* getOrderCancelReason(api: Api, {orderId}: Request<'getOrderCanc
   }
 }
 
+/** After an answer that got lost: it could be cancelled until then. */
+function* hasTakenBack(api: Api, orderId: number) {
+  const response = yield* keepTrying(() => call(api.getOrderCancelReason, orderId));
+  const status = response?.ok ? response.data?.status : undefined;
+  return !!status && status !== CAN_BE_CANCELLED;
+}
+
 export function* cancelOrder(
   api: Api,
   {orderID, reasons, comment, ...reply}: Request<'cancelOrderRequest'>,
 ) {
   const response = yield* call(api.cancelOrder, orderID, reasons, comment);
-  if (response.ok) {
+  if (response.ok || (isLost(response) && (yield* hasTakenBack(api, orderID)))) {
     reply.onSuccess?.();
     yield* put(placedOrderActions.cancelOrderSuccess(orderID));
     yield* tellCancellation(orderID);

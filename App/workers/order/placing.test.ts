@@ -5,10 +5,16 @@ import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectCartQty} from 'App/store/itemStatus';
+import {locationActions} from 'App/store/location';
 import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
-import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
+import {
+  getOrderToPlace,
+  placingActions,
+  selectIsPlacing,
+  selectPlacedOrder,
+} from 'App/store/order/placing';
 import {summaryActions} from 'App/store/order/summary';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
@@ -89,6 +95,42 @@ test.each([
   },
 );
 
+test.each<{order: OrderRecord; field: string; value?: unknown}>([
+  {order: {}, field: 'settlementId', value: 27},
+  // An organiser's, for the participants of her purchase.
+  {order: {jp_requests: '7'}, field: 'jp_purchase_id', value: 8},
+  // The code was sent to another phone.
+  {order: {contact_phone: '79120000002'}, field: 'pin_code'},
+])('an order is checked and placed with the $field $value', async ({order, field, value}) => {
+  const api = {validateOrder: answer({}), createOrder: answer({id: 5})};
+  const {store, press} = await start(api);
+  store.dispatch(userActions.userSuccess({id: 7, active_jp_purchase: {id: 8}}));
+  store.dispatch(locationActions.setCitySuccess({id: 27}));
+  const before = {contact_phone: '79120000001', pin_code: '1234'};
+  store.dispatch(orderDraftActions.updateOrderData(before));
+  store.dispatch(orderDraftActions.updateOrderData(order));
+  store.dispatch(orderDraftActions.validateOrderRequest());
+  press();
+  await wait();
+  const sent = [api.validateOrder, api.createOrder].map(({mock}) => mock.calls[0]?.[0]);
+  expect(sent.map(record => (record as Record<string, unknown>)[field])).toEqual([value, value]);
+});
+
+test('that a phone gets no code says nothing of the next one', async () => {
+  const {store} = await start({getPinCode: answer({code: 403})});
+  const ask = (phone: string) => {
+    store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone}));
+    store.dispatch(placingActions.pinCodeRequest({phone}));
+  };
+  ask('79120000001');
+  store.dispatch(orderDraftActions.updateOrderData({contact_phone: '79120000002'}));
+  await wait();
+  expect(orderSelector(store.getState()).pin_code).toBeUndefined();
+  ask('79120000003');
+  await wait();
+  expect(orderSelector(store.getState()).pin_code).toBe(Constants.pinCode.decline);
+});
+
 test('cards of goods learn that those in the cart were ordered', async () => {
   const getItemStatus = answer({items: [{id: 1, cart_item: null}]});
   const createOrder = answer({id: 5});
@@ -102,124 +144,195 @@ test('cards of goods learn that those in the cart were ordered', async () => {
   expect(selectCartQty(store.getState(), 1)).toBe(0);
 });
 
-const CARD = Constants.paymentTypes.instantCard;
-const BEFORE = {id: 4, total: 900};
-const MISSED = {id: 5, total: 900};
-const ordered = [
-  {id: 1, is_calculated_cart: true},
-  {id: 2, is_calculated_cart: true},
-] as CartItem[];
+const {instantCard: CARD, cash: CASH} = Constants.paymentTypes;
 
-test.each<{
+/** What the server has: goods 1 and 2 are to be ordered, and of the orders before only the first is paid. */
+type Shop = {inCart: number[]; successful: number[]; underWay: number[]};
+const BEFORE: Shop = {inCart: [1, 2], successful: [3], underWay: [4, 3]};
+/** It lists a new order among the successful ones once that is paid. */
+const PLACED: Shop = {inCart: [], successful: [3], underWay: [5, 4, 3]};
+
+const startShop = async (place: (shop: Shop) => object, isGuest?: boolean) => {
+  const shop = {...BEFORE};
+  const createOrder = jest.fn(async () => place(shop));
+  const ordered = BEFORE.inCart.map(id => ({id, is_calculated_cart: true})) as CartItem[];
+  const {store, ...others} = await start({
+    createOrder,
+    getOrderWithSelectedItem: () =>
+      answer({items: shop.successful.map(id => ({id, total: 900, items_count: 2}))})(),
+    getUserProfileData: () =>
+      answer([
+        {component: 'Person', props: {id: 'PersonalData'}},
+        {
+          component: 'ActualOrderList',
+          items: shop.underWay.map(id => ({id, delivery_info: 'Ждёт оплаты', need_pay: true})),
+        },
+      ])(),
+    getItemStatus: (ids: number[]) =>
+      answer({
+        items: ids.map(id => ({id, cart_item: shop.inCart.includes(id) ? {qty: 1} : null})),
+      })(),
+  });
+  if (isGuest) {
+    store.dispatch(userActions.logoutSuccess());
+  }
+  const showSummary = (items: CartItem[]) => {
+    store.dispatch(summaryActions.orderInfoRequest({question: 'sum'}));
+    store.dispatch(summaryActions.orderInfoSuccess({info: {}, items}));
+  };
+  showSummary(ordered);
+  store.dispatch(cartActions.cartSuccess({data: {itemList: ordered}}));
+  return {shop, store, createOrder, showSummary, ...others};
+};
+
+type Lost = {
   case: string;
-  /** What lies in the cart when the app looks. Goods 1 and 2 were ordered. */
-  inCart: number[];
-  /** The newest order by then. */
-  newest?: object;
-  id?: number;
-  response?: object;
-  says?: RegExp;
+  /** What the order has changed there. */
+  shop?: Partial<Shop>;
   order?: OrderRecord;
   isGuest?: boolean;
-  /** The checkout asks whether it is paid. */
-  isAsked?: boolean;
-}>([
+  response?: object;
+  id?: number;
+  /** The buyer is led to where he pays. */
+  isToPay?: boolean;
+  says?: RegExp;
+};
+
+test.each<Lost>([
   {
-    case: 'exists when it is new among the orders',
-    inCart: [],
-    newest: MISSED,
+    case: 'exists when it is new among the successful',
+    shop: {successful: [5, 3]},
     id: 5,
-    isAsked: true,
+    isToPay: true,
   },
+  {case: 'exists when it is new among those under way', shop: PLACED, id: 5, isToPay: true},
   {
     case: 'needs no money yet when it is paid upon receipt',
-    inCart: [],
-    newest: MISSED,
-    order: {paymentTypeId: Constants.paymentTypes.cash},
+    shop: PLACED,
+    order: {paymentTypeId: CASH},
     id: 5,
   },
   {
     case: 'may be known from a letter to a guest',
-    inCart: [],
+    shop: PLACED,
     isGuest: true,
     says: /письма или SMS/,
   },
   {
     case: 'exists, too, when a server on the way gave up and its goods lie in the cart anew',
-    inCart: [1, 2],
-    newest: MISSED,
-    id: 5,
+    shop: {...PLACED, inCart: [1, 2]},
     response: BROKEN,
-    isAsked: true,
+    id: 5,
+    isToPay: true,
   },
-  {case: 'does not exist while its goods are there', inCart: [1, 2], says: /не оформлен/},
-  {case: 'may exist when one of them has gone', inCart: [2], says: /неизвестно/},
-  {case: 'is no older one, though its goods have gone', inCart: [3], says: /неизвестно/},
+  {case: 'does not exist while its goods are there', says: /не оформлен/},
+  {case: 'may exist when one of them has gone', shop: {inCart: [2]}, says: /неизвестно/},
+  {
+    case: 'is none that was paid meanwhile, or that the list has left out until now',
+    shop: {inCart: [], successful: [4, 3, 2], underWay: [3, 1]},
+    says: /неизвестно/,
+  },
   {
     case: 'is the one that the cart was added to',
-    inCart: [3],
+    shop: {inCart: [6]},
     order: {re_ordering_id: 3},
     id: 3,
-    isAsked: true,
   },
   {
     case: 'has not joined another one while its goods are there',
-    inCart: [1, 2],
     order: {re_ordering_id: 3},
     says: /не оформлен/,
   },
   {
     case: "is found when it is for a purchase's participants",
-    inCart: [],
-    newest: MISSED,
-    order: {jp_requests: '7'},
+    shop: PLACED,
+    order: {paymentTypeId: CARD, jp_requests: '7'},
     id: 5,
-    isAsked: true,
+    isToPay: true,
   },
-  {
-    case: "is unknown when it isn't found",
-    inCart: [1, 2],
-    order: {jp_requests: '7'},
-    says: /неизвестно/,
-  },
+  {case: "is unknown when it isn't found", order: {jp_requests: '7'}, says: /неизвестно/},
 ])('an order whose answer was lost $case', async props => {
-  const {inCart, newest = BEFORE, id, response = LOST, says, order, isGuest, isAsked} = props;
-  const createOrder = jest.fn(async () => response);
-  const getOrderWithSelectedItem = answer({items: [newest, BEFORE]});
-  getOrderWithSelectedItem.mockResolvedValueOnce({ok: true, status: 200, data: {items: [BEFORE]}});
-  const {store, press, onSuccess, onFailure} = await start({
-    createOrder,
-    getOrderWithSelectedItem,
-    getItemStatus: jest.fn(async (ids: number[]) => ({
-      ok: true,
-      status: 200,
-      data: {
-        items: ids.map(item => ({id: item, cart_item: inCart.includes(item) ? {qty: 1} : null})),
-      },
-    })),
-  });
-  if (isGuest) {
-    store.dispatch(userActions.logoutSuccess());
-  }
-  store.dispatch(summaryActions.orderInfoRequest({question: 'sum'}));
-  store.dispatch(summaryActions.orderInfoSuccess({info: {}, items: ordered}));
-  store.dispatch(cartActions.cartSuccess({data: {itemList: ordered}}));
-  store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD, ...order}));
+  const {shop: now, id, response = LOST, says, order = {paymentTypeId: CARD}, isGuest} = props;
+  const {store, createOrder, types, press, onSuccess, onFailure} = await startShop(shop => {
+    Object.assign(shop, now);
+    return response;
+  }, isGuest);
+  store.dispatch(orderDraftActions.updateOrderData(order));
   press();
   await wait();
   expect(onSuccess.mock.calls.flat()[0]?.id).toBe(id);
   expect(onFailure.mock.calls.flat()[0]?.error ?? '').toMatch(says ?? /^$/);
-  expect(store.getState().order.progress).toBe(isAsked ? 'paying' : undefined);
+  expect(!!selectPlacedOrder(store.getState())?.payment_form_data).toBe(!!props.isToPay);
   expect(createOrder).toHaveBeenCalledTimes(1);
+  // Its goods may have left the cart in any case.
+  expect(types()).toContain('CART_REQUEST');
+});
+
+const refuse = (field: string) => ({ok: false, status: 422, data: [{field, message: 'Нет'}]});
+
+test.each([
+  {case: 'is found if the server has finished it late', response: refuse('cart'), pays: CARD},
+  {case: 'is found, too, if the second answer is lost as well', response: LOST, pays: CARD},
+  {case: 'is not taken for the second one', isDropped: true, response: LOST, pays: CASH},
+  {
+    case: 'may be there if it is a guest’s',
+    isGuest: true,
+    response: refuse('cart'),
+    says: {error: expect.stringContaining('неизвестно')},
+  },
+  {
+    case: 'explains no refusal of other goods',
+    response: refuse('cart'),
+    goods: [6],
+    says: {cart: 'Нет'},
+  },
+  {
+    case: 'explains no refusal of goods that are left of it',
+    isDropped: true,
+    response: refuse('subtotal'),
+    goods: [1],
+    says: {subtotal: 'Нет'},
+  },
+  {
+    case: 'explains no refusal for anything else',
+    response: refuse('contact_name'),
+    says: {contact_name: 'Нет'},
+  },
+])('after another press an order that was given up $case', async row => {
+  const {response, goods = [], pays, says, isGuest, isDropped} = row;
+  const replies = [LOST, response];
+  const {shop, store, press, showSummary, onFailure} = await startShop(now => {
+    if (replies.length === 1 && response === LOST) {
+      Object.assign(now, PLACED);
+    }
+    return replies.shift() ?? {};
+  }, isGuest);
+  store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
+  press();
+  await wait();
+  expect(onFailure.mock.lastCall?.[0].error).toMatch(/не оформлен/);
+
+  Object.assign(shop, isDropped ? {inCart: goods} : PLACED);
+  showSummary(goods.map(item => ({id: item}) as CartItem));
+  // He has chosen another way to pay.
+  store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CASH}));
+  press();
+  await wait();
+  const placed = selectPlacedOrder(store.getState());
+  expect(placed && [placed.id, placed.paymentTypeId]).toEqual(pays && [5, pays]);
+  if (says) {
+    expect(onFailure.mock.lastCall?.[0]).toEqual(says);
+  }
 });
 
 test('a refusal keeps the draft and says what is wrong with it', async () => {
   const data = [{field: 'userDeliveryAddress[street]', message: 'Нет такой улицы'}];
   const createOrder = jest.fn(async () => ({ok: false, status: 422, data}));
-  const {store, press, onFailure} = await start({createOrder});
+  const {store, types, press, onFailure} = await start({createOrder});
   press();
   await wait();
   expect(onFailure).toHaveBeenCalledTimes(1);
+  expect(types()).not.toContain('CART_REQUEST');
   const {values, errors} = selectOrderDraft(store.getState());
   expect(values.contact_name).toBe('Анна');
   expect(errors).toEqual({'userDeliveryAddress.street': 'Нет такой улицы'});

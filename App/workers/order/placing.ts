@@ -20,12 +20,12 @@ import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import {placedOrderActions} from 'App/store/order/placedOrders';
-import {type OrderProgress, placingActions, selectIsPlacing} from 'App/store/order/placing';
+import {placingActions, selectIsPlacing} from 'App/store/order/placing';
 import type {RootState} from 'App/store/rootReducer';
 import {selectPurchaseId, selectUser, userActions} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
 import {call, put, select} from 'typed-redux-saga';
-import {findLostOrder, lookBefore} from './lostOrder';
+import {findCandidates, findLostOrder, lookBefore} from './lostOrder';
 import {tellOrder, tellRefusal} from './orderOutcome';
 import {toOrderRequest} from './orderRequest';
 
@@ -89,8 +89,8 @@ const getIdsInCart = (state: RootState) =>
       .filter(id => statuses[id]?.cart_item?.qty),
   );
 
-/** All that the order has changed elsewhere. */
-function* followOrder(order: OrderRecord) {
+/** All that shows what an order has changed, or may have changed. */
+function* refreshShown() {
   yield* put(cartActions.cartRequest({page: 1}));
   const listId = MutableConstants.screens.cart;
   const recommended = yield* select(getPersonalRecommendationsIds);
@@ -99,17 +99,17 @@ function* followOrder(order: OrderRecord) {
       yield* put(itemStatusActions.itemStatusRequest({ids, listId}));
     }
   }
+  yield* put(placedOrderActions.orderChanged());
+}
+
+function* followOrder({person_type}: OrderRecord) {
   if (yield* select(({gift}: RootState) => gift.userPromotion.id)) {
     yield* put(giftActions.clearAllGifts());
   }
   const user = yield* select(selectUser);
-  if (user) {
-    const {person_type} = order;
-    if (person_type && person_type !== user.person_type) {
-      yield* put(userActions.updateUserData({person_type}));
-    }
+  if (user && person_type && person_type !== user.person_type) {
+    yield* put(userActions.updateUserData({person_type}));
   }
-  yield* put(placedOrderActions.orderChanged());
   yield* put(userActions.disableResetOrder());
 }
 
@@ -118,6 +118,43 @@ function* forgetRefusals() {
   const {errors} = yield* select(selectOrderDraft);
   const names = Object.keys(errors).filter(name => !CONFIRMATION_ERRORS.includes(name));
   yield* put(orderDraftActions.orderClearErrors(names));
+}
+
+const toPlaced = (order: OrderRecord, created: Pick<PlacedOrder, 'id'>): PlacedOrder => {
+  const placed: PlacedOrder = {...order, ...withoutNulls(created)};
+  // Some answers have an empty payment in place of none.
+  const isToPay = !isOrderPaidLater(order) || !!getPaymentLink(placed.payment_form_data ?? {});
+  return isToPay ? placed : {...placed, payment_form_data: undefined};
+};
+
+type Outcome = {
+  placed?: PlacedOrder;
+  errors?: FieldErrors;
+  /** Nothing has come of it for certain. */
+  isRefused?: boolean;
+};
+
+function* sendOrder(api: Api, order: OrderRecord) {
+  const record = yield* toRecordForServer(order);
+  const before = lookBefore(api, yield* select((state: RootState) => state), order);
+  const response = yield* call(api.createOrder, record);
+  const {id, ...created} = (response.ok && response.data) || {};
+  if (id) {
+    return {placed: toPlaced(order, {...created, id})};
+  }
+  const refusal = isRefused(response) ? getFormErrors(response) : undefined;
+  const candidates = yield* findCandidates(before, refusal);
+  if (!candidates.length) {
+    return {errors: refusal, isRefused: true};
+  }
+  yield* put(placingActions.createOrderLost(candidates));
+  const found = yield* findLostOrder(api, before, candidates);
+  if (found) {
+    return {placed: toPlaced(found.order, found.created)};
+  }
+  return {
+    errors: found === null ? {error: yield* select(selectUnknown)} : (refusal ?? {error: NO_ORDER}),
+  };
 }
 
 /**
@@ -131,47 +168,33 @@ export function* placeOrder(api: Api, order: OrderRecord) {
   yield* put(placingActions.createOrderStart());
   yield* forgetRefusals();
   const seen = yield* select(selectOrderDraft);
-  let placed: PlacedOrder | undefined;
-  let progress: OrderProgress | undefined;
-  let errors: FieldErrors = {};
+  let outcome: Outcome = {};
   try {
-    const record = yield* toRecordForServer(order);
-    const before = lookBefore(api, yield* select((state: RootState) => state), order);
-    const response = yield* call(api.createOrder, record);
-    const answered = response.ok && response.data?.id ? response.data : undefined;
-    const created =
-      answered ?? (isRefused(response) ? undefined : yield* findLostOrder(api, before));
-    if (order.jp_requests && !created) {
+    outcome = yield* sendOrder(api, order);
+    if (order.jp_requests && !outcome.placed) {
       // What is left to order shows before the organiser can try again.
       yield* put(jpActions.purchaseOutdated());
     }
-    const known = withoutNulls(created);
-    // Some answers have an empty payment in place of none.
-    const isToPay = !isOrderPaidLater(order) || !!getPaymentLink(answered?.payment_form_data ?? {});
-    // Whether one that was found waits for its money only the server knows: the checkout asks.
-    progress = answered || !isToPay ? undefined : 'paying';
-    placed = known?.id
-      ? {...order, ...known, id: known.id, ...(!isToPay && {payment_form_data: undefined})}
-      : undefined;
-    errors = isRefused(response)
-      ? getFormErrors(response)
-      : {error: created === null ? yield* select(selectUnknown) : NO_ORDER};
   } finally {
-    if (!placed) {
+    if (!outcome.placed) {
       yield* put(placingActions.createOrderFailure());
     }
   }
-  if (!placed) {
+  const {placed, errors = {}} = outcome;
+  if (placed) {
+    const {id, total = 0, items_count = 0} = placed;
+    IvuAnalytics.order(id, total, placed.re_ordering_id ? 'active_orders' : 'order_checkout');
+    YMetrica.purchase(total, id, items_count);
+    yield* put(placingActions.createOrderSuccess(placed));
+    yield* followOrder(placed);
+  } else {
     logOrderErrors(errors);
     yield* put(orderDraftActions.validateOrderFailure(seen, errors));
-    return {errors};
   }
-  const {id, total = 0, items_count = 0} = placed;
-  IvuAnalytics.order(id, total, order.re_ordering_id ? 'active_orders' : 'order_checkout');
-  YMetrica.purchase(total, id, items_count);
-  yield* put(placingActions.createOrderSuccess(placed, progress));
-  yield* followOrder(order);
-  return {placed};
+  if (!outcome.isRefused) {
+    yield* refreshShown();
+  }
+  return placed ? {placed} : {errors};
 }
 
 /** Places an order, and tells its buyer what became of it, wherever he is by then. */
@@ -204,7 +227,8 @@ export function* getOrderPin(
   if (code === PIN_REFUSED && status === TOO_MANY) {
     onSuccess?.('limit');
   } else if (code === PIN_REFUSED) {
-    yield* put(orderDraftActions.updateOrderData({pin_code: Constants.pinCode.decline}));
+    const withoutCode = {pin_code: Constants.pinCode.decline};
+    yield* put(orderDraftActions.proposeOrderData(withoutCode, {contact_phone: phone}));
     onSuccess?.('decline');
   } else if (response.ok || code === PIN_TOO_SOON) {
     // Too soon for another one: the last has only just been sent.

@@ -122,3 +122,28 @@ test('a refund service that a form has named serves that form alone', async () =
     expect(selectService()).toBe(service);
   }
 });
+
+test('a company whose refund was asked for is known by its name where the refund service has another id for it', async () => {
+  const {run} = await start();
+  const toEntry = (name: string, value: number) => {
+    const field = {action: 'ADD_VALUE_TO_REFUND_FORM', params: {name: 'counterparty_id', value}};
+    return {name, params: {callback: {successActions: [field]}}};
+  };
+  const entries = [toEntry('Анна', 999711583), toEntry('ООО «Ромашка»', 1115142)];
+  const wanted = {counterpartyId: 1001832779, counterpartyName: 'ООО «Ромашка»'};
+  const {activeCounterparty} = await run(
+    refundFormActions.refundFormOpened({key: 'form', ...wanted}),
+    refundFormActions.counterpartiesSuccess(entries),
+  );
+  expect(activeCounterparty).toBe(entries[1]);
+});
+
+test('a form for somebody else opens without the errors of the one below', async () => {
+  const {run} = await start();
+  const {refundForm: seen} = await run(addValueToRefundForm('0', null, 'sum'));
+  const refused = await run(refundFormActions.validateRefundFormFailure(seen, {sum: ['Мало']}));
+  expect(refused.refundForm.errors).toEqual({sum: ['Мало']});
+  const request = {page: 'thirdParty', uri: '/other/', question: 'other'} as const;
+  const {refundForm} = await run(refundFormActions.refundPageRequest(request));
+  expect(refundForm.errors).toEqual({});
+});

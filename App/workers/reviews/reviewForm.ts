@@ -4,7 +4,7 @@ import type {ItemReview} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
 import {type FieldErrors, getFormErrors} from 'App/helpers/server/errors';
 import {removeHtmlTags} from 'App/helpers/text/texts';
-import {getPageKey} from 'App/navigation/navigationHandle';
+import type {IsHere} from 'App/navigation/notePage';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemPage} from 'App/store/catalog/itemPage';
 import {type ReviewDraft, type ReviewValues, selectReviewDraft} from 'App/store/catalog/reviews';
@@ -137,9 +137,8 @@ const reportErrors = (errors: FieldErrors) => {
  * Sends a review: its texts, then each photo. What fails stays in the draft, so that another attempt sends
  * no more than the rest.
  */
-export function* postItemReview(api: Api, action: Sending) {
+export function* postItemReview(api: Api, action: Sending, isHere: IsHere) {
   const {itemId, review, hasThanks, onSuccess, onFailure} = action;
-  const form = getPageKey();
   const draft = yield* select(selectReviewDraft, itemId);
   if (!draft) {
     return;
@@ -155,7 +154,7 @@ export function* postItemReview(api: Api, action: Sending) {
     onFailure?.(errors);
     return;
   }
-  const isFormOpen = form === getPageKey();
+  const isFormOpen = isHere();
   yield* put(catalogActions.postItemReviewSuccess(itemId));
   yield* renewItem(action);
   onSuccess?.();

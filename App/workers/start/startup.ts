@@ -6,6 +6,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {device} from 'App/config/device';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {setEmulatorCookie} from 'App/helpers/server/cookies';
 import {adIdentifier} from 'App/platform/adIdentifier';
@@ -236,7 +237,9 @@ export function* startup(api: Api, action: ReturnType<typeof startupActions.star
   // The first screen comes first.
   yield* delay(TimeDelay.delay2000);
   yield* call(loadNextWorkers);
-  if (yield* select(({cart}: RootState) => cart.info.itemsCount)) {
+  // Once it has been opened it asks by itself, and would lose that answer to a second question.
+  const isCartOpened = MutableConstants.screens.cart !== '';
+  if (!isCartOpened && (yield* select(({cart}: RootState) => cart.info.itemsCount))) {
     yield* call(askForCartTop);
   }
 }

@@ -2,6 +2,9 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {UserPhone, UserRecord} from 'App/api/records/user';
 import {cookies} from 'App/platform/cookies';
+import {counterpartyActions} from 'App/store/counterparties';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {personalDataActions} from 'App/store/personalData';
 import {userActions} from 'App/store/user';
 import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
@@ -89,6 +92,52 @@ describe('a password change', () => {
     store.dispatch(userActions.sessionLost());
     expect(reply.onFailure).toHaveBeenCalledWith({error: expect.any(String)});
   });
+});
+
+test.each([
+  {case: 'signs in', isLetIn: true},
+  {case: 'says that it was lost', isLetIn: false},
+  {
+    case: 'asks nobody to sign in while it only tries the link',
+    isLetIn: true,
+    isFirstRequest: true,
+  },
+])('a password by link whose answer was lost $case', async ({isLetIn, isFirstRequest}) => {
+  const {store, getUser} = start(
+    {
+      setResetPassword: lose(),
+      getUser: answer({items: isLetIn ? [buyer] : []}),
+      getCurrentUser: answer({}),
+    },
+    undefined,
+  );
+  store.dispatch(userActions.logoutSuccess());
+  const reply = createReply();
+  const passwords = {password: 'new', passwordConfirm: 'new', link: '/?token=a'};
+  store.dispatch(userActions.setResetPasswordRequest({...passwords, isFirstRequest, ...reply}));
+  await settle();
+  await settle();
+  const isIn = isLetIn && !isFirstRequest;
+  expect(getUser()?.id).toBe(isIn ? buyer.id : undefined);
+  expect(reply.onSuccess).toHaveBeenCalledTimes(isIn ? 1 : 0);
+  expect(reply.onFailure).toHaveBeenCalledTimes(isIn ? 0 : 1);
+});
+
+test.each([
+  {case: 'is there', items: [{id: 7, name: 'Ромашка', inn: '6600000001'}], id: 7},
+  {case: 'is not', items: [{id: 6, name: 'Лён', inn: '5500000033'}]},
+])('a company whose answer was lost is whom the user buys for if it $case', async ({items, id}) => {
+  const {store, actions} = start({
+    addCounterparty: lose(),
+    getCounterpartiesList: answer({items, canAdd: true}),
+  });
+  const reply = createReply();
+  const company = {inn: '6600000001', name: 'Ромашка'};
+  store.dispatch(counterpartyActions.addCounterpartyRequest({...company, ...reply}));
+  await settle();
+  expect(reply.onSuccess).toHaveBeenCalledTimes(id ? 1 : 0);
+  expect(reply.onFailure).toHaveBeenCalledTimes(id ? 0 : 1);
+  expect(actions.find(({type}) => type === 'SET_USER_ACTIVE_COUNTERPARTY')?.id).toBe(id);
 });
 
 test('an answer about one field leaves the others as they are', async () => {
@@ -230,27 +279,25 @@ describe('whom the user buys for', () => {
     description: '6600000001',
     isSelected: true,
   };
-  /** The change of the next order after the last of these answers. */
+  /** Whom the next order is for, after answers that name the company as chosen or not. */
   const ask = async (answers: boolean[], registered: {ogrn: string}[] = []) => {
     let isSelected = false;
-    const {store, actions} = start({
+    const {store} = start({
       getActiveCounterparty: () => answer({items: [{...company, isSelected}]})(),
       getLegalEntities: answer({items: registered}),
     });
+    store.dispatch(draftUpdateActions.proposeOrderData({legalEntity: {inn: '3'}}));
     for (isSelected of answers) {
-      actions.length = 0;
       store.dispatch(userActions.getActiveCounterpartyRequest());
       await settle();
     }
-    return actions.find(({type}) => type === 'UPDATE_ORDER_DATA');
+    return orderSelector(store.getState());
   };
 
   test('is the buyer of the next order, and known to the site', async () => {
     expect(await ask([true])).toMatchObject({
-      order: {
-        legalEntity: {name: company.name, inn: company.description, isCustomCounterparty: true},
-        person_type: 2,
-      },
+      legalEntity: {name: company.name, inn: company.description, isCustomCounterparty: true},
+      person_type: 2,
     });
     expect(cookies.set).toHaveBeenCalledWith(expect.any(String), {
       name: 'selectedCounterpartyId',
@@ -261,32 +308,74 @@ describe('whom the user buys for', () => {
   test('keeps its name where the register says the rest', async () => {
     const known = {ogrn: '1026600000001'};
     const legalEntity = {name: company.name, ...known};
-    expect(await ask([true], [known])).toMatchObject({order: {legalEntity}});
+    expect(await ask([true], [known])).toMatchObject({legalEntity});
   });
 
   test('leaves the order as the last one has filled it in when nobody ever was chosen', async () => {
-    expect(await ask([false])).toBeUndefined();
+    expect(await ask([false])).toMatchObject({legalEntity: {inn: '3'}});
   });
 
   test('is the user again once nobody is chosen any more', async () => {
-    expect(await ask([true, false])).toMatchObject({order: {legalEntity: null, person_type: 1}});
+    const order = await ask([true, false]);
+    expect([order.legalEntity, order.person_type]).toEqual([undefined, 1]);
     expect(cookies.remove).toHaveBeenCalledWith(expect.any(String), 'selectedCounterpartyId');
   });
 
   test.each([
-    {choice: 'taken', response: answer(), changes: 1},
-    {choice: 'refused', response: refuse(), changes: 0},
-    {choice: 'taken, but lost', response: lose(), changes: 1},
-  ])('changes the prices in the cart: $choice, $changes', async ({response, changes}) => {
+    {said: 'another company', order: {legalEntity: {inn: '5'}, person_type: 2}},
+    {said: 'himself', order: {person_type: 1}},
+  ])(
+    'is not who the order is for once he has said $said in the checkout, until he switches',
+    async ({order}) => {
+      const {store} = start({
+        getActiveCounterparty: answer({items: [company]}),
+        getLegalEntities: answer({items: []}),
+        setUserActiveCounterparty: answer({id: company.id}),
+        getCurrentUser: answer({}),
+      });
+      const getOrder = () => orderSelector(store.getState());
+      // The answer is under way when he chooses; then he looks at the list of his companies.
+      store.dispatch(userActions.getActiveCounterpartyRequest());
+      store.dispatch(orderDraftActions.createOrderData({person_type: 1}));
+      store.dispatch(orderDraftActions.updateOrderData(order));
+      await settle();
+      store.dispatch(userActions.getActiveCounterpartyRequest());
+      await settle();
+      expect(getOrder()).toMatchObject(order);
+
+      store.dispatch(userActions.setUserActiveCounterparty(company.id));
+      await settle();
+      await settle();
+      expect(getOrder()).toMatchObject({legalEntity: {inn: company.description}, person_type: 2});
+    },
+  );
+
+  test.each([
+    {change: 'taken', api: {setUserActiveCounterparty: answer({id: 7})}, requests: 1},
+    {change: 'refused', api: {setUserActiveCounterparty: refuse()}, requests: 0},
+    {change: 'taken, but lost', api: {setUserActiveCounterparty: lose()}, requests: 1},
+    {change: 'a deletion', isDeletion: true, api: {deleteCounterparty: answer()}, requests: 1},
+    {
+      change: 'a deletion whose answer was lost',
+      isDeletion: true,
+      api: {deleteCounterparty: lose(), getCounterpartiesList: answer({items: []})},
+      requests: 1,
+    },
+  ])('changes the prices in the cart: $change, $requests', async ({api, isDeletion, requests}) => {
     const {store, types} = start({
-      setUserActiveCounterparty: response as never,
-      getActiveCounterparty: answer({items: [{...company, isSelected: true}]}),
+      getActiveCounterparty: answer({items: [company]}),
       getCurrentUser: answer({}),
+      ...(api as Partial<Api>),
     });
-    store.dispatch(userActions.setUserActiveCounterparty(company.id));
+    store.dispatch(userActions.getActiveCounterpartySuccess(company, {items: [company]}));
+    store.dispatch(
+      isDeletion
+        ? counterpartyActions.deleteCounterpartyRequest(company)
+        : userActions.setUserActiveCounterparty(company.id),
+    );
     await settle();
     await settle();
-    expect(types().filter(type => type === 'CART_REQUEST')).toHaveLength(changes);
+    expect(types().filter(type => type === 'CART_REQUEST')).toHaveLength(requests);
   });
 });
 

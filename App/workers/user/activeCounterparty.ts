@@ -35,8 +35,8 @@ function* findCompany(api: Api, {name, description: inn = ''}: Counterparty) {
 }
 
 /**
- * Learns whom the user buys for: the next order is made out to them. It is the user's again when they are
- * gone; who never had any keeps what his last order has filled in.
+ * Learns whom the user buys for: an order is made out to them, unless he has said in the checkout whom it is for.
+ * It is the user's again when they are gone; who never had any keeps what his last order has filled in.
  */
 export function* getActiveCounterparty(api: Api) {
   const {ok, data} = yield* keepTrying(() => call(api.getActiveCounterparty));
@@ -53,6 +53,6 @@ export function* getActiveCounterparty(api: Api) {
     active?.type === 'legalEntity'
       ? {legalEntity: yield* findCompany(api, active), person_type: company.id}
       : {legalEntity: null, person_type: privatePerson.id};
-  yield* put(draftUpdateActions.updateOrderData(order));
+  yield* put(draftUpdateActions.proposeOrderData(order, {isCounterpartyChosen: undefined}));
   yield* keepForSite(active?.id);
 }

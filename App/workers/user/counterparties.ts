@@ -1,11 +1,12 @@
 import type {Api} from 'App/api/Api';
-import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
-import {getFormErrors, isRefused} from 'App/helpers/server/errors';
+import {getFormErrors, isLost} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {counterpartyActions} from 'App/store/counterparties';
+import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
+import {callPatiently} from 'App/workers/callPatiently';
 import {keepTrying} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
@@ -29,19 +30,17 @@ export function* getCounterParty(api: Api) {
   );
 }
 
-/** After an answer that got lost, the server's own list tells. */
-function* isChosen(api: Api, id: number, response?: ApiResponse) {
-  if (!response || response.ok || isRefused(response)) {
-    return !!response?.ok;
-  }
+/** After an answer that got lost the user's list tells. */
+function* isActive(api: Api, id: number) {
   const {ok, data} = yield* keepTrying(() => call(api.getActiveCounterparty));
   return ok && !!data?.items?.some(item => item.isSelected && item.id === id);
 }
 
 /** Prices depend on the buyer, so the cart is asked for anew. */
 function* changeBuyer(api: Api, counterpartyId?: number) {
-  // What is asked for from here on goes with the new one.
+  // What is asked for from here on goes with the new one, and so does the order.
   yield* keepForSite(counterpartyId);
+  yield* put(draftUpdateActions.updateOrderData({person_type: null, legalEntity: null}));
   yield* put(userActions.getActiveCounterpartyRequest());
   const {ok, data} = yield* call(api.getCurrentUser);
   if (ok && data) {
@@ -56,12 +55,29 @@ export function* setUserActiveCounterparty(
   {id}: ReturnType<typeof userActions.setUserActiveCounterparty>,
 ) {
   const userId = yield* select(selectUserID);
-  const response = userId ? yield* call(api.setUserActiveCounterparty, userId, id) : undefined;
-  if (yield* isChosen(api, id, response)) {
+  if (!userId) {
+    return;
+  }
+  const response = yield* call(api.setUserActiveCounterparty, userId, id);
+  if (response.ok || (isLost(response) && (yield* isActive(api, id)))) {
     yield* changeBuyer(api, id);
   } else {
     yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
   }
+}
+
+/** After an answer that got lost the list of all tells. */
+function* findManaged(api: Api) {
+  const {ok, data} = yield* callPatiently(() => api.getCounterpartiesList());
+  return ok ? data?.items : undefined;
+}
+
+function* findAdded(api: Api, inn: string) {
+  return (yield* findManaged(api))?.find(known => known.inn === inn)?.id;
+}
+
+function* isDeleted(api: Api, id: number) {
+  return (yield* findManaged(api))?.every(known => known.id !== id);
 }
 
 /** Who is added is whom the user buys for from then on. */
@@ -70,14 +86,16 @@ export function* addCounterparty(
   {inn, name, onSuccess, onFailure}: ReturnType<typeof counterpartyActions.addCounterpartyRequest>,
 ) {
   const response = yield* call(api.addCounterparty, inn, name);
-  if (!response.ok) {
+  const found = isLost(response) ? yield* findAdded(api, inn) : undefined;
+  if (!response.ok && found === undefined) {
     onFailure?.(getFormErrors(response));
     return;
   }
   onSuccess?.();
   yield* put(counterpartyActions.addCounterpartySuccess());
-  if (response.data?.id !== undefined) {
-    yield* put(userActions.setUserActiveCounterparty(response.data.id));
+  const id = response.ok ? response.data?.id : found;
+  if (id !== undefined) {
+    yield* put(userActions.setUserActiveCounterparty(id));
   }
 }
 
@@ -91,7 +109,7 @@ export function* deleteCounterparty(
   }: ReturnType<typeof counterpartyActions.deleteCounterpartyRequest>,
 ) {
   const response = yield* call(api.deleteCounterparty, id);
-  if (!response.ok) {
+  if (!response.ok && !(isLost(response) && (yield* isDeleted(api, id)))) {
     onFailure?.(getFormErrors(response, 'Не удалось удалить контрагента. Попробуйте ещё раз'));
     return;
   }

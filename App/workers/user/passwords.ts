@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {getUrlParam} from 'App/helpers/navigation/links';
-import {getFormErrors, getWantedCaptcha, isRefused} from 'App/helpers/server/errors';
+import {getFormErrors, getWantedCaptcha, isLost, isRefused} from 'App/helpers/server/errors';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
@@ -27,18 +27,19 @@ export function* setResetPassword(
     password,
     passwordConfirm,
     link,
+    isFirstRequest,
     onSuccess,
     onFailure,
   }: ReturnType<typeof userActions.setResetPasswordRequest>,
 ) {
   const token = getUrlParam(link, 'token=');
   const response = yield* call(api.setResetPassword, password, passwordConfirm, token);
-  if (!response.ok) {
-    onFailure?.(getFormErrors(response));
-  } else if (yield* enter()) {
+  // A link counts once: whoever is in has set his password, though the answer was lost.
+  const isPerhapsSet = response.ok || (isLost(response) && !isFirstRequest);
+  if (isPerhapsSet && (yield* enter())) {
     onSuccess?.();
   } else {
-    onFailure?.({});
+    onFailure?.(response.ok ? {} : getFormErrors(response));
   }
 }
 

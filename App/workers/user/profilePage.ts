@@ -8,14 +8,12 @@ import {call, put} from 'typed-redux-saga';
 const toProfileBlock = ({items, ...block}: Fields) =>
   ({...block, ...(items != null && {items: toRecords(items) ?? []})}) as ProfileBlock;
 
+export const readProfile = (data: unknown) => toRecords(data)?.map(toProfileBlock);
+
 function* getProfileData(api: Api) {
   const {ok, data} = yield* call(api.getUserProfileData);
-  const blocks = ok ? toRecords(data) : undefined;
-  yield* put(
-    blocks
-      ? userActions.profileDataSuccess(blocks.map(toProfileBlock))
-      : userActions.profileDataFailure(),
-  );
+  const blocks = ok ? readProfile(data) : undefined;
+  yield* put(blocks ? userActions.profileDataSuccess(blocks) : userActions.profileDataFailure());
 }
 
 export const profilePageBindings = [ofUser(latest(userActions.profileDataRequest, getProfileData))];

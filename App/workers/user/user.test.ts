@@ -5,10 +5,13 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import {cookies} from 'App/platform/cookies';
 import {blockPageActions} from 'App/store/blockPages';
 import {locationActions} from 'App/store/location';
+import {orderDraftActions} from 'App/store/order/draft';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
+import {locationBindings} from 'App/workers/location/location';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {delay} from 'es-toolkit/promise/delay';
 import {userBindings} from './userBindings';
 
 const cookieCalls: string[] = [];
@@ -66,6 +69,41 @@ describe('the user request', () => {
     );
   });
 
+  const last_order_data = {settlement_id: 7, delivery_type_id: 10, pickup_point_id: 5};
+  test.each([
+    {who: 'whoever has stayed where he was', id: 7, point: 5},
+    {who: 'whoever still waits for another city', cityTakes: 40, id: 9, point: undefined},
+    {who: 'whoever has got to another city', cityTakes: 0, id: 9, point: undefined},
+    {who: 'a guest in the checkout', isOrdering: true, from: 1, id: 1, point: undefined},
+    {who: 'whom the server keeps there', isRefused: true, from: 1, id: 1, asked: 7},
+  ])('$who is in city $id when his account says 7', async row => {
+    const {cityTakes, isOrdering, isRefused, from = 7, id, asked = id, point} = row;
+    const setCity = jest.fn(async (_id: number) => {
+      await delay(cityTakes ?? 0);
+      return {ok: !isRefused, status: isRefused ? 500 : 200, data: {name: 'Город'}};
+    });
+    const getUser = async () => {
+      await delay(20);
+      return {ok: true, status: 200, data: {items: [{...buyer, last_order_data}]}};
+    };
+    const api = {setCity, getUser, getCurrentUser: answer({})} as unknown as Partial<Api>;
+    const {store} = startTestStore(api, ...userBindings, ...locationBindings);
+    store.dispatch(userActions.disableResetOrder());
+    store.dispatch(locationActions.setStartCity(from));
+    if (isOrdering) {
+      store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', deliveryTypeId: 3}));
+    }
+    store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
+    if (cityTakes !== undefined) {
+      store.dispatch(locationActions.setCityRequest({city: {id: 9, name: 'Москва'}}));
+    }
+    await delay(60);
+    const {location, order} = store.getState();
+    expect(location.selectedCity.id).toBe(id);
+    expect(order.draft.values.pickup_point_id).toBe(point);
+    expect(setCity.mock.calls.map(([cityId]) => cityId)).toEqual([asked]);
+  });
+
   test.each([
     {why: 'an empty list', api: answer<{items: UserRecord[]}>({items: []})},
     {why: '401', api: refused(401)},
@@ -108,7 +146,7 @@ describe('the user request', () => {
     {when: 'before the start', isStart: true, leaves: 0, message: undefined},
   ])('whoever has signed in $when finds nothing of the former user', async expected => {
     const startAnew = jest.fn();
-    setInstance({startAnew} as never);
+    setInstance({startAnew, getCurrentRoute: () => undefined} as never);
     const next: UserRecord = {id: 2, settlement_id: 9, name: 'Олег'};
     const {store, types} = start({getUser: answer({items: [next]})}, buyer);
     store.dispatch(draftUpdateActions.updateOrderData({contact_name: 'Анна'}));

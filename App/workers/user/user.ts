@@ -7,8 +7,13 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {developerActions} from 'App/store/developer';
-import {locationActions} from 'App/store/location';
-import {draftUpdateActions} from 'App/store/order/draftUpdate';
+import {
+  getSelectedCityId,
+  locationActions,
+  selectHasMoved,
+  selectWantedCityId,
+} from 'App/store/location';
+import {draftUpdateActions, selectIsGuestOrdering} from 'App/store/order/draftUpdate';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {
@@ -29,19 +34,20 @@ type UserRequest = ReturnType<typeof userActions.userRequest>;
 const needsCity = ({location}: RootState) => !location.selectedCity.name && !location.fetching;
 
 /** Starts the checkout from what the user chose last time. */
-function* repeatLastOrder({settlement_id, last_order_data}: UserRecord, isRefresh?: boolean) {
+function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   if (!last_order_data) {
     return;
   }
   const order = getLikeLastOrder(last_order_data, {
-    settlementId: settlement_id,
+    // The one that the server is still asked for may be refused.
+    settlementId: (yield* select(getSelectedCityId)) ?? (yield* select(selectWantedCityId)),
     // The first user comes before the checkout's part of the store.
     draft: yield* select(({order: checkout}: Partial<RootState>) => checkout?.draft.values),
     isRefresh,
     shouldResetOrder: yield* select(selectShouldResetOrder),
     hasCounterparty: !!(yield* select(selectActiveCounterparty)),
   });
-  yield* put(draftUpdateActions.updateOrderData(order));
+  yield* put(draftUpdateActions.proposeOrderData(order));
 }
 
 /** The first answer after an installation or an update is news to the mailing service. */
@@ -55,33 +61,43 @@ function* reportLaunch(api: Api, userId: number) {
   }
 }
 
+/** `hasMoved`: he has chosen another city since he was asked for. */
 export function* acceptUser(
   api: Api,
   user: UserRecord,
-  {shouldUpdateCity, shouldUpdateAllUserData, withoutUpdateOrder}: UserRequest,
+  {
+    shouldUpdateCity,
+    shouldUpdateAllUserData,
+    withoutUpdateOrder,
+    hasMoved,
+  }: UserRequest & {hasMoved?: boolean},
 ) {
   const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
-  if (shouldUpdateCity || (yield* select(needsCity))) {
+  // The start asks for the bonuses of the user that it remembers.
+  const isUnknown = !(yield* select(selectUserID));
+  const isOrdering = isUnknown && (yield* select(selectIsGuestOrdering));
+  const needsAll = isOrdering || shouldUpdateAllUserData;
+  if (isOrdering || (shouldUpdateCity && !hasMoved) || (yield* select(needsCity))) {
+    // An order that he has begun as a guest stays in its city, and his account learns of that.
+    const kept = isOrdering || hasMoved ? yield* select(selectWantedCityId) : undefined;
     yield* put(
       locationActions.setCityRequest({
-        city: {id: settlement?.id ?? user.settlement_id},
-        doNotRefreshUser: true,
+        city: {id: kept ?? settlement?.id ?? user.settlement_id},
+        doNotRefreshUser: !isOrdering,
         setResponseCity: true,
       }),
     );
   }
-  // The start asks for the bonuses of the user that it remembers.
-  const isUnknown = !(yield* select(selectUserID));
-  if (shouldUpdateAllUserData && isUnknown) {
+  if (needsAll && isUnknown) {
     yield* put(userActions.guestSignedIn());
   }
   yield* put(userActions.userSuccess(record));
-  if (shouldUpdateAllUserData) {
+  if (needsAll) {
     yield* put(cartActions.cartRequest({page: 1}));
     yield* call(askForCartTop);
     yield* put(catalogActions.itemsForEvaluationRequest());
   }
-  if (shouldUpdateAllUserData || isUnknown) {
+  if (needsAll || isUnknown) {
     yield* put(userActions.getBonusBalanceRequest());
   }
   yield* repeatLastOrder(user, withoutUpdateOrder);
@@ -112,6 +128,7 @@ export function* getUser(api: Api, request: UserRequest) {
     FirebaseCrashlytics.setUserIdentifier('');
     return;
   }
+  const cityId = yield* select(selectWantedCityId);
   const {response, current} = yield* all({
     response: call(api.getUser),
     current: call(api.getCurrentUser),
@@ -123,7 +140,8 @@ export function* getUser(api: Api, request: UserRequest) {
     if (knownId && knownId !== user.id) {
       yield* put(userActions.userReplaced(user, request.isStart));
     } else {
-      yield* acceptUser(api, user, request);
+      const hasMoved = yield* select(selectHasMoved, cityId);
+      yield* acceptUser(api, user, {...request, hasMoved});
     }
     return;
   }

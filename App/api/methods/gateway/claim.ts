@@ -13,9 +13,12 @@ import {del, get, path, post, put} from 'App/api/request';
 
 type Id = number | string;
 
+/** How many goods a draft is about. */
+type ClaimCounts = {selectedCount?: number; isAllSelected?: boolean};
+
 /** Claims from the list to the last reason. */
 export const gatewayClaimMethods = {
-  createClaim: () => post<{id?: number}>('/claims/v1'),
+  createClaim: () => post<Claim>('/claims/v1'),
 
   getClaimsStatuses: () => get<{statuses?: ClaimStatusTab[]}>('/claims/v1/statuses'),
 
@@ -49,16 +52,13 @@ export const gatewayClaimMethods = {
 
   /** `sid` is an article number or a part of a name. */
   getClaimOrderItems: (claimId: Id, sid?: Id, page = 1) =>
-    get<
-      PageAnswer<ClaimOrderItem> & {
-        selectedCount?: number;
-        isAllSelected?: boolean;
-        isVisibleButton?: boolean;
-      }
-    >(path`/claim/v1/${claimId}/products-view`, {sid, page}),
+    get<PageAnswer<ClaimOrderItem> & ClaimCounts & {isVisibleButton?: boolean}>(
+      path`/claim/v1/${claimId}/products-view`,
+      {sid, page},
+    ),
 
   changeClaimItemSelected: (claimId: Id, itemId: Id, data: {selected: boolean; orderId?: number}) =>
-    put<{selectedCount?: number; selectedProductsCount?: number; isAllSelected?: boolean}>(
+    put<ClaimCounts & {selectedProductsCount?: number}>(
       path`/claim/v1/${claimId}/product/${itemId}`,
       data,
     ),

@@ -1,4 +1,4 @@
-import type {Item, ItemStatus, ProductLink, RecommendationStrip} from 'App/api/records/item';
+import type {ItemStatus, ProductLink, ProductPage, RecommendationStrip} from 'App/api/records/item';
 import type {PageAnswer, Wrapped} from 'App/api/records/list';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {EvaluationItem, ReviewPermission} from 'App/api/records/review';
@@ -12,7 +12,7 @@ const getQuestions = (itemId?: Id, page = 1, sort?: string) =>
 /** One item, and what buyers ask and say about it. */
 export const gatewayItemMethods = {
   getItem: (field: 'id' | 'sid', value: Id) =>
-    get<Item>(path`/goods/v1/${field}/${value}/product-page-view`),
+    get<ProductPage>(path`/goods/v1/${field}/${value}/product-page-view`),
 
   getProductLinks: (itemId: Id) =>
     get<Wrapped<ProductLink>>(path`/goods/v2/${itemId}/product-links`),

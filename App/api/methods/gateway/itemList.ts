@@ -1,4 +1,4 @@
-import type {Item} from 'App/api/records/item';
+import type {ProductCard} from 'App/api/records/item';
 import type {
   FilterSelection,
   FiltersAnswer,
@@ -48,7 +48,7 @@ const toListQuery = (params: ItemListRequestParams): Query => {
 /** Lists of goods, and the search for them. */
 export const gatewayItemListMethods = {
   getItemList: (params: ItemListRequestParams) =>
-    get<ItemListAnswer>('/product-list/v1/items', {
+    get<ItemListAnswer<ProductCard>>('/product-list/v1/items', {
       ...toListQuery(params),
       // Without a category of its own, a tree shows the goods of all.
       treeCategoryId: params.treeCategoryId ?? (params.treeId ? 0 : undefined),
@@ -71,14 +71,14 @@ export const gatewayItemListMethods = {
     values: number | string | (number | string)[],
     currency = 'RUB',
   ) =>
-    get<PageAnswer<Item>>('/product-list/v1/items-by-field', {
+    get<PageAnswer<ProductCard>>('/product-list/v1/items-by-field', {
       field,
       values: String(values),
       currency,
     }),
 
   searchByBoxBarcode: (barcode: string, page = 1, currency = 'RUB') =>
-    get<PageAnswer<Item>>(path`/shipment-box/v1/${barcode}/list-view`, {page, currency}),
+    get<PageAnswer<ProductCard>>(path`/shipment-box/v1/${barcode}/list-view`, {page, currency}),
 
   getSearchHints: (q: string) => get<SearchTips>('/product-list/v1/search-tips', {q}),
 
@@ -87,5 +87,9 @@ export const gatewayItemListMethods = {
 
   /** For a query that found nothing. */
   getEmptySearchRecommendations: (q: string, ivuUid?: string | null, currency?: string) =>
-    get<PageAnswer<Item>>('/recommendations/v1/product-list-view', {q, uid: ivuUid, currency}),
+    get<PageAnswer<ProductCard>>('/recommendations/v1/product-list-view', {
+      q,
+      uid: ivuUid,
+      currency,
+    }),
 };

@@ -1,6 +1,6 @@
 import type {PageAnswer} from 'App/api/records/list';
 import type {MindboxSubscription, PersonalDiscount, PromoCode} from 'App/api/records/promotion';
-import type {Agreement, ProfileBlock} from 'App/api/records/user';
+import type {Agreement, ServerProfileBlock} from 'App/api/records/user';
 import {get, post} from 'App/api/request';
 import {nexoTypes} from 'App/config/AppConfig';
 
@@ -8,7 +8,7 @@ import {nexoTypes} from 'App/config/AppConfig';
 export const gatewayUserMethods = {
   validateSignInForm: (form: object) => post('/auth/v1/sign-up/validate', form),
 
-  getUserProfileData: () => get<ProfileBlock[]>('/profile/v1'),
+  getUserProfileData: () => get<ServerProfileBlock[]>('/profile/v1'),
 
   getAgreements: () => get<Agreement[]>('/agreements/v1'),
 

@@ -1,10 +1,10 @@
-import type {Item} from 'App/api/records/item';
+import type {ProductCard} from 'App/api/records/item';
 import type {FilterSelection, FiltersAnswer, ItemListMeta} from 'App/api/records/itemList';
 import {get} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 
 type WishAnswer = {
-  items?: Item[];
+  items?: ProductCard[];
   meta?: ItemListMeta & FiltersAnswer['meta'];
   filters?: FiltersAnswer['filters'];
 };

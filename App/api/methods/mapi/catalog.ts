@@ -1,5 +1,5 @@
 import type {CatalogPagePart, PageBlock, ProductBlocks} from 'App/api/records/catalogPage';
-import type {Item, ItemModifier} from 'App/api/records/item';
+import type {ItemModifier, ProductCard, RecommendedItem} from 'App/api/records/item';
 import type {PageAnswer} from 'App/api/records/list';
 import type {PhotoReview} from 'App/api/records/review';
 import type {Trademark} from 'App/api/records/trademark';
@@ -51,10 +51,15 @@ export const mapiCatalogMethods = {
       currency,
     }),
 
-  getPersonalRecommendations: () => get<PageAnswer<Item>>(`${recommendationsV1}/personal`),
+  getPersonalRecommendations: () =>
+    get<PageAnswer<RecommendedItem>>(`${recommendationsV1}/personal`),
 
   getItemAnalogues: (sid: Id, currency?: string, page?: number) =>
-    get<PageAnswer<Item>>(`${recommendationsV1}/analogues/modal-view`, {sid, currency, page}),
+    get<PageAnswer<ProductCard>>(`${recommendationsV1}/analogues/modal-view`, {
+      sid,
+      currency,
+      page,
+    }),
 
   getPhotosReviews: (itemId: Id) =>
     get<PhotoReview[]>(reviewsV1 + path`/goods/${itemId}/user-photos-view/`),

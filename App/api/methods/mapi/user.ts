@@ -1,4 +1,9 @@
-import type {Counterparty, CounterpartyList, UserRecord} from 'App/api/records/user';
+import type {
+  Counterparty,
+  CounterpartyList,
+  ManagedCounterparty,
+  UserRecord,
+} from 'App/api/records/user';
 import {del, get, path, post, put} from 'App/api/request';
 import {nexoTypes} from 'App/config/AppConfig';
 
@@ -11,15 +16,16 @@ export const mapiUserMethods = {
   checkSberCreditLimit: (token: string) =>
     post<{success?: boolean; limit?: number}>(`${usersV1}/credit-limit-widget-view/`, {token}),
 
-  getCounterpartiesList: () => get<CounterpartyList>(`${counterpartyV1}/list/all`),
+  getCounterpartiesList: () =>
+    get<CounterpartyList<ManagedCounterparty>>(`${counterpartyV1}/list/all`),
 
   getActiveCounterparty: () => get<CounterpartyList>(`${counterpartyV1}/list`),
 
   addCounterparty: (inn: string, name?: string) =>
-    post<Counterparty>(`${counterpartyV1}/add`, {inn, name}),
+    post<ManagedCounterparty>(`${counterpartyV1}/add`, {inn, name}),
 
   deleteCounterparty: (counterpartyId: number) => del(counterpartyV1 + path`/${counterpartyId}`),
 
   setUserActiveCounterparty: (confirmedUserId: number, counterpartyId: number) =>
-    put<{id?: number}>(`${counterpartyV1}/set-active`, {confirmedUserId, id: counterpartyId}),
+    put<Counterparty>(`${counterpartyV1}/set-active`, {confirmedUserId, id: counterpartyId}),
 };

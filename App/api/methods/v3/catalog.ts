@@ -6,7 +6,7 @@ import type {
   OfferType,
   VolumeDiscountRecord,
 } from 'App/api/records/catalog';
-import type {Item, ItemCounter} from 'App/api/records/item';
+import type {Item, ItemCounter, SiteItem} from 'App/api/records/item';
 import type {ListAnswer} from 'App/api/records/list';
 import {del, get, path, post} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
@@ -38,7 +38,7 @@ export const catalogMethods = {
     }),
 
   searchByBarcode: (barcode: string) =>
-    get<{items?: Item[]; meta?: PageMeta; _meta?: PageMeta}>('/item/', {
+    get<{items?: (Item & SiteItem)[]; meta?: PageMeta; _meta?: PageMeta}>('/item/', {
       barcode,
       expand: 'photos,attrs,badges',
       fields: fields.item,

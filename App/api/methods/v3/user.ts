@@ -1,9 +1,9 @@
 import type {ListAnswer} from 'App/api/records/list';
 import type {
   Captcha,
-  Counterparty,
   CurrencyRecord,
   IssueReport,
+  ReconciledCounterparty,
   SignUpForm,
   SocialNetwork,
   SocialUser,
@@ -129,7 +129,7 @@ export const userMethods = {
   getCurrencyList: () => get<ListAnswer<CurrencyRecord>>('/currency/', {fields: fields.currency}),
 
   getCounterparty: () =>
-    get<ListAnswer<Counterparty>>('/counterparty/', {fields: fields.counterParty}),
+    get<ListAnswer<ReconciledCounterparty>>('/counterparty/', {fields: fields.counterParty}),
 
   /** The server takes the user from the session; the path holds no id. */
   removeUser: (confirmedUserId: number, comment?: string) =>

@@ -11,7 +11,7 @@ import {
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toText} from 'App/helpers/server/answers';
-import {toggleSelector} from 'App/store/block';
+import {selectChosenToggle, toggleSelector} from 'App/store/block';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -45,17 +45,20 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   const {handler, handlerProps, booleanComponentSize} = props;
   const isDarkMode = useIsDarkMode();
   const runHandler = useHandler();
-  const storedValue = useAppSelector(state => toggleSelector(state, toText(handlerProps?.type)));
-  const [isChecked, setIsChecked] = useState(checked);
+  const name = toText(handlerProps?.type);
+  const storedValue = useAppSelector(state => toggleSelector(state, name));
+  // The row of another page may have the same switch: what was chosen there holds here.
+  const chosenValue = useAppSelector(state => selectChosenToggle(state, name));
+  const [isChecked, setIsChecked] = useState(chosenValue ?? checked);
 
-  const report = (value: boolean) => {
+  const report = (value: boolean, isProposal = false) => {
     if (handler) {
-      runHandler(handler, {...handlerProps, isChecked: value});
+      runHandler(handler, {...handlerProps, isChecked: value, isProposal});
     }
   };
   const reportFirst = useEffectEvent(() => {
-    if (checked !== storedValue) {
-      report(checked);
+    if (isChecked !== storedValue) {
+      report(isChecked, true);
     }
   });
   useEffect(() => reportFirst(), []);

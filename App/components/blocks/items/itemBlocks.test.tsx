@@ -2,6 +2,7 @@ import type {BlockRecord} from 'App/api/records/block';
 import {ServerBlocks} from 'App/components/blocks/ServerBlocks';
 import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
 import {renderInApp} from 'App/components/renderInApp';
+import {toggleSelector} from 'App/store/block';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
 import {customRequestBindings} from 'App/workers/customRequests';
@@ -128,15 +129,22 @@ test.each([
   expect(find('HIDE_SWIPE_MODAL')).toHaveLength(1);
 });
 
-test('two switches that were sent off are both known to be off; a press turns one on', async () => {
-  const row = (type: string): BlockRecord => ({
-    component: 'BooleanRow',
-    props: {type: 'switch', title: type, handler: 'changeToggle', handlerProps: {type}},
-  });
-  const {store} = draw([row('news'), row('offers')]);
+test('switches are as they were sent until one is pressed; then it stays so on the next page, too', async () => {
+  const toRows = (checked: boolean): BlockRecord[] =>
+    ['news', 'offers'].map(type => ({
+      component: 'BooleanRow',
+      props: {type: 'switch', title: type, checked, handler: 'changeToggle', handlerProps: {type}},
+    }));
+  const {store, refresh} = draw(toRows(false));
+  const read = () => ['news', 'offers'].map(type => toggleSelector(store.getState(), type));
   await act(settle);
-  expect(store.getState().block.toggle).toEqual({news: false, offers: false});
+  expect(read()).toEqual([false, false]);
+  fireEvent.press(screen.getByLabelText('news'));
   fireEvent.press(screen.getByLabelText('news'));
   await act(settle);
-  expect(store.getState().block.toggle).toEqual({news: true, offers: false});
+  refresh([]);
+  refresh(toRows(true));
+  await act(settle);
+  expect(read()).toEqual([false, true]);
+  expect(screen.getByLabelText('news').props.value).toBe(false);
 });

@@ -5,6 +5,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {selectSort} from 'App/store/catalog/sorts';
 import {selectListType, userActions} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -35,6 +36,11 @@ export const FilterAndSortBar = ({sortType, listId, ...props}: FilterAndSortBarP
   const {route} = usePressOrigin();
   const isRow = useAppSelector(selectListType) === 'row';
   const Icon = isRow ? ViewRow : ViewCards;
+  // Not every list can be sorted.
+  const hasSort = useAppSelector(
+    state => !!sortType && !!selectSort(state, sortType)?.items?.length,
+  );
+  const hasContent = hasSort || !!listId || !props.isHideListType;
 
   const reportSort = (sort: string) => {
     IvuAnalytics.sort(sort, route);
@@ -44,7 +50,7 @@ export const FilterAndSortBar = ({sortType, listId, ...props}: FilterAndSortBarP
   return (
     <View testID="filterAndSortBar">
       {props.hasTopLine && <Separator />}
-      <View style={styles.row}>
+      <View style={[styles.row, hasContent && styles.filled]}>
         {!!sortType && <SortList sortType={sortType} onSortSelected={reportSort} />}
         <View style={styles.buttons}>
           {!!listId && (
@@ -72,9 +78,9 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 48,
     paddingHorizontal: LAYOUT_INDENT,
     gap: 16,
   },
+  filled: {minHeight: 48},
   buttons: {flexDirection: 'row', gap: 20, marginLeft: 'auto'},
 });

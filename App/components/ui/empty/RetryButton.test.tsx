@@ -3,6 +3,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {rootReducer} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
 import {Text} from 'react-native';
@@ -66,6 +67,16 @@ test('tries again by itself when the connection returns, and only then', () => {
   expect(onPress).not.toHaveBeenCalled();
   change(true);
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('tells nobody to sign in while the server is still asked who he is', () => {
+  const store = createStore(rootReducer);
+  store.dispatch(userActions.userRequest());
+  renderInApp(<RetryButton needLogin />, {store});
+  screen.getByLabelText('Загрузка');
+  expect(screen.queryByText('Войти')).toBeNull();
+  act(() => void store.dispatch(userActions.userFailure()));
+  screen.getByText('Войти');
 });
 
 test('leads to the sign-in, where there are screens', () => {

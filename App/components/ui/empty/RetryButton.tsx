@@ -1,7 +1,8 @@
 import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {AppConfig} from 'App/config/AppConfig';
-import {useAppStore} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -82,7 +83,7 @@ const useFailure = () => {
 
 /**
  * Stands in for what failed to load, or needs a signed-in user. Says why, and tries again by a press
- * or with the connection.
+ * or with the connection. Nobody is told to sign in while the server is still asked who he is.
  */
 export const RetryButton = (props: RetryButtonProps) => {
   const {needLogin, onPress, withoutNavigation} = props;
@@ -93,6 +94,8 @@ export const RetryButton = (props: RetryButtonProps) => {
   const pickupCode = useContext(PickupCodeContext);
   const withCode = !!pickupCode && !needLogin && !props.isOnlyStub;
 
+  const isUserAwaited = useAppSelector(({user}) => user.fetching);
+
   const navigation = withoutNavigation ? undefined : getInstance();
   const retry = () => {
     if (onPress) {
@@ -101,6 +104,9 @@ export const RetryButton = (props: RetryButtonProps) => {
     }
   };
   const isOffline = useRetryWhenOnline(needLogin ? undefined : retry);
+  if (needLogin && isUserAwaited) {
+    return <Loader style={styles.page} />;
+  }
   const state = needLogin ? NEED_LOGIN : isOffline ? FAILURES.offline : failure;
   const textButton = needLogin
     ? {

@@ -3,6 +3,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {getDialogAction} from 'App/platform/dialogs';
 import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {
+  isSendable,
   PermissionError,
   pickDocuments,
   pickPhotos,
@@ -18,6 +19,7 @@ import {FileUploader, type FileUploaderHandle, type FileUploaderProps} from './F
 
 jest.mock('App/platform/files/filePicker', () => ({
   PermissionError: class extends Error {},
+  isSendable: jest.fn(async () => true),
   pickDocuments: jest.fn(),
   pickPhotos: jest.fn(),
   preparePhoto: jest.fn(async ({uri}) => ({path: uri, mime: 'image/jpeg'})),
@@ -102,6 +104,16 @@ test('refuses files of another format and keeps the right ones', async () => {
   expect(onUpload).toHaveBeenCalledWith(right);
   expect(getToasts()).toEqual(['Этот формат не подходит: c.exe, d.zip']);
   expect(getForgotten()).toEqual(['c.exe', 'd.zip']);
+});
+
+test('turns away what no server would take, and keeps the others', async () => {
+  const {press, getToasts} = setup({limit: 5});
+  jest.mocked(pickDocuments).mockResolvedValue([{name: 'a.jpg'}, {name: 'b.jpg'}]);
+  jest.mocked(isSendable).mockResolvedValueOnce(false);
+  await press();
+  expect(onUpload).toHaveBeenCalledWith([{name: 'b.jpg'}]);
+  expect(getToasts()).toEqual(['Не удалось загрузить: a.jpg\nПроверьте требования к файлам']);
+  expect(getForgotten()).toEqual(['a.jpg']);
 });
 
 test.each([

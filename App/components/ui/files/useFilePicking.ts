@@ -7,6 +7,7 @@ import {getErrorMessage} from 'App/helpers/server/errors';
 import {getDialogAction} from 'App/platform/dialogs';
 import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {
+  isSendable,
   PermissionError,
   type PhotoOptions,
   type PhotoSource,
@@ -17,6 +18,7 @@ import {
 } from 'App/platform/files/filePicker';
 import {openAppSettings} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
+import {BROKEN_RULES, toUploadError} from 'App/store/uploads';
 import {partition} from 'es-toolkit/array/partition';
 import {useState} from 'react';
 import {type PhotoFrame, usePhotoEditor} from './usePhotoEditor';
@@ -26,6 +28,8 @@ export type FilePickingOptions = {
   limit?: number;
   /** How many there are already. */
   held?: number;
+  /** The largest size of a file, where the field has one. */
+  maxBytes?: number;
   /** Media types of the documents. */
   docTypes?: readonly string[];
   /** Of the photos, in place of the standard ones; with a frame the user cuts each photo to it. */
@@ -65,7 +69,7 @@ const isAccepted = (type: string | undefined, accepted: readonly string[]) => {
 
 /** Lets the user choose files, and hands them on ready to be sent. Draw the returned `editor`. */
 export const useFilePicking = (
-  {limit = 1, held = 0, docTypes, customOptions, onPicking}: FilePickingOptions,
+  {limit = 1, held = 0, maxBytes, docTypes, customOptions, onPicking}: FilePickingOptions,
   onPick: (files: AttachedFile[]) => void,
 ) => {
   const dispatch = useAppDispatch();
@@ -74,6 +78,17 @@ export const useFilePicking = (
 
   const warn = (text: string) =>
     dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
+
+  /** What no server would take is turned away at once; the others stay. */
+  const keepSendable = async (files: AttachedFile[]) => {
+    const verdicts = await Promise.all(files.map(file => isSendable(file, maxBytes)));
+    const [right, wrong] = partition(files, (_file, index) => verdicts[index]);
+    if (wrong.length > 0) {
+      warn(toUploadError(wrong.map(file => ({file, error: BROKEN_RULES}))));
+      wrong.forEach(forgetPickedFile);
+    }
+    return right;
+  };
 
   /** Only one picker at a time; whatever becomes of it, the field can be used again. */
   const pick = async (choose: () => Promise<AttachedFile[] | undefined>) => {
@@ -120,7 +135,7 @@ export const useFilePicking = (
           warn(`Этот формат не подходит: ${wrong.map(({name}) => name).join(', ')}`);
           wrong.forEach(forgetPickedFile);
         }
-        return right;
+        return await keepSendable(right);
       } catch (failure) {
         logEvent('document_picker_error', {external: failure});
         warn('Не удалось добавить файл. Попробуйте выбрать другой');
@@ -157,7 +172,7 @@ export const useFilePicking = (
             forgetPickedFile(photo);
           }
         }
-        return prepared;
+        return await keepSendable(prepared);
       } catch (failure) {
         handleFailure(failure, source);
         return undefined;

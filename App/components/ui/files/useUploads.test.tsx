@@ -10,6 +10,7 @@ import {FileUploader, type FileUploaderHandle} from './FileUploader';
 import {useUploads} from './useUploads';
 
 jest.mock('App/platform/files/filePicker', () => ({
+  isSendable: async () => true,
   pickPhotos: jest.fn(),
   preparePhoto: async ({uri}: {uri: string}) => ({
     path: uri,

@@ -1,11 +1,11 @@
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {SitePart} from 'App/components/ui/html/SitePart';
 import {Page} from 'App/components/ui/layout/Page';
-import {webViewHeaders} from 'App/config/AppConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {serverUrlSelector} from 'App/store/settings';
 import {Platform, StyleSheet} from 'react-native';
+import {getDescriptionPage} from './getDescriptionPage';
 
 /** Phones: as for a short description, until it is known to be long. */
 const UNKNOWN_HEIGHT = Platform.OS === 'web' ? 480 : 150;
@@ -14,13 +14,11 @@ const UNKNOWN_HEIGHT = Platform.OS === 'web' ? 480 : 150;
 export const DescriptionPage = ({itemSid}: {itemSid?: number}) => {
   const serverUrl = useAppSelector(serverUrlSelector);
   const isDarkMode = useIsDarkMode();
-  const scheme = isDarkMode ? 'dark' : 'light';
-  const uri = `${serverUrl}/product-description/${itemSid}/?force-theme=${scheme}`;
   return (
     <SitePart
       // Whoever turns to the dark gets another page, and a page that has loaded stays.
-      key={uri}
-      source={{uri, headers: webViewHeaders}}
+      key={`${itemSid} ${isDarkMode}`}
+      source={getDescriptionPage({serverUrl, itemSid, isDarkMode})}
       initialHeight={UNKNOWN_HEIGHT}
       renderError={retry => (
         <Page style={StyleSheet.absoluteFill}>

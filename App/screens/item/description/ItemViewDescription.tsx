@@ -1,28 +1,24 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {Item} from 'App/api/records/item';
 import {ArrowTickDown} from 'App/components/icons';
 import {ArrowTickUp} from 'App/components/icons/arrows';
 import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {Gradient} from 'App/components/ui/images/Gradient';
-import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {DescriptionPage} from './DescriptionPage';
 
 /** A description that is no higher is shown as a whole. */
 export const MAX_HEIGHT = 150;
 
-type ItemViewDescriptionProps = {item: Item; onScrollToStart: () => void};
+type ItemViewDescriptionProps = {itemSid?: number; onScrollToStart: () => void};
 
 /** The beginning of an item's description, or all of it. */
-export const ItemViewDescription = ({item, onScrollToStart}: ItemViewDescriptionProps) => {
+export const ItemViewDescription = ({itemSid, onScrollToStart}: ItemViewDescriptionProps) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
   const [isExpanded, setIsExpanded] = useState(false);
   const [height, setHeight] = useState(0);
   const isLong = height > MAX_HEIGHT;
@@ -41,11 +37,7 @@ export const ItemViewDescription = ({item, onScrollToStart}: ItemViewDescription
     <View style={styles.block}>
       <View style={!isExpanded && styles.cut}>
         <View onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}>
-          {item.description ? (
-            <TextWithLink text={item.description} textStyle={styles.text} linkStyle={{color}} />
-          ) : (
-            <DescriptionPage itemSid={item.sid} />
-          )}
+          <DescriptionPage itemSid={itemSid} />
         </View>
         {isLong && !isExpanded && (
           <Gradient
@@ -74,10 +66,9 @@ const FADE = [Colors.white0, Colors.white];
 const TOP = {x: 0, y: 0};
 const BOTTOM = {x: 0, y: 1};
 
-const getStyles = themed(isDarkMode => ({
+const styles = StyleSheet.create({
   block: {marginTop: 16, marginBottom: 16, paddingHorizontal: LAYOUT_INDENT},
   cut: {maxHeight: MAX_HEIGHT, overflow: 'hidden'},
   fade: {position: 'absolute', left: 0, right: 0, bottom: 0, height: 32, pointerEvents: 'none'},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
   toggle: {justifyContent: 'center', paddingVertical: 12},
-}));
+});

@@ -82,7 +82,7 @@ export const Specifications = ({item, onScrollToStart}: SpecificationsProps) => 
         <ItemViewCharacteristics item={item} onScrollToStart={scrollToStart} />
       )}
       {selected === 'description' && (
-        <ItemViewDescription key={item.id} item={item} onScrollToStart={scrollToStart} />
+        <ItemViewDescription key={item.id} itemSid={item.sid} onScrollToStart={scrollToStart} />
       )}
       {selected === 'documentation' && <Documents files={item.files ?? []} />}
     </View>

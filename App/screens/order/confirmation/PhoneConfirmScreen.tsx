@@ -6,6 +6,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatKeptPhone} from 'App/helpers/user/phoneInput';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
+import {usePlacingButton} from 'App/screens/order/usePlacingButton';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -16,7 +17,8 @@ const PhoneConfirmScreen = () => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const phone = useAppSelector(state => orderSelector(state).contact_phone ?? '');
-  const {place, isPlacing} = usePlaceOrder();
+  const {place} = usePlaceOrder();
+  const button = usePlacingButton('Хорошо');
   const agree = () => {
     dispatch(orderDraftActions.updateOrderData({pin_code: Constants.pinCode.decline}));
     place();
@@ -24,15 +26,7 @@ const PhoneConfirmScreen = () => {
   return (
     <FormPage
       testID="phoneConfirmScreen"
-      footer={
-        <Button
-          type="primaryM"
-          title="Хорошо"
-          onPress={agree}
-          isLoading={isPlacing}
-          testID="phoneConfirmButton"
-        />
-      }
+      footer={<Button type="primaryM" {...button} onPress={agree} testID="phoneConfirmButton" />}
     >
       <FText style={styles.text}>
         {`Мы позвоним вам на номер ${formatKeptPhone(phone)} для подтверждения заказа и сразу начнем его собирать.`}

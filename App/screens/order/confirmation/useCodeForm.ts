@@ -1,9 +1,11 @@
 import {useForm} from 'App/components/forms/useForm';
 import {useAppStore} from 'App/helpers/hooks/store';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {CONFIRMATION_ERRORS, isConfirmedByCall} from 'App/helpers/order/confirmation';
 import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
+import {usePlacingButton} from 'App/screens/order/usePlacingButton';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {useState} from 'react';
 
@@ -22,17 +24,24 @@ type CodeForm = {
 export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
   const {dispatch, getState} = useAppStore();
   const {place, isPlacing} = usePlaceOrder();
+  const placing = usePlacingButton('Подтвердить');
   /** Said of the code when the order was to be placed with it. */
   const [refusal, setRefusal] = useState('');
+
+  /** Where the buyer goes on without this page, once he is on it. */
+  const [next, setNext] = useState<{lead: () => void}>();
+  useWhenInSight(() => next?.lead(), next);
 
   const placeWith = (pin_code: string) => {
     dispatch(orderDraftActions.updateOrderData({pin_code}));
     place(errors => setRefusal(toMessage(errors[findCodeError(errors) ?? ''])));
   };
 
-  const form = useForm<{code: string}, string>({
+  const form = useForm<{code: string}, string | undefined>({
     initial: {code: ''},
     required: ['code'],
+    // The order has been pressed for: it goes out also while another page lies over this one.
+    ifLeft: 'atOnce',
     send: ({code}, reply) => {
       setRefusal('');
       dispatch(
@@ -40,19 +49,21 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
           extraDataToCheck: {pin_code: code},
           onSuccess: () => reply.onSuccess?.(code),
           onFailure: errors => {
-            const name = findCodeError(errors) ?? 'error';
-            reply.onFailure?.({code: toMessage(errors[name])});
-            if (!errors[name]) {
-              getInstance()?.popTo('OrderDetailsStep');
+            const error = errors[findCodeError(errors) ?? 'error'];
+            if (error) {
+              reply.onFailure?.({code: toMessage(error)});
+            } else {
+              reply.onSuccess?.(undefined);
             }
           },
         }),
       );
     },
     onSuccess: code => {
-      const isCalled = !isForStaff && isConfirmedByCall(orderSelector(getState()));
-      if (isCalled) {
-        onCall();
+      if (code === undefined) {
+        setNext({lead: () => getInstance()?.popTo('OrderDetailsStep')});
+      } else if (!isForStaff && isConfirmedByCall(orderSelector(getState()))) {
+        setNext({lead: onCall});
       } else {
         placeWith(code);
       }
@@ -64,6 +75,6 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
     ...form,
     isSending,
     message: refusal || form.message,
-    button: {...form.button, isLoading: isSending},
+    button: {...form.button, isLoading: form.isSending, ...(isPlacing && placing)},
   };
 };

@@ -43,6 +43,7 @@ const CancelScreen = ({navigation, route}: ScreenProps<'OrderCancel'>) => {
         getInstance()?.goBack();
       }
     },
+    whenLeft: {message: orderID ? 'Заказ не отменён' : 'Счёт не отменён'},
   });
   return (
     <FormPage testID="cancelScreen">

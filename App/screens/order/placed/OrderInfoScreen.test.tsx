@@ -43,18 +43,16 @@ const showOrder = async (api: object) => {
     {store},
   );
   await act(settle);
-  return {getOrderById, toasts: () => store.getState().stuff.toastMessages.map(({text}) => text)};
+  const {getState} = store;
+  const toasts = () => getState().stuff.toastMessages.map(({text}) => text);
+  return {getOrderById, getState, toasts};
 };
 
 const active = answer({status: 'active', reasons: [{id: 3, title: 'Долго ждать'}]});
 const ASK = ['Подробнее', 'Отменить заказ'];
 const CANCEL = [...ASK, 'Долго ждать', 'Отменить заказ'];
 const WAITS = 'Заказ № 7 ждёт отмены. Это может занять несколько минут';
-const activeOnce = answer<object>({status: 'x'}).mockResolvedValueOnce({
-  ok: true,
-  status: 200,
-  data: {status: 'active', reasons: [{id: 3, title: 'Долго ждать'}]},
-});
+const activeOnce = () => answer<object>({status: 'x'}).mockImplementationOnce(active);
 
 test.each([
   {case: 'taken', reasons: active, cancel: answer(), presses: CANCEL, sent: 1, says: [WAITS]},
@@ -70,8 +68,16 @@ test.each([
     asks: 2,
   },
   {
+    case: 'taken, but lost',
+    reasons: activeOnce(),
+    cancel: lose(),
+    presses: CANCEL,
+    sent: 1,
+    says: [WAITS],
+  },
+  {
     case: 'under way',
-    reasons: activeOnce,
+    reasons: activeOnce(),
     presses: [...CANCEL, ...ASK],
     sent: 1,
     says: [WAITS, WAITS],
@@ -105,18 +111,32 @@ test.each([
   },
 );
 
-test('an order is repeated once for two presses, and a failure is told', async () => {
+/** Refuses as soon as it is told to. */
+const refuseLater = () => {
   let fail = () => {};
-  const repeatOrder = jest.fn(
+  const method = jest.fn(
     () =>
       new Promise(resolve => {
         fail = () => resolve({ok: false, status: 500, problem: 'SERVER_ERROR'});
       }),
   );
+  return {method, fail: () => act(async () => fail())};
+};
+
+test('whoever has closed the sheet hears that his order wasn’t cancelled', async () => {
+  const {method: cancelOrder, fail} = refuseLater();
+  const {getState} = await showOrder({getOrderCancelReason: active, cancelOrder});
+  await press(...CANCEL, 'Закрыть окно');
+  await fail();
+  expect(getState().stuff.snackbarData).toMatchObject({message: 'Заказ не отменён'});
+});
+
+test('an order is repeated once for two presses, and a failure is told', async () => {
+  const {method: repeatOrder, fail} = refuseLater();
   const {toasts} = await showOrder({repeatOrder});
   await press('Повторить заказ');
   await press('Повторить заказ');
   expect(repeatOrder.mock.calls).toEqual([[7]]);
-  await act(async () => fail());
-  expect(toasts()).toEqual(['Не удалось повторить заказ. Попробуйте ещё раз']);
+  await fail();
+  expect(toasts()).toEqual(['Проверьте корзину: товары могли уже добавиться']);
 });

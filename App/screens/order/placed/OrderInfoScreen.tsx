@@ -67,17 +67,17 @@ const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
   // The page gets an address of its own.
   const [link] = useState(`${referer} ${params?.referer}`);
   const isToThank = isPaid && (!!isOpenFromOrder || PAID_LINK.test(link));
-  useEffect(() => {
+  useWhenInSight(() => {
     if (isToThank) {
       getInstance()?.open('OrderDone', {orderId, title: 'Спасибо за заказ'});
     }
-  }, [isToThank, orderId]);
+  }, isToThank);
   const isToMissing = link.includes('itemsNotIncluded');
-  useEffect(() => {
+  useWhenInSight(() => {
     if (isToMissing) {
       getInstance()?.push('ItemsNotIncluded', {orderID: orderId});
     }
-  }, [isToMissing, orderId]);
+  }, isToMissing);
 };
 
 /** Whoever pays an order may come back by any way: the page follows as soon as the server has the money. */

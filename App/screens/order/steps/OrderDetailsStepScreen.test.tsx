@@ -6,12 +6,17 @@ import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {placingActions} from 'App/store/order/placing';
+import {summaryActions} from 'App/store/order/summary';
+import {selectOrderInfoRequest} from 'App/store/order/totals';
+import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {Alert} from 'react-native';
+import PhoneConfirmScreen from '../confirmation/PhoneConfirmScreen';
 import OrderDetailsStepScreen from './OrderDetailsStepScreen';
 
 const push = jest.fn();
@@ -39,6 +44,7 @@ const form = {payment_form_data: {url: 'https://bank.example/pay', method: 'GET'
 type Case = {
   what: string;
   hasAgreed?: boolean;
+  hasSignedIn?: boolean;
   button?: string;
   orders: number;
   opens?: string;
@@ -62,6 +68,12 @@ const start = (api: object, order?: OrderRecord) => {
 test.each<Case>([
   {what: 'an order', orders: 1, opens: 'OrderDone'},
   {what: 'a missing consent', hasAgreed: false, orders: 0},
+  {
+    what: 'a guest whose cart is another one since he has signed in',
+    hasSignedIn: true,
+    orders: 0,
+    order: {type: 'guest-order'},
+  },
   {
     what: 'an order whose sum isn’t known yet',
     button: 'Считаем сумму…',
@@ -127,6 +139,9 @@ test.each<Case>([
   if (errors) {
     hold(errors);
   }
+  if (props.hasSignedIn) {
+    store.dispatch(userActions.userSuccess({id: 7}));
+  }
   if (ready) {
     const request = selectDeliveryTypesRequest(store.getState());
     store.dispatch(deliveryActions.deliveryTypesRequest(request));
@@ -140,6 +155,46 @@ test.each<Case>([
   await press(button);
   await waitFor(() => expect(push.mock.calls.at(-1)?.[0]).toBe(opens));
   expect((methods.createOrder as typeof createOrder).mock.calls).toHaveLength(orders);
+});
+
+test.each([
+  {what: 'is still what was pressed for', orders: 1},
+  {what: 'is for a company by now, which took its time to come,', hasCompany: true, orders: 0},
+  {what: 'costs more by now', costs: 950, orders: 0},
+])('an order to be confirmed by a call that $what goes out $orders times', async row => {
+  const {hasCompany, costs, orders} = row;
+  const createOrder = answer({id: 5});
+  const api = {
+    createOrder,
+    getAgreements,
+    getOrderInfo: answer({info}),
+    getActiveCounterparty: answer({items: [{id: 7, type: 'legalEntity', isSelected: true}]}),
+    getLegalEntities: answer({items: []}),
+  };
+  const {store, hold} = start(api, {contact_phone: '375291234567'});
+  hold({is_pin_code_required: '1'});
+  const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText(ORDER);
+  fireEvent.press(await screen.findByLabelText(AGREE));
+  await press(ORDER);
+  expect(push).toHaveBeenCalledWith('OrderPhoneConfirmation');
+  unmount();
+  renderInApp(<PhoneConfirmScreen />, {store});
+  if (hasCompany) {
+    act(() => void store.dispatch(userActions.getActiveCounterpartyRequest()));
+    await waitFor(() => expect(selectOrder(store.getState()).legalEntity).toBeDefined());
+  }
+  if (costs) {
+    const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: costs};
+    const {question} = selectOrderInfoRequest(store.getState());
+    act(() => {
+      store.dispatch(summaryActions.orderInfoRequest({question}));
+      store.dispatch(summaryActions.orderInfoSuccess({info: {cart_summary_blocks}, items: []}));
+    });
+  }
+  await press('Хорошо');
+  await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));
+  expect(createOrder).toHaveBeenCalledTimes(orders);
 });
 
 test('whichever page had the order refused, this one tells of it and asks for the sum anew', async () => {
@@ -160,6 +215,21 @@ test('whichever page had the order refused, this one tells of it and asks for th
   await screen.findByText(ORDER);
   expect(getOrderInfo).toHaveBeenCalledTimes(2);
   expect(alert).toHaveBeenCalledTimes(1);
+});
+
+test('discount and bonuses keep their place while a promo code changes the sum', async () => {
+  const discounted = {cart_summary_blocks: {...info.cart_summary_blocks, discount: 100}};
+  const getOrderInfo = answer({info: discounted});
+  const getBonus = answer({receive: {value: 20}, writeOff: {text: 'Списать', value: 50}});
+  const {store} = start({getAgreements, getOrderInfo, getBonus}, {paymentTypeId: 8});
+  store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText('20');
+  getOrderInfo.mockReturnValue(new Promise(() => undefined));
+  act(() => void store.dispatch(orderDraftActions.updateOrderData({promo_code: 'SALE'})));
+  screen.getByText('Считаем…');
+  screen.getByText('Скидка');
+  screen.getByTestId('bonusPanel');
 });
 
 test('an order on its way costs what it did, though its goods have left the cart', async () => {

@@ -28,7 +28,7 @@ export const useOrderInfo = () => {
     refresh: () => {
       const {order} = getState();
       // An order on its way has taken its goods out of the cart, and still costs what it did.
-      if (isCart && !order.isPlacing && order.summary.asked === undefined) {
+      if (isCart && !order.placing && order.summary.asked === undefined) {
         load();
       }
     },

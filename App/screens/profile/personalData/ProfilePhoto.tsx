@@ -26,7 +26,7 @@ const PHOTO = {frame: {width: SIZE, height: SIZE, isCircle: true}, maxSize: SIZE
 export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const {send, isSending} = useSending();
+  const {send, isSending} = useSending({whenLeft: {message: 'Фото профиля не изменено'}});
   const [chosen, setChosen] = useState<string>();
   const [error, setError] = useState('');
 

@@ -7,10 +7,12 @@ import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {getOrderData} from 'App/helpers/order/orders';
 import {toText} from 'App/helpers/server/answers';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {openCart} from 'App/navigation/openCart';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {CheckoutPage} from 'App/screens/order/steps/CheckoutPage';
@@ -18,7 +20,12 @@ import {useCheckoutStep} from 'App/screens/order/steps/useCheckoutStep';
 import {daDataActions} from 'App/store/daData';
 import {toSelectedIds} from 'App/store/jp';
 import {selectedCity} from 'App/store/location';
-import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {
+  orderDraftActions,
+  orderSelector,
+  selectIsCartUnseen,
+  selectOrderDraft,
+} from 'App/store/order/draft';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
@@ -112,6 +119,7 @@ const useNewOrder = (purchase?: JPPurchase) => {
   useEffect(() => {
     begin();
     return () => {
+      dispatch(orderDraftActions.checkoutClosed());
       dispatch(daDataActions.clearSuggestions());
       // A promo code belongs to one checkout, or to its order.
       const {draft, placedOrder} = getState().order;
@@ -120,6 +128,15 @@ const useNewOrder = (purchase?: JPPurchase) => {
       }
     };
   }, [dispatch, getState]);
+
+  const isCartUnseen = useAppSelector(selectIsCartUnseen);
+  useEffect(() => {
+    if (isCartUnseen) {
+      // The pages on which he has signed in close by themselves first.
+      const timer = setTimeout(openCart);
+      return () => clearTimeout(timer);
+    }
+  }, [isCartUnseen]);
   return isBegun;
 };
 
@@ -134,11 +151,12 @@ const PurchaseOrder = () => {
     setOrdered(purchase);
   }
   const isKnown = !purchaseId || !!purchase;
-  useEffect(() => {
-    if (isKnown && !ordered && !hasChosen) {
+  const isGone = isKnown && !ordered && !hasChosen;
+  useWhenInSight(() => {
+    if (isGone) {
       getInstance()?.popTo('JP', {screen: 'JPMain'});
     }
-  }, [isKnown, ordered, hasChosen]);
+  }, isGone);
   if (ordered) {
     return <NewOrder purchase={ordered} />;
   }

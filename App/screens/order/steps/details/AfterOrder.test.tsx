@@ -27,6 +27,7 @@ beforeAll(() =>
 );
 afterAll(() => setInstance());
 beforeEach(() => push.mockClear());
+afterEach(() => jest.useRealTimers());
 
 const CARD = Constants.paymentTypes.instantCard;
 const url = 'https://bank.example/pay';
@@ -57,13 +58,6 @@ test.each([
     choices: {paymentTypeId: CARD, postPaymentId: Constants.paymentTypes.cash},
     opens: 'OrderDone',
   },
-  {
-    who: 'a user with another invoice to pay',
-    isUser: true,
-    hasPaid: true,
-    invoices: [{id: 51}],
-    says: /ждёт оплаты/,
-  },
 ])('$who is led on', async props => {
   const {isUser, hasPaid, invoices, paid = [{id: 50}], choices, opens, says} = props;
   const order = {...PLACED, ...choices};
@@ -91,6 +85,54 @@ test.each([
     await screen.findByText(says);
   }
   expect(forbidden).not.toHaveBeenCalled();
+});
+
+test.each([
+  {learns: 'a moment after its buyer', after: 3, opens: [['OrderDone', {orderId: 5}]]},
+  {learns: 'nothing of a payment', after: 100, opens: []},
+])('the shop is asked for half a minute when it learns $learns', async ({after, opens}) => {
+  jest.useFakeTimers();
+  const [unpaid, paid] = [{items: [{id: 50}]}, {items: [], paid_items: [{id: 50}]}];
+  let questions = 0;
+  const getPayments = () => {
+    questions += 1;
+    return answer(questions > after ? paid : unpaid)();
+  };
+  const {store} = startTestStore({getPayments} as never, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(userActions.userSuccess({id: 1}));
+  store.dispatch(placingActions.setOrderProgress('paying'));
+  renderInApp(<AfterOrder order={PLACED} />, {store});
+  const pass = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      await act(() => jest.advanceTimersByTimeAsync(1000));
+    }
+  };
+  await pass(2);
+  screen.getByText(/не знаем, прошла ли оплата/);
+  await pass(30);
+  expect(push.mock.calls).toEqual(opens);
+  expect(screen.queryAllByText(/ждёт оплаты/)).toHaveLength(opens.length ? 0 : 1);
+  const asked = questions;
+  await pass(30);
+  expect(questions).toBe(asked);
+});
+
+test('whoever has lost his connection at the bank is led on when it returns', async () => {
+  jest.useFakeTimers();
+  const getPayments = answer({items: [], paid_items: [{id: 50}]});
+  const {store} = startTestStore({getPayments} as never, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(false));
+  store.dispatch(userActions.userSuccess({id: 1}));
+  store.dispatch(placingActions.setOrderProgress('paying'));
+  renderInApp(<AfterOrder order={PLACED} />, {store});
+  for (let second = 0; second < 60; second++) {
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+  screen.getByText(/не знаем, прошла ли оплата/);
+  await act(async () => void store.dispatch(stuffActions.saveConnectionStatus(true)));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(push.mock.calls).toEqual([['OrderDone', {orderId: 5}]]);
 });
 
 const NOWHERE = {url: null, method: null, data: {tPayAppLink: null}};

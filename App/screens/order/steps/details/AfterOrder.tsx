@@ -3,9 +3,11 @@ import {useSending} from 'App/components/forms/useSending';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {isOrderPaidLater} from 'App/helpers/order/paidLater';
 import {getCreatedPayment} from 'App/helpers/order/paymentPage';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -14,10 +16,20 @@ import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/payment
 import {placingActions} from 'App/store/order/placing';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, userActions} from 'App/store/user';
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {getNextMove} from './getNextMove';
 import {OrderPaymentModal} from './OrderPaymentModal';
+
+/** A bank tells the shop of a payment a moment after its buyer: for half a minute "unpaid" says nothing. */
+const QUESTIONS = 10;
+
+type Payment = {
+  /** What the server has said last. */
+  answer: 'unpaid' | 'unknown';
+  /** How often it was asked since the buyer came from his bank. */
+  asked: number;
+};
 
 /**
  * Leads the buyer on from an order that is placed: to where he pays, and then to its end. Pages that take the
@@ -25,9 +37,9 @@ import {OrderPaymentModal} from './OrderPaymentModal';
  */
 export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const {dispatch, getState} = useAppStore();
-  const {send, isOffline} = useSending();
-  /** What the buyer is told when he hasn't paid, or nobody knows. */
-  const [payment, setPayment] = useState<'unpaid' | 'unknown'>();
+  const {send, isOffline} = useSending({ifLeft: 'dropped'});
+  /** Until he has paid, or isn't waiting here any more. */
+  const [payment, setPayment] = useState<Payment>();
   const {id: orderId} = order;
 
   /** Where the order's answer doesn't say how, only a user can ask. */
@@ -39,43 +51,61 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
     getInstance()?.push('OrderDone', {orderId});
   };
   const ask = () => {
-    // A guest would need the secret of a link that he is mailed.
-    if (isOffline || !selectUser(getState())) {
-      setPayment(canPay() ? 'unknown' : 'unpaid');
-      return;
-    }
-    send<OrderInvoices>(
-      reply => dispatch(paymentInvoiceActions.checkPaymentsRequest({orderId, ...reply})),
-      {
-        onSuccess: ({unpaid, paid}) => {
-          if (unpaid.length) {
-            setPayment('unpaid');
-          } else if (paid.length || isOrderPaidLater(order)) {
-            thank();
-          } else {
-            setPayment('unknown');
-          }
+    const settle = (answer: 'paid' | Payment['answer']) => {
+      if (answer === 'paid') {
+        thank();
+      } else {
+        setPayment(before => ({answer, asked: (before?.asked ?? 0) + 1}));
+      }
+    };
+    if (!selectUser(getState())) {
+      // A guest would need the secret of a link that he is mailed.
+      setPayment({answer: canPay() ? 'unknown' : 'unpaid', asked: QUESTIONS});
+    } else if (isOffline) {
+      settle('unknown');
+    } else {
+      send<OrderInvoices>(
+        reply => dispatch(paymentInvoiceActions.checkPaymentsRequest({orderId, ...reply})),
+        {
+          onSuccess: ({unpaid, paid}) => {
+            const isPaid = paid.length > 0 || isOrderPaidLater(order);
+            settle(unpaid.length ? 'unpaid' : isPaid ? 'paid' : 'unknown');
+          },
+          onFailure: () => settle('unknown'),
         },
-        onFailure: () => setPayment('unknown'),
-      },
-    );
+      );
+    }
+  };
+  const begin = () => {
+    setPayment(before => before && {...before, asked: 0});
+    ask();
     dispatch(userActions.profileDataRequest());
   };
+  const asked = payment?.asked ?? 0;
+  const askAgain = useEffectEvent(ask);
+  useEffect(() => {
+    if (asked > 0 && asked < QUESTIONS) {
+      const timer = setTimeout(() => askAgain(), TimeDelay.delay3000);
+      return () => clearTimeout(timer);
+    }
+  }, [asked]);
   const pay = () => {
     dispatch(placingActions.setOrderProgress('paying'));
     if (canPay()) {
       getInstance()?.push('InstantPaymentGateway');
     } else {
-      ask();
+      begin();
     }
   };
-  const moves = {pay, ask, thank, leave: openCart};
+  const moves = {pay, ask: begin, thank, leave: openCart};
   useOnShown(() => moves[getNextMove(order, getState().order.progress)]());
-  useOnReturn(() => {
+  const beginAnew = () => {
     if (payment) {
-      ask();
+      begin();
     }
-  });
+  };
+  useOnReturn(beginAnew);
+  useRetryWhenOnline(beginAnew);
 
   /** Orders belong to a user's own pages: guests sign in on the way. */
   const leaveFor = (name: 'OrderHistory' | 'OrderInfo') => () => {
@@ -106,7 +136,7 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
       >
         <OrderPaymentModal
           orderId={orderId}
-          isUnknown={payment === 'unknown'}
+          isUnknown={payment?.answer === 'unknown' || asked < QUESTIONS}
           onNavigateToOrder={leaveFor('OrderInfo')}
         />
       </CustomSwipeModal>

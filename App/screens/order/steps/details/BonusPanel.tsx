@@ -10,7 +10,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
-import {selectBonusChoice} from 'App/store/order/paymentChoices';
+import {selectBonus, selectBonusChoice} from 'App/store/order/paymentChoices';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -27,6 +27,8 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   const styles = getStyles(useIsDarkMode());
   const hasPromoCode = useAppSelector(state => !!orderSelector(state).promo_code);
   const isWritingOff = !!useAppSelector(selectBonusChoice)?.startsWith('-');
+  // Another sum, another offer.
+  const isOutdated = useAppSelector(state => !selectBonus(state));
   const {balance, writeOff, notice} = offer;
   const receive = isWritingOff ? offer.afterWriteOff?.receive : offer.receive;
 
@@ -45,7 +47,7 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
     dispatch(orderDraftActions.updateOrderData({isSpendingBonuses: isOn}));
   };
 
-  const isBlocked = hasPromoCode || !!writeOff?.isDisabled;
+  const isBlocked = hasPromoCode || isOutdated || !!writeOff?.isDisabled;
   const spending = [writeOff?.text, writeOff?.value && writeAmount(writeOff)]
     .filter(Boolean)
     .join(' ');
@@ -58,7 +60,11 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
         </View>
       )}
       {!hasPromoCode && !!offer.receive && (
-        <CostRow title="Начислим бонусы" cost={writeAmount(receive)} kind="bonus" />
+        <CostRow
+          title="Начислим бонусы"
+          cost={isOutdated ? undefined : writeAmount(receive)}
+          kind="bonus"
+        />
       )}
       {writeOff && (
         <View style={styles.row}>

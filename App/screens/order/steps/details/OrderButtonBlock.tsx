@@ -5,9 +5,12 @@ import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openConfirmation} from 'App/navigation/openConfirmation';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
+import {LOOKING} from 'App/screens/order/usePlacingButton';
 import {selectDeliveryTypeById, selectReadyItems} from 'App/store/order/deliveryChoices';
 import {selectOrderDraft} from 'App/store/order/draft';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
+import {placingActions} from 'App/store/order/placing';
+import {selectOrderSum} from 'App/store/order/totals';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import type {RootState} from 'App/store/rootReducer';
 
@@ -33,14 +36,20 @@ type OrderButtonBlockProps = {
 
 /** Places the order, or leads to what it has to wait for. */
 export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) => {
-  const {getState} = useAppStore();
+  const {dispatch, getState} = useAppStore();
   const paymentTypeId = useAppSelector(getPaymentTypeId);
   const {place, isPlacing} = usePlaceOrder();
+  const isLooking = useAppSelector(({order}) => order.placing === 'looking');
   const press = () => {
-    if (!check() || openConfirmation(selectOrderDraft(getState()))) {
+    if (!check()) {
       return;
     }
-    if (areReadyItemsOffered(getState())) {
+    const state = getState();
+    dispatch(placingActions.orderPressed(selectOrder(state), selectOrderSum(state)));
+    if (openConfirmation(selectOrderDraft(state))) {
+      return;
+    }
+    if (areReadyItemsOffered(state)) {
       getInstance()?.push('ReadyForDeliveryItems');
     } else {
       place();
@@ -48,6 +57,9 @@ export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) =
   };
 
   const getTitle = () => {
+    if (isLooking) {
+      return LOOKING;
+    }
     if (isPlacing) {
       return 'Оформляем заказ';
     }
@@ -56,8 +68,8 @@ export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) =
     }
     return paymentTypeId === paymentTypes.instantCard ? 'Оплатить заказ' : 'Подтвердить заказ';
   };
-  const type = getOrderButtonTypeByPaymentId(paymentTypeId);
-  // Only a service's own button has no words to say so.
+  // A service's own button has no words to say so.
+  const type = isLooking ? 'default' : getOrderButtonTypeByPaymentId(paymentTypeId);
   const isNamed = type === 'default';
   return (
     <PaymentButton

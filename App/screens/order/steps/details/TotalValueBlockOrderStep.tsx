@@ -24,10 +24,11 @@ type TotalsProps = {
 /** What the order costs, and what it is made up of. */
 export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const dispatch = useAppDispatch();
-  const {costModifiers} = useAppSelector(orderInfoSelector);
+  const {costModifiers, cart_summary_blocks: lastSums} = useAppSelector(orderInfoSelector);
   const {extraService} = useAppSelector(selectDeliveryCosts);
   const {goods, discount, delivery, writeOff, total} = useAppSelector(selectOrderTotals);
   const {promo_code, badge_info: badge, deliveryTypeId} = useAppSelector(selectOrder);
+  const isCounting = total === undefined;
   // The server counts 0 for what a manager has still to find out.
   const deliveryCost = deliveryTypeId === Constants.deliveryTypes.manager ? null : delivery;
   const explain = (text: string) => dispatch(stuffActions.showSwipeModal('Text', {text}));
@@ -48,7 +49,9 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
           )}
         </CostRow>
       ))}
-      {!!discount && <CostRow title="Скидка" cost={discount} kind="discount" />}
+      {!!(isCounting ? lastSums?.discount : discount) && (
+        <CostRow title="Скидка" cost={isCounting ? undefined : discount} kind="discount" />
+      )}
       <CostRow title="Доставка" cost={deliveryCost ?? 'Сообщит менеджер'} />
       {Object.values(extraService)
         .filter(({costs}) => costs?.is_visible)

@@ -2,9 +2,13 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useOrderAnswer} from 'App/screens/order/steps/useOrderAnswer';
 import {paymentBonusActions} from 'App/store/order/paymentBonuses';
 import {selectBonus, selectBonusRequest} from 'App/store/order/paymentChoices';
+import {selectOrderSum} from 'App/store/order/totals';
 import {appManifestSelector} from 'App/store/stuff';
 
-/** What the order earns in bonuses, and how many can be spent on it. */
+/**
+ * What the order earns in bonuses, and how many can be spent on it. The last offer keeps its place while the sum
+ * changes, or the page would jump.
+ */
 export const useBonus = () => {
   const isOffered = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
   const offer = useAppSelector(selectBonus);
@@ -14,5 +18,8 @@ export const useBonus = () => {
     paymentBonusActions.getBonusRequest,
     isOffered,
   );
-  return {offer, isAwaited: isOffered && !!request && !offer && !hasFailed};
+  const lastOffer = useAppSelector(state => state.order.bonus.data);
+  const isSumAwaited = useAppSelector(state => selectOrderSum(state) === undefined);
+  const isAwaited = isOffered && !!request && !offer && !hasFailed;
+  return {offer: offer ?? (isAwaited || isSumAwaited ? lastOffer : undefined), isAwaited};
 };

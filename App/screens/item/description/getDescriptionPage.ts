@@ -1,0 +1,14 @@
+import {webViewHeaders} from 'App/config/AppConfig';
+import type {WebPageProps} from 'App/platform/WebPage';
+
+type DescriptionRequest = {serverUrl: string; itemSid?: number; isDarkMode: boolean};
+
+/** What the site tells of an item. */
+export const getDescriptionPage = ({
+  serverUrl,
+  itemSid,
+  isDarkMode,
+}: DescriptionRequest): WebPageProps['source'] => ({
+  uri: `${serverUrl}/product-description/${itemSid}/?force-theme=${isDarkMode ? 'dark' : 'light'}`,
+  headers: webViewHeaders,
+});

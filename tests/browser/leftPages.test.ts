@@ -1,0 +1,147 @@
+import type {Page} from 'playwright-core';
+import {openApp, seen} from './openApp';
+
+const wait = (page: Page, time: number) =>
+  page.evaluate(sampleAnswerTime => Object.assign(window, {sampleAnswerTime}), time);
+
+const ANSWER_TIME = 1500;
+
+type Sender = {
+  what: string;
+  address: string;
+  /** Up to the press that is meant. */
+  prepare?: (page: Page) => Promise<unknown>;
+  press: (page: Page) => Promise<unknown>;
+  /** Where the way back leads him, from a page without tabs. */
+  below?: string;
+  /** What the buyer finds once he is back. */
+  back: (page: Page) => Promise<unknown>;
+};
+
+const payFirst = (page: Page) =>
+  page
+    .getByText(/^Оплатить /)
+    .locator('visible=true')
+    .first()
+    .tap();
+
+const choose = async (page: Page, picker: string, option: string) => {
+  await page.getByTestId(`${picker}-inputContainer`).tap();
+  await page.getByTestId(`booleanRow-${option}`).tap();
+};
+
+const answers = {getOrderAdditional: {ok: true, status: 200, data: {items: []}}};
+
+/** Through the notice that stands before the checkout. */
+const enterCheckout = async (page: Page) => {
+  await page.getByTestId('checkoutButton').getByText('на сумму').tap();
+  await page.getByText('Оставить', {exact: true}).locator('visible=true').tap();
+  await seen(page, 'nextScreenButton').waitFor();
+};
+
+const SENDERS: Sender[] = [
+  {
+    what: 'the list of claims has taken the place of the form',
+    address: '/profile/ClaimList',
+    prepare: async page => {
+      await page.getByText('Создать').tap();
+      await seen(page, /^claimOrderRow-/).tap();
+      await page.getByText('Заказов выбрано: 1').tap();
+      await seen(page, /^claimItemRow-/).tap();
+      await page.getByText('Товаров выбрано: 1').tap();
+      await choose(page, 'claimItemReasonId', 'Брак');
+      await choose(page, 'claimItemSolutionId', 'Заменить товар');
+      await page.getByTestId('claimComment').fill('Моток распустился');
+      await page.getByTestId('claimUploadButton').tap();
+      const chooser = page.waitForEvent('filechooser');
+      await page.getByText('Выбрать файл').tap();
+      await (await chooser).setFiles('assets/icon.png');
+      await page.getByTestId('claimUploadButton-carousel').waitFor();
+    },
+    press: page => page.getByTestId('nextButton').tap(),
+    back: page => seen(page, 'claimTestList').waitFor(),
+  },
+  {
+    what: 'a step of the checkout can be left again',
+    address: '/cart',
+    prepare: enterCheckout,
+    press: page => seen(page, 'nextScreenButton').tap(),
+    below: '/cart',
+    back: async page => {
+      await enterCheckout(page);
+      await seen(page, 'nextScreenButton').tap();
+      await page.getByTestId('userNameInput').waitFor();
+    },
+  },
+  {
+    what: 'the form of a refund has led on',
+    address: '/profile/RefundForm?counterpartyId=1001833313',
+    prepare: async page => {
+      await page.getByLabel('Сумма, ₽').fill('1000');
+      await page.getByLabel('ИНН', {exact: true}).fill('7700000045');
+      await seen(page, 'input-bik-inputContainer').tap();
+      await page.getByPlaceholder('Поиск').fill('Пример');
+      await seen(page, 'legalEntity-0').tap();
+      await page.getByLabel('Расчётный счёт').fill('40702810000000000001');
+    },
+    press: page => seen(page, 'sendForm').tap(),
+    back: page => seen(page, 'pinInput').waitFor(),
+  },
+  {
+    what: 'the form of a review has closed',
+    address: '/profile/UserReviewsAndQuestions',
+    prepare: async page => {
+      await page.getByTestId('itemsForEvaluation').getByRole('button').first().tap();
+      await page.getByTestId('star-4-false').tap();
+      await page.getByTestId('reviewInput').fill('Едут быстро, держат двоих');
+    },
+    press: page => page.getByTestId('Отправить').tap(),
+    back: page => page.getByText('Спасибо').first().waitFor(),
+  },
+  {
+    what: 'the payment of an order can be pressed again',
+    address: '/profile',
+    press: payFirst,
+    back: payFirst,
+  },
+  {
+    what: 'the cancellation of an order can be pressed again',
+    address: '/profile/OrderHistory',
+    prepare: async page => {
+      await page.getByText('Заказ принят в обработку').tap();
+      await page.getByTestId('modalPicker').tap();
+    },
+    press: async page => {
+      await page.getByText('Отменить заказ').tap();
+      await page.getByText('Отменить заказ').waitFor({state: 'detached'});
+    },
+    below: '/profile/OrderHistory',
+    back: async page => {
+      await page.getByText('Заказ принят в обработку').tap();
+      await page.getByTestId('modalPicker').tap();
+      await page.getByText('Отменить заказ').tap();
+      await page.getByText('Долго ждать').waitFor();
+    },
+  },
+];
+
+test.each(SENDERS)(
+  'whoever leaves before the answer stays where he is; once he is back, $what',
+  async sender => {
+    const {page, errors} = await openApp({address: sender.address, answers});
+    await sender.prepare?.(page);
+    await wait(page, ANSWER_TIME);
+    await sender.press(page);
+    await (sender.below ? page.goBack() : seen(page, 'TabCart').tap());
+    await page.waitForTimeout(3 * ANSWER_TIME);
+    expect(new URL(page.url()).pathname).toBe(sender.below ?? '/cart');
+    expect(await page.getByRole('dialog').locator('visible=true').count()).toBe(0);
+    await wait(page, 0);
+    if (!sender.below) {
+      await seen(page, 'TabProfile').tap();
+    }
+    await page.waitForTimeout(800);
+    await sender.back(page);
+    expect(errors).toEqual([]);
+  },
+);
