@@ -67,10 +67,7 @@ test.each([
 ])(
   'all is pressed twice, and only the first press acts: $gap ms, $slowness times slower',
   async ({gap, slowness}) => {
-    for (const [address, steps] of [
-      ['/', SHOP],
-      ['/cart', CHECKOUT],
-    ] as const) {
+    const walk = async (address: string, steps: Step[]) => {
       const {page, errors} = await openApp({address});
       const session = await page.context().newCDPSession(page);
       await page.getByTestId('tabCart-badge').filter({hasText: '24'}).waitFor();
@@ -88,7 +85,8 @@ test.each([
         .filter({hasText: inCart})
         .waitFor({state: 'attached'});
       expect(errors).toEqual([]);
-    }
+    };
+    await Promise.all([walk('/', SHOP), walk('/cart', CHECKOUT)]);
   },
 );
 

@@ -4,7 +4,7 @@ import {openApp, seen} from './openApp';
 const wait = (page: Page, time: number) =>
   page.evaluate(sampleAnswerTime => Object.assign(window, {sampleAnswerTime}), time);
 
-const ANSWER_TIME = 1500;
+const ANSWER_TIME = 1000;
 
 type Sender = {
   what: string;
