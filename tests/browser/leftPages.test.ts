@@ -1,4 +1,5 @@
 import type {Page} from 'playwright-core';
+import {fillInRefund} from './fillInRefund';
 import {openApp, seen} from './openApp';
 
 const wait = (page: Page, time: number) =>
@@ -76,14 +77,7 @@ const SENDERS: Sender[] = [
   {
     what: 'the form of a refund has led on',
     address: '/profile/RefundForm?counterpartyId=1001833313',
-    prepare: async page => {
-      await page.getByLabel('Сумма, ₽').fill('1000');
-      await page.getByLabel('ИНН', {exact: true}).fill('7700000045');
-      await seen(page, 'input-bik-inputContainer').tap();
-      await page.getByPlaceholder('Поиск').fill('Пример');
-      await seen(page, 'legalEntity-0').tap();
-      await page.getByLabel('Расчётный счёт').fill('40702810000000000001');
-    },
+    prepare: fillInRefund,
     press: page => seen(page, 'sendForm').tap(),
     back: page => seen(page, 'pinInput').waitFor(),
   },

@@ -1,3 +1,4 @@
+import {fillInRefund} from './fillInRefund';
 import {openApp, seen} from './openApp';
 
 test('a company gets its money back once it has found its bank and confirmed it by a code', async () => {
@@ -5,12 +6,7 @@ test('a company gets its money back once it has found its bank and confirmed it 
   const send = seen(page, 'sendForm');
   await send.tap();
   await page.getByText('Укажите сумму').waitFor();
-  await page.getByLabel('Сумма, ₽').fill('1000');
-  await page.getByLabel('ИНН', {exact: true}).fill('7700000045');
-  await seen(page, 'input-bik-inputContainer').tap();
-  await page.getByPlaceholder('Поиск').fill('Пример');
-  await seen(page, 'legalEntity-0').tap();
-  await page.getByLabel('Расчётный счёт').fill('40702810000000000001');
+  await fillInRefund(page);
   // The keyboard finds one switch in its row.
   const saving = page.getByRole('switch', {name: 'Сохранить реквизиты'});
   expect(await saving.count()).toBe(1);
