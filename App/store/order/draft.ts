@@ -209,6 +209,7 @@ export const isPartnerGoods = (state: RootState): boolean => {
   const isCartOfPartners = !!location.isPartnerGoodsAvailable && !!cart.info.onlyRemoteGoods;
   return !jp_requests && (!!isRemoteOrder || isCartOfPartners);
 };
+
 /** A guest has signed in since he began this order: his cart is another one, which he hasn't seen yet. */
 export const selectIsCartUnseen = (state: RootState) =>
   selectIsGuestOrdering(state) && !!selectUserID(state);
