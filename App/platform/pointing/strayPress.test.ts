@@ -34,7 +34,13 @@ test('what takes the place of a button, or its words, takes no press of it, the 
   first.textContent = 'В корзине';
   expect([press(first, {at: 1400}), press(first, {at: 1800})]).toEqual([true, true]);
   first.left = 500;
-  expect(press(neighbour, {x: 42, at: 2200})).toBe(true);
+  expect(press(neighbour, {x: 42, at: 1900})).toBe(true);
+});
+
+test('a buyer who goes on pressing is heard after a second', () => {
+  first.textContent = 'Оформить';
+  const answers = [1300, 1600, 1900, 2200, 2500].map(at => press(first, {at}));
+  expect(answers).toEqual([true, true, true, false, false]);
 });
 
 test('what became a pull was no press', () => {

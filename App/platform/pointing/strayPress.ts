@@ -17,7 +17,7 @@ type Press = {
 };
 
 /** The last press that was let through, and what its control said then, and where. */
-let taken: (Press & {text?: string | null; box?: Box}) | undefined;
+let taken: (Press & {text?: string | null; box?: Box; lastAt: number}) | undefined;
 
 /** What becomes a pull or scrolls was no press. */
 export const forgetPress = () => {
@@ -41,8 +41,12 @@ const isNew = (control?: Control) => {
   return hasMoved || (!!control && overlaps(control.getBoundingClientRect(), taken.box));
 };
 
+/** A third one, too. Whoever goes on pressing means what he sees by now. */
 const isSecond = ({x, y, at}: Press) =>
-  !!taken && at - taken.at < TimeDelay.delay500 && Math.hypot(x - taken.x, y - taken.y) < REACH;
+  !!taken &&
+  at - taken.lastAt < TimeDelay.delay500 &&
+  at - taken.at < TimeDelay.delay1000 &&
+  Math.hypot(x - taken.x, y - taken.y) < REACH;
 
 let restsUntil = 0;
 
@@ -60,11 +64,15 @@ export const judgePress = (press: Press) => {
     return true;
   }
   if (taken && isSecond(press) && isNew(press.control)) {
-    // So does a third one.
-    taken.at = press.at;
+    taken.lastAt = press.at;
     return true;
   }
   const {control} = press;
-  taken = {...press, text: control?.textContent, box: control?.getBoundingClientRect()};
+  taken = {
+    ...press,
+    text: control?.textContent,
+    box: control?.getBoundingClientRect(),
+    lastAt: press.at,
+  };
   return false;
 };
