@@ -85,6 +85,8 @@ export const openApp = async ({
     executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
     // Buyers' browsers refuse a tab that no press has opened.
     ignoreDefaultArgs: ['--disable-popup-blocking'],
+    // The lists below its address bar, which nobody sees here, take as long to start as the app.
+    args: ['--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup'],
   });
   const context = await browser.newContext({
     viewport: size,
