@@ -1,4 +1,5 @@
 import {TimeDelay} from 'App/config/TimeDelay';
+import {judgePress} from 'App/platform/pointing/strayPress';
 import {createNavigationContainerRef, NavigationContainer} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
@@ -46,4 +47,18 @@ test('a page that has just opened takes no press, which was meant for the one be
   // Whoever comes back knows the page.
   act(() => navigation.goBack());
   expect(isLost()).toBe(false);
+});
+
+test('a button that was pressed too early hears the next press, whatever it says by then', () => {
+  render(<Page route={{name: 'Заказ'}} />);
+  const control = {
+    textContent: 'Загрузка',
+    getBoundingClientRect: () => ({left: 0, right: 40, top: 0, bottom: 40}),
+    contains: () => false,
+  };
+  const press = (at: number) => judgePress({control, x: 20, y: 20, at});
+  expect([press(300), isLost()]).toEqual([false, true]);
+  control.textContent = 'Оплатить';
+  wait(TimeDelay.delay500);
+  expect([press(600), isLost()]).toEqual([false, false]);
 });

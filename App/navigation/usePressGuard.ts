@@ -1,4 +1,5 @@
 import {TimeDelay} from 'App/config/TimeDelay';
+import {forgetPress} from 'App/platform/pointing/strayPress';
 import {useEffect, useRef} from 'react';
 
 /**
@@ -13,5 +14,11 @@ export const usePressGuard = () => {
       drawnAt.current = performance.now();
     });
   }, []);
-  return () => performance.now() < drawnAt.current + TimeDelay.delay500;
+  return () => {
+    const isStray = performance.now() < drawnAt.current + TimeDelay.delay500;
+    if (isStray) {
+      forgetPress();
+    }
+    return isStray;
+  };
 };

@@ -1,7 +1,7 @@
 import type {ComponentProps} from 'react';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {findControl} from './pointing/findControl';
-import {forgetPress, judgePress} from './pointing/strayPress';
+import {endPress, forgetPress, judgePress} from './pointing/strayPress';
 
 /** Phones recognise gestures only in here. What is touched in windows over the app passes here, too. */
 export const GestureRoot = (props: ComponentProps<typeof GestureHandlerRootView>) => (
@@ -10,6 +10,7 @@ export const GestureRoot = (props: ComponentProps<typeof GestureHandlerRootView>
     onStartShouldSetResponderCapture={({target, nativeEvent: {pageX, pageY, timestamp}}) =>
       judgePress({control: findControl(target), x: pageX, y: pageY, at: timestamp})
     }
+    onTouchEnd={({nativeEvent: {pageX, pageY}}) => endPress({x: pageX, y: pageY})}
     onTouchCancel={forgetPress}
   />
 );

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import {findControl} from './pointing/findControl';
 import {type Click, keepClicks} from './pointing/keepClicks.web';
-import {judgePress} from './pointing/strayPress';
+import {forgetPress, judgePress} from './pointing/strayPress';
 
 let pressedAt: number | undefined;
 const notePress = ({timeStamp}: Event) => {
@@ -18,5 +18,7 @@ const judgeClick = ({target, clientX: x, clientY: y, timeStamp}: Click) => {
 document.addEventListener('pointerdown', notePress, true);
 // After the window has heard of it: `nearPresses.web.ts` may give the click to the button beside it.
 document.addEventListener('click', keepClicks(judgeClick), true);
+// A mouse stays where it is, and the next row comes to it.
+document.addEventListener('wheel', forgetPress, {capture: true, passive: true});
 
 export const GestureRoot = View;

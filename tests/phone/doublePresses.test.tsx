@@ -29,15 +29,21 @@ const toElement = (part: Part): object => {
       return getText(part);
     },
     getBoundingClientRect: () => ({left: 0, top: 0, right: getSize(part), bottom: getSize(part)}),
+    contains: () => false,
   };
   elements.set(part, element);
   return element;
 };
 
+afterEach(() => void Object.assign(globalThis, {sampleAnswerTime: undefined}));
+
 let time = 0;
 
-/** A finger that comes down: whoever answers `true` on the way from the app's root keeps the touch from all below. */
-const touch = (part: Part, msLater: number) => {
+/**
+ * A finger that comes down: whoever answers `true` on the way from the app's root keeps the touch from all below.
+ * One that leaves elsewhere has scrolled.
+ */
+const touch = (part: Part, msLater: number, pull = 0) => {
   time += msLater;
   const event = {target: toElement(part), nativeEvent: {pageX: 200, pageY: 700, timestamp: time}};
   const path: Part[] = [];
@@ -47,7 +53,12 @@ const touch = (part: Part, msLater: number) => {
   const isKept = path.some(
     ({type, props}) => typeof type === 'string' && props.onStartShouldSetResponderCapture?.(event),
   );
-  if (!isKept) {
+  for (const {type, props} of path) {
+    if (typeof type === 'string') {
+      props.onTouchEnd?.({nativeEvent: {pageX: 200, pageY: 700 - pull}});
+    }
+  }
+  if (!isKept && !pull) {
     fireEvent.press(part);
   }
 };
@@ -77,6 +88,23 @@ test('of a double press only the first acts, and a stepper follows each of five'
   await waitFor(() => expect(getPage()).toBe('Category'));
   touch(getLast(screen.getAllByLabelText(/назад$/i)), 150);
   expect(getPage()).toBe('Category');
+});
+
+test('a press is heard that comes soon after a pull, or after one on a button that was busy', async () => {
+  startApp();
+  await screen.findByText('24');
+  touch(screen.getByTestId('TabCart'), 1000);
+  const tick = getLast(await screen.findAllByTestId('cartItemCheckmark-true'));
+  await new Promise(resolve => setTimeout(resolve, 1000));
+  Object.assign(globalThis, {sampleAnswerTime: 500});
+  touch(getLast(screen.getAllByTestId('itemName')), 1000, 80);
+  touch(tick, 300);
+  await screen.findByText('Считаем сумму…');
+  touch(screen.getByTestId('checkoutButton'), 1000);
+  await screen.findByText(/на сумму/);
+  expect(getPage()).toBe('Cart');
+  touch(screen.getByTestId('checkoutButton'), 300);
+  await waitFor(() => expect(getPage()).toBe('OtherItemList'));
 });
 
 test('half a second after a dialog of Android’s own, which tells nobody of presses, the page takes none', async () => {

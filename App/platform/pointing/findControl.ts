@@ -2,13 +2,19 @@ import type {Control} from './strayPress';
 
 type ElementOnPhone = Control & {
   parentElement: ElementOnPhone | null;
-  __internalInstanceHandle?: {memoizedProps?: {onClick?: unknown} | null};
+  __internalInstanceHandle?: {
+    memoizedProps?: {onClick?: unknown; accessibilityState?: {disabled?: boolean}} | null;
+  };
 };
 
-/** What takes the press of an element: itself, or what it is the text or the icon of. React Native tells nobody else. */
+/** React Native tells nobody else. */
+const takesPresses = ({__internalInstanceHandle: handle}: ElementOnPhone) =>
+  !!handle?.memoizedProps?.onClick && !handle.memoizedProps.accessibilityState?.disabled;
+
+/** What takes the press of an element: itself, or what it lies on. A button that is busy takes none. */
 export const findControl = (pressed: unknown): Control | undefined => {
   let element = pressed as ElementOnPhone | null | undefined;
-  while (element && !element.__internalInstanceHandle?.memoizedProps?.onClick) {
+  while (element && !takesPresses(element)) {
     element = element.parentElement;
   }
   return element ?? undefined;

@@ -1,4 +1,4 @@
-import {forgetPress, judgePress} from './strayPress';
+import {endPress, forgetPress, judgePress} from './strayPress';
 
 /** A button of 40 × 40. */
 const createButton = (left: number) => ({
@@ -7,6 +7,7 @@ const createButton = (left: number) => ({
   getBoundingClientRect() {
     return {left: this.left, right: this.left + 40, top: 0, bottom: 40};
   },
+  contains: (_other: unknown) => false,
 });
 
 const first = createButton(0);
@@ -43,7 +44,14 @@ test('a buyer who goes on pressing is heard after a second', () => {
   expect(answers).toEqual([true, true, true, false, false]);
 });
 
+test('whoever has missed a button of a row presses it at once', () => {
+  first.contains = () => true;
+  expect(press(createButton(10), {at: 1300})).toBe(false);
+});
+
 test('what became a pull was no press', () => {
-  forgetPress();
-  expect(press(createButton(10), {at: 1100})).toBe(false);
+  endPress({x: 40, y: 24});
+  expect(press(createButton(10), {at: 1100})).toBe(true);
+  endPress({x: 38, y: 90});
+  expect(press(createButton(10), {at: 1200})).toBe(false);
 });

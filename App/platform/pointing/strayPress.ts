@@ -6,7 +6,11 @@ const REACH = 24;
 type Box = {left: number; top: number; right: number; bottom: number};
 
 /** What can be pressed, on a phone or in a browser: not the text or the icon in it. */
-export type Control = {textContent: string | null; getBoundingClientRect(): Box};
+export type Control = {
+  textContent: string | null;
+  getBoundingClientRect(): Box;
+  contains(other: unknown): boolean;
+};
 
 type Press = {
   control?: Control;
@@ -16,20 +20,33 @@ type Press = {
   at: number;
 };
 
-/** The last press that was let through, and what its control said then, and where. */
-let taken: (Press & {text?: string | null; box?: Box; lastAt: number}) | undefined;
+/** The last press that a control has taken, and what that said then, and where. */
+let taken: (Press & {control: Control; text: string | null; box: Box; lastAt: number}) | undefined;
 
-/** What becomes a pull or scrolls was no press. */
+/** Nothing has taken the last press, or the buyer has scrolled since. */
 export const forgetPress = () => {
   taken = undefined;
+};
+
+const isNear = ({x, y}: Pick<Press, 'x' | 'y'>) =>
+  !!taken && Math.hypot(x - taken.x, y - taken.y) < REACH;
+
+/** What becomes a pull or scrolls was no press. iPhones cancel none that scrolls: its finger leaves elsewhere. */
+export const endPress = (place: Pick<Press, 'x' | 'y'>) => {
+  if (!isNear(place)) {
+    forgetPress();
+  }
 };
 
 export const overlaps = (a: Box, b: Box) =>
   a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
 
-/** Whether the control has come to lie where the last press was taken. Neighbours that lay there before haven't. */
+/**
+ * Whether the control has come to lie where the last press was taken. Neighbours that lay there before haven't, nor has
+ * what lies on the first control, such as a button in a row that was pressed beside it.
+ */
 const isNew = (control?: Control) => {
-  if (!taken?.control || !taken.box) {
+  if (!taken) {
     return false;
   }
   if (control === taken.control) {
@@ -38,15 +55,20 @@ const isNew = (control?: Control) => {
   }
   const {left, top} = taken.control.getBoundingClientRect();
   const hasMoved = left !== taken.box.left || top !== taken.box.top;
-  return hasMoved || (!!control && overlaps(control.getBoundingClientRect(), taken.box));
+  return (
+    hasMoved ||
+    (!!control &&
+      !taken.control.contains(control) &&
+      overlaps(control.getBoundingClientRect(), taken.box))
+  );
 };
 
 /** A third one, too. Whoever goes on pressing means what he sees by now. */
-const isSecond = ({x, y, at}: Press) =>
+const isSecond = (press: Press) =>
   !!taken &&
-  at - taken.lastAt < TimeDelay.delay500 &&
-  at - taken.at < TimeDelay.delay1000 &&
-  Math.hypot(x - taken.x, y - taken.y) < REACH;
+  press.at - taken.lastAt < TimeDelay.delay500 &&
+  press.at - taken.at < TimeDelay.delay1000 &&
+  isNear(press);
 
 let restsUntil = 0;
 
@@ -68,11 +90,14 @@ export const judgePress = (press: Press) => {
     return true;
   }
   const {control} = press;
-  taken = {
-    ...press,
-    text: control?.textContent,
-    box: control?.getBoundingClientRect(),
-    lastAt: press.at,
-  };
+  if (control) {
+    taken = {
+      ...press,
+      control,
+      text: control.textContent,
+      box: control.getBoundingClientRect(),
+      lastAt: press.at,
+    };
+  }
   return false;
 };

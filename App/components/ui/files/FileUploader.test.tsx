@@ -92,6 +92,13 @@ test('one document takes the place of the button until it is removed', async () 
   expect(screen.getByTestId('upload')).toBeTruthy();
 });
 
+test('a removed document takes its own button along, which a double press would meet again', async () => {
+  setup({photos: [{uri: 'a'}, {uri: 'b'}]});
+  const [first, second] = screen.getAllByLabelText('Удалить файл');
+  fireEvent.press(first as typeof screen.root);
+  expect(screen.getByLabelText('Удалить файл')).toBe(second);
+});
+
 test('refuses files of another format and keeps the right ones', async () => {
   const {press, getToasts} = setup({limit: 5, docTypes: ['application/pdf', 'text/rtf']});
   const right = [{name: 'a.rtf', type: 'application/rtf'}, {name: 'b'}];

@@ -20,7 +20,7 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import Animated from 'react-native-reanimated';
-import {FilesCarousel} from './FilesCarousel';
+import {FilesCarousel, getFileKeys} from './FilesCarousel';
 import {UploadedDocument} from './UploadedDocument';
 import {type FilePickingOptions, useFilePicking} from './useFilePicking';
 
@@ -169,6 +169,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
 
   const arrived =
     uploads?.filter(({status, isUnwanted}) => status === 'arrived' && !isUnwanted) ?? files;
+  const keys = getFileKeys(files);
   const list = files.length > 0 && (
     <View>
       {hasMenu && files.length >= 3 && (
@@ -185,12 +186,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
         />
       ) : (
         files.map((file, index) => (
-          <UploadedDocument
-            // biome-ignore lint/suspicious/noArrayIndexKey: the same file may be there twice, and rows keep no state
-            key={index}
-            file={file}
-            onRemove={() => remove(index)}
-          />
+          <UploadedDocument key={keys[index]} file={file} onRemove={() => remove(index)} />
         ))
       )}
     </View>

@@ -37,7 +37,7 @@ export const getPreview = (file: AttachedFile, photoSource?: string): string | u
 };
 
 /** The same file may be there twice. */
-const getKeys = (files: readonly AttachedFile[]) => {
+export const getFileKeys = (files: readonly AttachedFile[]) => {
   const counts = new Map<string, number>();
   return files.map(({path, uri, id}) => {
     const name = `${path ?? uri}-${id}`;
@@ -53,7 +53,7 @@ export const FilesCarousel = ({files, photoSource, onRemoveFile, ...props}: File
   const [opened, setOpened] = useState(0);
   const [isOpen, setIsOpen] = useState(false);
   const previews = files.map(file => getPreview(file, photoSource));
-  const keys = getKeys(files);
+  const keys = getFileKeys(files);
   return (
     <>
       <ScrollView
