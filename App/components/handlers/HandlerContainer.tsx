@@ -1,4 +1,5 @@
 import {useAppStore} from 'App/helpers/hooks/store';
+import {notePage} from 'App/navigation/notePage';
 import {tellOffline} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {setHandlers} from './handlersHandle';
@@ -11,11 +12,14 @@ export const HandlerContainer = () => {
   useEffect(
     () =>
       setHandlers(async (handler, handlerProps) => {
+        const isHere = notePage();
         const loaded = await loadHandlers()
           .catch(loadHandlers)
           .catch(() => undefined);
         if (loaded) {
-          loaded.handlerAction(handler, handlerProps, store);
+          if (isHere() || loaded.isForAnyPage(handler)) {
+            loaded.handlerAction(handler, handlerProps, store);
+          }
         } else {
           store.dispatch(tellOffline());
         }
