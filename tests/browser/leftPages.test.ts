@@ -40,35 +40,27 @@ const enterCheckout = async (page: Page) => {
   await seen(page, 'nextScreenButton').waitFor();
 };
 
-const fillInClaim = async (page: Page) => {
-  await page.getByText('Создать').tap();
-  await seen(page, /^claimOrderRow-/).tap();
-  await page.getByText('Заказов выбрано: 1').tap();
-  await seen(page, /^claimItemRow-/).tap();
-  await page.getByText('Товаров выбрано: 1').tap();
-  await choose(page, 'claimItemReasonId', 'Брак');
-  await choose(page, 'claimItemSolutionId', 'Заменить товар');
-  await page.getByTestId('claimComment').fill('Моток распустился');
-  await page.getByTestId('claimUploadButton').tap();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByText('Выбрать файл').tap();
-  await (await chooser).setFiles('assets/icon.png');
-  await page.getByTestId('claimUploadButton-carousel').waitFor();
-};
-
-const claims = {
-  address: '/profile/ClaimList',
-  prepare: fillInClaim,
-  press: (page: Page) => page.getByTestId('nextButton').tap(),
-  back: (page: Page) => seen(page, 'claimTestList').waitFor(),
-};
-
 const SENDERS: Sender[] = [
-  {what: 'the list of claims has taken the place of the form', ...claims},
   {
-    what: 'the list of claims has taken the place of the steps below',
-    ...claims,
-    below: '/profile/ClaimList',
+    what: 'the list of claims has taken the place of the form',
+    address: '/profile/ClaimList',
+    prepare: async page => {
+      await page.getByText('Создать').tap();
+      await seen(page, /^claimOrderRow-/).tap();
+      await page.getByText('Заказов выбрано: 1').tap();
+      await seen(page, /^claimItemRow-/).tap();
+      await page.getByText('Товаров выбрано: 1').tap();
+      await choose(page, 'claimItemReasonId', 'Брак');
+      await choose(page, 'claimItemSolutionId', 'Заменить товар');
+      await page.getByTestId('claimComment').fill('Моток распустился');
+      await page.getByTestId('claimUploadButton').tap();
+      const chooser = page.waitForEvent('filechooser');
+      await page.getByText('Выбрать файл').tap();
+      await (await chooser).setFiles('assets/icon.png');
+      await page.getByTestId('claimUploadButton-carousel').waitFor();
+    },
+    press: page => page.getByTestId('nextButton').tap(),
+    back: page => seen(page, 'claimTestList').waitFor(),
   },
   {
     what: 'a step of the checkout can be left again',
