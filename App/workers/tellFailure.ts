@@ -1,6 +1,6 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
-import {parseErrors} from 'App/helpers/server/errors';
+import {isLost, parseErrors} from 'App/helpers/server/errors';
 import type {RootState} from 'App/store/rootReducer';
 import {isConnectedSelector, stuffActions} from 'App/store/stuff';
 import {isEqualWith} from 'es-toolkit/predicate/isEqualWith';
@@ -43,4 +43,15 @@ export function* tellFailure(response: ApiResponse | undefined, text: string) {
       }),
     );
   }
+}
+
+/** After a lost answer goods may lie in the cart: whoever tried again would buy them twice. */
+export function* tellNotAdded(
+  response: ApiResponse,
+  text = 'Не удалось добавить товары в корзину. Попробуйте ещё раз',
+) {
+  yield* tellFailure(
+    response,
+    isLost(response) ? 'Проверьте корзину: товары могли уже добавиться' : text,
+  );
 }

@@ -42,7 +42,13 @@ export type CodeOutcome = 'sent' | 'limit' | 'decline';
 export const placingActions = createActions({
   orderPressed: (order: OrderRecord, sum?: number) => ({pressed: {order, sum}}),
   /** `order` comes from `getOrderToPlace`, or names an order that the cart is added to. */
-  createOrderRequest: (fields: {order: OrderRecord} & FormReply<PlacedOrder>) => fields,
+  createOrderRequest: (
+    fields: {
+      order: OrderRecord;
+      /** It went out in the last run of the app, which ended before its answer came. */
+      sent?: SentOrder;
+    } & FormReply<PlacedOrder>,
+  ) => fields,
   createOrderStart: () => undefined,
   /** Each of them may be the one that turns up. */
   createOrderLost: (lostOrders: readonly SentOrder[]) => ({lostOrders}),

@@ -6,7 +6,8 @@ import type {UserHandlers} from './state';
 
 /** Whom the user buys for: himself, or one of his companies. */
 export const activeCounterpartyActions = createActions({
-  setUserActiveCounterparty: (id: number) => ({id}),
+  /** `added`: one that the list of them doesn't have yet. */
+  setUserActiveCounterparty: (id: number, added?: Counterparty) => ({id, added}),
   getActiveCounterpartyRequest: () => undefined,
   getActiveCounterpartySuccess: (
     counterparty: Counterparty | undefined,

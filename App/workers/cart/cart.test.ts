@@ -7,7 +7,9 @@ import {catalogActions} from 'App/store/catalog';
 import {sortSelector} from 'App/store/catalog/sorts';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
+import {wishActions} from 'App/store/wish';
 import {answer, lose, refuse, startTestStore} from 'App/workers/testStore';
+import {wishBindings} from 'App/workers/wish/wishBindings';
 import {cartBindings} from './cartBindings';
 
 const page = (ids: number[], info: CartInfo = {partialPurchaseEnabled: true}): CartAnswer => ({
@@ -187,6 +189,28 @@ test.each([{}, {_cart: null, _meta: null, items: null}, null])(
     });
   },
 );
+
+test.each([
+  {what: 'an order’s goods', method: 'repeatOrder', action: cartActions.repeatOrderRequest(9)},
+  {
+    what: 'what is marked among the favourites',
+    method: 'massAdditionToCart',
+    action: cartActions.massAdditionToCartRequest({items: [{item_sid: 11}]}),
+  },
+  {
+    what: 'a list of favourites',
+    method: 'addItemsToCartFromCollection',
+    action: wishActions.addItemsToCartFromCollectionRequest({id: 5}),
+  },
+])('nobody is asked to add $what again when perhaps only the answer was lost', async row => {
+  const {store} = startTestStore({[row.method]: lose()}, ...cartBindings, ...wishBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(row.action);
+  await settle();
+  expect(store.getState().stuff.toastMessages.map(({text}) => text)).toEqual([
+    'Проверьте корзину: товары могли уже добавиться',
+  ]);
+});
 
 test.each([
   {outcome: 'taken', repeatOrder: answer({}), asked: 1, told: 1},

@@ -5,7 +5,7 @@ import type {CartAnswer, CartInfo} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {toList} from 'App/helpers/server/answers';
-import {getFormErrors, isLost, isRefused} from 'App/helpers/server/errors';
+import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {
   cartActions,
   cartDiscountsSelector,
@@ -22,7 +22,7 @@ import {selectCurrencyName, selectUserID, userActions} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled} from 'App/workers/choices';
 import {keepTrying, neverGiveUp} from 'App/workers/keepTrying';
-import {tellFailure} from 'App/workers/tellFailure';
+import {tellFailure, tellNotAdded} from 'App/workers/tellFailure';
 import {uniq} from 'es-toolkit/array/uniq';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -234,12 +234,7 @@ export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrde
   if (response.ok) {
     onSuccess?.();
   } else {
-    yield* tellFailure(
-      response,
-      isLost(response)
-        ? 'Проверьте корзину: товары могли уже добавиться'
-        : 'Не удалось повторить заказ. Попробуйте ещё раз',
-    );
+    yield* tellNotAdded(response, 'Не удалось повторить заказ. Попробуйте ещё раз');
   }
 }
 
@@ -255,7 +250,7 @@ export function* massAdditionToCart(
     onSuccess?.();
   } else {
     onFailure?.(getFormErrors(response));
-    yield* tellFailure(response, 'Не удалось добавить товары в корзину. Попробуйте ещё раз');
+    yield* tellNotAdded(response);
   }
 }
 

@@ -19,6 +19,8 @@ import {placingActions} from 'App/store/order/placing';
 import {refundFormActions} from 'App/store/order/refundForm';
 import {summaryActions} from 'App/store/order/summary';
 import {pickupCodeActions} from 'App/store/pickupCode';
+import {getSentOrder} from 'App/store/storage/sentOrder';
+import {selectUserID} from 'App/store/user';
 import {
   every,
   inTurn,
@@ -30,8 +32,9 @@ import {
   ofUser,
   replying,
   submitted,
+  watcher,
 } from 'App/workers/bindings';
-import {call, put} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 
 const draft = loaded(() => import('./draft'));
 const promoCode = loaded(() => import('./promoCode'));
@@ -68,8 +71,17 @@ const occupying = <Action>(
     }
   };
 
+/** Nobody has heard what became of an order that was on its way when the app ended. */
+function* followSentOrder() {
+  const {sent, userId} = (yield* call(getSentOrder)) ?? {};
+  if (sent && userId === (yield* select(selectUserID))) {
+    yield* put(placingActions.createOrderRequest({order: sent.order, sent}));
+  }
+}
+
 export const orderBindings = [
   ofUser(
+    watcher([], followSentOrder),
     submitted(orderDraftActions.validateOrderRequest, draft('validateOrder')),
     latest(
       summaryActions.orderInfoRequest,

@@ -21,12 +21,17 @@ import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {answer, startTestStore} from 'App/workers/testStore';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {Alert} from 'react-native';
 import {orderBindings} from './orderBindings';
 
 const LOST = {ok: false, problem: 'TIMEOUT_ERROR'};
 const BROKEN = {ok: false, status: 504, problem: 'SERVER_ERROR'};
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await AsyncStorage.clear();
+});
 afterEach(() => jest.useRealTimers());
 const wait = () => jest.advanceTimersByTimeAsync(10000);
 
@@ -324,6 +329,38 @@ test.each([
     expect(onFailure.mock.lastCall?.[0]).toEqual(says);
   }
 });
+
+test.each([
+  {became: 'was placed', shop: PLACED, id: 5, says: /оформлен.*5/},
+  {became: 'never was', shop: BEFORE, says: /не оформлен/},
+  {became: 'is another user’s', shop: PLACED, userId: 8, says: /^$/},
+])(
+  'an order on its way when the app ended is told of after the next start: it $became',
+  async row => {
+    const lastRun = await startShop(() => new Promise(() => undefined));
+    lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
+    lastRun.press();
+    await wait();
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+    const {store, shop, createOrder} = await startShop(() => ({}));
+    Object.assign(shop, row.shop);
+    if (row.userId) {
+      store.dispatch(userActions.userSuccess({id: row.userId}));
+    }
+    await wait();
+    expect(selectPlacedOrder(store.getState())?.id).toBe(row.id);
+    expect(alert.mock.calls.flat().slice(0, 2).join(' ')).toMatch(row.says);
+    expect(createOrder).not.toHaveBeenCalled();
+
+    // He hears of it once.
+    alert.mockClear();
+    if (!row.userId) {
+      await startShop(() => ({}));
+      await wait();
+      expect(alert).not.toHaveBeenCalled();
+    }
+  },
+);
 
 test('a refusal keeps the draft and says what is wrong with it', async () => {
   const data = [{field: 'userDeliveryAddress[street]', message: 'Нет такой улицы'}];

@@ -20,11 +20,12 @@ import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import {placedOrderActions} from 'App/store/order/placedOrders';
-import {placingActions, selectIsPlacing} from 'App/store/order/placing';
+import {placingActions, type SentOrder, selectIsPlacing} from 'App/store/order/placing';
 import type {RootState} from 'App/store/rootReducer';
-import {selectPurchaseId, selectUser, userActions} from 'App/store/user';
+import {keepSentOrder} from 'App/store/storage/sentOrder';
+import {selectPurchaseId, selectUser, selectUserID, userActions} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, type SagaGenerator, select} from 'typed-redux-saga';
 import {findCandidates, findLostOrder, lookBefore} from './lostOrder';
 import {tellOrder, tellRefusal} from './orderOutcome';
 import {toOrderRequest} from './orderRequest';
@@ -134,48 +135,62 @@ type Outcome = {
   isRefused?: boolean;
 };
 
-function* sendOrder(api: Api, order: OrderRecord) {
-  const record = yield* toRecordForServer(order);
-  const before = lookBefore(api, yield* select((state: RootState) => state), order);
-  const response = yield* call(api.createOrder, record);
+/** Looks for an order whose answer was lost among those that it may be. */
+function* lookForOrder(
+  api: Api,
+  before: Promise<SentOrder>,
+  {candidates, refusal = {error: NO_ORDER}}: {candidates: SentOrder[]; refusal?: FieldErrors},
+): SagaGenerator<Outcome> {
+  yield* put(placingActions.createOrderLost(candidates));
+  const found = yield* findLostOrder(api, before, candidates);
+  if (found) {
+    return {placed: toPlaced(found.order, found.created)};
+  }
+  return {errors: found === null ? {error: yield* select(selectUnknown)} : refusal};
+}
+
+function* sendOrder(
+  api: Api,
+  order: OrderRecord,
+  before: Promise<SentOrder>,
+): SagaGenerator<Outcome> {
+  const response = yield* call(api.createOrder, yield* toRecordForServer(order));
   const {id, ...created} = (response.ok && response.data) || {};
   if (id) {
     return {placed: toPlaced(order, {...created, id})};
   }
   const refusal = isRefused(response) ? getFormErrors(response) : undefined;
   const candidates = yield* findCandidates(before, refusal);
-  if (!candidates.length) {
-    return {errors: refusal, isRefused: true};
-  }
-  yield* put(placingActions.createOrderLost(candidates));
-  const found = yield* findLostOrder(api, before, candidates);
-  if (found) {
-    return {placed: toPlaced(found.order, found.created)};
-  }
-  return {
-    errors: found === null ? {error: yield* select(selectUnknown)} : (refusal ?? {error: NO_ORDER}),
-  };
+  return candidates.length
+    ? yield* lookForOrder(api, before, {candidates, refusal})
+    : {errors: refusal, isRefused: true};
 }
 
 /**
  * Places one order, however often it is asked to: nothing comes of another one before its answer is there,
- * even a lost one.
+ * even a lost one. `sent`: it went out in the last run of the app, and is only looked for.
  */
-export function* placeOrder(api: Api, order: OrderRecord) {
+export function* placeOrder(api: Api, order: OrderRecord, sent?: SentOrder) {
   if (yield* select(selectIsPlacing)) {
     return {};
   }
   yield* put(placingActions.createOrderStart());
   yield* forgetRefusals();
   const seen = yield* select(selectOrderDraft);
+  const state = yield* select((all: RootState) => all);
+  const before = sent ? Promise.resolve(sent) : lookBefore(api, state, order);
+  const forget = keepSentOrder(before, selectUserID(state));
   let outcome: Outcome = {};
   try {
-    outcome = yield* sendOrder(api, order);
+    outcome = yield* sent
+      ? lookForOrder(api, before, {candidates: [sent]})
+      : sendOrder(api, order, before);
     if (order.jp_requests && !outcome.placed) {
       // What is left to order shows before the organiser can try again.
       yield* put(jpActions.purchaseOutdated());
     }
   } finally {
+    forget();
     if (!outcome.placed) {
       yield* put(placingActions.createOrderFailure());
     }
@@ -200,9 +215,9 @@ export function* placeOrder(api: Api, order: OrderRecord) {
 /** Places an order, and tells its buyer what became of it, wherever he is by then. */
 export function* createOrder(
   api: Api,
-  {order, onSuccess, onFailure}: ReturnType<typeof placingActions.createOrderRequest>,
+  {order, sent, onSuccess, onFailure}: ReturnType<typeof placingActions.createOrderRequest>,
 ) {
-  const {placed, errors} = yield* placeOrder(api, order);
+  const {placed, errors} = yield* placeOrder(api, order, sent);
   if (placed) {
     onSuccess?.(placed);
     tellOrder(placed);

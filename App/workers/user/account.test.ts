@@ -351,6 +351,48 @@ describe('whom the user buys for', () => {
   );
 
   test.each([
+    {
+      when: 'he has chosen another one',
+      action: userActions.setUserActiveCounterparty(8),
+      inn: '6600000002',
+    },
+    {
+      when: 'he has added one',
+      action: counterpartyActions.addCounterpartyRequest({inn: '6600000003', name: 'ООО «Лён»'}),
+      inn: '6600000003',
+    },
+    {
+      when: 'he has deleted his own',
+      action: counterpartyActions.deleteCounterpartyRequest({id: 7}),
+    },
+    {
+      when: 'the app has started anew',
+      action: userActions.getActiveCounterpartyRequest(),
+      isNew: true,
+      inn: company.description,
+    },
+  ])('is known before the server names him when $when', async ({action, isNew, inn}) => {
+    const {store} = start({
+      getActiveCounterparty: () => new Promise<never>(() => undefined),
+      setUserActiveCounterparty: answer(),
+      addCounterparty: answer({id: 9}),
+      deleteCounterparty: answer(),
+      getCurrentUser: answer({}),
+    });
+    const items = [company, {...company, id: 8, description: '6600000002', isSelected: false}];
+    store.dispatch(userActions.getActiveCounterpartySuccess(company, {items}));
+    if (!isNew) {
+      const order = {legalEntity: {inn: company.description}, person_type: 2};
+      store.dispatch(draftUpdateActions.updateOrderData(order));
+    }
+    store.dispatch(action);
+    await settle();
+    await settle();
+    const {legalEntity, person_type} = orderSelector(store.getState());
+    expect([legalEntity?.inn, person_type]).toEqual([inn, inn ? 2 : 1]);
+  });
+
+  test.each([
     {change: 'taken', api: {setUserActiveCounterparty: answer({id: 7})}, requests: 1},
     {change: 'refused', api: {setUserActiveCounterparty: refuse()}, requests: 0},
     {change: 'taken, but lost', api: {setUserActiveCounterparty: lose()}, requests: 1},

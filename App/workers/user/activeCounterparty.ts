@@ -1,8 +1,10 @@
 import type {Api} from 'App/api/Api';
+import type {LegalEntity} from 'App/api/records/order';
 import type {Counterparty} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {cookies} from 'App/platform/cookies';
 import {getSelectedCityId} from 'App/store/location';
+import type {OrderChoices} from 'App/store/order/choices';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {serverUrlSelector} from 'App/store/settings';
 import {selectActiveCounterparty, userActions} from 'App/store/user';
@@ -22,37 +24,55 @@ export function* keepForSite(counterpartyId?: number) {
   yield* call(() => change.catch(() => undefined));
 }
 
-/** The company as the checkout needs it: with all that the register knows of it. */
-function* findCompany(api: Api, {name, description: inn = ''}: Counterparty) {
-  const {ok, data} = yield* call(api.getLegalEntities, inn, 'party');
-  const found = ok ? data?.items?.[0] : undefined;
-  return {
-    name,
-    ...(found ?? {inn, isCustomCounterparty: true}),
-    settlement_id: yield* select(getSelectedCityId),
-    ownership_type_id: 0,
-  };
+/**
+ * Makes the order out to whom the user buys for, unless he has said in the checkout whom it is for. `registered`:
+ * what the register knows of a company.
+ */
+export function* proposeCounterparty(
+  {type, name, description: inn = ''}: Partial<Counterparty>,
+  {registered, seen}: {registered?: LegalEntity; seen?: Partial<OrderChoices>} = {},
+) {
+  const order =
+    type === 'legalEntity'
+      ? {
+          legalEntity: {
+            name,
+            ...(registered ?? {inn, isCustomCounterparty: true}),
+            settlement_id: yield* select(getSelectedCityId),
+            ownership_type_id: 0,
+          },
+          person_type: company.id,
+        }
+      : {legalEntity: null, person_type: privatePerson.id};
+  yield* put(
+    draftUpdateActions.proposeOrderData(order, {isCounterpartyChosen: undefined, ...seen}),
+  );
 }
 
 /**
- * Learns whom the user buys for: an order is made out to them, unless he has said in the checkout whom it is for.
- * It is the user's again when they are gone; who never had any keeps what his last order has filled in.
+ * Learns whom the user buys for. It is the user again when they are gone; who never had any keeps what his last
+ * order has filled in.
  */
 export function* getActiveCounterparty(api: Api) {
+  const before = yield* select(selectActiveCounterparty);
+  if (before) {
+    // After a restart an order may go out before the answer is there.
+    yield* proposeCounterparty(before, {seen: {person_type: undefined}});
+  }
   const {ok, data} = yield* keepTrying(() => call(api.getActiveCounterparty));
   if (!ok || !data) {
     return;
   }
   const active = data.items?.find(({isSelected}) => isSelected);
-  const before = yield* select(selectActiveCounterparty);
   yield* put(userActions.getActiveCounterpartySuccess(active, data));
   if (!active && !before) {
     return;
   }
-  const order =
+  const register =
     active?.type === 'legalEntity'
-      ? {legalEntity: yield* findCompany(api, active), person_type: company.id}
-      : {legalEntity: null, person_type: privatePerson.id};
-  yield* put(draftUpdateActions.proposeOrderData(order, {isCounterpartyChosen: undefined}));
+      ? yield* call(api.getLegalEntities, active.description ?? '', 'party')
+      : undefined;
+  const registered = register?.ok ? register.data?.items?.[0] : undefined;
+  yield* proposeCounterparty(active ?? {}, {registered});
   yield* keepForSite(active?.id);
 }

@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import type {Counterparty} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {getFormErrors, isLost} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
@@ -6,11 +7,12 @@ import {counterpartyActions} from 'App/store/counterparties';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
+import {selectCounterpartiesList} from 'App/store/user/activeCounterparty';
 import {callPatiently} from 'App/workers/callPatiently';
 import {keepTrying} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
-import {keepForSite} from './activeCounterparty';
+import {keepForSite, proposeCounterparty} from './activeCounterparty';
 
 export function* getCounterpartiesList(api: Api) {
   const {ok, data} = yield* call(api.getCounterpartiesList);
@@ -37,10 +39,11 @@ function* isActive(api: Api, id: number) {
 }
 
 /** Prices depend on the buyer, so the cart is asked for anew. */
-function* changeBuyer(api: Api, counterpartyId?: number) {
-  // What is asked for from here on goes with the new one, and so does the order.
-  yield* keepForSite(counterpartyId);
-  yield* put(draftUpdateActions.updateOrderData({person_type: null, legalEntity: null}));
+function* changeBuyer(api: Api, counterparty: Partial<Counterparty> = {}) {
+  // What is asked for from here on goes with the new one, and so does the order, even before the server names him.
+  yield* keepForSite(counterparty.id);
+  yield* put(draftUpdateActions.updateOrderData({isCounterpartyChosen: null}));
+  yield* proposeCounterparty(counterparty);
   yield* put(userActions.getActiveCounterpartyRequest());
   const {ok, data} = yield* call(api.getCurrentUser);
   if (ok && data) {
@@ -52,7 +55,7 @@ function* changeBuyer(api: Api, counterpartyId?: number) {
 
 export function* setUserActiveCounterparty(
   api: Api,
-  {id}: ReturnType<typeof userActions.setUserActiveCounterparty>,
+  {id, added}: ReturnType<typeof userActions.setUserActiveCounterparty>,
 ) {
   const userId = yield* select(selectUserID);
   if (!userId) {
@@ -60,7 +63,8 @@ export function* setUserActiveCounterparty(
   }
   const response = yield* call(api.setUserActiveCounterparty, userId, id);
   if (response.ok || (isLost(response) && (yield* isActive(api, id)))) {
-    yield* changeBuyer(api, id);
+    const known = yield* select(selectCounterpartiesList);
+    yield* changeBuyer(api, added ?? known.find(counterparty => counterparty.id === id) ?? {id});
   } else {
     yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
   }
@@ -95,7 +99,8 @@ export function* addCounterparty(
   yield* put(counterpartyActions.addCounterpartySuccess());
   const id = response.ok ? response.data?.id : found;
   if (id !== undefined) {
-    yield* put(userActions.setUserActiveCounterparty(id));
+    const added = {id, type: 'legalEntity', name, description: inn} as const;
+    yield* put(userActions.setUserActiveCounterparty(id, added));
   }
 }
 

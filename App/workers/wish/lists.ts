@@ -16,7 +16,7 @@ import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
-import {tellFailure} from 'App/workers/tellFailure';
+import {tellFailure, tellNotAdded} from 'App/workers/tellFailure';
 import {range} from 'es-toolkit/math/range';
 import {all, call, delay, put, select} from 'typed-redux-saga';
 
@@ -157,7 +157,7 @@ export function* addItemsToCartFromCollection(
   if (response.ok) {
     onSuccess?.();
   } else {
-    yield* tellFailure(response, 'Не удалось добавить товары в корзину. Попробуйте ещё раз');
+    yield* tellNotAdded(response);
   }
 }
 

@@ -1,0 +1,36 @@
+import {restartStorage} from 'App/platform/restartStorage';
+import type {SentOrder} from 'App/store/order/placing';
+import {pick} from 'es-toolkit/object/pick';
+import {parse} from './tabStorage';
+
+const KEY = 'sentOrder';
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Tells where an order is paid, and whose goods it has. Who gets it, and where, is stored nowhere. */
+const NEEDED = ['paymentTypeId', 'postPaymentId', 'person_type', 'jp_requests'] as const;
+
+type KeptOrder = {userId?: number; at: number; sent: SentOrder};
+
+/** Keeps an order while it is on its way: the app may end before its answer comes. Returns what forgets it. */
+export const keepSentOrder = (before: Promise<SentOrder>, userId?: number) => {
+  const store = async () => {
+    const sent = await before;
+    // Goods that join another order are found there.
+    if (!sent.joinedId) {
+      const order = pick(sent.order, [...NEEDED]);
+      const kept: KeptOrder = {userId, at: Date.now(), sent: {...sent, order}};
+      await restartStorage.setItem(KEY, JSON.stringify(kept));
+    }
+  };
+  const stored = store().catch(() => undefined);
+  return () => {
+    stored.then(() => restartStorage.removeItem(KEY)).catch(() => undefined);
+  };
+};
+
+/** The order that was on its way when the last run of the app ended, and whose it is. */
+export const getSentOrder = async () => {
+  const text = await restartStorage.getItem(KEY).catch(() => null);
+  const {at = 0, userId, sent} = parse(text) as Partial<KeptOrder>;
+  return sent && Date.now() - at < DAY ? {userId, sent} : undefined;
+};
