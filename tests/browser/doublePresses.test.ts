@@ -76,6 +76,9 @@ test.each([
         await session.send('Emulation.setCPUThrottlingRate', {rate: slowness});
         await press(page, [place, place], gap);
         await session.send('Emulation.setCPUThrottlingRate', {rate: 1});
+        // A busy machine takes a while over it. What a second press has led to would show after that.
+        const isThere = ({pathname}: URL) => pathname === path;
+        await page.waitForURL(isThere, {timeout: 5000}).catch(() => undefined);
         await page.waitForTimeout(600);
         expect([name, new URL(page.url()).pathname]).toEqual([name, path]);
       }
