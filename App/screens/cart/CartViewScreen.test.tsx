@@ -93,6 +93,8 @@ test('a cart that fails can be asked for again, and one on screen stays there', 
 test('whatever comes late lies above the rows, and is told once a removed item can’t be brought back', async () => {
   const {store, rest} = await open(['getCartNotices']);
   const getMessage = () => store.getState().stuff.snackbarData?.message;
+  // The rows have waited for it.
+  await rest();
   expect(getMessage()).toBeUndefined();
   act(() => {
     store.dispatch(stuffActions.showSnackbar({message: 'Товар удалён из корзины'}));
@@ -101,7 +103,7 @@ test('whatever comes late lies above the rows, and is told once a removed item c
   await rest(100);
   expect(getMessage()).toBe('Товар удалён из корзины');
   act(() => void store.dispatch(stuffActions.hideSnackbar()));
-  expect(getMessage()).toBe('Изменения в корзине');
+  expect(getMessage()).toBe('Вверху корзины есть важное');
 });
 
 test.each([
