@@ -64,6 +64,14 @@ test('the sum is that of the chosen rows, and never one from before the last pre
   expect(screen.getByText('Считаем сумму…')).toBeTruthy();
   await rest();
   expect(screen.getByText(/1 товар на сумму/)).toBeTruthy();
+  // So it is while a quantity is being chosen, of which the cart hears a moment later.
+  const other = within(screen.getByTestId('itemRowBlock-1'));
+  for (const button of ['plusButton', 'minusButton']) {
+    fireEvent.press(other.getByTestId(button));
+    expect(screen.getByText('Считаем сумму…')).toBeTruthy();
+  }
+  await rest();
+  expect(screen.getByText(/1 товар на сумму/)).toBeTruthy();
 });
 
 test('goods that are gone stand below the others, whatever is known of them', async () => {
