@@ -30,12 +30,11 @@ const build = (platform, name = platform, extra) =>
 const buildForBrowsers = async () =>
   (await build('web')) && (await build('web', 'real', {EXPO_PUBLIC_USE_FIXTURES: '0'}));
 
-const browserTests = async () => {
+/** May have to install it first, which takes a while. */
+const findBrowser = () => {
   const {findChromium} = require('./chromium');
   try {
-    await step('browser tests', 'jest', ['--selectProjects', 'browser', '--maxWorkers=4'], {
-      CHROMIUM: findChromium(),
-    });
+    return findChromium();
   } catch (error) {
     failed = true;
     console.log(`✗ browser tests: ${error.message}`);
@@ -43,7 +42,7 @@ const browserTests = async () => {
 };
 
 const passAll = async () => {
-  const [hasWebBuilds] = await Promise.all([
+  const others = Promise.all([
     buildForBrowsers(),
     build('android'),
     step('types', 'tsc', ['--noEmit']),
@@ -53,8 +52,12 @@ const passAll = async () => {
       '--silent',
     ]),
   ]);
-  if (hasWebBuilds) {
-    await browserTests();
+  const CHROMIUM = findBrowser();
+  const [hasWebBuilds] = await others;
+  if (hasWebBuilds && CHROMIUM) {
+    await step('browser tests', 'jest', ['--selectProjects', 'browser', '--maxWorkers=4'], {
+      CHROMIUM,
+    });
   }
   console.log(failed ? 'Something failed: see above.' : 'Everything passed.');
   process.exit(failed ? 1 : 0);
