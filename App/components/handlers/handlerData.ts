@@ -264,6 +264,22 @@ export const handlerData = {
   ),
 };
 
+const FOR_ANY_PAGE: readonly string[] = [
+  'customRequest',
+  'customAction',
+  'blockDelete',
+  'changeToggle',
+  'clearForm',
+  'download',
+  'systemToast',
+  'comparisonItem',
+  'addToCollection',
+  'addToWaitingList',
+] satisfies (keyof typeof handlerData)[];
+
+/** Whether it does or tells something. All else opens a page or a sheet, which nobody wants who has gone on before this code came. */
+export const isForAnyPage = (name: string) => FOR_ANY_PAGE.includes(name);
+
 /** Runs a handler and reports it. What nobody knows is left undone: a newer server may name it. */
 export const handlerAction = (name: string, given: Fields = {}, store: HandlerStore) => {
   const known = Object.hasOwn(handlerData, name)

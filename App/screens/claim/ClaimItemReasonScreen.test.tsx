@@ -1,11 +1,15 @@
 import type {Api} from 'App/api/Api';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {getInstance, setInstance} from 'App/navigation/navigationHandle';
+import {claimActions} from 'App/store/claim';
 import {userActions} from 'App/store/user';
 import {claimBindings} from 'App/workers/claim/claimBindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
+import type {ComponentType} from 'react';
 import ClaimItemReasonScreen from './ClaimItemReasonScreen';
+import ClaimItemsStepScreen from './ClaimItemsStepScreen';
+import ClaimOrdersStepScreen from './ClaimOrdersStepScreen';
 
 const SEND = 'Оформить претензию';
 const claimId = 3;
@@ -95,6 +99,20 @@ test.each([
   await press(SEND);
   await act(() => new Promise(resolve => setTimeout(resolve, 50)));
   expect(getSent()).toEqual([]);
+});
+
+test.each([
+  {step: 'ClaimOrdersStep', Step: ClaimOrdersStepScreen as ComponentType<object>},
+  {step: 'ClaimItemsStep', Step: ClaimItemsStepScreen as ComponentType<object>},
+])('whoever has gone back to $step before his claim was sent is led to his claims', ({Step}) => {
+  const {store} = startTestStore({}, ...claimBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
+  setInstance({replaceDone: jest.fn(), getCurrentRoute: jest.fn()} as never);
+  const props = {navigation: {setParams: jest.fn()}, route: {params: {claimId}}};
+  renderInApp(<Step {...props} />, {store});
+  expect(getInstance()?.replaceDone).not.toHaveBeenCalled();
+  act(() => void store.dispatch(claimActions.setStepClaimSuccess(claimId, 'createdClaim')));
+  expect(getInstance()?.replaceDone).toHaveBeenCalledWith(expect.anything(), 'ClaimList');
 });
 
 test('a claim that was refused says so, and stays', async () => {

@@ -20,7 +20,6 @@ import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/sto
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {flattenErrors} from 'App/helpers/server/errors';
 import {pluralize} from 'App/helpers/text/plurals';
-import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {claimActions, selectClaimData, selectIsClaimChanging} from 'App/store/claim';
@@ -30,6 +29,7 @@ import {isUnderWay, selectPlacedUploads, toUploadError, type Upload} from 'App/s
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {type ComponentProps, useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {AppState, Keyboard, type ScrollView, StyleSheet, View} from 'react-native';
+import {useSentClaim} from './useSentClaim';
 
 const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, claimId}) as const;
 
@@ -150,6 +150,7 @@ const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
 const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const {claimId} = route.params;
   const {dispatch, getState} = useAppStore();
+  const isSent = useSentClaim(claimId);
   const {actualClaim} = useAppSelector(state => selectClaimData(state, claimId));
   const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
   const helpAddress = useAppSelector(appManifestSelector)?.claimInfoUri;
@@ -160,7 +161,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     question: toClaimQuestion(),
     load: () => dispatch(claimActions.getClaimItemsRequest(claimId)),
     // What was sent is no draft any more.
-    isReady: !isSending,
+    isReady: !isSent,
   });
   const {items = []} = list;
 
@@ -209,7 +210,6 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
       reply =>
         dispatch(claimActions.setStepClaimRequest({claimId, step: 'createdClaim', ...reply})),
       {
-        onSuccess: () => getInstance()?.replaceDone(name => name.includes('Claim'), 'ClaimList'),
         onFailure: errors => setMessage(getMessage(flattenErrors(errors))),
       },
     );

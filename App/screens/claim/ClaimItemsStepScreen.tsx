@@ -22,6 +22,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 import {TouchableOpacity, View} from 'react-native';
+import {useSentClaim} from './useSentClaim';
 
 const Item = ({claimId, item}: {claimId: number; item: OrderedItem}) => {
   const {id, itemId, orderId} = item;
@@ -113,6 +114,7 @@ const Header = ({claimId}: {claimId: number}) => {
 
 const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
   const {claimId, query = ''} = route.params;
+  useSentClaim(claimId);
   const dispatch = useAppDispatch();
   const push = usePushOnce();
   const {claimOrderItems, selectedItemsCount} = useAppSelector(state =>

@@ -22,6 +22,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
+import {useSentClaim} from './useSentClaim';
 
 const Order = ({claimId, order}: {claimId: number; order: ClaimOrder}) => {
   const {id: orderId} = order;
@@ -41,6 +42,7 @@ const Order = ({claimId, order}: {claimId: number; order: ClaimOrder}) => {
 
 const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
   const {claimId, query = ''} = route.params;
+  useSentClaim(claimId);
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const push = usePushOnce();

@@ -14,7 +14,6 @@ import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {jpActions} from 'App/store/jp';
-import {placedOrderActions} from 'App/store/order/placedOrders';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -85,10 +84,7 @@ const JPCancelScreen = ({navigation, route}: ScreenProps<'JPCancel'>) => {
       const reasonText = comments[reasonId] || undefined;
       dispatch(jpActions.cancelJPRequest({jpOrderId: orderID, reasonId, reasonText, ...reply}));
     },
-    onSuccess: () => {
-      dispatch(placedOrderActions.orderChanged());
-      navigation.goBack();
-    },
+    onSuccess: navigation.goBack,
     whenLeft: {message: 'Заявка не отменена'},
   });
   if (!reasons) {

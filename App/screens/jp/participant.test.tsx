@@ -1,13 +1,15 @@
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {JPOrganizer} from 'App/api/records/jp';
 import {press, renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
 import {orderDraftActions} from 'App/store/order/draft';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
+import {selectOrderChanges} from 'App/store/order/placedOrders';
 import {userActions} from 'App/store/user';
 import {jpBindings} from 'App/workers/jp/jpBindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {fireEvent, screen} from '@testing-library/react-native';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import JPCancelScreen from './JPCancelScreen';
 import JPPickupListScreen from './JPPickupListScreen';
 
@@ -25,12 +27,12 @@ const openCancel = (api: Partial<Api>) => {
   const goBack = jest.fn();
   const props = {navigation: {goBack}, route: {params: {orderID: 9}}};
   renderInApp(<JPCancelScreen {...(props as unknown as ScreenProps<'JPCancel'>)} />, {store});
-  return goBack;
+  return {goBack, store};
 };
 
 test('a request is taken back for one reason, with that reason’s own words', async () => {
   const cancelJP = answer({order_id: 9});
-  const goBack = openCancel({cancelJP});
+  const {goBack} = openCancel({cancelJP});
   await press('другое');
   expect(screen.queryByLabelText('нет связи с участником')).toBeNull();
   fireEvent.changeText(screen.getByLabelText('Ваш комментарий'), '  Уехала');
@@ -39,8 +41,21 @@ test('a request is taken back for one reason, with that reason’s own words', a
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
+test('the order of a request that was taken back shows it, also when the buyer has gone back before', async () => {
+  let tell = () => {};
+  const cancelJP = () =>
+    new Promise<ApiResponse<never>>(resolve => {
+      tell = () => resolve({ok: true, status: 200});
+    });
+  const {store} = openCancel({cancelJP});
+  await press('передумал заказывать', 'Отменить заявку');
+  screen.unmount();
+  tell();
+  await waitFor(() => expect(selectOrderChanges(store.getState())).toBe(1));
+});
+
 test('a refusal keeps the page open and says why', async () => {
-  const goBack = openCancel({cancelJP: refuse()});
+  const {goBack} = openCancel({cancelJP: refuse()});
   await press('передумал заказывать', 'Отменить заявку');
   await screen.findByTestId('formMessage');
   expect(goBack).not.toHaveBeenCalled();

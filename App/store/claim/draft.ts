@@ -107,7 +107,9 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
 
   // A claim that was sent is no draft any more: lists that want it have it again when they ask.
   SET_STEP_CLAIM_SUCCESS: (state, {claimId, step}) =>
-    step === 'createdClaim' ? outdateLists(withoutClaim(state, claimId)) : state,
+    step === 'createdClaim'
+      ? {...outdateLists(withoutClaim(state, claimId)), sentId: claimId}
+      : state,
 
   CLAIM_ORDERS_REQUEST: (state, {claimId, page, query}) =>
     changePages(state, claimId, 'claimOrders', pages =>

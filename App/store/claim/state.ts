@@ -48,6 +48,8 @@ export type ClaimState = {
   /** False for a user without orders: there is nothing to claim. */
   isAllowed: boolean;
   isCreating: boolean;
+  /** The claim that was sent last: it has no more steps. */
+  sentId?: number;
   claims: Record<string, ClaimData | undefined>;
   /** What an order holds that can be claimed, by the order's id. */
   orderItems: Record<string, Pages<OrderedItem>>;

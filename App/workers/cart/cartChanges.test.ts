@@ -506,6 +506,17 @@ test("changes of a user who has left don't reach the next one's cart, which star
   expect(shop.rows()).toEqual([]);
 });
 
+test('buttons that wait for a change of the cart hear of it when the session ends before', async () => {
+  const shop = openShop({is_enough: true});
+  shop.api.changeCalculatedCartItem.mockReturnValue(new Promise(() => undefined));
+  const [underWay, waiting] = [jest.fn(), jest.fn()];
+  const group = {group: 'marked', isSelected: false};
+  shop.dispatch(cartActions.changeCalculatedOrderRequest({...group, onFailure: underWay}));
+  shop.dispatch(cartActions.massAdditionToCartRequest({items: [], onFailure: waiting}));
+  shop.dispatch(userActions.sessionLost());
+  expect([underWay, waiting].map(({mock}) => mock.calls.length)).toEqual([1, 1]);
+});
+
 test('a cart that cannot be had for long keeps no change waiting', async () => {
   const shop = openShop({is_enough: true});
   shop.dispatch(stuffActions.saveConnectionStatus(true));

@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {getFormErrors} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {CART_QUEUE} from 'App/store/cart/sums';
 import {choiceActions} from 'App/store/choices';
@@ -68,6 +69,13 @@ function* findWorker(change: Change) {
   return (yield* select(selectIsQtyAwaited, change.item.id)) ? addUnseen : changeQuantity;
 }
 
+/** The button that has asked for a change waits for its end, also when that is the session's. */
+const tellEnded = (change: Change) => {
+  if ('onFailure' in change) {
+    change.onFailure?.(getFormErrors());
+  }
+};
+
 /** Asks for all items that have changed since their last status. */
 function* refreshStatuses(api: Api) {
   const {idsUpdateItemStatus: ids} = MutableConstants;
@@ -93,7 +101,13 @@ export function* watchCartChanges(api: Api) {
   );
   // They were meant for the cart of the user who has left; only its emptying is part of the sign-out.
   yield* takeEvery(isSignOut, () => {
-    waiting.flush().filter(isClearing).forEach(waiting.put);
+    for (const change of waiting.flush()) {
+      if (isClearing(change)) {
+        waiting.put(change);
+      } else {
+        tellEnded(change);
+      }
+    }
     MutableConstants.idsUpdateItemStatus = [];
   });
 
@@ -116,8 +130,8 @@ export function* watchCartChanges(api: Api) {
     const work = call(contained, (yield* findWorker(change)) as Worker, api, change as never);
     if (isClearing(change)) {
       yield* work;
-    } else {
-      yield* race([work, take(isSignOut)]);
+    } else if ((yield* race([work, take(isSignOut)]))[1]) {
+      tellEnded(change);
     }
     if (!waiting.isEmpty()) {
       continue;

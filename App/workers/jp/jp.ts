@@ -12,6 +12,7 @@ import {
   selectPurchase,
   toSelectedIds,
 } from 'App/store/jp';
+import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {RootState} from 'App/store/rootReducer';
 import {selectUserID, userActions} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
@@ -147,6 +148,7 @@ export function* cancelRequest(
   }
   yield* put(jpActions.updateOrderSuccess(jpOrderId, {jp_order_status_id: statusId}));
   yield* put(jpActions.purchaseOutdated());
+  yield* put(placedOrderActions.orderChanged());
   onSuccess?.();
   // The name of its status is the server's.
   const {ok, data} = yield* call(api.updateRequestJP, jpOrderId);

@@ -128,6 +128,7 @@ const REFUSALS: (number | undefined)[] = [400, 422];
 const PERHAPS_SENT = {
   error: 'Пока неизвестно, дошла ли заявка. Если отправить её ещё раз, их может стать две',
 };
+const UNCONFIRMED = {error: 'Заявку нужно подтвердить кодом. Отправьте её ещё раз'};
 
 export function* validateRefundForm(api: Api, reply: Request<'validateRefundFormRequest'>) {
   const claimId = yield* select(selectRefundClaimId);
@@ -154,10 +155,11 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
   if (!needsCode) {
     yield* put(refundFormActions.refundAccepted(form));
     yield* finish(api, reply, claimId);
+  } else if ((yield* select(selectRefundDraft)).edition !== seen.edition) {
+    // Its form has closed, so nobody can enter the code.
+    reply.onFailure?.(UNCONFIRMED);
   } else if (data?.id) {
-    if ((yield* select(selectRefundDraft)).edition === seen.edition) {
-      yield* put(refundFormActions.refundCodeSent({id: data.id}));
-    }
+    yield* put(refundFormActions.refundCodeSent({id: data.id}));
     reply.onSuccess?.('code');
   } else {
     // No code could ever fit.

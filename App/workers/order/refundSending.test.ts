@@ -60,6 +60,15 @@ test.each([
   expect(api.setStepClaim).toHaveBeenCalledTimes(outcome === 'filed' ? 1 : 0);
 });
 
+test('whoever has closed the form before a code was asked for hears that the refund still needs one', async () => {
+  const validateRefundForm = jest.fn(async () => {
+    store.dispatch(refundFormActions.refundFormClosed('form'));
+    return {ok: true, status: 200, data: {id: 7}};
+  });
+  const {store, send} = start({validateRefundForm}, ACCOUNT);
+  expect((await send()).errors?.error).toContain('подтвердить кодом');
+});
+
 test('a claim that couldn’t be filed is, with the next press, and the refund isn’t sent again', async () => {
   const setStepClaim = reply(500);
   const validateRefundForm = reply(201);

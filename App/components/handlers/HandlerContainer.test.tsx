@@ -1,0 +1,19 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {setInstance} from 'App/navigation/navigationHandle';
+import {startTestStore} from 'App/workers/testStore';
+import {waitFor} from '@testing-library/react-native';
+import {HandlerContainer} from './HandlerContainer';
+import {getHandlers} from './handlersHandle';
+
+test('whoever has gone on while the handlers loaded is told what he has to know, and led nowhere', async () => {
+  let key = 'home';
+  setInstance({getCurrentRoute: () => ({key})} as never);
+  const {store, types} = startTestStore({});
+  renderInApp(<HandlerContainer />, {store});
+  getHandlers()?.('modal', {type: 'ColorScheme'});
+  getHandlers()?.('systemToast', {text: 'Готово'});
+  key = 'cart';
+  await waitFor(() => expect(types()).toContain('SHOW_TOAST_MESSAGE'));
+  expect(types()).not.toContain('SHOW_SWIPE_MODAL');
+  setInstance();
+});
