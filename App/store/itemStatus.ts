@@ -29,6 +29,8 @@ export type ItemStatusState = {
   list: Record<string, StatusesById>;
   /** By item: the wishes that the server hasn't answered yet. Until then `list` shows their quantity. */
   pendingChanges: Record<string, PendingChange>;
+  /** Items whose quantity the buyer is still choosing: the cart hears of the last press only. */
+  beingChosen: readonly number[];
   /** By item: the quantities in the rows of the cart. They count until a status has come. */
   rowQty: Record<string, number>;
 };
@@ -37,6 +39,7 @@ export const INITIAL_STATE: ItemStatusState = {
   fetching: false,
   list: {},
   pendingChanges: {},
+  beingChosen: [],
   rowQty: {},
 };
 
@@ -58,6 +61,7 @@ export const itemStatusActions = createActions({
    * many after a time-out. Every change needs its answer.
    */
   update: (change: CartChange, qty?: number) => ({change, qty}),
+  chooseQty: (itemId: number, isBeingChosen: boolean) => ({itemId, isBeingChosen}),
   /** The id of the wish list's entry, 1 while that isn't known, or 0. */
   updateWish: (itemId: number, wish_item: number) => ({itemId, wish_item}),
   updateCompare: (values: {itemId: number; value: number | null}[]) => ({values}),
@@ -224,6 +228,10 @@ export const reducer = createReducer<
       ...(qty === undefined ? known : changeItem(known, id, status => withQty(status, qty))),
       pendingChanges: omit(state.pendingChanges, [String(id)]),
     };
+  },
+  CHOOSE_QTY: (state, {itemId, isBeingChosen}) => {
+    const others = state.beingChosen.filter(id => id !== itemId);
+    return {...state, beingChosen: isBeingChosen ? [...others, itemId] : others};
   },
   UPDATE_WISH: (state, {itemId, wish_item}) =>
     changeItem(state, itemId, status => ({...status, wish_item})),

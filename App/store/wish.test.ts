@@ -1,6 +1,7 @@
+import {itemStatusActions} from './itemStatus';
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
-import {selectWishRevision, wishActions} from './wish';
+import {selectIsWished, selectWishRevision, wishActions} from './wish';
 
 const {wishListChanged} = wishActions;
 
@@ -15,5 +16,16 @@ test('a list is out of date when it has changed, or the whole wish list has', ()
     [0, 1, 0],
     [1, 2, 1],
     [0, 0, 0],
+  ]);
+});
+
+test('hearts of the wishes in the cart are filled before their statuses are there, and follow these', () => {
+  const start = rootReducer(undefined, {type: 'START'});
+  const listed = rootReducer(start, wishActions.smallWishListSuccess({items: [{id: 5}]}));
+  const taken = rootReducer(listed, itemStatusActions.updateWish(5, 0));
+  expect([start, listed, taken].map(state => selectIsWished(state, 5))).toEqual([
+    false,
+    true,
+    false,
   ]);
 });

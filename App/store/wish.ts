@@ -88,6 +88,12 @@ export const UNKNOWN_ENTRY = 1;
 export const selectPressedHeart = (state: RootState, itemId: number) =>
   selectChoice(state, wishActions.addOrRemoveItemRequest, ({item}) => item.id === itemId);
 
+/** In the wish list, or in what the cart shows of it. */
+const isListed = (state: RootState, itemId: number) =>
+  [itemListSelector(state, WISH_LIST), state.wish.itemList.cart].some(items =>
+    items?.some(({id}) => id === itemId),
+  );
+
 /**
  * Whether an item's heart is filled: by the last press, or else by what the server has said last.
  * `otherwise`: where it hasn't said anything but in the list or the block that is drawn.
@@ -99,8 +105,7 @@ export const selectIsWished = (state: RootState, itemId: number, otherwise = fal
   }
   const status = selectItemStatus(state, itemId);
   return status === Constants.object
-    ? (state.wish.hearts[itemId] ??
-        (otherwise || !!itemListSelector(state, WISH_LIST)?.some(({id}) => id === itemId)))
+    ? (state.wish.hearts[itemId] ?? (otherwise || isListed(state, itemId)))
     : !!status.wish_item;
 };
 

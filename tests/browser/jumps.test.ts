@@ -31,21 +31,25 @@ test.each([
 });
 
 test.each([
-  {way: 'by its address', address: '/cart'},
-  {way: 'from the home page', address: '/'},
-])('the cart opens at its top on a slow network, $way', async ({address}) => {
+  {way: 'by its address', address: '/cart', time: 600},
+  {way: 'from the home page', address: '/', time: 600},
+  {way: 'once its rows are there', address: '/', time: 1000, stay: 1500},
+])('the cart opens at its top on a slow network, $way', async ({address, time, stay = 0}) => {
   const {page, errors} = await openApp({
     address,
-    prepare: opened => opened.addInitScript(() => Object.assign(window, {sampleAnswerTime: 600})),
+    prepare: opened =>
+      opened.addInitScript(given => Object.assign(window, {sampleAnswerTime: given}), time),
   });
   if (address === '/') {
+    await page.getByRole('tab', {name: 'Корзина'}).waitFor();
+    await page.waitForTimeout(stay);
     await page.getByRole('tab', {name: 'Корзина'}).tap();
   }
   await page.getByTestId('itemRowBlock-0').waitFor();
   // Time in which something late would push it down.
-  await page.waitForTimeout(1500);
+  await page.waitForTimeout(time + 1000);
   expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
-  expect(await page.getByText('Изменения в корзине').count()).toBe(0);
+  expect(await page.getByText('Вверху корзины есть важное').count()).toBe(0);
   expect(errors).toEqual([]);
 });
 

@@ -15,6 +15,7 @@ import {announce} from 'App/platform/announce';
 import type {ItemForCart} from 'App/store/cart';
 import {selectGiftStat, selectIsGiftChanging} from 'App/store/gift';
 import {
+  itemStatusActions,
   selectCartQty,
   selectIsQtyAwaited,
   selectItemStatus,
@@ -84,12 +85,20 @@ export const useCartButton = (options: CartButtonOptions) => {
     }
   }, [isReserving]);
 
+  /** Sums wait for it. Gifts cost nothing. */
+  const setBeingChosen = (isBeingChosen: boolean) => {
+    if (!isGift) {
+      store.dispatch(itemStatusActions.chooseQty(id, isBeingChosen));
+    }
+  };
+
   const commit = (next: number, oldQty?: number) => {
     commitLater.cancel();
     setDraft(isGift ? {qty: next, text: toText(next), isSent: true} : undefined);
     if (next !== getCartQty(store.getState())) {
       updateItemInCart(item, next, oldQty);
     }
+    setBeingChosen(false);
   };
 
   const press = (name: 'increase' | 'decrease', newQty: number) => {
@@ -105,6 +114,7 @@ export const useCartButton = (options: CartButtonOptions) => {
       return;
     }
     setDraft({qty: newQty, text: toText(newQty)});
+    setBeingChosen(true);
     const getLastWish = () => selectPendingChange(store.getState(), id)?.last;
     const lastWish = getLastWish();
     commitLater(() => {
@@ -112,6 +122,7 @@ export const useCartButton = (options: CartButtonOptions) => {
       // Such as the removal of the whole row.
       if (newerWish && newerWish !== lastWish) {
         setDraft(undefined);
+        setBeingChosen(false);
       } else {
         commit(newQty);
       }

@@ -64,6 +64,14 @@ test('the sum is that of the chosen rows, and never one from before the last pre
   expect(screen.getByText('Считаем сумму…')).toBeTruthy();
   await rest();
   expect(screen.getByText(/1 товар на сумму/)).toBeTruthy();
+  // So it is while a quantity is being chosen, of which the cart hears a moment later.
+  const other = within(screen.getByTestId('itemRowBlock-1'));
+  for (const button of ['plusButton', 'minusButton']) {
+    fireEvent.press(other.getByTestId(button));
+    expect(screen.getByText('Считаем сумму…')).toBeTruthy();
+  }
+  await rest();
+  expect(screen.getByText(/1 товар на сумму/)).toBeTruthy();
 });
 
 test('goods that are gone stand below the others, whatever is known of them', async () => {
@@ -93,6 +101,8 @@ test('a cart that fails can be asked for again, and one on screen stays there', 
 test('whatever comes late lies above the rows, and is told once a removed item can’t be brought back', async () => {
   const {store, rest} = await open(['getCartNotices']);
   const getMessage = () => store.getState().stuff.snackbarData?.message;
+  // The rows have waited for it.
+  await rest();
   expect(getMessage()).toBeUndefined();
   act(() => {
     store.dispatch(stuffActions.showSnackbar({message: 'Товар удалён из корзины'}));
@@ -101,7 +111,7 @@ test('whatever comes late lies above the rows, and is told once a removed item c
   await rest(100);
   expect(getMessage()).toBe('Товар удалён из корзины');
   act(() => void store.dispatch(stuffActions.hideSnackbar()));
-  expect(getMessage()).toBe('Изменения в корзине');
+  expect(getMessage()).toBe('Вверху корзины есть важное');
 });
 
 test.each([

@@ -41,7 +41,7 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const state = useCartState();
   // Beside its rows so much stands above them that it would open far down.
   const areRowsShown = useTogetherWithin(
-    TimeDelay.delay1000,
+    TimeDelay.delay1500,
     state === 'filled',
     useAppSelector(({cart}) => cart.areNoticesKnown),
     useAppSelector(({gift}) => gift.isPromotionKnown),

@@ -3,7 +3,8 @@ import {type ListRef, scrollToTop} from 'App/helpers/hooks/useTopOnTabPress';
 import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
 import {useEffect, useRef} from 'react';
 
-const NEWS = 'Изменения в корзине';
+/** True of a change, and of what only took long to come. */
+const NEWS = 'Вверху корзины есть важное';
 
 /** What comes late stands above the rows that the buyer reads, where he doesn't see it: he is told, and led there. */
 export const useLateNews = (count: number, list: ListRef) => {

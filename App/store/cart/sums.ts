@@ -4,8 +4,9 @@ import type {RootState} from 'App/store/rootReducer';
 /** The queue of the changes of the cart. */
 export const CART_QUEUE = 'cart';
 
-/** What the order costs isn't known: a change is on its way to the server, or the sum after it back. */
+/** What the order costs isn't known: a change is being made, or on its way to the server, or the sum after it back. */
 export const selectIsSumAwaited = (state: RootState): boolean =>
   state.cart.isSumOutdated ||
+  state.itemStatus.beingChosen.length > 0 ||
   Object.keys(state.itemStatus.pendingChanges).length > 0 ||
   selectFirstChoice(state, CART_QUEUE) !== undefined;
