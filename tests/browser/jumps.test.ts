@@ -49,7 +49,7 @@ test.each([
   // Time in which something late would push it down.
   await page.waitForTimeout(time + 1000);
   expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
-  expect(await page.getByText('Вверху корзины есть важное').count()).toBe(0);
+  expect(await page.getByText('В корзине есть важные сообщения').count()).toBe(0);
   expect(errors).toEqual([]);
 });
 

@@ -111,7 +111,7 @@ test('whatever comes late lies above the rows, and is told once a removed item c
   await rest(100);
   expect(getMessage()).toBe('Товар удалён из корзины');
   act(() => void store.dispatch(stuffActions.hideSnackbar()));
-  expect(getMessage()).toBe('Вверху корзины есть важное');
+  expect(getMessage()).toBe('В корзине есть важные сообщения');
 });
 
 test.each([

@@ -4,7 +4,7 @@ import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
 import {useEffect, useRef} from 'react';
 
 /** True of a change, and of what only took long to come. */
-const NEWS = 'Вверху корзины есть важное';
+const NEWS = 'В корзине есть важные сообщения';
 
 /** What comes late stands above the rows that the buyer reads, where he doesn't see it: he is told, and led there. */
 export const useLateNews = (count: number, list: ListRef) => {
