@@ -1,5 +1,4 @@
 import {act, renderHook} from '@testing-library/react-native';
-import type {LayoutChangeEvent} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {useMapSheet} from './useMapSheet';
 
@@ -9,6 +8,6 @@ test.each([
   ['on less than its beginning takes', 120, [119, 119.5, 120]],
 ])('%s the sheet keeps to its map', (_name, height, stops) => {
   const {result} = renderHook(() => useMapSheet(150), {wrapper: SafeAreaProvider});
-  act(() => result.current.measureRoom({nativeEvent: {layout: {height}}} as LayoutChangeEvent));
+  act(() => result.current.setRoom(height));
   expect(result.current.stops).toEqual(stops);
 });

@@ -32,18 +32,8 @@ const ABOVE = 2 * HANDLE_HEIGHT;
 
 /** What the order costs and what makes it cheaper, under a handle above the checkout's button. */
 export const OrderInfoModal = () => {
-  const {
-    isOpen,
-    isPresent,
-    toggle,
-    close,
-    pull,
-    measure,
-    room,
-    measureRoom,
-    contentStyle,
-    shadeStyle,
-  } = useDockedSheet();
+  const {isOpen, isPresent, toggle, close, pull, measure, room, setRoom, contentStyle, shadeStyle} =
+    useDockedSheet();
   useHardwareBack(isOpen ? close : undefined);
   useEscape(() => isOpen && close());
   const {isLandscape} = useOrientation();
@@ -59,7 +49,11 @@ export const OrderInfoModal = () => {
   }, [isPresent, dispatch]);
   const title = isOpen ? 'Скрыть' : 'Подробнее';
   return (
-    <View style={styles.place} pointerEvents="box-none" onLayout={measureRoom}>
+    <View
+      style={styles.place}
+      pointerEvents="box-none"
+      onLayout={({nativeEvent}) => setRoom(nativeEvent.layout.height)}
+    >
       {isPresent && (
         <Animated.View
           style={[StyleSheet.absoluteFill, styles.shade, shadeStyle]}

@@ -7,7 +7,15 @@ import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
-import {type PropsWithChildren, type ReactNode, useContext, useRef, useState} from 'react';
+import {
+  type PropsWithChildren,
+  type ReactNode,
+  useContext,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {type NativeSyntheticEvent, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
@@ -28,8 +36,7 @@ type DockedSheetProps = PropsWithChildren<{
 /** Turns of a wheel that follow each other so closely, in milliseconds, are one. */
 const WHEEL_PAUSE = 200;
 
-/** A sheet over a map or a picture, which stays in use beside it. What scrolls in it is a `SheetScrollView`. */
-export const DockedSheet = ({sheet, label, header, footer, children}: DockedSheetProps) => {
+const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   const {stops, stop, height, moveTo, scroll} = sheet;
   const styles = getStyles(useIsDarkMode());
   const lowerInset = useLowerInset();
@@ -60,7 +67,7 @@ export const DockedSheet = ({sheet, label, header, footer, children}: DockedShee
   const slide = useAnimatedStyle(() => ({transform: [{translateY: top - height.get()}]}));
   const isHighest = stop === last;
   return (
-    <View style={styles.place} onLayout={sheet.measureRoom}>
+    <>
       <GestureDetector gesture={sheet.pull}>
         <Animated.View style={slide} {...{onWheel: turnWheel}}>
           {header}
@@ -90,19 +97,44 @@ export const DockedSheet = ({sheet, label, header, footer, children}: DockedShee
       >
         {footer}
       </View>
+    </>
+  );
+};
+
+/** A sheet over a map or a picture, which stays in use beside it. What scrolls in it is a `SheetScrollView`. */
+export const DockedSheet = (props: DockedSheetProps) => {
+  const {setRoom} = props.sheet;
+  const place = useRef<View>(null);
+  const [isMeasured, setIsMeasured] = useState(false);
+  const measure = useEffectEvent(() => {
+    setRoom(place.current?.getBoundingClientRect?.().height);
+    setIsMeasured(true);
+  });
+  // Drawn for another height, it would jump a moment later.
+  useLayoutEffect(() => measure(), []);
+  return (
+    <View
+      ref={place}
+      style={styles.place}
+      onLayout={({nativeEvent}) => setRoom(nativeEvent.layout.height)}
+    >
+      {isMeasured && <Panel {...props} />}
     </View>
   );
 };
 
+const styles = StyleSheet.create({
+  place: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
+  },
+});
+
 const getStyles = themed(isDarkMode => {
   const ground = isDarkMode ? Colors.grey87 : Colors.white;
   return {
-    place: {
-      ...StyleSheet.absoluteFill,
-      justifyContent: 'flex-end',
-      overflow: 'hidden',
-      pointerEvents: 'box-none',
-    },
     panel: {
       borderTopLeftRadius: 16,
       borderTopRightRadius: 16,

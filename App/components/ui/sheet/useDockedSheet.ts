@@ -102,8 +102,7 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     measure: ({nativeEvent}: LayoutChangeEvent) => setMeasured(nativeEvent.layout.height),
     room,
     /** In a browser a page behind another has no height. */
-    measureRoom: ({nativeEvent}: LayoutChangeEvent) =>
-      setRoom(before => nativeEvent.layout.height || before),
+    setRoom: (measured = 0) => setRoom(before => measured || before),
     contentStyle: useAnimatedStyle(() => ({height: height.get()})),
     shadeStyle: useAnimatedStyle(() => ({
       opacity: highest ? (SHADE * (height.get() - lowest)) / (highest - lowest) : 0,
