@@ -55,6 +55,8 @@ const getStyles = themed(isDarkMode => ({
   },
   remainder: {
     ...Fonts.type.base12,
+    // Comes after the card, and stands where that has room anyway.
+    marginTop: -8,
     marginBottom: 4,
     color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
   },
