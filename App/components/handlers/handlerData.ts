@@ -275,6 +275,7 @@ const FOR_ANY_PAGE: readonly string[] = [
   'comparisonItem',
   'addToCollection',
   'addToWaitingList',
+  'orderRepeat',
 ] satisfies (keyof typeof handlerData)[];
 
 /** Whether it does or tells something. All else opens a page or a sheet, which nobody wants who has gone on before this code came. */

@@ -42,13 +42,9 @@ export type CodeOutcome = 'sent' | 'limit' | 'decline';
 export const placingActions = createActions({
   orderPressed: (order: OrderRecord, sum?: number) => ({pressed: {order, sum}}),
   /** `order` comes from `getOrderToPlace`, or names an order that the cart is added to. */
-  createOrderRequest: (
-    fields: {
-      order: OrderRecord;
-      /** It went out in the last run of the app, which ended before its answer came. */
-      sent?: SentOrder;
-    } & FormReply<PlacedOrder>,
-  ) => fields,
+  createOrderRequest: (fields: {order: OrderRecord} & FormReply<PlacedOrder>) => fields,
+  /** The last run of the app has ended before the order's answer came. */
+  findSentOrderRequest: (sent: SentOrder) => ({sent}),
   createOrderStart: () => undefined,
   /** Each of them may be the one that turns up. */
   createOrderLost: (lostOrders: readonly SentOrder[]) => ({lostOrders}),

@@ -9,14 +9,16 @@ const DAY = 24 * 60 * 60 * 1000;
 /** Tells where an order is paid, and whose goods it has. Who gets it, and where, is stored nowhere. */
 const NEEDED = ['paymentTypeId', 'postPaymentId', 'person_type', 'jp_requests'] as const;
 
-type KeptOrder = {userId?: number; at: number; sent: SentOrder};
+type KeptOrder = {userId: number; at: number; sent: SentOrder};
+
+export const forgetSentOrder = () => restartStorage.removeItem(KEY).catch(() => undefined);
 
 /** Keeps an order while it is on its way: the app may end before its answer comes. Returns what forgets it. */
 export const keepSentOrder = (before: Promise<SentOrder>, userId?: number) => {
   const store = async () => {
     const sent = await before;
-    // Goods that join another order are found there.
-    if (!sent.joinedId) {
+    // Goods that join another order are found there, and guests have no lists to look in.
+    if (!sent.joinedId && userId) {
       const order = pick(sent.order, [...NEEDED]);
       const kept: KeptOrder = {userId, at: Date.now(), sent: {...sent, order}};
       await restartStorage.setItem(KEY, JSON.stringify(kept));
@@ -24,7 +26,7 @@ export const keepSentOrder = (before: Promise<SentOrder>, userId?: number) => {
   };
   const stored = store().catch(() => undefined);
   return () => {
-    stored.then(() => restartStorage.removeItem(KEY)).catch(() => undefined);
+    stored.then(forgetSentOrder);
   };
 };
 

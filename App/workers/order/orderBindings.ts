@@ -73,9 +73,9 @@ const occupying = <Action>(
 
 /** Nobody has heard what became of an order that was on its way when the app ended. */
 function* followSentOrder() {
-  const {sent, userId} = (yield* call(getSentOrder)) ?? {};
-  if (sent && userId === (yield* select(selectUserID))) {
-    yield* put(placingActions.createOrderRequest({order: sent.order, sent}));
+  const kept = yield* call(getSentOrder);
+  if (kept && kept.userId === (yield* select(selectUserID))) {
+    yield* put(placingActions.findSentOrderRequest(kept.sent));
   }
 }
 
@@ -150,6 +150,7 @@ export const orderBindings = [
       [orderDraftActions.deletePromoCode, promoCode('deletePromoCode')],
     ),
     submitted(placingActions.createOrderRequest, placing('createOrder')),
+    leading(placingActions.findSentOrderRequest, placing('findSentOrder')),
     submitted(placingActions.pinCodeRequest, placing('getOrderPin')),
     latest(placedOrderActions.orderChanged, placedOrders('followOrders')),
     leadingPer(

@@ -24,12 +24,45 @@ const isAwaited = ({re_ordering_id}: OrderRecord) => {
   return re_ordering_id ? page === 'ActiveOrders' : !!page && CHECKOUT.includes(page);
 };
 
+const showOrder = (title: string, {id, payment_form_data}: PlacedOrder, goOn: () => void) => {
+  const number = `Номер заказа: ${id}`;
+  getDialogAction(title, payment_form_data ? `${number}. Осталось его оплатить` : number, [
+    {text: 'Закрыть', style: 'cancel'},
+    {text: payment_form_data ? 'Оплатить' : 'К заказу', onPress: goOn},
+  ]);
+};
+
+const showRefusal = (errors: FieldErrors) => {
+  const message = toMessage(Object.values(flattenErrors(errors))[0]);
+  getDialogAction(errors.error ? '' : 'Заказ не оформлен', message, [
+    {text: 'Понятно', style: 'cancel'},
+  ]);
+};
+
+/** Tells of an order that went out before the app ended. Whatever its buyer has begun since is another one. */
+export const tellSentOrder = ({
+  placed,
+  errors = {},
+}: {
+  placed?: PlacedOrder;
+  errors?: FieldErrors;
+}) => {
+  if (placed) {
+    const {id: orderId} = placed;
+    showOrder('Ваш заказ оформлен', placed, () =>
+      getInstance()?.open('OrderInfo', {orderId, title: `Заказ № ${orderId}`}),
+    );
+  } else {
+    showRefusal(errors);
+  }
+};
+
 /**
  * Leads the buyer on from his order: the check step knows what follows, and nothing but thanks follows one that
  * the cart was added to. Who has gone elsewhere meanwhile is told of it there.
  */
 export const tellOrder = (order: PlacedOrder) => {
-  const {id, re_ordering_id, payment_form_data} = order;
+  const {id, re_ordering_id} = order;
   const title = re_ordering_id ? 'Ваш заказ дополнен' : 'Ваш заказ оформлен';
   const thanks = {orderId: id, title};
   if (!isAwaited(order)) {
@@ -38,14 +71,7 @@ export const tellOrder = (order: PlacedOrder) => {
         'StepsOrder',
         re_ordering_id ? {screen: 'OrderDone', params: thanks} : {screen: 'OrderDetailsStep'},
       );
-    getDialogAction(
-      title,
-      `Номер заказа: ${re_ordering_id ?? id}${payment_form_data ? '. Осталось его оплатить' : ''}`,
-      [
-        {text: 'Закрыть', style: 'cancel'},
-        {text: payment_form_data ? 'Оплатить' : 'К заказу', onPress: goOn},
-      ],
-    );
+    showOrder(title, {...order, id: re_ordering_id ?? id}, goOn);
   } else if (re_ordering_id) {
     // Nobody gets back to where he chose it: the cart is empty now. What was added has a number of its own.
     getInstance()?.popTo('OrderDone', thanks);
@@ -54,14 +80,14 @@ export const tellOrder = (order: PlacedOrder) => {
   }
 };
 
-/** Leads the buyer to where he can mend his order: to its code, or to the check step, which says what is wrong. */
-export function* tellRefusal(order: OrderRecord, errors: FieldErrors) {
+/**
+ * Leads the buyer to where he can mend his order: to its code, or to the check step, which says what is wrong.
+ * `edition`: that of the draft from which it was placed.
+ */
+export function* tellRefusal(order: OrderRecord, errors: FieldErrors, edition?: number) {
   const draft = yield* select(selectOrderDraft);
-  if (!isAwaited(order)) {
-    const message = toMessage(Object.values(flattenErrors(errors))[0]);
-    getDialogAction(errors.error ? '' : 'Заказ не оформлен', message, [
-      {text: 'Понятно', style: 'cancel'},
-    ]);
+  if (!isAwaited(order) || draft.edition !== edition) {
+    showRefusal(errors);
     return;
   }
   const confirmation = getConfirmation(draft.errors, draft.values);

@@ -331,8 +331,10 @@ test.each([
 });
 
 test.each([
-  {became: 'was placed', shop: PLACED, id: 5, says: /оформлен.*5/},
+  {became: 'was placed', shop: PLACED, says: /оформлен.*5. Осталось/},
+  {became: 'was placed, and the session ended', isOut: true, shop: PLACED, says: /оформлен.*5/},
   {became: 'never was', shop: BEFORE, says: /не оформлен/},
+  {became: 'may be there', shop: {inCart: []}, says: /неизвестно/},
   {became: 'is another user’s', shop: PLACED, userId: 8, says: /^$/},
 ])(
   'an order on its way when the app ended is told of after the next start: it $became',
@@ -341,15 +343,25 @@ test.each([
     lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
     lastRun.press();
     await wait();
+    if (row.isOut) {
+      lastRun.store.dispatch(userActions.sessionLost());
+      await wait();
+    }
     const alert = jest.spyOn(Alert, 'alert').mockImplementation();
     const {store, shop, createOrder} = await startShop(() => ({}));
     Object.assign(shop, row.shop);
     if (row.userId) {
       store.dispatch(userActions.userSuccess({id: row.userId}));
     }
+    // What he fills in meanwhile is another order, and stays as it is.
+    store.dispatch(orderDraftActions.createOrderData({type: 'user-order'}));
+    store.dispatch(orderDraftActions.updateOrderData({comment: 'Домофон 5'}));
+    const draft = selectOrderDraft(store.getState());
     await wait();
-    expect(selectPlacedOrder(store.getState())?.id).toBe(row.id);
     expect(alert.mock.calls.flat().slice(0, 2).join(' ')).toMatch(row.says);
+    expect(selectOrderDraft(store.getState())).toEqual(draft);
+    expect(selectPlacedOrder(store.getState())).toBeUndefined();
+    expect(selectIsPlacing(store.getState())).toBe(false);
     expect(createOrder).not.toHaveBeenCalled();
 
     // He hears of it once.

@@ -22,12 +22,12 @@ import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {placingActions, type SentOrder, selectIsPlacing} from 'App/store/order/placing';
 import type {RootState} from 'App/store/rootReducer';
-import {keepSentOrder} from 'App/store/storage/sentOrder';
+import {forgetSentOrder, keepSentOrder} from 'App/store/storage/sentOrder';
 import {selectPurchaseId, selectUser, selectUserID, userActions} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
-import {call, put, type SagaGenerator, select} from 'typed-redux-saga';
+import {call, cancelled, put, type SagaGenerator, select} from 'typed-redux-saga';
 import {findCandidates, findLostOrder, lookBefore} from './lostOrder';
-import {tellOrder, tellRefusal} from './orderOutcome';
+import {tellOrder, tellRefusal, tellSentOrder} from './orderOutcome';
 import {toOrderRequest} from './orderRequest';
 
 const {orderTypes, deliveryType} = Constants;
@@ -168,9 +168,9 @@ function* sendOrder(
 
 /**
  * Places one order, however often it is asked to: nothing comes of another one before its answer is there,
- * even a lost one. `sent`: it went out in the last run of the app, and is only looked for.
+ * even a lost one.
  */
-export function* placeOrder(api: Api, order: OrderRecord, sent?: SentOrder) {
+export function* placeOrder(api: Api, order: OrderRecord) {
   if (yield* select(selectIsPlacing)) {
     return {};
   }
@@ -178,19 +178,20 @@ export function* placeOrder(api: Api, order: OrderRecord, sent?: SentOrder) {
   yield* forgetRefusals();
   const seen = yield* select(selectOrderDraft);
   const state = yield* select((all: RootState) => all);
-  const before = sent ? Promise.resolve(sent) : lookBefore(api, state, order);
+  const before = lookBefore(api, state, order);
   const forget = keepSentOrder(before, selectUserID(state));
   let outcome: Outcome = {};
   try {
-    outcome = yield* sent
-      ? lookForOrder(api, before, {candidates: [sent]})
-      : sendOrder(api, order, before);
+    outcome = yield* sendOrder(api, order, before);
     if (order.jp_requests && !outcome.placed) {
       // What is left to order shows before the organiser can try again.
       yield* put(jpActions.purchaseOutdated());
     }
   } finally {
-    forget();
+    // Whoever's session has ended meanwhile hears of it in the next one.
+    if (!(yield* cancelled())) {
+      forget();
+    }
     if (!outcome.placed) {
       yield* put(placingActions.createOrderFailure());
     }
@@ -209,22 +210,42 @@ export function* placeOrder(api: Api, order: OrderRecord, sent?: SentOrder) {
   if (!outcome.isRefused) {
     yield* refreshShown();
   }
-  return placed ? {placed} : {errors};
+  return placed ? {placed} : {errors, edition: seen.edition};
 }
 
 /** Places an order, and tells its buyer what became of it, wherever he is by then. */
 export function* createOrder(
   api: Api,
-  {order, sent, onSuccess, onFailure}: ReturnType<typeof placingActions.createOrderRequest>,
+  {order, onSuccess, onFailure}: ReturnType<typeof placingActions.createOrderRequest>,
 ) {
-  const {placed, errors} = yield* placeOrder(api, order, sent);
+  const {placed, errors, edition} = yield* placeOrder(api, order);
   if (placed) {
     onSuccess?.(placed);
     tellOrder(placed);
   } else if (errors) {
     onFailure?.(errors);
-    yield* tellRefusal(order, errors);
+    yield* tellRefusal(order, errors, edition);
   }
+}
+
+/** Looks for an order that went out before the app ended, and tells its buyer what became of it. Until then he places no other. */
+export function* findSentOrder(
+  api: Api,
+  {sent}: ReturnType<typeof placingActions.findSentOrderRequest>,
+) {
+  let outcome: Outcome = {};
+  try {
+    outcome = yield* lookForOrder(api, Promise.resolve(sent), {candidates: [sent]});
+    if (outcome.placed) {
+      // Another order of the same goods is a new one.
+      yield* put(placingActions.createOrderLost([]));
+    }
+  } finally {
+    yield* put(placingActions.createOrderFailure());
+  }
+  yield* call(forgetSentOrder);
+  tellSentOrder(outcome);
+  yield* refreshShown();
 }
 
 const PIN_TOO_SOON = 423;
