@@ -29,9 +29,19 @@ const OWN_MODULES = [
   ['react-native-web/dist/modules/pick/', 'pointing/pickProps.web.ts'],
 ];
 
+/** The sagas' package comes in two forms, and its parts would ask for both. */
+const withModules = context => ({
+  ...context,
+  unstable_conditionNames: [...context.unstable_conditionNames, 'module'],
+});
+
 config.resolver.resolveRequest = (context, name, platform) => {
   const isList = platform === 'web' && name === '@shopify/flash-list';
-  const found = context.resolveRequest(context, isList ? LIST_SOURCES : name, platform);
+  const found = context.resolveRequest(
+    name.includes('redux-saga') ? withModules(context) : context,
+    isList ? LIST_SOURCES : name,
+    platform,
+  );
   const ours = OWN_MODULES.find(([module]) => found.filePath?.includes(module))?.[1];
   return ours ? {...found, filePath: `${__dirname}/App/platform/${ours}`} : found;
 };

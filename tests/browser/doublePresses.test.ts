@@ -179,10 +179,14 @@ test.each(QUICK)('none of the quick presses is lost that are meant for $what', a
 test('a mouse that rests over the cart ticks off each row that its wheel brings', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const {x, y} = await find(page, 'cartItemCheckmark-true');
-  const next = await page.getByTestId('cartItemCheckmark-true').nth(1).boundingBox();
+  const next = await page.getByTestId('cartItemCheckmark-true').nth(1).elementHandle();
+  const {y: nextTop = 0} = (await next?.boundingBox()) ?? {};
   await page.mouse.click(x, y);
-  await page.mouse.wheel(0, (next?.y ?? 0) + 20 - y);
-  await page.waitForTimeout(150);
+  await page.mouse.wheel(0, nextTop + 20 - y);
+  await page.waitForFunction(
+    at => Math.abs((at.tick?.getBoundingClientRect().top ?? 0) + 20 - at.mouse) < 4,
+    {tick: next, mouse: y},
+  );
   await page.mouse.click(x, y);
   await page.getByTestId('cartItemCheckmark-false').nth(1).waitFor();
   expect(errors).toEqual([]);

@@ -96,7 +96,7 @@ test('a press is heard that comes soon after a pull, or after one on a button th
   touch(screen.getByTestId('TabCart'), 1000);
   const tick = getLast(await screen.findAllByTestId('cartItemCheckmark-true'));
   await new Promise(resolve => setTimeout(resolve, 1000));
-  Object.assign(globalThis, {sampleAnswerTime: 500});
+  Object.assign(globalThis, {sampleAnswerTime: 2000});
   touch(getLast(screen.getAllByTestId('itemName')), 1000, 80);
   touch(tick, 300);
   await screen.findByText('Считаем сумму…');

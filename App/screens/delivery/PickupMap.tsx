@@ -28,7 +28,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
-import {useEffect, useRef, useState} from 'react';
+import {type PropsWithChildren, useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {BuyersPlace} from './BuyersPlace';
 import {PickupFiltersSheet} from './PickupFiltersSheet';
@@ -37,6 +37,19 @@ import {useOpenedPoint} from './useOpenedPoint';
 import {usePickupFilters} from './usePickupFilters';
 
 const POSITION_ZOOM = 15;
+
+/** Lies over the list, and takes the focus that was there. */
+const Details = ({children}: PropsWithChildren) => {
+  const place = useRef<View>(null);
+  useEffect(() => takeFocus(place.current), []);
+  return (
+    <View ref={place} style={getStyles(useIsDarkMode()).details} tabIndex={-1}>
+      <SheetScrollView showsVerticalScrollIndicator={false} testID="pickupPointDetailsScreenModal">
+        {children}
+      </SheetScrollView>
+    </View>
+  );
+};
 
 type PickupMapProps = {
   /** Absent where nobody knows: then there is the list alone. */
@@ -85,9 +98,7 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
       moveTo(0);
     }
   };
-  const details = useRef<View>(null);
   const openId = point?.pickup_point_id;
-  useEffect(() => (openId === undefined ? undefined : takeFocus(details.current)), [openId]);
 
   const day = point && (getDayText(point) || point.delivery_text);
   const markers = toMarkers(shown, icons);
@@ -151,14 +162,9 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
           />
         </View>
         {point && (
-          <View ref={details} style={styles.details} tabIndex={-1}>
-            <SheetScrollView
-              showsVerticalScrollIndicator={false}
-              testID="pickupPointDetailsScreenModal"
-            >
-              <PickupPointDetails {...card} point={point} onPressClose={close} />
-            </SheetScrollView>
-          </View>
+          <Details key={openId}>
+            <PickupPointDetails {...card} point={point} onPressClose={close} />
+          </Details>
         )}
       </DockedSheet>
       {areFiltersOpen && (
