@@ -24,10 +24,11 @@ test('a pressed card leads to its page, on which another colour is chosen and bo
 
 test('a double press on a card opens its page, and nothing that stands there', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
-  await page
-    .getByRole('link', {name: /^Товар/})
-    .first()
-    .dblclick();
+  const card = page.getByRole('link', {name: /^Товар/}).first();
+  await card.waitFor();
+  // A page that has just opened takes no press yet.
+  await page.waitForTimeout(600);
+  await card.dblclick();
   // An opened photo would cover it.
   await page.getByTestId('addToCart').tap();
   await page.getByTestId('tabCart-badge').filter({hasText: '25'}).waitFor();

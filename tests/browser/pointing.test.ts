@@ -62,6 +62,8 @@ test('a mouse drags the row of orders, and opens none by it', async () => {
 test('a double press opens or closes a question, and presses nothing else there', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByTestId('checkoutButton').getByText('на сумму').waitFor();
+  // A page that has just opened takes no press yet.
+  await page.waitForTimeout(600);
   await page.getByRole('button', {name: 'Удалить', exact: true}).first().dblclick();
   const question = page.getByText('Вы точно хотите удалить');
   await question.waitFor();
