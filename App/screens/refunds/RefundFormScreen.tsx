@@ -12,6 +12,7 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppDispatch} from 'App/helpers/hooks/store';
+import {openClaims} from 'App/navigation/openClaims';
 import type {ScreenProps} from 'App/navigation/screen';
 import {claimActions} from 'App/store/claim';
 import {stuffActions} from 'App/store/stuff';
@@ -19,7 +20,6 @@ import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useRefundFields} from './useRefundFields';
 import {useRefundForm} from './useRefundForm';
-import {openClaims} from './useRefundOutcome';
 
 const hasHandler =
   (name: string) =>

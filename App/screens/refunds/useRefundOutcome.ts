@@ -1,11 +1,8 @@
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {openClaims} from 'App/navigation/openClaims';
 import type {RefundOutcome} from 'App/store/order/refundForm';
 import {stuffActions} from 'App/store/stuff';
-
-/** In place of the pages of a claim that is done with. */
-export const openClaims = () =>
-  getInstance()?.replaceDone(name => /Claim|Refund|PinCode/.test(name), 'ClaimList');
 
 /** Leads on from the form, the passport and the code alike. */
 export const useRefundOutcome = () => {
