@@ -18,6 +18,8 @@ type Sender = {
   /** Up to the press that is meant. */
   prepare?: (page: Page) => Promise<unknown>;
   press: (page: Page) => Promise<unknown>;
+  /** Where the page is, if not in his profile. */
+  tab?: string;
   /** Where the way back leads him, from a page without tabs. */
   below?: string;
   /** What the buyer finds once he is back. */
@@ -99,6 +101,14 @@ const SENDERS: Sender[] = [
     back: page => page.getByText('Спасибо').first().waitFor(),
   },
   {
+    what: 'the page of a list that he has deleted has closed',
+    address: '/wish/WishList?collectionId=145',
+    prepare: page => page.getByLabel('Меню').locator('visible=true').tap(),
+    press: page => page.getByText('Удалить только список').tap(),
+    tab: 'TabWish',
+    back: page => seen(page, /^collectionRow-/).waitFor(),
+  },
+  {
     what: 'the payment of an order can be pressed again',
     address: '/profile',
     prepare: page => findPayment(page).waitFor(),
@@ -142,7 +152,7 @@ test.each(SENDERS)(
     expect(new URL(page.url()).pathname).toBe(place);
     expect(await page.getByRole('dialog').locator('visible=true').count()).toBe(0);
     if (!sender.below) {
-      await seen(page, 'TabProfile').tap();
+      await seen(page, sender.tab ?? 'TabProfile').tap();
     }
     await page.waitForTimeout(800);
     await sender.back(page);

@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
+import {useSending} from 'App/components/forms/useSending';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppStore} from 'App/helpers/hooks/store';
@@ -23,6 +24,7 @@ type Done = () => void;
 export const useWishChanges = ({navigation, route}: ScreenProps<'WishList'>) => {
   const {dispatch, getState} = useAppStore();
   const [isBusy, setIsBusy] = useState(false);
+  const {send, isSending} = useSending();
   const {collectionId} = route.params;
 
   const tell = (text: string, toastType: typeof success | typeof error = success) =>
@@ -146,19 +148,22 @@ export const useWishChanges = ({navigation, route}: ScreenProps<'WishList'>) => 
   const buyCollection = (id: number) =>
     dispatch(wishActions.addItemsToCartFromCollectionRequest({id, ...replyWith<void>(openCart)}));
 
-  const removeCollection = (id: number, isDeleteFromWishItem = false) => {
-    const reply = replyWith<void>(() => {
-      if (navigation.isFocused()) {
-        navigation.goBack();
-      }
-      tellElsewhere('Список удалён');
-    });
-    dispatch(wishActions.removeWishCollectionRequest({id, isDeleteFromWishItem, ...reply}));
-  };
+  /** Its page closes with it. */
+  const removeCollection = (id: number, isDeleteFromWishItem = false) =>
+    send(
+      reply =>
+        dispatch(wishActions.removeWishCollectionRequest({id, isDeleteFromWishItem, ...reply})),
+      {
+        onSuccess: () => {
+          navigation.goBack();
+          tellElsewhere('Список удалён');
+        },
+      },
+    );
 
   return {
     /** The server is at work. */
-    isBusy,
+    isBusy: isBusy || isSending,
     removeFromWishes,
     removeFromCollection,
     file,
