@@ -45,10 +45,10 @@ export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
   const {addPhotos, editor} = useFilePicking({limit: 1, customOptions: PHOTO}, ([photo]) => {
     const photoUri = photo?.path;
     if (photoUri) {
-      setChosen(photoUri);
-      change(reply =>
-        dispatch(personalDataActions.changeProfilePhotoRequest({photoUri, ...reply})),
-      );
+      change(reply => {
+        setChosen(photoUri);
+        dispatch(personalDataActions.changeProfilePhotoRequest({photoUri, ...reply}));
+      });
     }
   });
 

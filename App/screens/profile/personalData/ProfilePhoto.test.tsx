@@ -1,0 +1,29 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {SwipeModal} from 'App/components/sheets/SwipeModal';
+import {stuffActions} from 'App/store/stuff';
+import {startTestStore} from 'App/workers/testStore';
+import {act, screen} from '@testing-library/react-native';
+import {ProfilePhoto} from './ProfilePhoto';
+
+jest.mock('App/platform/files/filePicker', () => ({
+  isSendable: async () => true,
+  pickPhotos: async () => [{uri: 'file:///new.jpg', width: 0, height: 0}],
+  preparePhoto: async () => ({path: 'file:///new.jpg'}),
+}));
+
+test.each([true, false])(
+  'a new photo shows while it goes up, and not when nothing is sent: online %s',
+  async isOnline => {
+    const {store} = startTestStore({});
+    renderInApp(
+      <>
+        <ProfilePhoto user={{id: 1, name: 'Анна'} as never} />
+        <SwipeModal />
+      </>,
+      {store},
+    );
+    act(() => void store.dispatch(stuffActions.saveConnectionStatus(isOnline)));
+    await press('Загрузить фото', 'Выбрать из галереи');
+    expect(JSON.stringify(screen.toJSON()).includes('file:///new.jpg')).toBe(isOnline);
+  },
+);
