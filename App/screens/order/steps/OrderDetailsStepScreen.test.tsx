@@ -15,7 +15,7 @@ import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {Alert} from 'react-native';
+import {Alert, AppState} from 'react-native';
 import PhoneConfirmScreen from '../confirmation/PhoneConfirmScreen';
 import OrderDetailsStepScreen from './OrderDetailsStepScreen';
 
@@ -230,6 +230,23 @@ test('discount and bonuses keep their place while a promo code changes the sum',
   screen.getByText('Считаем…');
   screen.getByText('Скидка');
   screen.getByTestId('bonusPanel');
+});
+
+test('whoever comes back to the app learns what his cart costs by now', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const getOrderInfo = answer({info});
+  const {store} = start({getAgreements, getOrderInfo});
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText(ORDER);
+  const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: 950};
+  getOrderInfo.mockResolvedValue({ok: true, status: 200, data: {info: {cart_summary_blocks}}});
+  act(() => {
+    for (const [, listener] of listen.mock.calls) {
+      listener('active');
+    }
+  });
+  screen.getByText('Считаем сумму…');
+  await screen.findByText(/950/);
 });
 
 test('an order on its way costs what it did, though its goods have left the cart', async () => {

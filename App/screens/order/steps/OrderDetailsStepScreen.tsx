@@ -3,6 +3,7 @@ import {useOnRefused} from 'App/components/forms/useOnRefused';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
 import {getConfirmation} from 'App/helpers/order/confirmation';
 import {deliveryActions} from 'App/store/order/delivery';
@@ -33,6 +34,8 @@ const DetailsStep = () => {
   const dispatch = useAppDispatch();
   const summary = useOrderInfo();
   useOnShown(summary.refresh);
+  // He may have changed his cart on the site, or on another phone.
+  useOnReturn(summary.refresh);
   const isPlacing = useAppSelector(selectIsPlacing);
   const refresh = useEffectEvent(summary.refresh);
   useEffect(() => {

@@ -310,13 +310,14 @@ test('another city brings its own ways, and what failed comes by a press', async
 });
 
 test.each([
-  ['goes with the checkout', false, 1],
-  ['stays with an order that was placed', true, 0],
-])('a promo code %s', async (_case, isPlaced, deletions) => {
+  ['goes with the checkout', undefined, 1],
+  ['stays with an order that is on its way', placingActions.createOrderStart(), 0],
+  ['stays with an order that was placed', placingActions.createOrderSuccess({id: 5}), 0],
+])('a promo code %s', async (_case, order, deletions) => {
   const {calls, dispatch, rest} = await open({chosen: lastTime});
   dispatch(orderDraftActions.validatePromoCodeSuccess('PERVIY300'));
-  if (isPlaced) {
-    dispatch(placingActions.createOrderSuccess({id: 5}));
+  if (order) {
+    dispatch(order);
   }
   screen.unmount();
   await rest();

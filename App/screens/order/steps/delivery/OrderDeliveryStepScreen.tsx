@@ -121,9 +121,9 @@ const useNewOrder = (purchase?: JPPurchase) => {
     return () => {
       dispatch(orderDraftActions.checkoutClosed());
       dispatch(daDataActions.clearSuggestions());
-      // A promo code belongs to one checkout, or to its order.
-      const {draft, placedOrder} = getState().order;
-      if (draft.values.promo_code && !placedOrder) {
+      // A promo code belongs to one checkout, or to its order, which may still be on its way.
+      const {draft, placing, placedOrder} = getState().order;
+      if (draft.values.promo_code && !placing && !placedOrder) {
         dispatch(orderDraftActions.deletePromoCode());
       }
     };
