@@ -4,6 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {respond} from 'App/fixtures/respond';
 import {cities} from 'App/fixtures/shop/cities';
 import {forget, memory} from 'App/fixtures/shop/memory';
+import {jpActions} from 'App/store/jp';
 import {locationActions} from 'App/store/location';
 import type {OrderChoices} from 'App/store/order/choices';
 import {orderDraftActions} from 'App/store/order/draft';
@@ -325,8 +326,19 @@ test.each([
 });
 
 test('an organiser orders the chosen requests also after a reload, or chooses first', async () => {
-  const {getOrder} = await open({requests: [31, 32]});
+  const requests = [31, 32];
+  const {getOrder, dispatch, rest} = await open({requests});
   expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31,32'});
+  // A participant takes his request back.
+  requests.pop();
+  dispatch(jpActions.purchaseOutdated());
+  await rest();
+  expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31'});
+  // The server forgets them once they are ordered.
+  requests.pop();
+  dispatch(jpActions.purchaseOutdated());
+  await rest();
+  expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31'});
   expect(mockPopTo).not.toHaveBeenCalled();
   screen.unmount();
 

@@ -142,14 +142,22 @@ const useNewOrder = (purchase?: JPPurchase) => {
 
 const NewOrder = ({purchase}: {purchase?: JPPurchase}) => useNewOrder(purchase) && <DeliveryStep />;
 
-/** An organiser's order, of the requests that were chosen when it began: the server forgets them once it is placed. */
+/** An organiser's order, of the requests that were chosen last: the server forgets them once it is placed. */
 const PurchaseOrder = () => {
+  const dispatch = useAppDispatch();
   const {purchaseId, purchase, hasFailed, load} = usePurchase();
   const [ordered, setOrdered] = useState<JPPurchase>();
-  const hasChosen = toSelectedIds(purchase).length > 0;
+  const jp_requests = toSelectedIds(purchase).join();
+  const hasChosen = !!jp_requests;
   if (!ordered && hasChosen) {
     setOrdered(purchase);
   }
+  useEffect(() => {
+    // A participant may take his request back meanwhile: the sum is that of the others.
+    if (jp_requests) {
+      dispatch(orderDraftActions.updateOrderData({jp_requests}));
+    }
+  }, [dispatch, jp_requests]);
   const isKnown = !purchaseId || !!purchase;
   const isGone = isKnown && !ordered && !hasChosen;
   useWhenInSight(() => {
