@@ -84,7 +84,7 @@ export const tellOrder = (order: PlacedOrder) => {
 export const tellChangesMissed = ({id}: PlacedOrder) =>
   getDialogAction(
     'Заказ оформлен без последних изменений',
-    `Номер заказа: ${id}. Он оформлен с первой попытки: проверьте, куда, на кого и с какой оплатой`,
+    `Номер заказа: ${id}. Доставка, получатель и оплата в нём — как при первой попытке`,
     [{text: 'Понятно', style: 'cancel'}],
   );
 

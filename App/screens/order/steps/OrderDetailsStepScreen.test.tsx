@@ -232,20 +232,30 @@ test('discount and bonuses keep their place while a promo code changes the sum',
   screen.getByTestId('bonusPanel');
 });
 
-test('whoever comes back to the app learns what his cart costs by now', async () => {
+test('whoever comes back to the app learns what his cart costs by now, and what bonuses are left', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const getOrderInfo = answer({info});
-  const {store} = start({getAgreements, getOrderInfo});
+  const getBonus = answer({writeOff: {text: 'Списать', value: 50}});
+  const {store} = start({getAgreements, getOrderInfo, getBonus}, {paymentTypeId: 8});
+  store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
   renderInApp(<OrderDetailsStepScreen />, {store});
-  await screen.findByText(ORDER);
-  const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: 950};
-  getOrderInfo.mockResolvedValue({ok: true, status: 200, data: {info: {cart_summary_blocks}}});
-  act(() => {
-    for (const [, listener] of listen.mock.calls) {
-      listener('active');
-    }
-  });
+  await screen.findByText('Списать 50');
+  await screen.findByText('Оплатить заказ');
+  const comeBack = () =>
+    act(() => {
+      for (const [, listener] of listen.mock.calls) {
+        listener('active');
+      }
+    });
+
+  getBonus.mockImplementation(answer({writeOff: {text: 'Списать', value: 20}}));
+  comeBack();
   screen.getByText('Считаем сумму…');
+  await screen.findByText('Списать 20');
+
+  const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: 950};
+  getOrderInfo.mockImplementation(answer({info: {cart_summary_blocks}}));
+  comeBack();
   await screen.findByText(/950/);
 });
 

@@ -33,19 +33,23 @@ const {orderTypes} = Constants;
 const DetailsStep = () => {
   const dispatch = useAppDispatch();
   const summary = useOrderInfo();
-  useOnShown(summary.refresh);
+  const bonus = useBonus();
+  const refresh = () => {
+    summary.refresh();
+    bonus.refresh();
+  };
+  useOnShown(refresh);
   // He may have changed his cart on the site, or on another phone.
-  useOnReturn(summary.refresh);
+  useOnReturn(refresh);
   const isPlacing = useAppSelector(selectIsPlacing);
-  const refresh = useEffectEvent(summary.refresh);
+  const refreshRefused = useEffectEvent(refresh);
   useEffect(() => {
     // Whatever the order was refused for may have changed its sum.
     if (!isPlacing) {
-      refresh();
+      refreshRefused();
     }
   }, [isPlacing]);
   const sum = useAppSelector(selectOrderSum);
-  const bonus = useBonus();
   const draft = useAppSelector(selectOrderDraft);
   const order = useAppSelector(selectOrder);
   const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;
