@@ -1,4 +1,5 @@
 import type {OrderRecord} from 'App/api/records/order';
+import type {Counterparty} from 'App/api/records/user';
 import {press, renderInApp} from 'App/components/renderInApp';
 import type {NavigationHandle} from 'App/navigation/navigationHandle';
 import {setInstance} from 'App/navigation/navigationHandle';
@@ -257,6 +258,21 @@ test('whoever comes back to the app learns what his cart costs by now, and what 
   getOrderInfo.mockImplementation(answer({info: {cart_summary_blocks}}));
   comeBack();
   await screen.findByText(/950/);
+});
+
+test('a company that the server names late has prices of its own', async () => {
+  const getOrderInfo = answer({info});
+  const {store} = start({getAgreements, getOrderInfo});
+  const name = (...items: Counterparty[]) =>
+    act(() => void store.dispatch(userActions.getActiveCounterpartySuccess(items[0], {items})));
+  name();
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText(ORDER);
+  const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: 850};
+  getOrderInfo.mockImplementation(answer({info: {cart_summary_blocks}}));
+  name({id: 7, type: 'legalEntity'});
+  screen.getByText('Считаем сумму…');
+  await screen.findByText(/850/);
 });
 
 test('an order on its way costs what it did, though its goods have left the cart', async () => {
