@@ -2,10 +2,15 @@ import type {Page} from 'playwright-core';
 import {fillInRefund} from './fillInRefund';
 import {openApp, seen} from './openApp';
 
-const wait = (page: Page, time: number) =>
-  page.evaluate(sampleAnswerTime => Object.assign(window, {sampleAnswerTime}), time);
+/** Keeps the shop's answers back. */
+const holdAnswers = (page: Page) =>
+  page.evaluate(() => {
+    const sampleAnswersHeld = new Promise(resolve => Object.assign(window, {answer: resolve}));
+    Object.assign(window, {sampleAnswersHeld});
+  });
 
-const ANSWER_TIME = 1000;
+const letThemCome = (page: Page) =>
+  page.evaluate(() => (window as unknown as {answer: (held: null) => void}).answer(null));
 
 type Sender = {
   what: string;
@@ -19,12 +24,13 @@ type Sender = {
   back: (page: Page) => Promise<unknown>;
 };
 
-const payFirst = (page: Page) =>
+const findPayment = (page: Page) =>
   page
     .getByText(/^Оплатить /)
     .locator('visible=true')
-    .first()
-    .tap();
+    .first();
+
+const payFirst = (page: Page) => findPayment(page).tap();
 
 const choose = async (page: Page, picker: string, option: string) => {
   await page.getByTestId(`${picker}-inputContainer`).tap();
@@ -37,7 +43,7 @@ const answers = {getOrderAdditional: {ok: true, status: 200, data: {items: []}}}
 const enterCheckout = async (page: Page) => {
   await page.getByTestId('checkoutButton').getByText('на сумму').tap();
   await page.getByText('Оставить', {exact: true}).locator('visible=true').tap();
-  await seen(page, 'nextScreenButton').waitFor();
+  await seen(page, 'nextScreenButton').and(page.locator(':enabled')).waitFor();
 };
 
 const SENDERS: Sender[] = [
@@ -95,6 +101,7 @@ const SENDERS: Sender[] = [
   {
     what: 'the payment of an order can be pressed again',
     address: '/profile',
+    prepare: page => findPayment(page).waitFor(),
     press: payFirst,
     back: payFirst,
   },
@@ -122,15 +129,18 @@ const SENDERS: Sender[] = [
 test.each(SENDERS)(
   'whoever leaves before the answer stays where he is; once he is back, $what',
   async sender => {
+    const place = sender.below ?? '/cart';
     const {page, errors} = await openApp({address: sender.address, answers});
     await sender.prepare?.(page);
-    await wait(page, ANSWER_TIME);
+    await holdAnswers(page);
     await sender.press(page);
     await (sender.below ? page.goBack() : seen(page, 'TabCart').tap());
-    await page.waitForTimeout(3 * ANSWER_TIME);
-    expect(new URL(page.url()).pathname).toBe(sender.below ?? '/cart');
+    await page.waitForURL(({pathname}) => pathname === place);
+    await letThemCome(page);
+    // Time in which something would open.
+    await page.waitForTimeout(1500);
+    expect(new URL(page.url()).pathname).toBe(place);
     expect(await page.getByRole('dialog').locator('visible=true').count()).toBe(0);
-    await wait(page, 0);
     if (!sender.below) {
       await seen(page, 'TabProfile').tap();
     }

@@ -47,9 +47,11 @@ test('prices on open pages keep their sign until those in another currency are t
   await openTab('Profile');
   await page.getByTestId('profileRow-CityAndCurrency').tap();
   await page.getByTestId('selectedCurrencyInput').tap();
-  await shown('Доллар США').tap();
+  await shown('Доллар США').waitFor();
   // No others come as long as this test lasts.
   await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 600000}));
+  await shown('Доллар США').tap();
+  await page.locator('input[value^="USD"]').waitFor();
   await openTab('Search');
   await shown(/^249\s*₽/).waitFor();
   await openTab('Catalog');
