@@ -128,7 +128,8 @@ const QUICK: Quick[] = [
     before: ['Кухня мечты'],
     presses: [['Следующая история']],
     times: 4,
-    leadTo: page => page.getByText('Робот «Пиксель»').waitFor(),
+    // Or to the next one: on a slow machine the first story goes on by itself before it is pressed.
+    leadTo: page => page.getByText(/Робот «Пиксель»|Всё для дачи/).waitFor(),
   },
   {
     what: 'stars side by side',

@@ -19,7 +19,7 @@ const attachPhoto = async () => {
   await tap(screen.findByText('Выбрать файл'));
 };
 
-test('a buyer goes back in a claim, finds all that was said, and wants the money back', async () => {
+const beginClaim = async () => {
   startApp();
   await screen.findByText('Хиты продаж');
   getInstance()?.push('ClaimList');
@@ -30,7 +30,10 @@ test('a buyer goes back in a claim, finds all that was said, and wants the money
   await tap(screen.findByText('Товаров выбрано: 1'));
   await choose('claimItemReasonId', 'Брак');
   fireEvent.changeText(await screen.findByTestId('claimComment'), 'Моток распустился');
+};
 
+test('a buyer goes back in a claim, finds all that was said, and wants the money back', async () => {
+  await beginClaim();
   goBack();
   await tap(screen.findByText('Товаров выбрано: 1'));
   await screen.findByDisplayValue('Моток распустился');
@@ -42,4 +45,19 @@ test('a buyer goes back in a claim, finds all that was said, and wants the money
   await waitFor(() =>
     expect(screen.getAllByLabelText(/^Претензия.*На рассмотрении$/)).toHaveLength(2),
   );
+});
+
+test('whoever goes back while his photo is on its way hears that the claim wasn’t sent', async () => {
+  const never = new Promise(() => undefined);
+  Object.assign(globalThis, {sampleAnswers: {addPhotoToClaimItem: never}});
+  await beginClaim();
+  await choose('claimItemSolutionId', 'Заменить товар');
+  await attachPhoto();
+  await screen.findByTestId('claimUploadButton-carousel');
+  await tap(screen.findByTestId('nextButton'));
+  goBack();
+  await screen.findByText('Претензия не оформлена');
+  expect(screen.queryByTestId('nextButton')).toBeNull();
+  await tap(screen.findByText('Открыть'));
+  await screen.findByDisplayValue('Моток распустился');
 });

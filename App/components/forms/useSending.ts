@@ -1,5 +1,5 @@
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {type FieldErrors, flattenErrors} from 'App/helpers/server/errors';
+import {flattenErrors} from 'App/helpers/server/errors';
 import {getPageKey} from 'App/navigation/navigationHandle';
 import type {FormReply} from 'App/store/formReply';
 import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
@@ -65,7 +65,8 @@ export const useSending = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
     };
   }, [navigation]);
 
-  const tellLeft = (errors: FieldErrors) => {
+  /** Also for a press that had to wait before it could send, and came to nothing since the buyer has left. */
+  const tellLeft = (subtitle: string) => {
     if (whenLeft) {
       const {message, reopen} = whenLeft;
       // What he wrote still stands on its page, unless that has closed.
@@ -78,7 +79,6 @@ export const useSending = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
       };
       const canOpen = !!waiting.current || !!reopen;
       const button = canOpen && {buttonTitle: 'Открыть', buttonParams: {onPress: open}};
-      const subtitle = getMessage(flattenErrors(errors));
       dispatch(stuffActions.showSnackbar({message, subtitle, ...button}));
     }
   };
@@ -125,11 +125,11 @@ export const useSending = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
         follow(() => onFailure?.(errors, ...others));
         // The next user hears nothing of it.
         if (isLeft && author === selectUserID(getState())) {
-          tellLeft(errors);
+          tellLeft(getMessage(flattenErrors(errors)));
         }
       },
     });
   };
 
-  return {send, isSending, isOffline};
+  return {send, isSending, isOffline, tellLeft};
 };

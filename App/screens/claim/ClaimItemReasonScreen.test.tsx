@@ -5,7 +5,7 @@ import {claimActions} from 'App/store/claim';
 import {userActions} from 'App/store/user';
 import {claimBindings} from 'App/workers/claim/claimBindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
 import ClaimItemReasonScreen from './ClaimItemReasonScreen';
 import ClaimItemsStepScreen from './ClaimItemsStepScreen';
@@ -47,8 +47,9 @@ const open = async (items: Item[], needRefundDetails = false, api: Partial<Api> 
   const navigation = {
     setParams: jest.fn(),
     goBack: jest.fn(),
-    isFocused: () => true,
+    isFocused: jest.fn(() => true),
     canGoBack: () => true,
+    addListener: jest.fn(),
   };
   setInstance({push: jest.fn(), replaceDone: jest.fn(), getCurrentRoute: jest.fn()} as never);
   renderInApp(
@@ -61,7 +62,7 @@ const open = async (items: Item[], needRefundDetails = false, api: Partial<Api> 
   await screen.findAllByText('Пряжа');
   const getSent = () =>
     setStepClaim.mock.calls.filter(([, step]) => (step as {step: string}).step === 'createdClaim');
-  return {store, getSent};
+  return {store, getSent, navigation};
 };
 afterEach(() => setInstance(undefined));
 
@@ -78,6 +79,23 @@ test.each([
   expect(getSent()).toHaveLength(sent);
   expect(getInstance()?.replaceDone).toHaveBeenCalledTimes(sent);
   expect(getInstance()?.push).toHaveBeenCalledTimes(opened);
+});
+
+test.each([
+  {case: 'an item lacks something', items: [{...item, isFilled: false}], told: /все поля/},
+  {case: 'money goes back to an account', items: [item], needsRefund: true, told: /реквизиты/},
+])('where $case, whoever has gone to another tab hears that his claim wasn’t sent', async row => {
+  const {store, getSent, navigation} = await open(row.items, row.needsRefund);
+  navigation.isFocused.mockReturnValue(false);
+  await press(SEND);
+  await waitFor(() =>
+    expect(store.getState().stuff.snackbarData).toMatchObject({
+      message: 'Претензия не оформлена',
+      subtitle: expect.stringMatching(row.told),
+    }),
+  );
+  expect(getSent()).toEqual([]);
+  expect(getInstance()?.push).not.toHaveBeenCalled();
 });
 
 const never = () => new Promise<never>(() => undefined);

@@ -20,7 +20,8 @@ import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/sto
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {flattenErrors} from 'App/helpers/server/errors';
 import {pluralize} from 'App/helpers/text/plurals';
-import type {ScreenProps} from 'App/navigation/screen';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenNavigation, ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {claimActions, selectClaimData, selectIsClaimChanging} from 'App/store/claim';
 import {toClaimQuestion} from 'App/store/claim/state';
@@ -48,11 +49,22 @@ type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
   /** Something is still on its way to the server. */
   isBusy: boolean;
   onReady: () => void;
+  /** The page closes before that. */
+  onLeft: () => void;
+  warn: (text: string) => void;
+  navigation: ScreenNavigation;
 };
 
 /** Goes on once the server has all that was typed, chosen and attached: a press needn't wait for that. */
-const NextButton = ({isBusy, onReady, isLoading, ...props}: NextButtonProps) => {
-  const dispatch = useAppDispatch();
+const NextButton = ({
+  isBusy,
+  onReady,
+  onLeft,
+  warn,
+  navigation,
+  isLoading,
+  ...props
+}: NextButtonProps) => {
   const saves = useContext(SavesContext);
   const [state, setState] = useState<'idle' | 'saving' | 'waiting'>('idle');
   useEffect(() => {
@@ -70,8 +82,7 @@ const NextButton = ({isBusy, onReady, isLoading, ...props}: NextButtonProps) => 
     const isSaved = await saveAll(saves);
     setState(isSaved ? 'waiting' : 'idle');
     if (!isSaved) {
-      const text = 'Не всё сохранено. Исправьте отмеченные поля';
-      dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
+      warn('Не всё сохранено. Исправьте отмеченные поля');
     }
   };
   const isReady = state === 'waiting' && !isBusy;
@@ -84,6 +95,12 @@ const NextButton = ({isBusy, onReady, isLoading, ...props}: NextButtonProps) => 
       goOn();
     }
   }, [isReady]);
+  const leave = useEffectEvent(() => {
+    if (state !== 'idle') {
+      onLeft();
+    }
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => leave()), [navigation]);
   return (
     <Button {...props} type="subtitle" isLoading={isLoading || state !== 'idle'} onPress={press} />
   );
@@ -155,7 +172,12 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
   const helpAddress = useAppSelector(appManifestSelector)?.claimInfoUri;
   const push = usePushOnce();
-  const {send, isSending, isOffline} = useSending({whenLeft: {message: 'Претензия не оформлена'}});
+  const {send, isSending, isOffline, tellLeft} = useSending({
+    whenLeft: {
+      message: 'Претензия не оформлена',
+      reopen: () => getInstance()?.navigate('ClaimReason', {claimId}),
+    },
+  });
   const [message, setMessage] = useState('');
   const list = usePages(actualClaim, {
     question: toClaimQuestion(),
@@ -201,8 +223,14 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     }
   }, isEmpty);
 
-  const warn = (text: string) =>
-    dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
+  /** Whoever has gone on takes his claim for sent, unless he has only pressed for the next item. */
+  const warn = (text: string) => {
+    if (navigation.isFocused()) {
+      dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
+    } else if (!next) {
+      tellLeft(text);
+    }
+  };
 
   const sendClaim = () => {
     setMessage('');
@@ -238,6 +266,8 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
       warn('Связь прервалась. Проверьте ответы и попробуйте ещё раз');
     } else if (next) {
       setShownId(next.id);
+    } else if (needRefundDetails && !navigation.isFocused()) {
+      warn('Укажите реквизиты для возврата');
     } else if (needRefundDetails) {
       push('RefundForm', {
         claimId,
@@ -276,6 +306,9 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
             isLoading={isSending}
             disabled={isOffline}
             onReady={goOn}
+            onLeft={() => !next && tellLeft('Не всё успело загрузиться. Она осталась в черновиках')}
+            warn={warn}
+            navigation={navigation}
             testID="nextButton"
           />
         </>

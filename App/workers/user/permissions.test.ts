@@ -1,4 +1,5 @@
 import type {InfoPage} from 'App/api/records/app';
+import {setInstance} from 'App/navigation/navigationHandle';
 import {requestCameraPermission} from 'App/platform/cameraPermission';
 import {pushKit} from 'App/platform/kits/pushKit';
 import {stuffActions} from 'App/store/stuff';
@@ -31,6 +32,25 @@ test.each([
   const {shouldOpenCamera, isCameraAuthorized, isCameraAvailable} = store.getState().stuff;
   expect(shouldOpenCamera).toBe(opens);
   expect([isCameraAuthorized, isCameraAvailable]).toEqual(state);
+});
+
+test.each([
+  {camera: 'searchItems', isAuthorized: null},
+  {camera: 'claim', isAuthorized: true},
+])('whoever has gone on before he allows the camera for $camera stays there', async row => {
+  const getCurrentRoute = jest.fn(() => ({key: 'search'}));
+  setInstance({getCurrentRoute} as never);
+  jest.mocked(requestCameraPermission).mockImplementation(async () => {
+    getCurrentRoute.mockReturnValue({key: 'next'});
+    return 'granted';
+  });
+  const {store} = startTestStore({}, ...userBindings, ...startBindings);
+  store.dispatch(stuffActions.openCameraRequest(row.camera));
+  await settle();
+  setInstance(undefined);
+  const {shouldOpenCamera, isCameraAuthorized} = store.getState().stuff;
+  expect(shouldOpenCamera).toBe(false);
+  expect(isCameraAuthorized).toBe(row.isAuthorized);
 });
 
 test('only a change of the push permission is told on', async () => {

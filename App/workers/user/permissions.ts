@@ -8,6 +8,7 @@ import {
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {getInstance} from 'App/navigation/navigationHandle';
+import type {IsHere} from 'App/navigation/notePage';
 import {requestCameraPermission} from 'App/platform/cameraPermission';
 import {pushKit} from 'App/platform/kits/pushKit';
 import {developerActions} from 'App/store/developer';
@@ -46,8 +47,13 @@ export function* messagePermission(
 export function* openCamera(
   _api: Api,
   {typeCamera, onSuccess}: ReturnType<typeof stuffActions.openCameraRequest>,
+  isHere: IsHere,
 ) {
   const permission = yield* call(requestCameraPermission);
+  // A browser's question doesn't keep the buyer from going on. A claim opens its camera itself, which awaits the answer.
+  if (typeCamera !== cameraTypes.claim && !isHere()) {
+    return;
+  }
   if (permission !== 'granted') {
     yield* put(stuffActions.openCameraFailure(permission !== 'restricted', typeCamera));
     return;

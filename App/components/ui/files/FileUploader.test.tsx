@@ -1,5 +1,6 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {renderInApp} from 'App/components/renderInApp';
+import {setInstance} from 'App/navigation/navigationHandle';
 import {getDialogAction} from 'App/platform/dialogs';
 import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {
@@ -123,11 +124,20 @@ test('turns away what no server would take, and keeps the others', async () => {
   expect(getForgotten()).toEqual(['a.jpg']);
 });
 
+const showPage = (key: string) => setInstance({getCurrentRoute: () => ({key})} as never);
+const refuseElsewhere = () => {
+  showPage('next');
+  return Promise.reject(new PermissionError());
+};
+afterEach(() => setInstance(undefined));
+
 test.each([
   ['a cancelled choice', () => Promise.resolve(undefined), 0, 0],
   ['no access', () => Promise.reject(new PermissionError()), 1, 0],
+  ['no access, of which the buyer hears elsewhere', refuseElsewhere, 0, 0],
   ['a failure', () => Promise.reject(new Error('broken')), 0, 1],
 ])('%s leaves the field ready and its files untouched', async (_, pick, dialogs, toasts) => {
+  showPage('form');
   const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos: toPhotos(1)});
   jest.mocked(pickPhotos).mockImplementation(pick);
   await choose(CAMERA);

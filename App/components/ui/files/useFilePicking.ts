@@ -4,6 +4,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {getErrorMessage} from 'App/helpers/server/errors';
+import {notePage} from 'App/navigation/notePage';
 import {getDialogAction} from 'App/platform/dialogs';
 import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {
@@ -150,6 +151,7 @@ export const useFilePicking = (
         ...PHOTO_OPTIONS[source],
         ...customOptions,
       };
+      const isHere = notePage();
       const needsEditor = customOptions ? !!options.frame : source === 'library';
       try {
         const picked = await pickPhotos(source, options);
@@ -174,7 +176,10 @@ export const useFilePicking = (
         }
         return await keepSendable(prepared);
       } catch (failure) {
-        handleFailure(failure, source);
+        // Nobody wants to be asked for access over another page.
+        if (isHere() || !(failure instanceof PermissionError)) {
+          handleFailure(failure, source);
+        }
         return undefined;
       }
     });
