@@ -275,6 +275,20 @@ test('a company that the server names late has prices of its own', async () => {
   await screen.findByText(/850/);
 });
 
+test('the words beside the switch spend the bonuses, too', async () => {
+  const getBonus = answer({writeOff: {text: 'Списать', value: 50}});
+  const {store} = start(
+    {getAgreements, getOrderInfo: answer({info}), getBonus},
+    {paymentTypeId: 8},
+  );
+  store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  for (const isOn of [true, false]) {
+    fireEvent.press(await screen.findByText(/Списать/));
+    expect(screen.getByRole('switch').props.value).toBe(isOn);
+  }
+});
+
 test('an order on its way costs what it did, though its goods have left the cart', async () => {
   const getOrderInfo = answer({info});
   const {store} = start({getAgreements, getOrderInfo});
