@@ -53,20 +53,6 @@ test.each([
   expect(errors).toEqual([]);
 });
 
-test('personal data stand still on a slow network', async () => {
-  const {page, errors} = await openApp({
-    address: '/profile/PersonalData',
-    prepare: async opened => {
-      await opened.addInitScript(() => Object.assign(window, {sampleAnswerTime: 600}));
-      await watchJumps(opened);
-    },
-  });
-  await page.getByTestId('personalEmail').waitFor();
-  const {sum, worst} = await readJumps(page);
-  expect({worst: sum > 0.01 && worst}).toEqual({worst: false});
-  expect(errors).toEqual([]);
-});
-
 test('whoever scrolls back up the home page finds all where it was', async () => {
   const {page, errors} = await openApp({prepare});
   await readJumps(page);

@@ -13,10 +13,9 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Row} from 'App/components/ui/layout/Row';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Constants} from 'App/config/Constants';
-import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useTogetherWithin} from 'App/helpers/hooks/useTogether';
+import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import type {Asked} from 'App/store/answer';
@@ -107,9 +106,7 @@ const isKnown = ({answered, hasFailed}: Asked) => answered !== undefined || !!ha
 const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUser);
-  // Nobody looks at an empty page meanwhile: what stands above the further numbers is there.
-  const isWhole = useTogetherWithin(
-    TimeDelay.delay1500,
+  const isWhole = useTogether(
     !!user,
     useAppSelector(({personalData}) => isKnown(personalData.phones)),
     useAppSelector(({counterparties}) => isKnown(counterparties.managed)),
