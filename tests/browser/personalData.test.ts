@@ -12,12 +12,19 @@ test('personal data save themselves, a company joins those one buys for, and the
   await shown('Остаться').tap();
   await field('personalEmail').fill('anna@lis.example');
 
+  await page.getByTestId('addPhone').tap();
+  await page.waitForFunction(
+    () => document.activeElement?.getAttribute('data-testid') === 'additionalPhone',
+  );
+  await page.keyboard.type('9120000007');
+
   await page.getByTestId('addCounterparty').tap();
   await field('counterpartyInn').fill('6600000019');
   await shown('ООО «Ромашка плюс»').tap();
   await shown('Добавить').tap();
   await shown('Контрагент добавлен').waitFor();
   await shown('Электронная почта · сохранено').waitFor();
+  await shown('Дополнительный номер · сохранено').waitFor();
 
   await page.getByTestId('deleteAccount').tap();
   await field('deleteReason').fill('Не покупаю');

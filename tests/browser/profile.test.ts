@@ -41,7 +41,8 @@ test('prices on open pages keep their sign until those in another currency are t
   await shown(/^690\s*₽/).waitFor();
   await openTab('Search');
   await shown('Найти в Тавимарт').tap();
-  await page.keyboard.type('кружка');
+  await page.locator('input:focus').fill('кружка');
+  await shown('Чай и кофе').waitFor();
   await shown(/^249\s*₽/).waitFor();
 
   await openTab('Profile');

@@ -5,7 +5,7 @@ import {useInStep} from 'App/helpers/hooks/useInStep';
 import {selectDeliveryPaymentsRequest} from 'App/store/order/paymentChoices';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
 
-/** How the order could be paid if it went to this point; until that is known, how its company is paid. */
+/** How the order could be paid if it went to this point. Its company names fewer ways: they only stand in for an answer that failed. */
 export const usePointPayments = (point?: PickupPointEntry) => {
   const dispatch = useAppDispatch();
   const request = useAppSelector(selectDeliveryPaymentsRequest);
@@ -26,6 +26,8 @@ export const usePointPayments = (point?: PickupPointEntry) => {
     dispatch(paymentTypeActions.deliveryPaymentsRequest({question, query}));
   };
   useInStep(answer, question, ask, !!request && pickupPointId !== undefined);
-  const types = answer.answered === question ? answer.data?.types : point?.paymentTypes;
-  return getPaymentsText(types);
+  if (answer.answered === question) {
+    return getPaymentsText(answer.data?.types);
+  }
+  return answer.hasFailed ? getPaymentsText(point?.paymentTypes) : '';
 };

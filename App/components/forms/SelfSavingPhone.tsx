@@ -16,6 +16,7 @@ type SelfSavingPhoneProps<Answer> = {
   send: (phone: string, reply: FormReply<Answer>) => void;
   /** Stands before the field; `forget` drops what is typed. */
   renderStart?: (forget: () => void) => ReactNode;
+  autoFocus?: boolean;
   testID?: string;
 };
 
@@ -25,6 +26,7 @@ export const SelfSavingPhone = <Answer,>({
   stored,
   send,
   renderStart,
+  autoFocus,
   testID,
 }: SelfSavingPhoneProps<Answer>) => {
   const usual = useAppSelector(({location}) => location.selectedCountry);
@@ -61,6 +63,7 @@ export const SelfSavingPhone = <Answer,>({
           timer.current = setTimeout(() => input.current?.handleFocus(), TimeDelay.delay100);
         }}
         onBlur={field.save}
+        autoFocus={autoFocus}
         containerStyle={styles.input}
         testID={testID}
       />

@@ -12,6 +12,7 @@ import {startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, screen, within} from '@testing-library/react-native';
 import {delay} from 'es-toolkit/promise/delay';
+import {AppState} from 'react-native';
 import CartViewScreen from './CartViewScreen';
 
 const BROKEN: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
@@ -72,6 +73,21 @@ test('the sum is that of the chosen rows, and never one from before the last pre
   }
   await rest();
   expect(screen.getByText(/1 товар на сумму/)).toBeTruthy();
+});
+
+test('whoever comes back to the app sees what he has put in his cart elsewhere', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const {rest} = await open();
+  memory.cart = [...memory.cart, ...toRows([['tent', 1]])];
+  act(() => {
+    for (const [, listener] of listen.mock.calls) {
+      listener('active');
+    }
+  });
+  screen.getByText('Считаем сумму…');
+  await rest();
+  screen.getByText(/3 товара на сумму/);
+  screen.getByTestId('itemRowBlock-2');
 });
 
 test('goods that are gone stand below the others, whatever is known of them', async () => {

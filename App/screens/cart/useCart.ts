@@ -1,6 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {cartActions, selectNextCartPage} from 'App/store/cart';
@@ -63,6 +64,13 @@ export const useCart = () => {
   const hasFailed = useAppSelector(
     ({cart}) => cart.failedPage !== null || cart.unavailableLoad === 'failed',
   );
+  const isInSight = useIsScreenInSight();
+  useOnReturn(() => {
+    // He may have changed it on the site, or on another phone, and would order what he hasn't seen.
+    if (isInSight && !isBusy && !hasFailed) {
+      dispatch(cartActions.cartRequest({isChangeItems: true}));
+    }
+  });
   const hasMore = useAppSelector(
     state => !!(selectNextCartPage(state) ?? selectNextUnavailablePage(state)),
   );

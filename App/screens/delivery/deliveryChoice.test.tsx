@@ -32,6 +32,7 @@ const BEFORE: OrderRecord = {deliveryTypeId: deliveryTypes.zvPickup, pickup_poin
 
 /** Methods of the sample shop. */
 let failing: string[] = [];
+let unanswered: string[] = [];
 
 const open = async (Screen: ComponentType<never>, params: object = {}, cityId: number = ekbId) => {
   const api = new Proxy(
@@ -39,8 +40,12 @@ const open = async (Screen: ComponentType<never>, params: object = {}, cityId: n
     {
       get:
         (_methods, name) =>
-        async (...args: unknown[]) =>
-          failing.includes(String(name)) ? refuse()() : respond(String(name), args),
+        async (...args: unknown[]) => {
+          if (unanswered.includes(String(name))) {
+            return new Promise(() => undefined);
+          }
+          return failing.includes(String(name)) ? refuse()() : respond(String(name), args);
+        },
     },
   );
   const {store} = startTestStore(api, ...orderBindings);
@@ -145,7 +150,15 @@ test('what the lists know of a point stays when the rest fails, and that comes w
   await screen.findByText('Как добраться');
 });
 
+test('a point names no ways to pay before those of the order are known', async () => {
+  unanswered = ['getDeliveryPayments'];
+  await open(DeliveryDetailsScreen, {pointId: 412, isOrdering: true});
+  await screen.findByText('Как добраться');
+  expect(screen.queryByText('Способы оплаты')).toBeNull();
+});
+
 beforeEach(() => {
   failing = [];
+  unanswered = [];
   jest.clearAllMocks();
 });

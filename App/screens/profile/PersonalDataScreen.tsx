@@ -18,6 +18,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
+import type {Asked} from 'App/store/answer';
 import type {FormReply} from 'App/store/formReply';
 import {personalDataActions} from 'App/store/personalData';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
@@ -98,14 +99,17 @@ const Settings = ({user}: {user: UserRecord}) => {
   );
 };
 
+/** What failed takes no more room than it does by then. */
+const isKnown = ({answered, hasFailed}: Asked) => answered !== undefined || !!hasFailed;
+
 /** What the user tells of himself. Each field saves itself. */
 const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUser);
   const isWhole = useTogether(
     !!user,
-    useAppSelector(({personalData}) => personalData.phones.answered !== undefined),
-    useAppSelector(({counterparties}) => counterparties.managed.answered !== undefined),
+    useAppSelector(({personalData}) => isKnown(personalData.phones)),
+    useAppSelector(({counterparties}) => isKnown(counterparties.managed)),
   );
   if (!user) {
     return <RetryButton needLogin />;

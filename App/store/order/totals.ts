@@ -2,6 +2,7 @@
 import type {CartInfo} from 'App/api/records/cart';
 import {selectPurchase} from 'App/store/jp';
 import type {RootState} from 'App/store/rootReducer';
+import {selectBuyer} from 'App/store/user';
 import {createSelector} from 'reselect';
 import {selectDeliveryCosts, totalDeliverySumSelector} from './deliveryCosts';
 import {selectDeliveryScope, toRequest} from './deliveryScope';
@@ -13,15 +14,16 @@ export const selectOrderInfoRequest = createSelector(
   isPartnerGoods,
   (state: RootState) => orderSelector(state).promo_code,
   selectDeliveryCosts,
-  (scope, isRemote, promoCode, {deliveryCost, extraServiceCost}) => {
+  selectBuyer,
+  (scope, isRemote, promoCode, {deliveryCost, extraServiceCost}, buyer) => {
     const query = {
       isRemote,
       hasPromoCode: !!promoCode,
       deliveryCost: deliveryCost ?? undefined,
       servicesCost: extraServiceCost,
     };
-    // The server knows the code itself.
-    return toRequest(scope, query, promoCode);
+    // The server knows the code itself, and whose prices hold.
+    return toRequest(scope, query, [promoCode, buyer]);
   },
 );
 

@@ -80,6 +80,14 @@ export const tellOrder = (order: PlacedOrder) => {
   }
 };
 
+/** He has changed his order and pressed again, but the first press had placed it already. */
+export const tellChangesMissed = ({id}: PlacedOrder) =>
+  getDialogAction(
+    'Заказ оформлен без последних изменений',
+    `Номер заказа: ${id}. Доставка, получатель и оплата в нём — как при первой попытке`,
+    [{text: 'Понятно', style: 'cancel'}],
+  );
+
 /**
  * Leads the buyer to where he can mend his order: to its code, or to the check step, which says what is wrong.
  * `edition`: that of the draft from which it was placed.

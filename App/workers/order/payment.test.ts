@@ -249,6 +249,22 @@ test('a press that pays learns what there is to pay, and to change', async () =>
 });
 
 test.each([
+  {became: 'is changed', selected: true},
+  {became: 'is what it was', selected: false},
+])('after an answer that got lost the way to pay $became if the server says so', async row => {
+  const {selected} = row;
+  const {run} = await start({
+    changePaymentType: lose(),
+    getOrderPaymentTypes: answer([{items: [{id: instantCard, selected}]}]),
+  });
+  const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+  const request = {orderId: 5, paymentTypeId: instantCard, ...reply};
+  await run(paymentInvoiceActions.changePaymentTypeRequest(request));
+  expect(reply.onSuccess).toHaveBeenCalledTimes(selected ? 1 : 0);
+  expect(reply.onFailure).toHaveBeenCalledTimes(selected ? 0 : 1);
+});
+
+test.each([
   ['with one of the bank’s apps', true, {url: 'u', data: {sdkBankInvoiceId: 'b'}}, 'b'],
   ['without one', false, {url: 'u', data: {sdkBankInvoiceId: 'b'}}, undefined],
   ['with an empty answer', true, undefined, null],

@@ -2,12 +2,13 @@ import type {Api} from 'App/api/Api';
 import type {OrderPaymentType} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
 import {toList, withoutNulls} from 'App/helpers/server/answers';
-import {getFormErrors} from 'App/helpers/server/errors';
+import {getFormErrors, isLost} from 'App/helpers/server/errors';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {RootState} from 'App/store/rootReducer';
 import {selectorSberToken} from 'App/store/user';
+import {callPatiently} from 'App/workers/callPatiently';
 import {call, put, select, take} from 'typed-redux-saga';
 import {refuseChange} from './refuseChange';
 import {getSberApp} from './sberApp';
@@ -43,20 +44,25 @@ const toPaymentType = ({title, logoUrl, darkLogoUrl, ...type}: OrderPaymentType)
   selected: !!type.selected,
 });
 
+/** What an order can be paid by, and what was chosen last. */
+function* askForTypes(api: Api, orderId: number | string) {
+  const hasSberApp = yield* call(getSberApp);
+  const isSberPay = (yield* select(getPaymentTypeId)) === Constants.paymentTypes.sberPay;
+  const excluded = hasSberApp || isSberPay ? '' : 'sber_pay';
+  const {ok, data} = yield* callPatiently(() => api.getOrderPaymentTypes(orderId, excluded));
+  return ok
+    ? toList(data).map(({title, items}) => ({title, items: toList(items).map(toPaymentType)}))
+    : undefined;
+}
+
 export function* getOrderPaymentTypes(
   api: Api,
   {orderId}: ReturnType<Invoices['getOrderPaymentTypesRequest']>,
 ) {
-  const hasSberApp = yield* call(getSberApp);
-  const isSberPay = (yield* select(getPaymentTypeId)) === Constants.paymentTypes.sberPay;
-  const excluded = hasSberApp || isSberPay ? '' : 'sber_pay';
-  const {ok, data} = yield* call(api.getOrderPaymentTypes, orderId, excluded);
+  const types = yield* askForTypes(api, orderId);
   yield* put(
-    ok
-      ? paymentInvoiceActions.getOrderPaymentTypesSuccess(
-          orderId,
-          toList(data).map(({title, items}) => ({title, items: toList(items).map(toPaymentType)})),
-        )
+    types
+      ? paymentInvoiceActions.getOrderPaymentTypesSuccess(orderId, types)
       : paymentInvoiceActions.getOrderPaymentTypesFailure(orderId),
   );
 }
@@ -112,12 +118,20 @@ export function* getPaymentsAndTypes(
   }
 }
 
+/** After an answer that got lost the list of them tells. */
+function* isChosen(api: Api, orderId: number, paymentTypeId: number) {
+  const types = yield* askForTypes(api, orderId);
+  return !!types?.some(({items}) =>
+    items.some(({id, selected}) => selected && id === paymentTypeId),
+  );
+}
+
 export function* changePaymentType(
   api: Api,
   {orderId, paymentTypeId, ...reply}: ReturnType<Invoices['changePaymentTypeRequest']>,
 ) {
   const response = yield* call(api.changePaymentType, orderId, paymentTypeId);
-  if (response.ok) {
+  if (response.ok || (isLost(response) && (yield* isChosen(api, orderId, paymentTypeId)))) {
     yield* put(paymentInvoiceActions.changePaymentTypeSuccess(orderId, paymentTypeId));
     yield* put(placedOrderActions.orderChanged());
     reply.onSuccess?.();

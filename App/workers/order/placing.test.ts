@@ -28,7 +28,9 @@ import {orderBindings} from './orderBindings';
 const LOST = {ok: false, problem: 'TIMEOUT_ERROR'};
 const BROKEN = {ok: false, status: 504, problem: 'SERVER_ERROR'};
 
+const alert = jest.spyOn(Alert, 'alert').mockImplementation();
 beforeEach(async () => {
+  alert.mockClear();
   jest.useFakeTimers();
   await AsyncStorage.clear();
 });
@@ -325,6 +327,9 @@ test.each([
   await wait();
   const placed = selectPlacedOrder(store.getState());
   expect(placed && [placed.id, placed.paymentTypeId]).toEqual(pays && [5, pays]);
+  // The first one isn't paid as he wants it by now.
+  const told = alert.mock.calls.map(([title]) => title);
+  expect(told.includes('Заказ оформлен без последних изменений')).toBe(pays === CARD);
   if (says) {
     expect(onFailure.mock.lastCall?.[0]).toEqual(says);
   }
@@ -347,7 +352,6 @@ test.each([
       lastRun.store.dispatch(userActions.sessionLost());
       await wait();
     }
-    const alert = jest.spyOn(Alert, 'alert').mockImplementation();
     const {store, shop, createOrder} = await startShop(() => ({}));
     Object.assign(shop, row.shop);
     if (row.userId) {

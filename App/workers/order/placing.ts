@@ -25,9 +25,10 @@ import type {RootState} from 'App/store/rootReducer';
 import {forgetSentOrder, keepSentOrder} from 'App/store/storage/sentOrder';
 import {selectPurchaseId, selectUser, selectUserID, userActions} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {call, cancelled, put, type SagaGenerator, select} from 'typed-redux-saga';
 import {findCandidates, findLostOrder, lookBefore} from './lostOrder';
-import {tellOrder, tellRefusal, tellSentOrder} from './orderOutcome';
+import {tellChangesMissed, tellOrder, tellRefusal, tellSentOrder} from './orderOutcome';
 import {toOrderRequest} from './orderRequest';
 
 const {orderTypes, deliveryType} = Constants;
@@ -130,10 +131,28 @@ const toPlaced = (order: OrderRecord, created: Pick<PlacedOrder, 'id'>): PlacedO
 
 type Outcome = {
   placed?: PlacedOrder;
+  /** It went out with an earlier press, and lacks what its buyer has chosen since. */
+  areChangesMissed?: boolean;
   errors?: FieldErrors;
   /** Nothing has come of it for certain. */
   isRefused?: boolean;
 };
+
+/** Where an order goes, to whom, and how it is paid. The rest may have changed by itself when its goods left the cart. */
+const ESSENTIAL = [
+  'deliveryTypeId',
+  'pickup_point_id',
+  'userDeliveryAddress',
+  'addressManager',
+  'person_type',
+  'legalEntity',
+  'contact_name',
+  'contact_phone',
+  'paymentTypeId',
+] as const satisfies (keyof OrderRecord)[];
+
+const lacksChanges = (found: OrderRecord, wanted: OrderRecord) =>
+  ESSENTIAL.some(name => wanted[name] !== undefined && !isEqual(wanted[name], found[name]));
 
 /** Looks for an order whose answer was lost among those that it may be. */
 function* lookForOrder(
@@ -144,7 +163,9 @@ function* lookForOrder(
   yield* put(placingActions.createOrderLost(candidates));
   const found = yield* findLostOrder(api, before, candidates);
   if (found) {
-    return {placed: toPlaced(found.order, found.created)};
+    const {order} = yield* call(() => before);
+    const areChangesMissed = lacksChanges(found.order, order);
+    return {placed: toPlaced(found.order, found.created), areChangesMissed};
   }
   return {errors: found === null ? {error: yield* select(selectUnknown)} : refusal};
 }
@@ -196,7 +217,7 @@ export function* placeOrder(api: Api, order: OrderRecord) {
       yield* put(placingActions.createOrderFailure());
     }
   }
-  const {placed, errors = {}} = outcome;
+  const {placed, areChangesMissed, errors = {}} = outcome;
   if (placed) {
     const {id, total = 0, items_count = 0} = placed;
     IvuAnalytics.order(id, total, placed.re_ordering_id ? 'active_orders' : 'order_checkout');
@@ -210,7 +231,7 @@ export function* placeOrder(api: Api, order: OrderRecord) {
   if (!outcome.isRefused) {
     yield* refreshShown();
   }
-  return placed ? {placed} : {errors, edition: seen.edition};
+  return placed ? {placed, areChangesMissed} : {errors, edition: seen.edition};
 }
 
 /** Places an order, and tells its buyer what became of it, wherever he is by then. */
@@ -218,10 +239,13 @@ export function* createOrder(
   api: Api,
   {order, onSuccess, onFailure}: ReturnType<typeof placingActions.createOrderRequest>,
 ) {
-  const {placed, errors, edition} = yield* placeOrder(api, order);
+  const {placed, areChangesMissed, errors, edition} = yield* placeOrder(api, order);
   if (placed) {
     onSuccess?.(placed);
     tellOrder(placed);
+    if (areChangesMissed) {
+      tellChangesMissed(placed);
+    }
   } else if (errors) {
     onFailure?.(errors);
     yield* tellRefusal(order, errors, edition);

@@ -38,6 +38,7 @@ export type PhoneInputProps = {
   /** Gets the country's place in `countryList`: the chosen one, or that of a pasted number. */
   onCountryChange?: (position: number) => void;
   countrySelectorDisable?: boolean;
+  autoFocus?: boolean;
   label?: string;
   error?: string;
   /** The message alone is red, and it stays while the field has the focus. */
@@ -62,7 +63,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const styles = getStyles(isDarkMode);
   const textScale = useTextScale();
   const field = useRef<TextInput>(null);
-  const isLed = useRef(false);
+  const isLed = useRef(!!props.autoFocus);
   const [isFocused, setIsFocused] = useState(false);
   const [number, setNumber] = useState(phone);
   const [shownError, setShownError] = useState(error);
@@ -136,6 +137,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
           <TextInput
             ref={field}
             testID={testID}
+            autoFocus={props.autoFocus}
             accessibilityLabel={props.accessibilityLabel ?? label}
             accessibilityHint={shownError || undefined}
             value={text}

@@ -1,4 +1,5 @@
 import type {OrderRecord} from 'App/api/records/order';
+import type {Counterparty} from 'App/api/records/user';
 import {press, renderInApp} from 'App/components/renderInApp';
 import type {NavigationHandle} from 'App/navigation/navigationHandle';
 import {setInstance} from 'App/navigation/navigationHandle';
@@ -15,7 +16,7 @@ import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {Alert} from 'react-native';
+import {Alert, AppState} from 'react-native';
 import PhoneConfirmScreen from '../confirmation/PhoneConfirmScreen';
 import OrderDetailsStepScreen from './OrderDetailsStepScreen';
 
@@ -230,6 +231,62 @@ test('discount and bonuses keep their place while a promo code changes the sum',
   screen.getByText('Считаем…');
   screen.getByText('Скидка');
   screen.getByTestId('bonusPanel');
+});
+
+test('whoever comes back to the app learns what his cart costs by now, and what bonuses are left', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const getOrderInfo = answer({info});
+  const getBonus = answer({writeOff: {text: 'Списать', value: 50}});
+  const {store} = start({getAgreements, getOrderInfo, getBonus}, {paymentTypeId: 8});
+  store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText('Списать 50');
+  await screen.findByText('Оплатить заказ');
+  const comeBack = () =>
+    act(() => {
+      for (const [, listener] of listen.mock.calls) {
+        listener('active');
+      }
+    });
+
+  getBonus.mockImplementation(answer({writeOff: {text: 'Списать', value: 20}}));
+  comeBack();
+  screen.getByText('Считаем сумму…');
+  await screen.findByText('Списать 20');
+
+  const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: 950};
+  getOrderInfo.mockImplementation(answer({info: {cart_summary_blocks}}));
+  comeBack();
+  await screen.findByText(/950/);
+});
+
+test('a company that the server names late has prices of its own', async () => {
+  const getOrderInfo = answer({info});
+  const {store} = start({getAgreements, getOrderInfo});
+  const name = (...items: Counterparty[]) =>
+    act(() => void store.dispatch(userActions.getActiveCounterpartySuccess(items[0], {items})));
+  name();
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText(ORDER);
+  const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: 850};
+  getOrderInfo.mockImplementation(answer({info: {cart_summary_blocks}}));
+  name({id: 7, type: 'legalEntity'});
+  screen.getByText('Считаем сумму…');
+  await screen.findByText(/850/);
+});
+
+test('the words beside the switch spend the bonuses, too', async () => {
+  const getBonus = answer({writeOff: {text: 'Списать', value: 50}});
+  const {store} = start(
+    {getAgreements, getOrderInfo: answer({info}), getBonus},
+    {paymentTypeId: 8},
+  );
+  store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  for (const isOn of [true, false]) {
+    fireEvent.press(await screen.findByText(/Списать/));
+    expect(screen.getByRole('switch').props.value).toBe(isOn);
+  }
 });
 
 test('an order on its way costs what it did, though its goods have left the cart', async () => {

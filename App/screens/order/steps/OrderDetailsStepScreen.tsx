@@ -3,6 +3,7 @@ import {useOnRefused} from 'App/components/forms/useOnRefused';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
 import {getConfirmation} from 'App/helpers/order/confirmation';
 import {deliveryActions} from 'App/store/order/delivery';
@@ -32,17 +33,23 @@ const {orderTypes} = Constants;
 const DetailsStep = () => {
   const dispatch = useAppDispatch();
   const summary = useOrderInfo();
-  useOnShown(summary.refresh);
+  const bonus = useBonus();
+  const refresh = () => {
+    summary.refresh();
+    bonus.refresh();
+  };
+  useOnShown(refresh);
+  // He may have changed his cart on the site, or on another phone.
+  useOnReturn(refresh);
   const isPlacing = useAppSelector(selectIsPlacing);
-  const refresh = useEffectEvent(summary.refresh);
+  const refreshRefused = useEffectEvent(refresh);
   useEffect(() => {
     // Whatever the order was refused for may have changed its sum.
     if (!isPlacing) {
-      refresh();
+      refreshRefused();
     }
   }, [isPlacing]);
   const sum = useAppSelector(selectOrderSum);
-  const bonus = useBonus();
   const draft = useAppSelector(selectOrderDraft);
   const order = useAppSelector(selectOrder);
   const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;

@@ -21,9 +21,10 @@ type AdditionalPhoneProps = {
   /** A new one has its id from the server. */
   onSaved?: (id?: number) => void;
   onRemoved?: () => void;
+  autoFocus?: boolean;
 };
 
-const AdditionalPhone = ({phone, onSaved, onRemoved}: AdditionalPhoneProps) => {
+const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhoneProps) => {
   const dispatch = useAppDispatch();
   const {id: phoneId, value: stored} = phone;
   const [isRemoving, setIsRemoving] = useState(false);
@@ -73,6 +74,7 @@ const AdditionalPhone = ({phone, onSaved, onRemoved}: AdditionalPhoneProps) => {
           <MinusInCircle />
         </TouchableOpacity>
       )}
+      autoFocus={autoFocus}
       testID="additionalPhone"
     />
   );
@@ -108,6 +110,7 @@ export const AdditionalPhones = ({userId}: {userId: number}) => {
             setAdded(rows => rows.map(row => (row.key === key ? {key, id: savedId} : row)))
           }
           onRemoved={() => setAdded(rows => rows.filter(row => row.key !== key))}
+          autoFocus
         />
       ))}
       {(phones.data || !phones.hasFailed) && (

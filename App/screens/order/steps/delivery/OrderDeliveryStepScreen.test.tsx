@@ -4,6 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {respond} from 'App/fixtures/respond';
 import {cities} from 'App/fixtures/shop/cities';
 import {forget, memory} from 'App/fixtures/shop/memory';
+import {jpActions} from 'App/store/jp';
 import {locationActions} from 'App/store/location';
 import type {OrderChoices} from 'App/store/order/choices';
 import {orderDraftActions} from 'App/store/order/draft';
@@ -310,13 +311,14 @@ test('another city brings its own ways, and what failed comes by a press', async
 });
 
 test.each([
-  ['goes with the checkout', false, 1],
-  ['stays with an order that was placed', true, 0],
-])('a promo code %s', async (_case, isPlaced, deletions) => {
+  ['goes with the checkout', undefined, 1],
+  ['stays with an order that is on its way', placingActions.createOrderStart(), 0],
+  ['stays with an order that was placed', placingActions.createOrderSuccess({id: 5}), 0],
+])('a promo code %s', async (_case, order, deletions) => {
   const {calls, dispatch, rest} = await open({chosen: lastTime});
   dispatch(orderDraftActions.validatePromoCodeSuccess('PERVIY300'));
-  if (isPlaced) {
-    dispatch(placingActions.createOrderSuccess({id: 5}));
+  if (order) {
+    dispatch(order);
   }
   screen.unmount();
   await rest();
@@ -324,8 +326,19 @@ test.each([
 });
 
 test('an organiser orders the chosen requests also after a reload, or chooses first', async () => {
-  const {getOrder} = await open({requests: [31, 32]});
+  const requests = [31, 32];
+  const {getOrder, dispatch, rest} = await open({requests});
   expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31,32'});
+  // A participant takes his request back.
+  requests.pop();
+  dispatch(jpActions.purchaseOutdated());
+  await rest();
+  expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31'});
+  // The server forgets them once they are ordered.
+  requests.pop();
+  dispatch(jpActions.purchaseOutdated());
+  await rest();
+  expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31'});
   expect(mockPopTo).not.toHaveBeenCalled();
   screen.unmount();
 

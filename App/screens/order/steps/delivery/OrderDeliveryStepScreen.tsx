@@ -121,9 +121,9 @@ const useNewOrder = (purchase?: JPPurchase) => {
     return () => {
       dispatch(orderDraftActions.checkoutClosed());
       dispatch(daDataActions.clearSuggestions());
-      // A promo code belongs to one checkout, or to its order.
-      const {draft, placedOrder} = getState().order;
-      if (draft.values.promo_code && !placedOrder) {
+      // A promo code belongs to one checkout, or to its order, which may still be on its way.
+      const {draft, placing, placedOrder} = getState().order;
+      if (draft.values.promo_code && !placing && !placedOrder) {
         dispatch(orderDraftActions.deletePromoCode());
       }
     };
@@ -142,14 +142,22 @@ const useNewOrder = (purchase?: JPPurchase) => {
 
 const NewOrder = ({purchase}: {purchase?: JPPurchase}) => useNewOrder(purchase) && <DeliveryStep />;
 
-/** An organiser's order, of the requests that were chosen when it began: the server forgets them once it is placed. */
+/** An organiser's order, of the requests that were chosen last: the server forgets them once it is placed. */
 const PurchaseOrder = () => {
+  const dispatch = useAppDispatch();
   const {purchaseId, purchase, hasFailed, load} = usePurchase();
   const [ordered, setOrdered] = useState<JPPurchase>();
-  const hasChosen = toSelectedIds(purchase).length > 0;
+  const jp_requests = toSelectedIds(purchase).join();
+  const hasChosen = !!jp_requests;
   if (!ordered && hasChosen) {
     setOrdered(purchase);
   }
+  useEffect(() => {
+    // A participant may take his request back meanwhile: the sum is that of the others.
+    if (jp_requests) {
+      dispatch(orderDraftActions.updateOrderData({jp_requests}));
+    }
+  }, [dispatch, jp_requests]);
   const isKnown = !purchaseId || !!purchase;
   const isGone = isKnown && !ordered && !hasChosen;
   useWhenInSight(() => {

@@ -15,7 +15,7 @@ import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {View} from 'react-native';
+import {TouchableOpacity, View} from 'react-native';
 import {CostRow} from './CostRow';
 
 const writeAmount = ({prefix = '', value}: {prefix?: string; value?: number} = {}) =>
@@ -68,12 +68,19 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
       )}
       {writeOff && (
         <View style={styles.row}>
-          <View style={styles.offer}>
+          <TouchableOpacity
+            style={styles.offer}
+            disabled={isBlocked}
+            onPress={() => spend(!isWritingOff)}
+            // Screen readers and keyboards find the switch itself.
+            accessible={false}
+            focusable={false}
+          >
             <FText style={[styles.text, isBlocked && styles.blocked]}>{spending}</FText>
             {!!writeOff.value && (
               <Tavi color={isBlocked ? styles.blocked.color : undefined} size={14} />
             )}
-          </View>
+          </TouchableOpacity>
           <Switch
             value={isWritingOff}
             onValueChange={spend}
@@ -112,7 +119,7 @@ const getStyles = themed(isDarkMode => {
       justifyContent: 'space-between',
       gap: 16,
     },
-    offer: {flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 4},
+    offer: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4},
     text: {...Fonts.type.base16, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
     blocked: {color: isDarkMode ? Colors.grey54 : Colors.grey24},
     hint: {...Fonts.type.base12, color: quiet},
