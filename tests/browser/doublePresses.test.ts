@@ -129,7 +129,14 @@ const QUICK: Quick[] = [
     presses: [['Следующая история']],
     times: 4,
     // Or to the next one: on a slow machine the first story goes on by itself before it is pressed.
-    leadTo: page => page.getByText(/Робот «Пиксель»|Всё для дачи/).waitFor(),
+    leadTo: page =>
+      page.waitForFunction(() =>
+        [...document.querySelectorAll('div[dir]')].some(line => {
+          const {left, right} = line.getBoundingClientRect();
+          const isInSight = left >= 0 && right <= window.innerWidth;
+          return isInSight && /^(Робот «Пиксель»|Всё для дачи)/.test(line.textContent ?? '');
+        }),
+      ),
   },
   {
     what: 'stars side by side',
