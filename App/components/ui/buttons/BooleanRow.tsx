@@ -13,6 +13,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {ControlWords} from './ControlWords';
 import {RadioButton} from './RadioButton';
 import {Switch} from './Switch';
 
@@ -116,17 +117,14 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
   return isSwitch ? (
     <View style={[fixed.row, props.style]} testID={testID}>
       {props.isTitlePressable ? (
-        // Screen readers and keyboards find the switch itself.
-        <TouchableOpacity
+        <ControlWords
           style={fixed.words}
           disabled={disabled}
           onPress={() => report(!isChecked)}
-          accessible={false}
-          focusable={false}
           testID={`${testID}Title`}
         >
           {words}
-        </TouchableOpacity>
+        </ControlWords>
       ) : (
         words
       )}

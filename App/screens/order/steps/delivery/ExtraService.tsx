@@ -1,5 +1,6 @@
 import type {ShipmentExtraService} from 'App/api/records/delivery';
 import {InfoCircle} from 'App/components/icons';
+import {ControlWords} from 'App/components/ui/buttons/ControlWords';
 import {RadioButton} from 'App/components/ui/buttons/RadioButton';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
@@ -42,21 +43,15 @@ export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => 
         onValueChange={toggle}
         accessibilityLabel={[name, price].filter(Boolean).join(', ')}
       />
-      {/* A wider place to press; what is chosen isn't dropped by a stray touch. */}
-      <TouchableOpacity
-        style={styles.name}
-        disabled={isBlocked || isChecked}
-        onPress={toggle}
-        accessible={false}
-        focusable={false}
-      >
+      {/* What is chosen isn't dropped by a stray touch. */}
+      <ControlWords style={styles.name} disabled={isBlocked || isChecked} onPress={toggle}>
         <FText style={[styles.text, isBlocked && styles.disabled]}>
           {name}
           {!!price && (
             <FText style={[styles.price, isBlocked && styles.disabled]}>{SPACE + price}</FText>
           )}
         </FText>
-      </TouchableOpacity>
+      </ControlWords>
       {!!popup && (
         <>
           <TouchableOpacity

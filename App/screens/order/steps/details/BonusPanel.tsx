@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BonusOffer} from 'App/api/records/payment';
 import {Tavi} from 'App/components/icons';
 import {BonusBadge} from 'App/components/items/BonusBadge';
+import {ControlWords} from 'App/components/ui/buttons/ControlWords';
 import {Switch} from 'App/components/ui/buttons/Switch';
 import {FText} from 'App/components/ui/text/FText';
 import {TextFromTemplate} from 'App/components/ui/text/TextFromTemplate';
@@ -15,7 +16,7 @@ import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {TouchableOpacity, View} from 'react-native';
+import {View} from 'react-native';
 import {CostRow} from './CostRow';
 
 const writeAmount = ({prefix = '', value}: {prefix?: string; value?: number} = {}) =>
@@ -68,19 +69,16 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
       )}
       {writeOff && (
         <View style={styles.row}>
-          <TouchableOpacity
+          <ControlWords
             style={styles.offer}
             disabled={isBlocked}
             onPress={() => spend(!isWritingOff)}
-            // Screen readers and keyboards find the switch itself.
-            accessible={false}
-            focusable={false}
           >
             <FText style={[styles.text, isBlocked && styles.blocked]}>{spending}</FText>
             {!!writeOff.value && (
               <Tavi color={isBlocked ? styles.blocked.color : undefined} size={14} />
             )}
-          </TouchableOpacity>
+          </ControlWords>
           <Switch
             value={isWritingOff}
             onValueChange={spend}
