@@ -1,4 +1,4 @@
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import type {Asked} from 'App/store/answer';
 import type {RootState} from 'App/store/rootReducer';
@@ -14,7 +14,7 @@ export const useOrderAnswer = <Request extends {question: string}>(
   ask: (request: Request) => UnknownAction,
   isNeeded = true,
 ) => {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const request = useAppSelector(selectRequest);
   const answer = useAppSelector(selectAnswer);
   const load = () => {
@@ -29,5 +29,13 @@ export const useOrderAnswer = <Request extends {question: string}>(
     isLoading: answer.asked !== undefined,
     hasFailed: !!answer.hasFailed,
     load,
+    /** Asks anew: it may have changed elsewhere. */
+    refresh: () => {
+      const state = getState();
+      // An order on its way has taken its goods out of the cart, and still costs what it did.
+      if (!state.order.placing && selectAnswer(state).asked === undefined) {
+        load();
+      }
+    },
   };
 };

@@ -1,5 +1,5 @@
 import {usePurchase} from 'App/components/jp/usePurchase';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {orderSelector} from 'App/store/order/draft';
 import {summaryActions} from 'App/store/order/summary';
 import {selectOrderInfoRequest} from 'App/store/order/totals';
@@ -10,7 +10,6 @@ import {useOrderAnswer} from './useOrderAnswer';
  * whose participants its organiser orders for.
  */
 export const useOrderInfo = () => {
-  const {getState} = useAppStore();
   const isCart = useAppSelector(state => !orderSelector(state).jp_requests);
   const purchase = usePurchase(!isCart);
   const summary = useOrderAnswer(
@@ -24,12 +23,9 @@ export const useOrderInfo = () => {
     isLoading,
     hasFailed,
     load,
-    /** Asks anew what has been answered already: the cart may have changed elsewhere. */
     refresh: () => {
-      const {order} = getState();
-      // An order on its way has taken its goods out of the cart, and still costs what it did.
-      if (isCart && !order.placing && order.summary.asked === undefined) {
-        load();
+      if (isCart) {
+        summary.refresh();
       }
     },
   };

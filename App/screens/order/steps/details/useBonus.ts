@@ -1,4 +1,4 @@
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {useOrderAnswer} from 'App/screens/order/steps/useOrderAnswer';
 import {paymentBonusActions} from 'App/store/order/paymentBonuses';
 import {selectBonus, selectBonusRequest} from 'App/store/order/paymentChoices';
@@ -10,10 +10,9 @@ import {appManifestSelector} from 'App/store/stuff';
  * changes, or the page would jump.
  */
 export const useBonus = () => {
-  const {getState} = useAppStore();
   const isOffered = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
   const offer = useAppSelector(selectBonus);
-  const {request, isAnswered, isLoading, hasFailed, load} = useOrderAnswer(
+  const {request, isAnswered, isLoading, hasFailed, refresh} = useOrderAnswer(
     ({order}) => order.bonus,
     selectBonusRequest,
     paymentBonusActions.getBonusRequest,
@@ -25,11 +24,9 @@ export const useBonus = () => {
   return {
     offer: offer ?? (isAwaited || isSumAwaited ? lastOffer : undefined),
     isAwaited,
-    /** Asks anew what has been answered already: they may have been spent elsewhere. */
     refresh: () => {
-      const {order} = getState();
-      if (isAnswered && !order.placing && order.bonus.asked === undefined) {
-        load();
+      if (isAnswered) {
+        refresh();
       }
     },
   };
