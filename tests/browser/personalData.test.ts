@@ -13,9 +13,7 @@ test('personal data save themselves, a company joins those one buys for, and the
   await field('personalEmail').fill('anna@lis.example');
 
   await page.getByTestId('addPhone').tap();
-  await page.waitForFunction(
-    () => document.activeElement?.getAttribute('data-testid') === 'additionalPhone',
-  );
+  await field('additionalPhone').and(page.locator(':focus')).waitFor();
   await page.keyboard.type('9120000007');
 
   await page.getByTestId('addCounterparty').tap();

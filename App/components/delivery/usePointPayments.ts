@@ -5,7 +5,10 @@ import {useInStep} from 'App/helpers/hooks/useInStep';
 import {selectDeliveryPaymentsRequest} from 'App/store/order/paymentChoices';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
 
-/** How the order could be paid if it went to this point. Its company names fewer ways: they only stand in for an answer that failed. */
+/**
+ * How the order could be paid if it went to this point. Its company names fewer ways: they only stand in for an answer that
+ * failed.
+ */
 export const usePointPayments = (point?: PickupPointEntry) => {
   const dispatch = useAppDispatch();
   const request = useAppSelector(selectDeliveryPaymentsRequest);

@@ -278,7 +278,10 @@ const FOR_ANY_PAGE: readonly string[] = [
   'orderRepeat',
 ] satisfies (keyof typeof handlerData)[];
 
-/** Whether it does or tells something. All else opens a page or a sheet, which nobody wants who has gone on before this code came. */
+/**
+ * Whether it does or tells something. All else opens a page or a sheet, which nobody wants who has gone on before this code
+ * came.
+ */
 export const isForAnyPage = (name: string) => FOR_ANY_PAGE.includes(name);
 
 /** Runs a handler and reports it. What nobody knows is left undone: a newer server may name it. */

@@ -252,7 +252,10 @@ export function* createOrder(
   }
 }
 
-/** Looks for an order that went out before the app ended, and tells its buyer what became of it. Until then he places no other. */
+/**
+ * Looks for an order that went out before the app ended, and tells its buyer what became of it. Until then he places no
+ * other.
+ */
 export function* findSentOrder(
   api: Api,
   {sent}: ReturnType<typeof placingActions.findSentOrderRequest>,
