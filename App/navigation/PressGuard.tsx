@@ -8,7 +8,7 @@ export const PressGuard = ({children}: PropsWithChildren) => {
   const isStray = usePressGuard();
   return (
     <View
-      style={ApplicationStyles.flex}
+      style={ApplicationStyles.withoutElement}
       onStartShouldSetResponderCapture={isStray}
       testID="pressGuard"
     >

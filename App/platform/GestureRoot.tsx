@@ -1,16 +1,25 @@
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {ComponentProps} from 'react';
+import {View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {findControl} from './pointing/findControl';
 import {endPress, forgetPress, judgePress} from './pointing/strayPress';
 
 /** Phones recognise gestures only in here. What is touched in windows over the app passes here, too. */
-export const GestureRoot = (props: ComponentProps<typeof GestureHandlerRootView>) => (
-  <GestureHandlerRootView
-    {...props}
-    onStartShouldSetResponderCapture={({target, nativeEvent: {pageX, pageY, timestamp}}) =>
-      judgePress({control: findControl(target), x: pageX, y: pageY, at: timestamp})
-    }
-    onTouchEnd={({nativeEvent: {pageX, pageY}}) => endPress({x: pageX, y: pageY})}
-    onTouchCancel={forgetPress}
-  />
+export const GestureRoot = ({
+  children,
+  ...props
+}: ComponentProps<typeof GestureHandlerRootView>) => (
+  <GestureHandlerRootView {...props}>
+    <View
+      style={ApplicationStyles.withoutElement}
+      onStartShouldSetResponderCapture={({target, nativeEvent: {pageX, pageY, timestamp}}) =>
+        judgePress({control: findControl(target), x: pageX, y: pageY, at: timestamp})
+      }
+      onTouchEnd={({nativeEvent: {pageX, pageY}}) => endPress({x: pageX, y: pageY})}
+      onTouchCancel={forgetPress}
+    >
+      {children}
+    </View>
+  </GestureHandlerRootView>
 );

@@ -43,6 +43,8 @@ const footerButtonContainer = {
 
 const styles = StyleSheet.create({
   flex: {flex: 1},
+  /** For what takes touches that its contents mustn't: phones scroll nothing in an element that has taken the touch. */
+  withoutElement: {display: 'contents'},
   flexWhiteBackground: {flex: 1, backgroundColor: Colors.white},
   whiteBackground: {backgroundColor: Colors.white},
   liteGreyBackground: {backgroundColor: Colors.grey4},

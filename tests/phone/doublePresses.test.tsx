@@ -23,7 +23,15 @@ const getSize = (part: Part) => {
 /** What React Native hands out for a part of a page. All of them lie under the finger here. */
 const toElement = (part: Part): object => {
   const element = elements.get(part) ?? {
-    __internalInstanceHandle: {memoizedProps: part.props},
+    __internalInstanceHandle: {
+      stateNode: {
+        canonical: {
+          get currentProps() {
+            return part.props;
+          },
+        },
+      },
+    },
     parentElement: part.parent && toElement(part.parent),
     get textContent() {
       return getText(part);

@@ -8,6 +8,7 @@ import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {rowStyles} from 'App/components/items/row/rowStyles';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {PressAround} from 'App/components/ui/layout/PressAround';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -109,7 +110,7 @@ const RowFrame = (props: RowFrameProps) => {
       testID={props.testID}
     >
       <View style={rowStyles.photoColumn}>
-        <TouchableOpacity
+        <PressAround
           activeOpacity={1}
           onPress={disabled ? undefined : open}
           accessible={false}
@@ -122,7 +123,7 @@ const RowFrame = (props: RowFrameProps) => {
             isDimmed={isSoldOut}
             withoutZoom
           />
-        </TouchableOpacity>
+        </PressAround>
         {isSelectable && <RowTick item={item} />}
         {!isSoldOut && (
           <ItemPropertyLabels item={item} hideTypes={HIDDEN_BADGES} style={styles.badges} />

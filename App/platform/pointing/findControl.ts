@@ -3,13 +3,17 @@ import type {Control} from './strayPress';
 type ElementOnPhone = Control & {
   parentElement: ElementOnPhone | null;
   __internalInstanceHandle?: {
-    memoizedProps?: {onClick?: unknown; accessibilityState?: {disabled?: boolean}} | null;
+    stateNode?: {
+      canonical: {currentProps: {onClick?: unknown; accessibilityState?: {disabled?: boolean}}};
+    } | null;
   };
 };
 
 /** React Native tells nobody else. */
-const takesPresses = ({__internalInstanceHandle: handle}: ElementOnPhone) =>
-  !!handle?.memoizedProps?.onClick && !handle.memoizedProps.accessibilityState?.disabled;
+const takesPresses = ({__internalInstanceHandle: handle}: ElementOnPhone) => {
+  const props = handle?.stateNode?.canonical.currentProps;
+  return !!props?.onClick && !props.accessibilityState?.disabled;
+};
 
 /** What takes the press of an element: itself, or what it lies on. A button that is busy takes none. */
 export const findControl = (pressed: unknown): Control | undefined => {

@@ -1,7 +1,8 @@
 import type {Item} from 'App/api/records/item';
+import {PressAround} from 'App/components/ui/layout/PressAround';
 import {described} from 'App/platform/described';
 import type {ReactNode} from 'react';
-import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {useCardSummary} from './useCardSummary';
 
 type ItemCardProps = {
@@ -31,7 +32,7 @@ export const ItemCard = (props: ItemCardProps) => {
   const isBeingChosen = props.isSelected !== undefined;
   return (
     <View style={[styles.card, props.style]}>
-      <TouchableOpacity
+      <PressAround
         style={[styles.link, isBeingChosen && styles.oneTarget]}
         activeOpacity={1}
         onPress={props.onPress}
@@ -44,7 +45,7 @@ export const ItemCard = (props: ItemCardProps) => {
         testID={props.testID}
       >
         {props.children}
-      </TouchableOpacity>
+      </PressAround>
       {props.marks}
       {props.controls}
     </View>

@@ -2,6 +2,7 @@ import type {Item} from 'App/api/records/item';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {ItemBlur} from 'App/components/items/ItemBlur';
 import {useRestriction} from 'App/components/items/useRestriction';
+import {PressAround} from 'App/components/ui/layout/PressAround';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
@@ -15,7 +16,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
-import {TouchableOpacity, View} from 'react-native';
+import {View} from 'react-native';
 import {rowStyles} from './rowStyles';
 
 export type ItemRowProps = {
@@ -52,7 +53,7 @@ export const ItemRowFrame = (props: ItemRowFrameProps) => {
       {restriction ? (
         <ItemBlur item={item} restriction={restriction} isStretched={isStretched} />
       ) : (
-        <TouchableOpacity
+        <PressAround
           style={rowStyles.row}
           activeOpacity={1}
           onPress={() => openItem(item, index + 1)}
@@ -67,7 +68,7 @@ export const ItemRowFrame = (props: ItemRowFrameProps) => {
               <Loader size={20} />
             </View>
           )}
-        </TouchableOpacity>
+        </PressAround>
       )}
       <Separator />
     </>

@@ -1,3 +1,4 @@
+import {PressWithin} from 'App/components/ui/layout/PressAround';
 import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
   type DimensionValue,
@@ -5,7 +6,6 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
   StyleSheet,
-  View,
 } from 'react-native';
 
 export type PagerProps = {
@@ -125,6 +125,7 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
       horizontal
       pagingEnabled
       directionalLockEnabled
+      keyboardShouldPersistTaps="handled"
       scrollEnabled={props.canSwipe}
       showsHorizontalScrollIndicator={false}
       // The status bar takes the page around to its top.
@@ -157,7 +158,7 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
       testID="carouselScroll"
     >
       {props.pages.map(({index, content, ...page}, order) => (
-        <View
+        <PressWithin
           key={index}
           style={{
             width: getLength(1),
@@ -168,7 +169,7 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
           importantForAccessibility={page.slot === slot ? 'auto' : 'no-hide-descendants'}
         >
           {content}
-        </View>
+        </PressWithin>
       ))}
     </ScrollView>
   );

@@ -3,6 +3,7 @@ import type {OrderDeliveryDate} from 'App/api/records/order';
 import {Price} from 'App/components/items/Price';
 import {ItemsLeftColumn} from 'App/components/items/row/ItemsLeftColumn';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {PressAround, PressWithin} from 'App/components/ui/layout/PressAround';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
@@ -19,7 +20,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {ScrollView, TouchableOpacity, View} from 'react-native';
+import {ScrollView, View} from 'react-native';
 
 const {currencyRUB, weightedItemParams} = Constants;
 
@@ -89,7 +90,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
   const close = () => setIsOpen(false);
   return (
     <>
-      <TouchableOpacity
+      <PressAround
         style={styles.details}
         onPress={() => setIsOpen(true)}
         accessibilityRole="button"
@@ -103,23 +104,24 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}
-          contentContainerStyle={styles.photos}
           focusable={false}
           testID="shipmentPhotoCarousel"
         >
-          {items.map(({img}, index) => (
-            <ImageWithErrorHandler
-              // biome-ignore lint/suspicious/noArrayIndexKey: a present can be the same item as a row
-              key={index}
-              source={{uri: img}}
-              style={styles.photo}
-              isRounded
-              testID={`shipmentPhoto-${index}`}
-            />
-          ))}
+          <PressWithin style={styles.photos}>
+            {items.map(({img}, index) => (
+              <ImageWithErrorHandler
+                // biome-ignore lint/suspicious/noArrayIndexKey: a present can be the same item as a row
+                key={index}
+                source={{uri: img}}
+                style={styles.photo}
+                isRounded
+                testID={`shipmentPhoto-${index}`}
+              />
+            ))}
+          </PressWithin>
         </ScrollView>
         <FText style={styles.grey}>{weight ? `${count} весом ${weight}` : count}</FText>
-      </TouchableOpacity>
+      </PressAround>
       <CustomSwipeModal
         visible={isOpen}
         showHeader
@@ -147,7 +149,7 @@ const getStyles = themed(isDarkMode => {
     header: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
     title: {...Fonts.type.bold16, color},
     name: {flex: 1},
-    photos: {gap: 8},
+    photos: {flexDirection: 'row', gap: 8},
     photo: {width: 55, height: 55},
     text: {...Fonts.type.base14, color},
     grey: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},

@@ -1,0 +1,31 @@
+import {type ComponentProps, createContext, useContext} from 'react';
+import {Pressable, TouchableOpacity, type View} from 'react-native';
+
+type PressAroundProps = ComponentProps<typeof TouchableOpacity>;
+
+const PressContext = createContext<PressAroundProps>({});
+
+/** A button with something in it that scrolls, whose content stands in a `PressWithin`. */
+export const PressAround = (props: PressAroundProps) => (
+  <TouchableOpacity {...props}>
+    <PressContext value={props}>{props.children}</PressContext>
+  </TouchableOpacity>
+);
+
+/**
+ * Takes the presses on what scrolls in a button, and gives them to the button. Phones scroll nothing that lies in what
+ * has taken the touch, so the button itself mustn't. Without a button around it takes none.
+ */
+export const PressWithin = (props: ComponentProps<typeof View>) => {
+  const {onPress, onLongPress, disabled} = useContext(PressContext);
+  return (
+    <Pressable
+      {...props}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      disabled={disabled || !onPress}
+      accessible={false}
+      focusable={false}
+    />
+  );
+};
