@@ -148,7 +148,7 @@ const AgeConfirmation = () => {
 };
 
 const styles = StyleSheet.create({
-  card: {width: platformSizeRelated, marginRight: 16},
+  card: {flexGrow: 0, width: platformSizeRelated, marginRight: 16},
   price: {minHeight: 20, marginTop: 8},
   confirm: {...Fonts.type.bold14, color: Colors.taviBlue},
   darkConfirm: {color: Colors.lightBlueSky},

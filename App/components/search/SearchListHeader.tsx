@@ -20,7 +20,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {capitalize} from 'es-toolkit/string/capitalize';
 import {useEffect, useEffectEvent} from 'react';
-import {TouchableOpacity, View} from 'react-native';
+import {TouchableOpacity, useWindowDimensions, View} from 'react-native';
 import {CategoryChips} from './CategoryChips';
 import {RelatedHeader} from './RelatedHeader';
 import {SearchAutocorrect} from './SearchAutocorrect';
@@ -76,6 +76,7 @@ const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategor
 
 const SearchBanner = ({banner}: {banner: BannerRecord}) => {
   const styles = getStyles(useIsDarkMode());
+  const {width} = useWindowDimensions();
   const {route} = usePressOrigin();
   const reportView = useEffectEvent(() => IvuAnalytics.bannerView(banner, 0, 0, undefined, route));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another banner is the reason
@@ -84,7 +85,7 @@ const SearchBanner = ({banner}: {banner: BannerRecord}) => {
   return (
     <BannerPicture
       banner={banner}
-      style={styles.banner}
+      style={[styles.banner, {height: Math.min((width - 2 * LAYOUT_INDENT) / 5.5, 144)}]}
       onPress={banner.url ? openBanner : undefined}
     />
   );
@@ -152,12 +153,6 @@ const getStyles = themed(isDarkMode => {
     count: {...Fonts.type.base16, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
     chips: {paddingHorizontal: 0},
     chipsContent: {gap: 16, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16},
-    banner: {
-      aspectRatio: 5.5,
-      maxHeight: 144,
-      borderRadius: 8,
-      marginHorizontal: LAYOUT_INDENT,
-      marginBottom: 16,
-    },
+    banner: {borderRadius: 8, marginHorizontal: LAYOUT_INDENT, marginBottom: 16},
   };
 });

@@ -26,4 +26,4 @@ export const WishSignIn = ({onSuccess}: SheetParams['WishSignIn']) => {
   );
 };
 
-const styles = StyleSheet.create({page: {height: 'auto', paddingTop: 0, paddingBottom: 16}});
+const styles = StyleSheet.create({page: {paddingTop: 0, paddingBottom: 16}});

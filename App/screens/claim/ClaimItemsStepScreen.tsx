@@ -140,7 +140,6 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
             <EmptyData
               type="emptyClaimItemNotFound"
               onPress={() => navigation.setParams({query: ''})}
-              hasKeyboardDismiss
             />
           ) : null
         }

@@ -77,7 +77,6 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
           <EmptyData
             type={query ? 'emtpyClaimOrderNotFound' : 'emptyClaimOrders'}
             onPress={() => navigation.setParams({query: ''})}
-            hasKeyboardDismiss
           />
         }
         testID="claimOrdersScrollView"

@@ -46,7 +46,7 @@ export const Gallery = ({item}: {item: Item}) => {
       onPreviewStart={() => FirebaseCrashlytics.logPress('zoom', {item_id: itemId})}
       isStretched={hasStretchedPhoto}
       imageCarouselStyle={[styles.gallery, {width, height}]}
-      imageStyle={{width, height}}
+      imageStyle={{aspectRatio: width / height}}
       renderButton={
         item.isGift
           ? undefined

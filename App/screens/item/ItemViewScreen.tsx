@@ -72,4 +72,4 @@ const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
 
 export default ItemViewScreen;
 
-const styles = StyleSheet.create({centred: {flex: 1, justifyContent: 'center'}});
+const styles = StyleSheet.create({centred: {flexGrow: 1}});

@@ -113,7 +113,7 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
           withoutPreview
           shouldHideBullets={isPinched}
           imageCarouselStyle={{width: screen.width, height}}
-          imageStyle={{width: screen.width, height}}
+          imageStyle={{aspectRatio: screen.width / height}}
         />
       </PinchableBox>
       <View style={styles.review} accessibilityLabel="Отзыв о товаре">

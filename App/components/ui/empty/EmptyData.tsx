@@ -4,7 +4,6 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {LottieView} from 'App/components/ui/images/LottieView';
 import {FText} from 'App/components/ui/text/FText';
-import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -17,13 +16,11 @@ import {Images} from 'App/theme/Images';
 import {themed} from 'App/theme/themed';
 import {type ReactNode, useEffect} from 'react';
 import {
-  Keyboard,
   ScrollView,
   type StyleProp,
   StyleSheet,
   Text,
   TouchableOpacity,
-  TouchableWithoutFeedback,
   useWindowDimensions,
   View,
   type ViewStyle,
@@ -46,9 +43,6 @@ export type EmptyDataProps = {
   discounTitle?: string;
   /** The item that wasn't found. */
   sid?: number | string;
-  /** A tap anywhere puts the keyboard away. */
-  hasKeyboardDismiss?: boolean;
-  withoutBackground?: boolean;
   /** Follows the empty cart's text. */
   footer?: ReactNode;
 };
@@ -193,40 +187,29 @@ export const EmptyData = (props: EmptyDataProps) => {
     }
   }, []);
 
-  const block = (
-    <View
-      style={[
-        styles.block,
-        isCart && ApplicationStyles.flex,
-        !isCart && !row.isNatural && {height: 0.85 * height},
-        row.isGrey && !isDarkMode && ApplicationStyles.liteGreyBackground,
-        style,
-      ]}
-      testID="emptyData"
+  return (
+    // In a list it is as high as what it holds, and the list scrolls.
+    <ScrollView
+      bounces={false}
+      style={styles.ground}
+      contentContainerStyle={fixed.filling}
+      testID="emptyPage"
     >
-      <Picture row={row} testID={props.testID} />
-      <Texts {...props} isDarkMode={isDarkMode} row={row} />
-      {isCart && !!props.footer && <View style={fixed.footer}>{props.footer}</View>}
-    </View>
-  );
-
-  if (isCart || Constants.isSmallHeightDevice) {
-    return (
-      <ScrollView
-        style={!props.withoutBackground && styles.ground}
-        contentContainerStyle={isCart && fixed.filling}
-        testID="emptyPage"
+      <View
+        style={[
+          styles.block,
+          isCart && fixed.filling,
+          !isCart && !row.isNatural && {minHeight: 0.85 * height},
+          row.isGrey && !isDarkMode && ApplicationStyles.liteGreyBackground,
+          style,
+        ]}
+        testID="emptyData"
       >
-        {block}
-      </ScrollView>
-    );
-  }
-  return props.hasKeyboardDismiss ? (
-    <TouchableWithoutFeedback onPress={Keyboard.dismiss} accessible={false} focusable={false}>
-      {block}
-    </TouchableWithoutFeedback>
-  ) : (
-    <View style={[ApplicationStyles.flex, styles.ground, style]}>{block}</View>
+        <Picture row={row} testID={props.testID} />
+        <Texts {...props} isDarkMode={isDarkMode} row={row} />
+        {isCart && !!props.footer && <View style={fixed.footer}>{props.footer}</View>}
+      </View>
+    </ScrollView>
   );
 };
 

@@ -29,11 +29,8 @@ export const ImageRenderer: CustomBlockRenderer = ({tnode}) => {
     <ImageWithErrorHandler
       source={{uri}}
       autoHeight={!isSized}
-      style={
-        isSized
-          ? {width: Math.min(width, room), aspectRatio: width / height}
-          : {maxWidth: width || ownWidth}
-      }
+      style={isSized && {width: Math.min(width, room), aspectRatio: width / height}}
+      containerStyle={!isSized && {maxWidth: width || ownWidth}}
       onLoad={event => setOwnWidth(event.source.width)}
       hideBackground
       accessibilityLabel={alt}

@@ -5,6 +5,7 @@ import {stuffActions} from 'App/store/stuff';
 import {Images} from 'App/theme/Images';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
+import {StyleSheet} from 'react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {ImageWithErrorHandler} from './ImageWithErrorHandler';
 
@@ -86,6 +87,16 @@ test('a missing address shows the stand-in, a packaged picture never does', () =
   fail();
   expect(getSource()).toEqual(packaged);
   expect(recordError).not.toHaveBeenCalled();
+});
+
+test.each([
+  [{width: 300}, 1],
+  [{width: 300, height: 100}, undefined],
+])('in a place of %j the stand-in has the ratio %s', (style, aspectRatio) => {
+  setup({source: {uri: null}, style});
+  expect(StyleSheet.flatten(screen.getByTestId('picture').props.style).aspectRatio).toBe(
+    aspectRatio,
+  );
 });
 
 test('a press hands back what it was given', () => {

@@ -73,6 +73,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const isStubShown = isBroken && !withoutStub;
   const isAnimated = props.useAnimatedImage;
   const Shown = isAnimated ? AnimatedPicture : Picture;
+  const {borderRadius, height} = StyleSheet.flatten(props.style) ?? {};
 
   const picture = (
     <Shown
@@ -84,7 +85,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
       style={[
         autoHeight && styles.wide,
         // The stand-in keeps the place of the picture; only where that gave the height, it is square.
-        isStubShown && styles.square,
+        isStubShown && height === undefined && styles.square,
         props.style,
         autoHeight && (isBroken && withoutStub ? styles.gone : {aspectRatio: ownShape}),
       ]}
@@ -123,7 +124,6 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
       {props.children}
     </>
   );
-  const {borderRadius} = StyleSheet.flatten(props.style) ?? {};
   const containerStyle = [
     styles.container,
     // The tint has the corners of the picture.
