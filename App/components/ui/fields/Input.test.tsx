@@ -49,6 +49,16 @@ test.each<[string, InputProps]>([
   expect(onFocus).not.toHaveBeenCalled();
 });
 
+test('a finger that comes down on a field with a list may still go on to scroll', () => {
+  const onPress = jest.fn();
+  renderInApp(getElement({isStub: true, onPress}), {store});
+  const {onPressIn, onPress: press, rejectResponderTermination} = screen.getByTestId('field').props;
+  onPressIn();
+  expect([onPress.mock.calls.length, rejectResponderTermination]).toEqual([0, false]);
+  press();
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
 test("a field that opens a list is a button to Android's screen reader, which can't press fields", () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const onPress = jest.fn();

@@ -287,14 +287,15 @@ const DrawnInput = (props: InputProps) => {
                   onPress?.();
                 }
               }}
+              onPress={isButton ? press : undefined}
               onPressIn={() => {
-                if (!isEditable) {
-                  onPress?.();
-                } else if (deviceConfig.isBrokenKeyboardAndroid) {
+                if (isEditable && deviceConfig.isBrokenKeyboardAndroid) {
                   blur();
                   focus();
                 }
               }}
+              // iPhones leave the touch to a field, unless it gives it up to what scrolls.
+              rejectResponderTermination={!isButton}
               editable={isEditable}
               // A resting label stands where a placeholder would.
               placeholder={
