@@ -14,8 +14,10 @@ import {
   KeyboardProvider as Provider,
 } from 'react-native-keyboard-controller';
 
-/** Leaves the next field in sight, and room for a bar that has risen. */
+/** Leaves the next field in sight, and room for a low bar that has risen. */
 const BELOW_FIELD = 120;
+/** Between a field, with what is said of it, and a high bar. */
+const ABOVE_BAR = 24;
 
 /**
  * Android's way back closes the keyboard, but its field stays focused: what is sent or saved when a field is
@@ -37,20 +39,24 @@ export const KeyboardProvider = ({children}: PropsWithChildren) => {
   return <Provider preload={false}>{children}</Provider>;
 };
 
+type KeyboardScrollViewProps = ScrollViewProps & {
+  ref?: Ref<ScrollView>;
+  /** Of a `KeyboardBar` that can be high. */
+  barHeight?: number;
+};
+
 /** What scrolls and has fields: the one that is being filled in stays in sight. */
-export const KeyboardScrollView = ({ref, ...props}: ScrollViewProps & {ref?: Ref<ScrollView>}) => (
+export const KeyboardScrollView = ({ref, barHeight = 0, ...props}: KeyboardScrollViewProps) => (
   <KeyboardAwareScrollView
     {...props}
     ref={ref as Ref<KeyboardAwareScrollViewRef>}
-    bottomOffset={BELOW_FIELD}
+    bottomOffset={Math.max(BELOW_FIELD, barHeight + ABOVE_BAR)}
   />
 );
 
 /** Lifts a bar at the lower edge above the keyboard; what scrolls behind it keeps its place. */
-export const KeyboardBar = ({children}: PropsWithChildren) => (
-  <KeyboardAvoidingView behavior="position" automaticOffset>
-    {children}
-  </KeyboardAvoidingView>
+export const KeyboardBar = (props: ViewProps) => (
+  <KeyboardAvoidingView behavior="position" automaticOffset {...props} />
 );
 
 /** Gives what doesn't scroll the room that the keyboard leaves. That is its lower padding: none of its own counts. */

@@ -3,7 +3,7 @@ import {Page} from 'App/components/ui/layout/Page';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {KeyboardBar, KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import type {PropsWithChildren, ReactNode, Ref} from 'react';
+import {type PropsWithChildren, type ReactNode, type Ref, useState} from 'react';
 import {type ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 
 type FormPageProps = PropsWithChildren<{
@@ -21,6 +21,7 @@ const ROOM_FOR_FOOTER = 300;
 export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
   const lowerInset = useLowerInset();
   const isLow = useWindowDimensions().height < ROOM_FOR_FOOTER;
+  const [barHeight, setBarHeight] = useState(0);
   const buttons = !!footer && <View style={ApplicationStyles.formColumn}>{footer}</View>;
   return (
     <Page role="form">
@@ -32,6 +33,7 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
           styles.content,
           {paddingBottom: 24 + lowerInset},
         ]}
+        barHeight={isLow ? 0 : barHeight}
         keyboardShouldPersistTaps="handled"
         testID={testID}
       >
@@ -39,7 +41,7 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
         {isLow && buttons}
       </KeyboardScrollView>
       {!isLow && buttons && (
-        <KeyboardBar>
+        <KeyboardBar onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>
           <BottomBar>{buttons}</BottomBar>
         </KeyboardBar>
       )}
