@@ -48,6 +48,7 @@ type KeyboardScrollViewProps = ScrollViewProps & {
 /** What scrolls and has fields: the one that is being filled in stays in sight. */
 export const KeyboardScrollView = ({ref, barHeight = 0, ...props}: KeyboardScrollViewProps) => (
   <KeyboardAwareScrollView
+    keyboardShouldPersistTaps="handled"
     {...props}
     ref={ref as Ref<KeyboardAwareScrollViewRef>}
     bottomOffset={Math.max(BELOW_FIELD, barHeight + ABOVE_BAR)}

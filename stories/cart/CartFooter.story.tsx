@@ -1,5 +1,5 @@
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {CartFooter} from 'App/screens/cart/CartFooter';
-import {ScrollView} from 'react-native';
 import {itemSamples, itemStatuses} from '../helpers/itemSamples';
 import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';

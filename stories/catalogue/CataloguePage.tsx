@@ -1,8 +1,9 @@
 import {FText} from 'App/components/ui/text/FText';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {NavigationContainer} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {useEffect, useSyncExternalStore} from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Catalogue} from './Catalogue';

@@ -1,10 +1,10 @@
 import {Input} from 'App/components/ui/fields/Input';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {FlashList} from 'App/platform/scrolling/lists';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {FlashList} from '@shopify/flash-list';
 import {type ReactNode, useMemo, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import type {Story} from './readStories';

@@ -1,5 +1,5 @@
 import {ItemsTile} from 'App/components/home/ItemsTile';
-import {ScrollView} from 'react-native';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {getHomeSample} from '../helpers/homeSamples';
 import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';

@@ -1,5 +1,5 @@
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {BottomItemView} from 'App/screens/item/BottomItemView';
-import {ScrollView} from 'react-native';
 import {pageItem, withItemPage} from '../helpers/itemPageSamples';
 import type {StoryFile} from '../helpers/story';
 

@@ -1,5 +1,5 @@
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {InfoBlock} from 'App/screens/item/InfoBlock';
-import {ScrollView} from 'react-native';
 import {pageItem, withItemPage} from '../helpers/itemPageSamples';
 import type {StoryFile} from '../helpers/story';
 

@@ -1,6 +1,6 @@
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {Fixtures} from 'App/fixtures/Fixtures';
-import {ScrollView} from 'react-native';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {itemSamples, withItemStatuses} from '../helpers/itemSamples';
 import type {StoryFile} from '../helpers/story';
 

@@ -12,9 +12,9 @@ import {
   type ShipmentChoices,
 } from 'App/helpers/delivery/shipmentChoices';
 import {getShipmentsToDate} from 'App/helpers/delivery/shipments';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {ShipmentType} from 'App/screens/order/steps/delivery/ShipmentType';
 import {useState} from 'react';
-import {ScrollView} from 'react-native';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 

@@ -1,5 +1,5 @@
 import {HtmlView} from 'App/components/ui/html/HtmlView';
-import {ScrollView} from 'react-native';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 

@@ -1,9 +1,10 @@
 import {Icon, Icons} from 'App/components/icons/Icon';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'Icons'} satisfies StoryFile;

@@ -2,11 +2,11 @@ import type {SubCategory} from 'App/api/records/itemList';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {FlashList} from 'App/platform/scrolling/lists';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {FlashList} from '@shopify/flash-list';
 import type {ReactElement} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 

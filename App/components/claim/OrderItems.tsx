@@ -3,10 +3,10 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {FlashList} from 'App/platform/scrolling/lists';
 import {claimActions, selectOrderItems} from 'App/store/claim';
 import {toClaimQuestion} from 'App/store/claim/state';
 import type {SheetParams} from 'App/store/sheets';
-import {FlashList} from '@shopify/flash-list';
 import {StyleSheet, View} from 'react-native';
 import {ItemBaseInfoView} from './ItemBaseInfoView';
 

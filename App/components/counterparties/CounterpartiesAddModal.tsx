@@ -82,11 +82,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
 
   return (
     <View style={styles.sheet}>
-      <SheetScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-        style={ApplicationStyles.flex}
-      >
+      <SheetScrollView contentContainerStyle={styles.content} style={ApplicationStyles.flex}>
         <FText style={textStyle}>
           Укажите данные компании, которая будет оплачивать и получать заказы
         </FText>

@@ -104,7 +104,6 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
         <SheetScrollView
           {...steady.scroll}
           showsVerticalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
           testID="filterList"
         >
           <ChosenFilters filters={filters} selection={selection} onChange={change} />

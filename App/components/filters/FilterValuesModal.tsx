@@ -34,7 +34,7 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
       />
       <View style={styles.body}>
         {Constants.rangeFilters.includes(filter.class_name ?? '') ? (
-          <SheetScrollView keyboardShouldPersistTaps="handled">
+          <SheetScrollView>
             <RangeWithSlider
               filter={filter}
               chosen={chosen}

@@ -7,10 +7,10 @@ import {Constants} from 'App/config/Constants';
 import {filterCondition, toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toText} from 'App/helpers/server/answers';
+import {FlashList} from 'App/platform/scrolling/lists';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {FlashList} from '@shopify/flash-list';
 import {partition} from 'es-toolkit/array/partition';
 import {sumBy} from 'es-toolkit/math/sumBy';
 import {useState} from 'react';
@@ -167,7 +167,6 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
         extraData={chosen}
         ListEmptyComponent={nothing}
         keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
       />
     </View>
   );

@@ -34,7 +34,6 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
           {paddingBottom: 24 + lowerInset},
         ]}
         barHeight={isLow ? 0 : barHeight}
-        keyboardShouldPersistTaps="handled"
         testID={testID}
       >
         <View style={[ApplicationStyles.formColumn, styles.fields]}>{children}</View>

@@ -4,10 +4,11 @@ import {getWidth} from 'App/components/reviews/GoodsReviews';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useHasUpdate} from 'App/helpers/hooks/useHasUpdate';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {pickupCodeActions} from 'App/store/pickupCode';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {UpdateBlock} from './UpdateBlock';
 
 type ProfileCarouselProps = {

@@ -11,15 +11,11 @@ import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ListRef} from 'App/helpers/hooks/useTopOnTabPress';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
+import {FlashList} from 'App/platform/scrolling/lists';
 import type {ListType} from 'App/store/user/state';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {getScreenSize} from 'App/theme/screenSize';
-import {
-  FlashList,
-  type FlashListProps,
-  type FlashListRef,
-  type ListRenderItemInfo,
-} from '@shopify/flash-list';
+import type {FlashListProps, FlashListRef, ListRenderItemInfo} from '@shopify/flash-list';
 import {
   type ReactElement,
   type ReactNode,
@@ -270,7 +266,6 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
           )
         }
         keyboardDismissMode="on-drag"
-        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
       />
       {isOpening && <Loader style={StyleSheet.absoluteFill} />}

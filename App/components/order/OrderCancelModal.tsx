@@ -87,7 +87,6 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
       // The keyboard takes the room in which the comment stood.
       onLayout={() => isCommenting.current && scroll.current?.scrollToEnd({animated: false})}
       contentContainerStyle={styles.content}
-      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       testID="cancelOrdersScrollView"
     >

@@ -144,7 +144,6 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
           )
         }
         itemWidth={platformSizeRelated}
-        withKeyboard
         style={[ApplicationStyles.layoutPadding, props.subContainerStyle]}
         contentContainerStyle={props.contentContainerStyle}
         testID={`relatedBlocksScroll-${name}`}

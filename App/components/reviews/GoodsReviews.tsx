@@ -1,7 +1,8 @@
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {type DimensionValue, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {type DimensionValue, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {GoodReview, MAX_ITEMS_COUNT, MAX_PHOTOS_COUNT, OtherGoods} from './GoodReview';
 
 const WIDE_WINDOW = 720;

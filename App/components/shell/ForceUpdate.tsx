@@ -6,12 +6,12 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {openOutside} from 'App/platform/openOutside';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
 import {themed} from 'App/theme/themed';
 import {useContext, useEffect} from 'react';
-import {ScrollView} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 
 const IMAGE_SIZE = deviceConfig.isTablet ? 264 : 172;

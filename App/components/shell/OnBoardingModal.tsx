@@ -13,11 +13,12 @@ import {getTransformBlockStyle, getTransformTextStyle} from 'App/helpers/block/s
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {getOnboarding, type OnboardingParams, onboardingActions} from 'App/store/onboarding';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {useRef, useState} from 'react';
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {OnBoardingStrips} from './OnBoardingStrips';
 
 const {isIOS, isTablet, hasNotchIos} = deviceConfig;

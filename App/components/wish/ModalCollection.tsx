@@ -133,7 +133,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
         onPressHeaderRightButton={goBack}
       />
       {isNaming ? (
-        <SheetScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.naming}>
+        <SheetScrollView contentContainerStyle={styles.naming}>
           <Input
             {...form.getField('name')}
             useValueFromProps

@@ -3,8 +3,9 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {FlatList} from 'App/platform/scrolling/lists';
 import type {AddToCollection} from 'App/store/sheets';
-import {FlatList, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {CollectionRow} from './CollectionRow';
 import type {useWishCollections} from './useWishCollections';
 

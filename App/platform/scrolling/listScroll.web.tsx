@@ -1,5 +1,6 @@
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {createContext, type Ref, startTransition, useRef} from 'react';
-import {ScrollView, type ScrollViewProps} from 'react-native';
+import type {ScrollViewProps} from 'react-native';
 
 type ListScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 

@@ -17,6 +17,7 @@ import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {getDialogAction} from 'App/platform/dialogs';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
+import {FlashList} from 'App/platform/scrolling/lists';
 import {cartActions, selectGiftRows} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
 import {selectOfferedPromotionId, type TemplateGift} from 'App/store/gift';
@@ -24,7 +25,7 @@ import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {FlashList, type FlashListRef} from '@shopify/flash-list';
+import type {FlashListRef} from '@shopify/flash-list';
 import {uniq} from 'es-toolkit/array/uniq';
 import {type RefObject, useRef, useState} from 'react';
 import {Platform, RefreshControl, StyleSheet, useWindowDimensions, View} from 'react-native';
@@ -235,7 +236,6 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
             />
           }
           keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
         />
       </View>

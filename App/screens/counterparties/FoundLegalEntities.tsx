@@ -11,12 +11,13 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {KeyboardRoom} from 'App/platform/keyboard';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import type {LegalEntityCategory} from 'App/store/daData';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {ScrollView, View} from 'react-native';
+import {View} from 'react-native';
 
 type FoundLegalEntitiesProps = {
   navigation: ScreenNavigation;
@@ -63,11 +64,7 @@ export const FoundLegalEntities = ({
       return <Loader style={ApplicationStyles.flex} />;
     }
     return (
-      <ScrollView
-        contentContainerStyle={{paddingBottom: lowerInset}}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-      >
+      <ScrollView contentContainerStyle={{paddingBottom: lowerInset}} keyboardDismissMode="on-drag">
         {!found.length && <FText style={styles.nothing}>Ничего не найдено</FText>}
         {found.map((entity, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: branches share the company's number, and rows keep no state

@@ -12,12 +12,12 @@ import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenProps} from 'App/navigation/screen';
+import {FlashList} from 'App/platform/scrolling/lists';
 import {selectStaysIn} from 'App/store/location';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {FlashList} from '@shopify/flash-list';
 import {useState} from 'react';
 import {Keyboard} from 'react-native';
 import {useCities} from './useCities';
@@ -106,7 +106,6 @@ const CityListScreen = (props: ScreenProps<'CityList'>) => {
           />
         }
         contentContainerStyle={{paddingBottom: lowerInset}}
-        keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         showsVerticalScrollIndicator={false}
         testID="cityList"

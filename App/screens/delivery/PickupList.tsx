@@ -8,10 +8,10 @@ import {searchPickupPoints} from 'App/helpers/delivery/pickupFilters';
 import {getSortedPickupPoints, type PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
+import {FlashList} from 'App/platform/scrolling/lists';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {orderSelector} from 'App/store/order/draft';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {FlashList} from '@shopify/flash-list';
 import {useDeferredValue, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
@@ -57,7 +57,6 @@ export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) =
           // Looking for the place of a row that a filter has taken out, the list would throw.
           maintainVisibleContentPosition={{disabled: true}}
           keyExtractor={({id, pickup_point_id}) => `${id}_${pickup_point_id}`}
-          keyboardShouldPersistTaps="handled"
           keyboardDismissMode="on-drag"
           renderItem={({item}) => (
             <PickupPoint

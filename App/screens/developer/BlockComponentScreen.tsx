@@ -34,11 +34,7 @@ const BlockComponentScreen = () => {
     }
   };
   return (
-    <KeyboardScrollView
-      style={styles.page}
-      contentContainerStyle={styles.content}
-      keyboardShouldPersistTaps="handled"
-    >
+    <KeyboardScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Row title="Выберите компонент" description={`Выбран: ${name}`} onPress={showPicker} />
       <DarkModeProvider isDarkMode={isBlockDark}>
         <View style={isBlockDark && ApplicationStyles.darkBackground}>

@@ -20,7 +20,6 @@ const BlockTestScreen = () => {
       style={styles.page}
       contentContainerStyle={styles.content}
       showsVerticalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
     >
       <Input
         label="Вставьте фикстуру в поле"

@@ -91,7 +91,6 @@ const DeveloperMenuScreen = ({navigation}: ScreenProps<'DeveloperMenu'>) => {
     <KeyboardScrollView
       style={styles.page}
       contentContainerStyle={styles.content}
-      keyboardShouldPersistTaps="handled"
       testID="developerMenuList"
     >
       <ServerCard />

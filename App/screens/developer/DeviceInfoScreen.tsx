@@ -4,12 +4,13 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {addEventListener} from '@react-native-community/netinfo';
 import {useEffect, useState} from 'react';
-import {Dimensions, ScrollView, View} from 'react-native';
+import {Dimensions, View} from 'react-native';
 
 type Card = {title: string; rows: Record<string, string | number>};
 

@@ -171,7 +171,6 @@ export const ItemContent = (props: ItemContentProps) => {
       }}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       contentContainerStyle={[styles.content, isSoldOut && styles.belowBar]}
       testID="itemViewScroll"

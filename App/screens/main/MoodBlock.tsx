@@ -142,7 +142,6 @@ const MoodPanel = ({mood, index}: MoodProps) => {
           itemWidth={ITEM_WIDTH}
           style={fixed.strip}
           contentContainerStyle={fixed.items}
-          withKeyboard
         />
       </CssView>
     </PressOriginProvider>

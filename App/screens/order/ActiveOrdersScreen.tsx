@@ -10,6 +10,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {type FieldErrors, flattenErrors, toMessage} from 'App/helpers/server/errors';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {cartActions} from 'App/store/cart';
 import {activeOrderActions, selectActiveOrdersQuestion} from 'App/store/order/activeOrders';
 import {placingActions, selectIsPlacing} from 'App/store/order/placing';
@@ -17,7 +18,7 @@ import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {usePlacingButton} from './usePlacingButton';
 
 const useActiveOrders = () => {

@@ -7,6 +7,7 @@ import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/answers';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {selectReadyItems} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {selectDeliveryPlan} from 'App/store/order/shipments';
@@ -15,7 +16,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {usePlaceOrder} from './usePlaceOrder';
 import {usePlacingButton} from './usePlacingButton';
 

@@ -9,10 +9,11 @@ import {useInStep} from 'App/helpers/hooks/useInStep';
 import {writeRoubles} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {orderDraftActions} from 'App/store/order/draft';
 import {summaryActions} from 'App/store/order/summary';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {ScrollView, View} from 'react-native';
+import {View} from 'react-native';
 
 /** The goods of the cart that partners send: ordered alone, they get where the others can't. */
 const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList'>) => {

@@ -23,13 +23,14 @@ import {pluralize} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {CssView} from 'App/platform/CssView';
 import {openForeignTab} from 'App/platform/foreignTab';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {selectSberbankAuthorize} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
-import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {CreditLines} from './CreditLines';
 
 const SAFETY = `Данные вашей банковской карты используются только в момент совершения операции и передаются в зашифрованном виде по защищённому протоколу в банк-эквайер. Реквизиты вашей банковской карты не сохраняются в интернет-магазине ${Constants.baseName} и, соответственно, не могут быть переданы третьим лицам ни при каких обстоятельствах`;

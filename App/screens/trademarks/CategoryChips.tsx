@@ -2,11 +2,12 @@ import {Chips} from 'App/components/ui/buttons/Chips';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {CssView} from 'App/platform/CssView';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {chunk} from 'es-toolkit/array/chunk';
-import {ScrollView, View} from 'react-native';
+import {View} from 'react-native';
 
 type CategoryChipsProps = {
   categories: string[];

@@ -10,11 +10,11 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenProps} from 'App/navigation/screen';
+import {FlashList} from 'App/platform/scrolling/lists';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {FlashList} from '@shopify/flash-list';
 import {Keyboard, TouchableOpacity, View} from 'react-native';
 import {ListEnd} from './ListEnd';
 import {getHeadings} from './searchHeadings';
@@ -74,7 +74,6 @@ const FoundTrademarks = ({query, trademarks, list}: FoundTrademarksProps) => {
       ListFooterComponent={
         <ListEnd isLoading={list.isLoading} hasFailed={!!list.failure} onRetry={list.retry} />
       }
-      keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       testID="tradeMarksList"
     />

@@ -1,6 +1,7 @@
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {type PropsWithChildren, useEffect, useRef} from 'react';
-import {ScrollView, StyleSheet, type ViewStyle} from 'react-native';
+import {StyleSheet, type ViewStyle} from 'react-native';
 
 type ChipStripProps = PropsWithChildren<{
   /** Names the chips that move to the front: the strip shows them when they become others. */
@@ -19,7 +20,6 @@ export const ChipStrip = ({children, front, style, testID}: ChipStripProps) => {
       ref={strip}
       horizontal
       showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
       style={styles.strip}
       contentContainerStyle={[styles.chips, style]}
       testID={testID}

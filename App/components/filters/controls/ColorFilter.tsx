@@ -2,8 +2,9 @@ import {FilterSection} from 'App/components/filters/FilterSection';
 import {CheckmarkStroked} from 'App/components/icons/signs';
 import {toggleFilterId} from 'App/helpers/catalog/selectedFilters';
 import {useOrientation} from 'App/helpers/hooks/orientation';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {type FilterChip, getFilterChips} from 'App/store/catalog/filterChips';
-import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {Color} from './Color';
 import type {FilterControlProps} from './filterControl';
 

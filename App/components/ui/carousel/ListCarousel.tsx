@@ -1,12 +1,12 @@
 import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {FlatList} from 'App/platform/scrolling/lists';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {getScreenSize} from 'App/theme/screenSize';
 import {debounce} from 'es-toolkit/function/debounce';
 import {type ReactElement, useEffect, useRef, useState} from 'react';
 import {
-  FlatList,
   type FlatListProps,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -32,8 +32,6 @@ type ListCarouselProps<Item> = Pick<
   itemWidth?: number;
   style?: StyleProp<ViewStyle>;
   hasFastScroll?: boolean;
-  /** Presses reach the items while the keyboard is open. */
-  withKeyboard?: boolean;
   ListFooterComponent?: ReactElement;
   /** The strip has come to rest after a fling. */
   onPageBeingChanged?: (page: number, offsetX: number) => void;
@@ -133,7 +131,6 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       pagingEnabled={isBrowser && isScrollable && !!props.snapToInterval}
       snapToAlignment={props.snapToAlignment}
       decelerationRate={props.hasFastScroll ? 'fast' : 'normal'}
-      keyboardShouldPersistTaps={props.withKeyboard ? 'always' : undefined}
       contentOffset={props.contentOffset}
       initialNumToRender={
         props.itemWidth ? Math.ceil(getScreenSize().width / props.itemWidth) : FEW_ITEMS

@@ -1,10 +1,10 @@
 import {PressWithin} from 'App/components/ui/layout/PressAround';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
   type DimensionValue,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
   StyleSheet,
 } from 'react-native';
 
@@ -125,7 +125,6 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
       horizontal
       pagingEnabled
       directionalLockEnabled
-      keyboardShouldPersistTaps="handled"
       scrollEnabled={props.canSwipe}
       showsHorizontalScrollIndicator={false}
       // The status bar takes the page around to its top.

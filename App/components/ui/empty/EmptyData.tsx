@@ -8,6 +8,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Animations} from 'App/theme/Animations';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -16,7 +17,6 @@ import {Images} from 'App/theme/Images';
 import {themed} from 'App/theme/themed';
 import {type ReactNode, useEffect} from 'react';
 import {
-  ScrollView,
   type StyleProp,
   StyleSheet,
   Text,

@@ -6,6 +6,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -13,7 +14,7 @@ import {Images} from 'App/theme/Images';
 import {getScreenSize} from 'App/theme/screenSize';
 import {themed} from 'App/theme/themed';
 import {createContext, type ReactNode, useContext, useState} from 'react';
-import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 export type RetryButtonProps = {

@@ -1,10 +1,11 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {ImageViewer} from 'App/components/ui/images/ImageViewer';
 import {AppConfig} from 'App/config/AppConfig';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {isSameFile, type Upload} from 'App/store/uploads';
 import {compact} from 'es-toolkit/array/compact';
 import {useState} from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {PhotoPreviewTile} from './PhotoPreviewTile';
 
 type FilesCarouselProps = {

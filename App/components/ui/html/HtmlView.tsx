@@ -4,13 +4,13 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {processLink} from 'App/helpers/navigation/links';
 import {openOutside} from 'App/platform/openOutside';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {
-  ScrollView,
   type StyleProp,
   StyleSheet,
   type TextStyle,

@@ -11,7 +11,6 @@ export const ScrollPage = ({children, ...props}: ScrollViewProps) => {
   const lowerInset = useLowerInset();
   return (
     <KeyboardScrollView
-      keyboardShouldPersistTaps="handled"
       {...props}
       style={[
         ApplicationStyles.flex,

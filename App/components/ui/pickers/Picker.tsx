@@ -1,6 +1,7 @@
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Modal} from 'App/platform/Modal';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -9,7 +10,6 @@ import {withoutOutline} from 'App/theme/withoutOutline';
 import {type Ref, useImperativeHandle, useState} from 'react';
 import {
   Pressable,
-  ScrollView,
   type StyleProp,
   TouchableOpacity,
   useWindowDimensions,

@@ -1,5 +1,6 @@
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {type Ref, useContext, useEffect, useRef, useState} from 'react';
-import {ScrollView, type ScrollViewProps} from 'react-native';
+import type {ScrollViewProps} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import {SheetScrollContext} from './SheetScroll';
 

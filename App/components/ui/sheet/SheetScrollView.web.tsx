@@ -1,5 +1,5 @@
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {useContext, useEffect, useImperativeHandle, useRef} from 'react';
-import {ScrollView} from 'react-native';
 import {SheetScrollContext} from './SheetScroll';
 import type {SheetScrollView as NativeScrollView} from './SheetScrollView';
 

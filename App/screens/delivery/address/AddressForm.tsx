@@ -202,7 +202,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
         onPressHeaderRightButton={close}
         onHideModal={close}
       >
-        <SheetScrollView keyboardShouldPersistTaps="handled">
+        <SheetScrollView>
           <AddressSearch
             label="Улица"
             initial={address.street}

@@ -3,13 +3,14 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import type {PlaceWish} from 'App/store/daData';
 import {addressDeliveryActions, selectUserAddresses} from 'App/store/order/addressDelivery';
 import {selectUserID} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {ScrollView, TouchableOpacity} from 'react-native';
+import {TouchableOpacity} from 'react-native';
 
 type UserAddressRowProps = {
   address: UserDeliveryAddress;

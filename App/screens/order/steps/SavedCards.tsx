@@ -13,12 +13,13 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {getCardChoice, selectCard} from 'App/store/order/paymentChoices';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {ScrollView, TouchableOpacity, View} from 'react-native';
+import {TouchableOpacity, View} from 'react-native';
 
 const SAVE = 'Сохранить после оплаты';
 

@@ -16,11 +16,12 @@ import {writeWeight} from 'App/helpers/item/quantities';
 import {toList} from 'App/helpers/server/answers';
 import {writeRoubles} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {ScrollView, View} from 'react-native';
+import {View} from 'react-native';
 
 const {currencyRUB, weightedItemParams} = Constants;
 
