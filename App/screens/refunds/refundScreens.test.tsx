@@ -37,7 +37,7 @@ const refuse = (...fields: string[]) =>
 
 const navigation = {setParams: jest.fn(), goBack: jest.fn()} as never;
 const PAGES = {
-  counterparties: [{name: 'Анна', params: {uri: '/form/'}}],
+  counterparties: [{name: 'Анна', params: {uri: '/form/', callback: {successActions: null}}}],
   form: [{component: 'Input', props: {name: 'sum', label: 'Сумма'}}],
 };
 
