@@ -27,16 +27,16 @@ const DeviceCopy = ({file}: {file: AttachedFile}) => {
 
 /** A field for one file in a form that a server composed. */
 export const UploadFile = (props: UploadFileProps) => {
-  const {name, value = {}, error, onChange} = props;
-  const change = ([file]: AttachedFile[]) => onChange?.(file, undefined, name);
-  const hasFile = Object.keys(value).length > 0;
+  const {name, value, error, onChange} = props;
+  const change = ([chosen]: AttachedFile[]) => onChange?.(chosen, undefined, name);
+  const file = value && Object.keys(value).length > 0 ? value : undefined;
   return (
     <>
       <FileUploader
         title={props.label}
         hint={props.hint}
         error={[error ?? ''].flat()[0]}
-        photos={hasFile ? [value] : []}
+        photos={file ? [file] : []}
         docTypes={DOCUMENTS}
         limit={1}
         filesFirst
@@ -45,7 +45,7 @@ export const UploadFile = (props: UploadFileProps) => {
         style={getTransformBlockStyle(props.containerStyle)}
         testID={name}
       />
-      {hasFile && <DeviceCopy key={value.uri} file={value} />}
+      {file && <DeviceCopy key={file.uri} file={file} />}
     </>
   );
 };
