@@ -6,4 +6,6 @@ export type FormReply<Answer = unknown> = {
   onSuccess?: (answer: Answer) => void;
   /** Messages by field; those that no field has stand above the button. `captcha`: the one to solve first. */
   onFailure?: (errors: FieldErrors, captcha?: CaptchaType) => void;
+  /** The same was asked for anew, perhaps elsewhere: only the answer to that counts. */
+  onOvertaken?: () => void;
 };

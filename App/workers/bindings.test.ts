@@ -13,6 +13,7 @@ import {
   joined,
   latest,
   latestPer,
+  latestSubmitted,
   leading,
   leadingPer,
   loaded,
@@ -61,6 +62,7 @@ describe('bindings', () => {
       names: ['a', 'long', 'b'],
       expected: ['long', 'b', 'later'],
     },
+    {kind: 'latestSubmitted', binding: latestSubmitted(work, worker), expected: ['b', 'later']},
     {kind: 'leading', binding: leading(work, worker), expected: ['a', 'later']},
     {
       kind: 'leadingPer',

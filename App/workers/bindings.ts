@@ -6,7 +6,7 @@ import {type IsHere, notePage} from 'App/navigation/notePage';
 import type {FormReply} from 'App/store/formReply';
 import {isSignOut} from 'App/store/signOut';
 import {buffers, type Task} from 'redux-saga';
-import {actionChannel, call, cancel, debounce, fork, put, take} from 'typed-redux-saga';
+import {actionChannel, call, cancel, debounce, fork, put, race, take} from 'typed-redux-saga';
 import {beginAttempt} from './tellFailure';
 
 type Action = {type: string};
@@ -124,7 +124,7 @@ type FormCreator = {(...args: never[]): {type: string} & FormReply<never>; type:
  */
 export const replying = <C extends Creator>(worker: Worker<C>): Worker<C> =>
   function* (api, action) {
-    const {onSuccess, onFailure}: FormReply<never> = action;
+    const {onSuccess, onFailure, onOvertaken}: FormReply<never> = action;
     if (!onSuccess && !onFailure) {
       yield* contained(worker, api, action);
       return;
@@ -138,7 +138,11 @@ export const replying = <C extends Creator>(worker: Worker<C>): Worker<C> =>
           reply?.(...args);
         }
       };
-    const replies = {onSuccess: once(onSuccess), onFailure: once(onFailure)};
+    const replies = {
+      onSuccess: once(onSuccess),
+      onFailure: once(onFailure),
+      onOvertaken: once(onOvertaken),
+    };
     try {
       yield* contained(worker, api, {...action, ...replies});
     } finally {
@@ -149,6 +153,15 @@ export const replying = <C extends Creator>(worker: Worker<C>): Worker<C> =>
 /** A form that was sent. */
 export const submitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
   every(creator, replying(worker));
+
+/** As `submitted`, for what holds only as it was sent last: that ends the work for the one before it. */
+export const latestSubmitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
+  submitted(creator, function* (api, action, isHere) {
+    const {next} = yield* race({done: call(worker, api, action, isHere), next: take(creator.type)});
+    if (next) {
+      action.onOvertaken?.();
+    }
+  });
 
 /** Works once for a burst of actions, so long after the last of them. */
 export const debounced = <C extends Creator>(

@@ -1,9 +1,7 @@
 import type {SocialUser} from 'App/api/records/user';
 import {ForeignPage, type Moment, type Verdict} from 'App/components/foreignPage/ForeignPage';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {isOwnAddress} from 'App/helpers/navigation/links';
 import type {Provider} from 'App/helpers/user/providers';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
@@ -11,7 +9,7 @@ import {selectUser, userActions} from 'App/store/user';
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {findCookie, getOAuthStep} from './oauthSteps';
+import {findSession, getOAuthStep} from './oauthSteps';
 import {getProviderPage} from './providerPage';
 import {useSocialLogin, useSocialSignUp} from './useSocialLogin';
 
@@ -116,7 +114,7 @@ export const Login = ({
   };
 
   const receive = (text: string, visited: string) => {
-    const identity = isOwnAddress(visited) && findCookie(text, AppConfig.idenitityCookie);
+    const identity = findSession(text, visited);
     if (identity && !isDecided.current) {
       isDecided.current = true;
       setIsBusy(true);

@@ -1,8 +1,10 @@
+import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
-import {findCookie, getOAuthStep} from './oauthSteps';
+import {findSession, getOAuthStep} from './oauthSteps';
 
 const {domainName, domainNameMobile, domainNameTestben} = Constants;
 const EVIL = `${domainName}.evil.example`;
+const SESSION = AppConfig.idenitityCookie;
 
 test.each([
   [
@@ -41,7 +43,10 @@ test.each([
   expect(getOAuthStep(clientId, address, false)).toEqual(step);
 });
 
-test('takes a cookie whole, whatever its value holds', () => {
-  expect(findCookie('a=1; session=b=c==; d=2', 'session')).toBe('b=c==');
-  expect(findCookie('old_session=1', 'session')).toBeUndefined();
+test.each([
+  {page: `${domainName}/`, cookies: `a=1; ${SESSION}=b=c==; d=2`, session: 'b=c=='},
+  {page: `${domainName}/`, cookies: `old_${SESSION}=1`, session: undefined},
+  {page: `${EVIL}/`, cookies: `${SESSION}=1`, session: undefined},
+])('$page tells by $cookies of the session $session', ({page, cookies, session}) => {
+  expect(findSession(cookies, page)).toBe(session);
 });

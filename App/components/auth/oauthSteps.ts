@@ -1,4 +1,4 @@
-import {apiUrls} from 'App/config/AppConfig';
+import {AppConfig, apiUrls} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {settings} from 'App/config/settings';
 import {TimeDelay} from 'App/config/TimeDelay';
@@ -58,10 +58,14 @@ export const getOAuthStep = (
   return isReturnPage(address) ? {type: 'read session'} : undefined;
 };
 
-/** The value of one cookie in a page's `document.cookie`. */
-export const findCookie = (text: string, name: string): string | undefined =>
-  text
-    .split(';')
-    .map(pair => pair.trim())
-    .find(pair => pair.startsWith(`${name}=`))
-    ?.slice(name.length + 1);
+/** The session in a page's cookies. A stranger's page isn't believed: it could sign the buyer in to another account. */
+export const findSession = (cookies: string, address: string): string | undefined => {
+  const start = `${AppConfig.idenitityCookie}=`;
+  return isOwnAddress(address)
+    ? cookies
+        .split(';')
+        .map(cookie => cookie.trim())
+        .find(cookie => cookie.startsWith(start))
+        ?.slice(start.length)
+    : undefined;
+};

@@ -1,7 +1,8 @@
-import {renderInApp} from 'App/components/renderInApp';
+import {press, renderInApp} from 'App/components/renderInApp';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {getDialogAction} from 'App/platform/dialogs';
 import type {FormReply} from 'App/store/formReply';
+import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {type ComponentProps, useState} from 'react';
 import {SelfSavingInput} from './SelfSavingInput';
@@ -9,6 +10,8 @@ import {SelfSavingPage} from './SelfSavingPage';
 import {SelfSavingPhone} from './SelfSavingPhone';
 
 jest.mock('App/platform/dialogs', () => ({getDialogAction: jest.fn()}));
+
+const Tab = createBottomTabNavigator();
 
 type Sent = {text: string; reply: FormReply<void>};
 
@@ -42,7 +45,12 @@ const open = () => {
       leave = onBack;
     },
   } as unknown as PageProps['navigation'];
-  const app = renderInApp(<Page navigation={navigation} sent={sent} />);
+  const app = renderInApp(
+    <Tab.Navigator>
+      <Tab.Screen name="Данные">{() => <Page navigation={navigation} sent={sent} />}</Tab.Screen>
+      <Tab.Screen name="Каталог">{() => null}</Tab.Screen>
+    </Tab.Navigator>,
+  );
   const settle = (run: () => void) =>
     act(async () => {
       run();
@@ -121,11 +129,24 @@ test('a number that comes back has its own country again', async () => {
   expect(getTexts(sent)).toEqual(['79120000001']);
 });
 
-test('what is typed on a page that closes is saved, and its refusal told elsewhere', async () => {
-  const {type, unmount, refuse, sent, getToasts} = open();
-  type('name', 'Анна Лис');
-  unmount();
-  expect(getTexts(sent)).toEqual(['Анна Лис']);
-  await refuse(0);
-  expect(getToasts()).toEqual(['Имя не сохранится: Занято']);
-});
+test.each([
+  {left: 'closes', leave: ({unmount}: ReturnType<typeof open>) => unmount()},
+  {
+    left: 'stays on another tab',
+    leave: async ({leaveField}: ReturnType<typeof open>) => {
+      await leaveField('name');
+      await press('Каталог');
+    },
+  },
+])(
+  'what is typed on a page that $left is saved, and its refusal told elsewhere',
+  async ({leave}) => {
+    const page = open();
+    const {type, refuse, sent, getToasts} = page;
+    type('name', 'Анна Лис');
+    await leave(page);
+    expect(getTexts(sent)).toEqual(['Анна Лис']);
+    await refuse(0);
+    expect(getToasts()).toEqual(['Имя не сохранится: Занято']);
+  },
+);

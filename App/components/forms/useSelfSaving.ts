@@ -3,6 +3,7 @@ import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {flattenErrors, toMessage} from 'App/helpers/server/errors';
 import type {FormReply} from 'App/store/formReply';
 import {stuffActions} from 'App/store/stuff';
+import {NavigationContext} from '@react-navigation/native';
 import {createContext, useContext, useEffect, useRef, useState} from 'react';
 
 type Typed = {text: string; state: 'edited' | 'saving' | 'refused'; error?: string};
@@ -44,6 +45,7 @@ export const useSelfSaving = <Answer = void>({
 }: FieldSettings<Answer>) => {
   const dispatch = useAppDispatch();
   const saves = useContext(SavesContext);
+  const navigation = useContext(NavigationContext);
   const [typed, setTyped] = useState<Typed>();
   const [isSaved, setIsSaved] = useState(false);
   /** Known at once, before the next drawing. */
@@ -59,7 +61,7 @@ export const useSelfSaving = <Answer = void>({
     if (now.current?.text.trim() === text) {
       set({text, state: 'refused', error});
     }
-    if (!isOpen.current) {
+    if (!isOpen.current || navigation?.isFocused() === false) {
       const told = `${label} не сохранится: ${error}`;
       dispatch(stuffActions.showToastMessage({toastType: 'error', text: told}));
     }

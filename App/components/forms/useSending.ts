@@ -128,6 +128,11 @@ export const useSending = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
           tellLeft(getMessage(flattenErrors(errors)));
         }
       },
+      onOvertaken: () => {
+        if (awaited.current === sending) {
+          free();
+        }
+      },
     });
   };
 

@@ -1,6 +1,7 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {itemStatusActions} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
+import {stuffActions} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
@@ -28,9 +29,10 @@ const open = (
   }
   openCollectionSheet(store as never, 1);
   const {params} = store.getState().stuff.swipeModal;
-  renderInApp(<ModalCollection {...(params as SheetParams['WishCollections'])} />, {store});
+  const sheet = <ModalCollection {...(params as SheetParams['WishCollections'])} />;
+  const {unmount} = renderInApp(sheet, {store});
   const find = (type: string) => actions.filter(action => action.type === type);
-  return {store, find, learnEntry, load};
+  return {store, find, learnEntry, load, unmount};
 };
 
 test.each([
@@ -90,6 +92,25 @@ test('without collections a name is asked for; two presses create one list, whic
   ]);
   expect(store.getState().stuff.swipeModal.visible).toBe(false);
   jest.useRealTimers();
+});
+
+test('a new list gets the item although its sheet was closed early, and the next sheet stays open', async () => {
+  let create: (answer: object) => void = () => undefined;
+  const addWishCollection = () =>
+    new Promise(resolve => {
+      create = resolve;
+    });
+  const {store, find, unmount} = open([], 77, {addWishCollection});
+  fireEvent.changeText(screen.getByTestId('collectionName'), 'Дача');
+  await act(async () => fireEvent.press(screen.getByText('Готово')));
+  unmount();
+  store.dispatch(stuffActions.showSwipeModal('Text', {text: 'Другое'}));
+  create({ok: true, data: {id: 6}});
+  await settle();
+  expect(find('ADD_ITEMS_TO_COLLECTION_REQUEST')).toMatchObject([
+    {itemWishIds: 77, collectionId: 6},
+  ]);
+  expect(store.getState().stuff.swipeModal.visible).toBe(true);
 });
 
 test('a name that is refused stays, with the reason', async () => {

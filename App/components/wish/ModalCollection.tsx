@@ -85,14 +85,19 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
           name,
           collectionId: updateCollection?.id,
           ...reply,
+          onSuccess: id => {
+            reply.onSuccess?.(id);
+            // Whoever has closed the sheet by then wants it none the less.
+            if (id && !updateCollection) {
+              props.onAddItemToCollection?.(id, name, wishID);
+            }
+          },
         }),
       ),
-    onSuccess: id => {
+    onSuccess: () => {
       close();
       if (updateCollection) {
         props.onRename?.(form.values.name);
-      } else if (id) {
-        props.onAddItemToCollection?.(id, form.values.name, wishID);
       }
     },
     whenLeft: {message: 'Список не сохранён'},
@@ -167,7 +172,10 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
         <WishCollectionsList
           collections={collections}
           wishID={wishID}
-          onAddItemToCollection={props.onAddItemToCollection}
+          onAddItemToCollection={(...chosen) => {
+            dispatch(stuffActions.hideSwipeModal());
+            props.onAddItemToCollection?.(...chosen);
+          }}
           hideCollectionId={hideCollectionId}
         />
       )}

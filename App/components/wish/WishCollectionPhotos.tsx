@@ -19,8 +19,9 @@ export const WishCollectionPhotos = ({photos, itemsCount}: WishCollectionPhotosP
   const shown = photos.slice(0, hasMore ? PLACES - 1 : PLACES);
   return (
     <View style={styles.row}>
-      {shown.map(uri => (
-        <View key={uri} style={styles.photo}>
+      {shown.map((uri, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two may show the same, and keep no state
+        <View key={index} style={styles.photo}>
           <ImageWithErrorHandler source={{uri}} style={styles.picture} />
         </View>
       ))}

@@ -29,7 +29,6 @@ export const openCollectionSheet = ({dispatch}: AppStore, itemId: number) => {
         }),
       );
     }
-    dispatch(stuffActions.hideSwipeModal());
     IvuAnalytics.colWishlist('add_to_exist_col', route);
   };
 

@@ -23,11 +23,7 @@ export const useCartActions = () => {
   const [isDownloading, setIsDownloading] = useState(false);
   const countAll = () => getState().cart.info.totalItemsCount ?? 0;
 
-  const addToCollection = (itemWishIds: number[]) => (collectionId?: number, name?: string) => {
-    dispatch(stuffActions.hideSwipeModal());
-    if (!collectionId) {
-      return;
-    }
+  const addToCollection = (itemWishIds: number[]) => (collectionId: number, name?: string) => {
     const known = getState().wish.collections.items?.find(({id}) => id === collectionId);
     const tell = (sizeItems: number) =>
       dispatch(

@@ -79,6 +79,20 @@ test.each([
   },
 );
 
+test('whoever has chosen another city elsewhere hears of no failure, and can choose here again', async () => {
+  const setCity = answer({});
+  const {store, goBack} = open({setCity});
+  const before = store.getState().stuff;
+  setCity.mockReturnValueOnce(new Promise(() => undefined));
+  await press('Томск');
+  await act(async () => void store.dispatch(locationActions.setCityRequest({city: village})));
+  expect(store.getState().location.selectedCity).toEqual(village);
+  expect(store.getState().stuff).toEqual(before);
+  expect(goBack).not.toHaveBeenCalled();
+  await press('Томск');
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
 test('cities of an earlier text never stand for what was typed last', async () => {
   const {type, getCity} = open({}, 'Том');
   await waitFor(() => screen.getByLabelText('д. Томка, Омская область'));

@@ -57,7 +57,8 @@ const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
     const showInfo = () => dispatch(stuffActions.showSwipeModal('PurchaseInfo'));
     navigation.setParams({data: [{label: 'Информация', Icon: InfoCircle, onPress: showInfo}]});
   }, [navigation, dispatch]);
-  const subtitle = setSubtitle(COUNT, isUnderWay ? count : 0);
+  const isCounted = isUnderWay ? list.isAnswered : !purchaseId || !!purchase;
+  const subtitle = isCounted ? setSubtitle(COUNT, isUnderWay ? count : 0) : undefined;
   useEffect(() => navigation.setParams({subtitle}), [navigation, subtitle]);
 
   if (purchaseId && !purchase) {

@@ -2,6 +2,7 @@ import type {Api} from 'App/api/Api';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {SwipeModal} from 'App/components/sheets/SwipeModal';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import {pickDocuments} from 'App/platform/files/filePicker';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
@@ -10,6 +11,11 @@ import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import ChangeRefundPhoneScreen from './ChangeRefundPhoneScreen';
 import PinCodeRefundScreen from './PinCodeRefundScreen';
 import RefundFormScreen from './RefundFormScreen';
+
+jest.mock('App/platform/files/filePicker', () => ({
+  isSendable: async () => true,
+  pickDocuments: jest.fn(),
+}));
 
 const push = jest.fn();
 beforeAll(() =>
@@ -31,7 +37,7 @@ const refuse = (...fields: string[]) =>
 
 const navigation = {setParams: jest.fn(), goBack: jest.fn()} as never;
 const PAGES = {
-  counterparties: [{name: 'Анна', params: {uri: '/form/'}}],
+  counterparties: [{name: 'Анна', params: {uri: '/form/', callback: {successActions: null}}}],
   form: [{component: 'Input', props: {name: 'sum', label: 'Сумма'}}],
 };
 
@@ -149,4 +155,23 @@ test('whoever comes back to a counterparty finds the account typed for it, and n
   await screen.findByDisplayValue('typed');
   expect(screen.getByDisplayValue('corrected')).toBeTruthy();
   expect(screen.getByDisplayValue('20')).toBeTruthy();
+});
+
+test('a field for a file sends one, however many the server names', async () => {
+  const file = {uri: 'file:///cache/application.pdf', name: 'application.pdf'};
+  jest.mocked(pickDocuments).mockResolvedValue([file]);
+  const name = 'refund_application_file';
+  const fields = [{component: 'UploadFile', props: {name, label: 'Заявление', limit: 3}}];
+  const customGetRequest = async (uri: string) => ({
+    ok: true,
+    data: uri.endsWith('/form/') ? fields : PAGES.counterparties,
+  });
+  const validateRefundForm = refuse('sum');
+  const route = {key: 'form', name: 'RefundForm' as const, params: {}};
+  renderInApp(<RefundFormScreen navigation={navigation} route={route} />, {
+    store: start({customGetRequest, validateRefundForm}),
+  });
+  await press('Заявление', 'Отправить заявку');
+  await screen.findByText('Нужно: sum');
+  expect(validateRefundForm.mock.calls).toMatchObject([[{[name]: file}]]);
 });

@@ -161,6 +161,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
           query={search.text}
           placeholder="Найдите нужное"
           totalCount={count}
+          fetching={list.isLoading}
           onChangeText={search.change}
           onSubmit={search.submit}
           onBlurInput={() => !search.text && search.close()}

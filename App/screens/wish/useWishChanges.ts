@@ -86,7 +86,6 @@ export const useWishChanges = ({navigation, route}: ScreenProps<'WishList'>) => 
   /** Into a list that the buyer chooses or creates; out of the one on screen, unless they are copied. */
   const file = (items: readonly Item[], isCopied = false, onDone?: Done) => {
     const send = (targetId: number, collectionName?: string) => {
-      dispatch(stuffActions.hideSwipeModal());
       const entries = getEntries(items);
       if (!entries.length) {
         return;

@@ -1,6 +1,7 @@
 import type {ClaimedItem, ClaimOrder, ClaimStep, InvalidClaimItem} from 'App/api/records/claim';
 import type {AttachedFile} from 'App/api/records/file';
 import type {PageAnswer} from 'App/api/records/list';
+import {withoutNulls} from 'App/helpers/server/answers';
 import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
 import {
@@ -192,11 +193,13 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
     })),
   GET_CLAIM_ITEMS_FAILURE: (state, {claimId}) =>
     changePages(state, claimId, 'actualClaim', failPage),
-  // In a claim that was sent the item has other fields besides.
+  // In a claim that was sent the item has other fields besides. A null takes one of them out.
   UPDATE_CLAIM_ITEM_SUCCESS: (state, {claimId, item, needRefundDetails}) =>
     changeClaim(state, claimId, claim => ({
-      actualClaim: changeEntry(claim.actualClaim, item.id, () => item),
-      claimItems: changeEntry(claim.claimItems, item.id, known => ({...known, ...item})),
+      actualClaim: changeEntry(claim.actualClaim, item.id, () => withoutNulls(item)),
+      claimItems: changeEntry(claim.claimItems, item.id, known =>
+        withoutNulls({...known, ...item}),
+      ),
       needRefundDetails: needRefundDetails ?? claim.needRefundDetails,
     })),
   DELETE_ITEM_IN_CLAIM_SUCCESS: (state, {claimId, claimItemId}) =>

@@ -263,10 +263,11 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
         })
       : changeForm(state, {[name]: value}),
   BANK_SUGGESTIONS_TO_REFUND_FORM: (state, {nameType, value}) =>
-    // The tax number there is the company's own.
     changeAccount(state, nameType, account => ({
       ...account,
       ...pick(value, ['name', 'bik', 'correspondent_account']),
+      // A company's tax number there is its own.
+      ...(nameType === 'individual' && pick(value, ['inn'])),
     })),
 
   LAST_REFUND_DATA_REQUEST: (state, {counterpartyId}) => ({

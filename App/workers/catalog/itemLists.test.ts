@@ -1,6 +1,7 @@
 import type {ItemListAnswer} from 'App/api/records/itemList';
 import {catalogActions} from 'App/store/catalog';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
+import {selectSortItem} from 'App/store/catalog/sorts';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {itemListBindings} from './itemLists';
@@ -67,6 +68,14 @@ test.each([
   expect(store.getState().catalog.itemLists.list?.items).toEqual(items);
   const request = itemStatusActions.itemStatusRequest({ids: '5,6', listId: 'list'});
   expect(actions.filter(({type}) => type === request.type)).toEqual(items ? [request] : []);
+});
+
+test('lists that can’t be sorted come as they are', async () => {
+  const getSortList = answer({items: [{component: 'Reviews', items: null}]});
+  const {store} = startTestStore({getSortList} as object, ...itemListBindings);
+  store.dispatch(catalogActions.sortListRequest());
+  await settle();
+  expect(selectSortItem(store.getState(), 'Reviews')).toBeUndefined();
 });
 
 test('compared items are known by the same ids as all others', async () => {

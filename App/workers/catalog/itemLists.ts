@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
+import {withoutNulls} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {selectCurrencyName} from 'App/store/user';
@@ -37,7 +38,7 @@ function* getPersonalRecommendations(api: Api) {
 function* getSortList(api: Api) {
   const {ok, data} = yield* call(api.getSortList);
   if (ok) {
-    yield* put(catalogActions.sortListSuccess(data?.items ?? []));
+    yield* put(catalogActions.sortListSuccess(withoutNulls(data?.items ?? [])));
   }
 }
 

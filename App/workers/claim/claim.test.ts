@@ -161,6 +161,23 @@ test('what the server refuses goes back, and is told', async () => {
   expect(left.messages).toHaveLength(4);
 });
 
+test('a null says nothing of a claim, its orders and its items', async () => {
+  const {run} = start({
+    getClaimList: answer({items: [{id: 3, images: null}]}),
+    getClaimOrders: answer({items: [{id: 5, items: null}]}),
+    getClaimItemsNew: answer({items: [{id: 8, files: null}]}),
+    updateItemInClaimNew: answer({item: {id: 8, comment: 'Порвано', files: null}}),
+  } as object);
+  await run(claimActions.claimListRequest());
+  await run(claimActions.claimOrdersRequest({claimId}));
+  await run(claimActions.getClaimItemsRequest(claimId));
+  const change = {claimId, claimItemId: 8, options: {comment: 'Порвано'}};
+  const known = await run(claimActions.updateClaimItemRequest(change));
+  expect(known.listed).toEqual({id: 3});
+  expect(known.claimOrders.items).toEqual([{id: 5}]);
+  expect(known.actualClaim.items).toEqual([{id: 8, comment: 'Порвано'}]);
+});
+
 test.each([
   {name: 'refused', setOrderInClaim: refuse(), answered: 'claim-'},
   {name: 'lost', setOrderInClaim: lose(), answered: OUTDATED},

@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {Claim, ClaimedItem, ClaimNote} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {type Maybe, toList} from 'App/helpers/server/answers';
+import {type Maybe, toList, withoutNulls} from 'App/helpers/server/answers';
 import {getFormErrors, isLost, isRefused} from 'App/helpers/server/errors';
 import {claimActions} from 'App/store/claim';
 import type {RootState} from 'App/store/rootReducer';
@@ -24,7 +24,7 @@ export function* getClaimList(api: Api, {filter, page, checkOrders}: Request<'cl
   const isAllowed = ok && checkOrders ? yield* hasOrders(api) : undefined;
   yield* put(
     ok
-      ? claimActions.claimListSuccess({data: data ?? {}, filter, isAllowed})
+      ? claimActions.claimListSuccess({data: withoutNulls(data ?? {}), filter, isAllowed})
       : claimActions.claimListFailure(filter),
   );
 }
@@ -100,14 +100,16 @@ export function* deleteClaim(api: Api, {claimId}: Request<'deleteClaimRequest'>)
 export function* getClaimInfo(api: Api, {claimId}: Request<'claimInfoRequest'>) {
   const {ok, data} = yield* call(api.getClaimInfo, claimId);
   if (ok && data) {
-    yield* put(claimActions.claimInfoSuccess(claimId, data));
+    yield* put(claimActions.claimInfoSuccess(claimId, withoutNulls(data)));
   }
 }
 
 export function* getClaimItems(api: Api, {claimId}: Request<'claimRequest'>) {
   const {ok, data} = yield* call(api.getClaimItems, claimId);
   yield* put(
-    ok ? claimActions.claimSuccess(claimId, data ?? {}) : claimActions.claimFailure(claimId),
+    ok
+      ? claimActions.claimSuccess(claimId, withoutNulls(data ?? {}))
+      : claimActions.claimFailure(claimId),
   );
 }
 

@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ClaimOrderItem} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
-import {toList} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {
   claimActions,
@@ -78,7 +78,13 @@ export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claim
   );
   if (ok) {
     const selectedOrdersCount = data?.selectedOrdersCount ?? 0;
-    yield* put(claimActions.claimOrdersSuccess({claimId, data: data ?? {}, selectedOrdersCount}));
+    yield* put(
+      claimActions.claimOrdersSuccess({
+        claimId,
+        data: withoutNulls(data ?? {}),
+        selectedOrdersCount,
+      }),
+    );
   } else if (status === 400) {
     // The server knows no order with this number.
     const {selectedOrdersCount} = yield* select(selectClaimData, claimId);
@@ -120,7 +126,7 @@ export function* getOrderItems(api: Api, {orderId, page}: Request<'getOrderItems
     ok
       ? claimActions.getOrderItemsSuccess(orderId, {
           ...data,
-          items: toList(data?.items).map(toOrderedItem),
+          items: toList(withoutNulls(data?.items)).map(toOrderedItem),
         })
       : claimActions.getOrderItemsFailure(orderId),
   );
@@ -138,7 +144,7 @@ export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'cla
           data: {
             meta: data?.meta,
             // What stands twice in an order can only be claimed as one.
-            items: uniqBy(toList(data?.items).map(toOrderedItem), ({id}) => id),
+            items: uniqBy(toList(withoutNulls(data?.items)).map(toOrderedItem), ({id}) => id),
           },
           selectedItemsCount: data?.selectedCount ?? 0,
           isAllSelected: !!data?.isAllSelected,
@@ -221,7 +227,7 @@ export function* getClaimItemsNew(api: Api, {claimId}: Request<'getClaimItemsReq
     ok
       ? claimActions.getClaimItemsSuccess({
           claimId,
-          items: Object.values(data?.items ?? {}),
+          items: Object.values(withoutNulls(data?.items ?? {})),
           needRefundDetails: !!data?.needRefundDetails,
         })
       : claimActions.getClaimItemsFailure(claimId),

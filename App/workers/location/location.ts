@@ -10,7 +10,7 @@ import {
 } from 'App/store/location';
 import {draftUpdateActions, WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
-import {latest, latestPer, ofUser, replying} from 'App/workers/bindings';
+import {latest, latestPer, latestSubmitted, ofUser} from 'App/workers/bindings';
 import {call, put, select} from 'typed-redux-saga';
 
 type Location = typeof locationActions;
@@ -120,5 +120,5 @@ export const locationBindings = [
   latest(locationActions.idCityRequest, getCityById),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
   // The next user gets neither the city of the one before nor the address that came with it.
-  ofUser(latest(locationActions.setCityRequest, replying(setCity))),
+  ofUser(latestSubmitted(locationActions.setCityRequest, setCity)),
 ];

@@ -95,14 +95,17 @@ test('each counterparty has his own account, also when he is chosen again', asyn
   expect(api.getRefundLastBankData).toHaveBeenCalledTimes(1);
 });
 
-test('the bank that was found fills in its own fields, not the company’s tax number', async () => {
+test.each([
+  {type: 'entity', whose: 'a company keeps its own', inn: '66'},
+  {type: 'individual', whose: 'a private buyer’s account has the bank’s', inn: '77'},
+])('the bank that was found fills in its fields; of tax numbers $whose', async ({type, inn}) => {
   const {run} = await start();
   const bank = {name: 'Банк', bik: '04', correspondent_account: '301', inn: '77'};
   const {form} = await run(
-    addValueToRefundForm('66', 'entity', 'inn'),
-    refundFormActions.bankSuggestionsToRefundForm('entity', bank),
+    addValueToRefundForm('66', type, 'inn'),
+    refundFormActions.bankSuggestionsToRefundForm(type, bank),
   );
-  expect(form.bank_detail).toEqual({entity: {...bank, inn: '66'}});
+  expect(form.bank_detail).toEqual({[type]: {...bank, inn}});
 });
 
 test('a refund service that a form has named serves that form alone', async () => {

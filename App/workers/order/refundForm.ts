@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {ServiceEndpoint} from 'App/api/records/app';
 import type {RefundForm} from 'App/api/records/refund';
 import {Constants} from 'App/config/Constants';
-import {toRecord, toRecords} from 'App/helpers/server/answers';
+import {toRecord, toRecords, withoutNulls} from 'App/helpers/server/answers';
 import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {toggleSelector} from 'App/store/block';
 import {claimActions} from 'App/store/claim';
@@ -77,7 +77,7 @@ export function* getRefundPage(
     // It was closed meanwhile.
     return;
   }
-  const blocks = toRecords(toRecord(data).items ?? data);
+  const blocks = toRecords(withoutNulls(toRecord(data).items ?? data));
   if (!ok || !blocks) {
     yield* put(refundFormActions.refundPageFailure(page));
     return;

@@ -396,12 +396,26 @@ describe('whom the user buys for', () => {
     {change: 'taken', api: {setUserActiveCounterparty: answer({id: 7})}, requests: 1},
     {change: 'refused', api: {setUserActiveCounterparty: refuse()}, requests: 0},
     {change: 'taken, but lost', api: {setUserActiveCounterparty: lose()}, requests: 1},
+    {
+      change: 'lost, and not taken',
+      api: {
+        setUserActiveCounterparty: lose(),
+        getActiveCounterparty: answer({items: [{...company, isSelected: false}]}),
+      },
+      requests: 0,
+    },
     {change: 'a deletion', isDeletion: true, api: {deleteCounterparty: answer()}, requests: 1},
     {
       change: 'a deletion whose answer was lost',
       isDeletion: true,
       api: {deleteCounterparty: lose(), getCounterpartiesList: answer({items: []})},
       requests: 1,
+    },
+    {
+      change: 'a deletion that was lost, and not made',
+      isDeletion: true,
+      api: {deleteCounterparty: lose(), getCounterpartiesList: answer({items: [{id: company.id}]})},
+      requests: 0,
     },
   ])('changes the prices in the cart: $change, $requests', async ({api, isDeletion, requests}) => {
     const {store, types} = start({

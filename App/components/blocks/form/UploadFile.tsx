@@ -5,18 +5,15 @@ import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {useEffect, useEffectEvent} from 'react';
 
-type Files = AttachedFile | AttachedFile[];
-
 type UploadFileProps = {
   name?: string;
   label?: string;
   hint?: string;
-  limit?: number;
   containerStyle?: ServerStyle;
-  /** From the form, as is what follows: one file, or a list where the server allows several. */
-  value?: Files;
+  /** From the form, as is what follows. */
+  value?: AttachedFile;
   error?: string | string[];
-  onChange?: (value: Files | undefined, params: unknown, name?: string) => void;
+  onChange?: (value: AttachedFile | undefined, params: unknown, name?: string) => void;
 };
 
 const DOCUMENTS = ['image/*', 'application/pdf'];
@@ -28,30 +25,27 @@ const DeviceCopy = ({file}: {file: AttachedFile}) => {
   return null;
 };
 
-/** A field for files in a form that a server composed. */
+/** A field for one file in a form that a server composed. */
 export const UploadFile = (props: UploadFileProps) => {
-  const {name, limit = 1, value, error, onChange} = props;
-  const change = (files: AttachedFile[]) =>
-    onChange?.(limit > 1 ? files : files[0], undefined, name);
-  const files = [value ?? []].flat().filter(file => Object.keys(file).length > 0);
+  const {name, value, error, onChange} = props;
+  const change = ([chosen]: AttachedFile[]) => onChange?.(chosen, undefined, name);
+  const file = value && Object.keys(value).length > 0 ? value : undefined;
   return (
     <>
       <FileUploader
         title={props.label}
         hint={props.hint}
         error={[error ?? ''].flat()[0]}
-        photos={files}
+        photos={file ? [file] : []}
         docTypes={DOCUMENTS}
-        limit={limit}
+        limit={1}
         filesFirst
         onUpload={change}
         onRemove={change}
         style={getTransformBlockStyle(props.containerStyle)}
         testID={name}
       />
-      {files.map(file => (
-        <DeviceCopy key={file.uri} file={file} />
-      ))}
+      {file && <DeviceCopy key={file.uri} file={file} />}
     </>
   );
 };

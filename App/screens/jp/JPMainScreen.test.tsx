@@ -1,0 +1,27 @@
+import {renderInApp} from 'App/components/renderInApp';
+import type {ScreenProps} from 'App/navigation/screen';
+import {userActions} from 'App/store/user';
+import {jpBindings} from 'App/workers/jp/jpBindings';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {waitFor} from '@testing-library/react-native';
+import JPMainScreen from './JPMainScreen';
+
+test.each([
+  {totalCount: 3, subtitle: '3 заявки'},
+  {totalCount: 0, subtitle: 'Нет заявок'},
+])('how many requests there are is told once it is known: $subtitle', async requests => {
+  const {store} = startTestStore(
+    {
+      getPurchase: answer({id: 7, jp_status_id: 1}),
+      getJPRequests: answer({items: [], _meta: {totalCount: requests.totalCount}}),
+    },
+    ...jpBindings,
+  );
+  store.dispatch(userActions.userSuccess({id: 1, active_jp_purchase: {id: 7}}));
+  const setParams = jest.fn();
+  const props = {navigation: {setParams}} as unknown as ScreenProps<'JPMain'>;
+  renderInApp(<JPMainScreen {...props} />, {store});
+  const getTold = () =>
+    setParams.mock.calls.flatMap(([params]) => ('subtitle' in params ? [params.subtitle] : []));
+  await waitFor(() => expect(getTold()).toEqual([undefined, requests.subtitle]));
+});
