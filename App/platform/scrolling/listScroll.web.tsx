@@ -1,6 +1,6 @@
-import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {createContext, type Ref, startTransition, useRef} from 'react';
 import type {ScrollViewProps} from 'react-native';
+import {ScrollView} from './ScrollView';
 
 type ListScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 

@@ -190,7 +190,7 @@ export const EmptyData = (props: EmptyDataProps) => {
   return (
     // In a list it is as high as what it holds, and the list scrolls.
     <ScrollView
-      bounces={false}
+      alwaysBounceVertical={false}
       style={styles.ground}
       contentContainerStyle={fixed.filling}
       testID="emptyPage"
