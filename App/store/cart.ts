@@ -185,7 +185,7 @@ export const reducer = createReducer<
     ...state,
     ...NO_ROWS,
     cartNotices: [],
-    areNoticesKnown: false,
+    noticeAnswers: 0,
     guestCount: state.info.totalItemsCount,
   }),
   JOINED_GOODS_TOLD: state => ({...state, hasJoinedGoods: false}),
@@ -343,7 +343,7 @@ export const reducer = createReducer<
     ...INITIAL_STATE,
     info: state.info,
     cartNotices: state.cartNotices,
-    areNoticesKnown: state.areNoticesKnown,
+    noticeAnswers: state.noticeAnswers,
   }),
   CLEAR_CART_FAILURE: state => ({...state, fetchingClearCart: false}),
   GET_CART_INFO_SUCCESS: (state, {data}) => ({

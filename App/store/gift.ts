@@ -23,8 +23,8 @@ export type UserGift = Item & Gift;
 export type GiftState = {
   /** The promotion that the user takes part in. */
   userPromotion: GiftPromotion;
-  /** The server has told of it, if only that there is none. */
-  isPromotionKnown: boolean;
+  /** How often the server has told of it, if only that there is none. */
+  promotionAnswers: number;
   userGifts: Record<number, Pages<UserGift>>;
   statGifts: Record<number, GiftSetStat | undefined>;
   reserveGifts: ReservedGift[];
@@ -34,7 +34,7 @@ export type GiftState = {
 
 export const INITIAL_STATE: GiftState = {
   userPromotion: {},
-  isPromotionKnown: false,
+  promotionAnswers: 0,
   userGifts: {},
   statGifts: {},
   reserveGifts: [],
@@ -73,7 +73,7 @@ const withId = ({set_id, ...promotion}: GiftPromotion): GiftPromotion =>
 const knowPromotion = (
   state: GiftState,
   userPromotion: GiftPromotion = Constants.object,
-): GiftState => ({...state, userPromotion, isPromotionKnown: true});
+): GiftState => ({...state, userPromotion, promotionAnswers: state.promotionAnswers + 1});
 
 const findPromotion = ({userPromotion, userAllPromotions}: GiftState, promoId?: number) =>
   [userPromotion, ...userAllPromotions].find(({id}) => id && id === promoId);

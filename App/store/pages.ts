@@ -70,7 +70,11 @@ export const storeUncounted = <Entry, List extends Pages<Entry>>(
   return {
     ...pages,
     items: isFirst ? entries : [...items, ...entries],
-    meta: {currentPage, pageCount: entries.length ? currentPage + 1 : currentPage},
+    meta: {
+      currentPage,
+      pageCount: entries.length ? currentPage + 1 : currentPage,
+      perPage: isFirst ? entries.length : meta?.perPage,
+    },
     asked: undefined,
     answered: asked?.question ?? answered,
     failure: undefined,

@@ -60,7 +60,7 @@ test('a promotion with a present offers its gifts in the cart; they are loaded u
 test('at the start the present waits until it is known whose it is', async () => {
   const {run} = start({}, true);
   const asked = await run(userActions.userRequest(), getUserPromotionRequest());
-  expect(asked.gift.isPromotionKnown).toBe(false);
+  expect(asked.gift.promotionAnswers).toBe(0);
   const {gift} = await run(userActions.userSuccess({id: 3}));
   expect(gift.userPromotion).toEqual({id: 7});
 });

@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp} from './openApp';
+import {openApp, seen} from './openApp';
 
 const {readJumps, watchJumps} = require('../../scripts/bench/watchJumps');
 
@@ -67,6 +67,34 @@ test('whoever scrolls back up the home page finds all where it was', async () =>
 });
 
 const LATE = 'Этого ждали';
+
+test('a cart that was emptied and filled again out of sight opens at its top', async () => {
+  const {page, errors} = await openApp({prepare});
+  const cart = page.getByRole('tab', {name: 'Корзина'});
+  await cart.tap();
+  const remove = page.getByRole('button', {name: 'Удалить', exact: true});
+  await remove.first().tap();
+  await page.getByText('Вы точно хотите удалить').waitFor();
+  await remove.last().tap();
+  await page.getByText('В корзине пока пусто').waitFor();
+  await page.evaluate(
+    notices => Object.assign(window, {sampleAnswers: {getCartNotices: {ok: true, data: notices}}}),
+    [{id: 'qty', text: LATE}],
+  );
+
+  await page.getByRole('tab', {name: 'Главная'}).tap();
+  await seen(page, /^itemViewAddToCart-/).tap();
+  await page.getByTestId('tabCart-badge').waitFor();
+  // Longer than its rows wait for anything in sight.
+  await page.waitForTimeout(2000);
+  await cart.tap();
+  await page.getByTestId('itemRowBlock-0').waitFor();
+  await page.getByText(LATE).waitFor();
+  // Time in which something late would push it down.
+  await page.waitForTimeout(1000);
+  expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
+  expect(errors).toEqual([]);
+});
 
 test.each([
   {

@@ -36,7 +36,7 @@ test('a row that has gone may still report its size', () => {
   expect(screen.getByText('Товар 1')).toBeOnTheScreen();
 });
 
-test('a card that becomes lower, such as one sold out, leaves the next line below its neighbour', () => {
+const createGrid = () => {
   const grid = new RVGridLayoutManagerImpl({
     windowSize: {width: 390, height: 844},
     maxColumns: 2,
@@ -50,9 +50,20 @@ test('a card that becomes lower, such as one sold out, leaves the next line belo
       heights.map((height, index) => ({index, dimensions: {width: 195, height}})),
       heights.length,
     );
+  return {grid, draw};
+};
+
+test('a card that becomes lower, such as one sold out, leaves the next line below its neighbour', () => {
+  const {grid, draw} = createGrid();
   draw(400, 400, 400, 400);
   draw(300, 400, 400, 400);
   // As high as its content now.
   draw(300, 400, 400, 400);
   expect(grid.getLayout(2).y).toBe(400);
+});
+
+test('a line without any height, such as that of an empty header, isn’t measured again and again', () => {
+  const {grid, draw} = createGrid();
+  draw(0, 0, 400, 400);
+  expect(grid.getLayout(0)).toMatchObject({height: 0, isHeightMeasured: true});
 });

@@ -26,7 +26,12 @@ import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {useWaitingList} from './useWaitingList';
 
-type PurchaseBarProps = {item: Item; currencySign: string};
+type PurchaseBarProps = {
+  item: Item;
+  currencySign: string;
+  /** Another variant is on its way: nobody means to buy this one any more. */
+  isSwitching?: boolean;
+};
 
 const CompaniesOnly = () => {
   const isGuest = useAppSelector(state => !selectUser(state));
@@ -68,7 +73,7 @@ const SoldOut = ({item}: {item: Item}) => {
 };
 
 /** The way to buy the item on screen, or what stands in it. */
-export const PurchaseBar = ({item, currencySign}: PurchaseBarProps) => {
+export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const status = useAppSelector(state => selectItemStatus(state, item.id));
@@ -78,12 +83,14 @@ export const PurchaseBar = ({item, currencySign}: PurchaseBarProps) => {
   const inset = useBarInset();
   useBottomBar(height - inset);
 
+  const isForOthers = item.isOnlyForLegalEntities && !hasCompany;
+  const isWaiting = isSwitching || (!isForOthers && !status.id);
   const renderContent = () => {
-    if (item.isOnlyForLegalEntities && !hasCompany) {
-      return <CompaniesOnly />;
-    }
-    if (!status.id) {
+    if (isWaiting) {
       return <Loader size={20} style={styles.loader} />;
+    }
+    if (isForOthers) {
+      return <CompaniesOnly />;
     }
     switch (stock) {
       case 'notSoldHere':
@@ -109,7 +116,7 @@ export const PurchaseBar = ({item, currencySign}: PurchaseBarProps) => {
   return (
     <KeyboardBar>
       <View
-        style={[styles.bar, !!inset && {paddingBottom: inset}]}
+        style={[styles.bar, !!inset && {paddingBottom: inset}, isWaiting && {minHeight: height}]}
         onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
         testID="itemViewCalc"
       >
@@ -123,6 +130,7 @@ const getStyles = themed(isDarkMode => ({
   bar: {
     ...(isDarkMode ? ApplicationStyles.borderTopWhite : {borderTopWidth: 1}),
     ...(!isDarkMode && {borderColor: Colors.grey12}),
+    justifyContent: 'center',
     paddingHorizontal: LAYOUT_INDENT,
     paddingVertical: 8,
     backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,

@@ -104,6 +104,21 @@ test('two presses open one page', () => {
   setInstance(undefined);
 });
 
+test('a row that waits for another variant takes no press', () => {
+  const push = jest.fn();
+  setInstance({push} as Partial<NavigationHandle> as NavigationHandle);
+  const {store} = renderInApp(<NewItemRow item={item} index={0} />, {
+    state: {catalog: {loadingVariants: {1: 2}}},
+  });
+  const before = store.getState();
+  for (const target of [screen.getByTestId('itemRow-0'), screen.getByText('В корзину')]) {
+    fireEvent.press(target);
+  }
+  expect(push).not.toHaveBeenCalled();
+  expect(store.getState()).toBe(before);
+  setInstance(undefined);
+});
+
 test('a guest signs in before an item goes on the waiting list', () => {
   setInstance({} as NavigationHandle);
   renderInApp(<ItemCards item={item} index={0} />, {state: withStatus(soldOut)});

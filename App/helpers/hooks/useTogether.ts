@@ -1,9 +1,10 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useEffect, useState} from 'react';
+import {useIsScreenInSight} from './useIsScreenInSight';
 
 /**
  * Whether a page can be drawn whose content is there. The parts that stand above it come with answers of their own and
- * would push it away from under the finger: it waits for them, but not for one that takes long.
+ * would push it away from under the finger: it waits for them, but keeps nobody waiting for one that takes long.
  */
 export const useTogether = (isThere: boolean, ...parts: boolean[]) =>
   useTogetherWithin(TimeDelay.delay300, isThere, ...parts);
@@ -15,7 +16,9 @@ export const useTogetherWithin = (patience: number, isThere: boolean, ...parts: 
   if (isDrawn !== wasDrawn) {
     setWasDrawn(isDrawn);
   }
-  const isWaiting = isThere && !isDrawn;
+  // Out of sight it keeps nobody waiting.
+  const isInSight = useIsScreenInSight();
+  const isWaiting = isThere && !isDrawn && isInSight;
   useEffect(() => {
     if (isWaiting) {
       const timer = setTimeout(() => setWasDrawn(true), patience);

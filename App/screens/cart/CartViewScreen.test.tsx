@@ -145,9 +145,21 @@ test.each([
   expect(store.getState().stuff.snackbarData?.message).toBe(news);
 });
 
-test('an emptied cart says so', async () => {
+test('an emptied cart says so; when it is filled again, its rows come with what stands above them', async () => {
   const {store, rest} = await open();
+  act(() => void store.dispatch(userActions.userRequest({forceUpdate: true})));
+  await rest();
   act(() => void store.dispatch(cartActions.clearCartRequest()));
   await rest(3000);
   expect(screen.getByText('В корзине пока пусто')).toBeTruthy();
+
+  memory.cart = toRows([['tent', 1]]);
+  act(() => void store.dispatch(cartActions.cartRequest({page: 1})));
+  await rest(50);
+  expect(store.getState().cart.itemList).toHaveLength(1);
+  expect(screen.queryByTestId('itemRowBlock-0')).toBeNull();
+  await rest();
+  expect(screen.getByTestId('itemRowBlock-0')).toBeTruthy();
+  expect(screen.getByText('Выбрать подарок')).toBeTruthy();
+  expect(store.getState().stuff.snackbarData).toBeUndefined();
 });

@@ -10,7 +10,7 @@ import {useTogetherWithin} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CartFooter} from './CartFooter';
@@ -37,14 +37,25 @@ const useCartState = (): CartState =>
     return isAnswered && !meta.totalCount && !info.notAvailableItemsCount ? 'empty' : 'loading';
   });
 
+/** Whether the server has told what stands above these rows. What it told of an empty cart says nothing of them. */
+const useIsTold = (answers: number, isEmpty: boolean) => {
+  const [ofEmpty, setOfEmpty] = useState(0);
+  if (isEmpty && ofEmpty !== answers) {
+    setOfEmpty(answers);
+  }
+  return answers !== ofEmpty;
+};
+
 const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const state = useCartState();
+  const noticeAnswers = useAppSelector(({cart}) => cart.noticeAnswers);
+  const promotionAnswers = useAppSelector(({gift}) => gift.promotionAnswers);
   // Beside its rows so much stands above them that it would open far down.
   const areRowsShown = useTogetherWithin(
     TimeDelay.delay1500,
     state === 'filled',
-    useAppSelector(({cart}) => cart.areNoticesKnown),
-    useAppSelector(({gift}) => gift.isPromotionKnown),
+    useIsTold(noticeAnswers, state === 'empty'),
+    useIsTold(promotionAnswers, state === 'empty'),
   );
   const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
   switch (state === 'filled' && !areRowsShown ? 'loading' : state) {

@@ -125,6 +125,24 @@ test('a press on the shown variant calls off the one that is on its way', async 
   expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
 });
 
+test('nobody buys the old variant while another one is on its way; if that fails, it is for sale again', async () => {
+  const nothing = createLateAnswer(undefined);
+  const {actions} = openPage((_field: string, id: number) =>
+    id === 1 ? answer(toItem(1))() : nothing.promise,
+  );
+  await screen.findByTestId('addToCart');
+  fireEvent.press(await screen.findByTestId('modifiers-1'));
+  expect(screen.queryByTestId('addToCart')).toBeNull();
+  await act(async () => {
+    nothing.come();
+    await settle();
+  });
+  fireEvent.press(screen.getByTestId('addToCart'));
+  expect(actions).toContainEqual(
+    expect.objectContaining({type: 'CART_UPDATE_ITEM_REQUEST', item: toItem(1)}),
+  );
+});
+
 test('goods beside the item keep their currency until their prices in another one are there', async () => {
   const toStrips = (main: number) => ({similar: {items: [5, 6].map(id => ({id, prices: {main}}))}});
   const inDollars = createLateAnswer(toStrips(5));

@@ -23,7 +23,7 @@ const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
   const {top} = useSafeAreaInsets();
   const [isScrolled, setIsScrolled] = useState(false);
   const itemPage = useItemPage({route, navigation});
-  const {item, page, load} = itemPage;
+  const {item, page, isSwitching, load} = itemPage;
   const isAdult = useAppSelector(selectUserIsAdult);
   const isSoldOut = useAppSelector(state => selectStock(state, item?.id ?? 0) === 'soldOut');
   const currentSign = useAppSelector(selectCurrencyGrapheme) ?? '';
@@ -54,7 +54,7 @@ const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
           isSoldOut={isSoldOut}
           onScrolled={setIsScrolled}
         />
-        {!item.isGift && <PurchaseBar item={item} currencySign={currencySign} />}
+        {!item.isGift && <PurchaseBar {...{item, currencySign, isSwitching}} />}
       </>
     );
   };

@@ -43,7 +43,7 @@ export const noticeHandlers: CartHandlers<typeof noticeActions> = {
   GET_CART_NOTICES_SUCCESS: (state, {data}) => ({
     ...state,
     cartNotices: data,
-    areNoticesKnown: true,
+    noticeAnswers: state.noticeAnswers + 1,
   }),
   CLEAR_CART_NOTICES: state => ({...state, cartNotices: Constants.array}),
   SET_CURRENT_NOTICE_TYPE: (state, {noticeType}) => ({...state, currentNoticeType: noticeType}),

@@ -43,8 +43,8 @@ export type CartState = {
   noticeItems: Record<string, Pages<CartItem>>;
   discounts: CartDiscount[] | null;
   cartNotices: CartNotice[];
-  /** The server has told of them, if only that there are none. */
-  areNoticesKnown: boolean;
+  /** How often the server has told of them, if only that there are none. */
+  noticeAnswers: number;
   /** Id of the notice whose rows are on screen. */
   currentNoticeType: string | null;
   fetchingClearCart: boolean;
@@ -76,7 +76,7 @@ export const INITIAL_STATE: CartState = {
   noticeItems: {},
   discounts: null,
   cartNotices: [],
-  areNoticesKnown: false,
+  noticeAnswers: 0,
   currentNoticeType: null,
   fetchingClearCart: false,
   unavailableList: [],

@@ -14,6 +14,8 @@ describe('the home page', () => {
   test.each<{
     name: string;
     shown: HomeBlock[];
+    /** On the next page. */
+    more?: HomeBlock[];
     sent?: HomeBlock[];
     blocks: HomeBlock[];
   }>([
@@ -29,6 +31,20 @@ describe('the home page', () => {
       sent: [banner],
       blocks: [banner],
     },
+    {
+      name: 'none where they stand further down',
+      shown: [banner],
+      more: [getOrders(5)],
+      sent: [banner],
+      blocks: [banner, getOrders(5)],
+    },
+    {
+      name: 'others than those further down',
+      shown: [banner],
+      more: [getOrders(5)],
+      sent: [getOrders(6)],
+      blocks: [getOrders(6)],
+    },
     {name: 'no orders', shown: [banner], sent: [], blocks: [banner]},
     {name: 'new orders', shown: [banner], sent: [getOrders(5)], blocks: [getOrders(5)]},
     {name: 'a page where none was', shown: [], sent: [banner], blocks: [banner]},
@@ -40,12 +56,13 @@ describe('the home page', () => {
     },
     {name: 'no list', shown: [banner], sent: {} as never, blocks: [banner]},
     {name: 'a failure', shown: [banner], blocks: [banner]},
-  ])('a look for new orders that finds $name', async ({shown, sent, blocks}) => {
+  ])('a look for new orders that finds $name', async ({shown, more = [], sent, blocks}) => {
     const {store} = startTestStore(
       {getHomeBlocks: sent ? answer(sent) : refuse()},
       ...homeBlockBindings,
     );
     store.dispatch(homeBlocksSuccess(shown, true));
+    store.dispatch(homeBlocksSuccess(more));
     store.dispatch(check);
     await settle();
     const {items, asked, failure} = store.getState().category.homeBlocks;

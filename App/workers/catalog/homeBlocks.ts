@@ -14,6 +14,12 @@ type HomeBlocksRequest = ReturnType<Category['homeBlocksRequest']>;
 
 const hasHomeBlocks = ({category}: RootState) => !!category.homeBlocks.items?.length;
 
+/** The first page, in which new orders are looked for, says nothing of those that stand on a later one. */
+const areOrdersFurtherDown = ({category}: RootState) => {
+  const {items = [], meta} = category.homeBlocks;
+  return items.findIndex(({type}) => type === ORDERS_BLOCK) >= (meta?.perPage ?? items.length);
+};
+
 const hasOrders = (orders: unknown) => Object.keys(orders ?? {}).length > 0;
 
 function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest) {
@@ -25,10 +31,11 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
     return;
   }
   if (isCheckOrderReadyWidget && (yield* select(hasHomeBlocks))) {
-    const orders = blocks.find(({type}) => type === ORDERS_BLOCK)?.data;
+    const block = blocks.find(({type}) => type === ORDERS_BLOCK);
     const known = yield* select(OrderReadyWidgetSelector);
-    const hasNone = !hasOrders(orders) && !hasOrders(known);
-    if (!blocks.length || hasNone || isEqual(orders, known)) {
+    const hasNone = !hasOrders(block?.data) && !hasOrders(known);
+    const isUnseen = !block && (yield* select(areOrdersFurtherDown));
+    if (!blocks.length || hasNone || isUnseen || isEqual(block?.data, known)) {
       return;
     }
   }

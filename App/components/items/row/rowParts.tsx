@@ -54,7 +54,7 @@ export const ItemRowFrame = (props: ItemRowFrameProps) => {
         <ItemBlur item={item} restriction={restriction} isStretched={isStretched} />
       ) : (
         <PressAround
-          style={rowStyles.row}
+          style={[rowStyles.row, isLoading && styles.veiled]}
           activeOpacity={1}
           onPress={() => openItem(item, index + 1)}
           accessible={false}
@@ -107,6 +107,7 @@ export const RowDescription = ({item, maxLines}: {item: Item; maxLines?: number}
 
 const getStyles = themed(isDarkMode => ({
   name: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+  veiled: {pointerEvents: 'none'},
   quiet: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
   veil: {
     position: 'absolute',
