@@ -143,6 +143,6 @@ export const SearchInput = (props: SearchInputProps) => {
 
 const styles = StyleSheet.create({
   row: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12},
-  // Browsers know no hit slop.
+  // A press just beside it isn't meant for the field around.
   camera: {padding: 10, margin: -10},
 });

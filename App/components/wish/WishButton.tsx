@@ -1,7 +1,8 @@
 import {Wish, WishItem} from 'App/components/icons';
 import {withStableProps} from 'App/components/withStableProps';
 import {toggled} from 'App/platform/toggled';
-import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
+import {Metrics} from 'App/theme/Metrics';
+import {type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle} from 'react-native';
 import {useWishToggle, type WishToggleOptions} from './useWishToggle';
 
 type WishButtonProps = WishToggleOptions & {
@@ -23,6 +24,7 @@ const DrawnWishButton = (props: WishButtonProps) => {
       style={[styles.box, disabled && styles.disabled, props.style]}
       onPress={press}
       disabled={disabled}
+      hitSlop={Metrics.hitSlopCloseButton}
       activeOpacity={1}
       accessibilityRole="button"
       accessibilityLabel={isWished ? 'Товар в избранном' : 'Добавить товар в избранное'}
@@ -30,7 +32,6 @@ const DrawnWishButton = (props: WishButtonProps) => {
       aria-disabled={!!disabled}
       testID="wishButton"
     >
-      <View style={styles.touchArea} />
       {color ? (
         <WishItem inWish={isWished} {...{size, color, strokeColor, activeColor, isItemView}} />
       ) : (
@@ -45,7 +46,5 @@ export const WishButton = withStableProps(DrawnWishButton);
 
 const styles = StyleSheet.create({
   box: {width: 24, height: 24, alignItems: 'center', justifyContent: 'center'},
-  // Browsers know no hit slop.
-  touchArea: {position: 'absolute', top: -10, right: -10, bottom: -10, left: -10},
   disabled: {opacity: 0.4},
 });
