@@ -1,5 +1,6 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {Platform} from 'react-native';
+import {InertWhileCovered} from './InertWhileCovered';
 import {TabBar} from './tabBar/TabBar';
 import {
   TabCartIcon,
@@ -25,6 +26,7 @@ export const TabsNavigator = () => (
   <Tab.Navigator
     backBehavior={BACK}
     tabBar={props => <TabBar {...props} />}
+    screenLayout={({children}) => <InertWhileCovered>{children}</InertWhileCovered>}
     screenOptions={{headerShown: false}}
   >
     <Tab.Screen

@@ -9,6 +9,7 @@ import {
 } from '@react-navigation/native-stack';
 import {omit} from 'es-toolkit/object/omit';
 import {Fragment, type ReactElement} from 'react';
+import {InertWhileCovered} from './InertWhileCovered';
 import {OpeningLink} from './OpeningLink';
 import {choosePresentation, isPresented, type PlaceInStack} from './presentation';
 import type {AnyGroup} from './screen';
@@ -43,11 +44,13 @@ type LayoutProps = PlaceInStack & {
 export const screenLayout = ({route, navigation, options, children}: LayoutProps) => {
   const Screen = isPresented({route, navigation}, options) ? CoveringScreen : Fragment;
   return (
-    <PressOriginProvider route={route as ActiveRoute} listId={route.key}>
-      <BarsProvider>
-        <Screen>{children}</Screen>
-      </BarsProvider>
-    </PressOriginProvider>
+    <InertWhileCovered>
+      <PressOriginProvider route={route as ActiveRoute} listId={route.key}>
+        <BarsProvider>
+          <Screen>{children}</Screen>
+        </BarsProvider>
+      </PressOriginProvider>
+    </InertWhileCovered>
   );
 };
 

@@ -18,14 +18,13 @@ const sayTitles = () => {
   return () => observer.disconnect();
 };
 
-/** A covered page isn't displayed, and so loses the focus. */
+/** A covered page can't be reached, and so loses the focus. */
 export const keptFocus: typeof nativeKeptFocus = {
   follow: container => {
     const left = new Map<string, WeakRef<HTMLElement>>();
     const getPage = () => container.getCurrentRoute()?.key ?? '';
     let page = getPage();
     let last: HTMLElement | undefined;
-    let covered: HTMLElement | null | undefined;
 
     const note = ({target}: FocusEvent) => {
       last = target instanceof HTMLElement && target.matches(KEPT) ? target : undefined;
@@ -41,16 +40,8 @@ export const keptFocus: typeof nativeKeptFocus = {
       page = getPage();
       const focused = left.get(page)?.deref();
       left.delete(page);
-      if (covered) {
-        covered.inert = false;
-      }
       // The pages are there a moment later.
       setTimeout(() => {
-        // Stories leave the page below them displayed: the keyboard must not go on there.
-        covered = document.activeElement?.closest<HTMLElement>('[aria-hidden="true"]');
-        if (covered) {
-          covered.inert = true;
-        }
         if (document.activeElement === document.body) {
           focused?.focus({preventScroll: true});
         }

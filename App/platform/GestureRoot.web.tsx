@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import {findControl} from './pointing/findControl';
 import {type Click, keepClicks} from './pointing/keepClicks.web';
-import {forgetPress, judgePress} from './pointing/strayPress';
+import {forgetPress, judgePress, leavesFocus} from './pointing/strayPress';
 
 let pressedAt: number | undefined;
 const notePress = ({timeStamp}: Event) => {
@@ -9,13 +9,27 @@ const notePress = ({timeStamp}: Event) => {
 };
 
 /** A busy page may learn of a click long after the finger came down. */
-const judgeClick = ({target, clientX: x, clientY: y, timeStamp}: Click) => {
-  const at = pressedAt ?? timeStamp;
+const toPress = ({target, clientX: x, clientY: y, timeStamp}: Click) => ({
+  control: findControl(target),
+  x,
+  y,
+  at: pressedAt ?? timeStamp,
+});
+
+const judgeClick = (click: Click) => {
+  const press = toPress(click);
   pressedAt = undefined;
-  return judgePress({control: findControl(target), x, y, at});
+  return judgePress(press);
+};
+
+const keepFocus = (event: MouseEvent) => {
+  if (leavesFocus(toPress(event))) {
+    event.preventDefault();
+  }
 };
 
 document.addEventListener('pointerdown', notePress, true);
+document.addEventListener('mousedown', keepFocus, true);
 // After the window has heard of it: `nearPresses.web.ts` may give the click to the button beside it.
 document.addEventListener('click', keepClicks(judgeClick), true);
 // A mouse stays where it is, and the next row comes to it.

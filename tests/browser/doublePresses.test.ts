@@ -104,6 +104,29 @@ test('a cross that is pressed twice removes one item, not the next one too', asy
   expect(errors).toEqual([]);
 });
 
+test('the second press of a double one brings up no keyboard for a quantity', async () => {
+  const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
+  const button = await find(page, 'itemViewAddToCart-7102000');
+  await press(page, [button, button], 200);
+  await page.getByTestId('stepper').filter({visible: true}).first().waitFor();
+  await page.waitForTimeout(300);
+  expect(await page.locator('input:focus').count()).toBe(0);
+  expect(errors).toEqual([]);
+});
+
+test('the second press of a double one leaves the keyboard to the page that has opened', async () => {
+  const {page, errors} = await openApp();
+  const field = page.getByTestId('searchTextField').and(page.locator('input:focus'));
+  // The second time the page opens sooner: its field has the focus before that press.
+  for (const presses of [1, 2]) {
+    const search = await find(page, 'Найти в Тавимарт');
+    await press(page, Array(presses).fill(search), 300);
+    await field.waitFor();
+    await page.goBack();
+  }
+  expect(errors).toEqual([]);
+});
+
 type Quick = {
   what: string;
   address: string;

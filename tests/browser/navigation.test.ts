@@ -165,3 +165,55 @@ test('a keyboard goes on where it was when stories are closed by Escape', async 
   await page.waitForFunction(() => document.activeElement?.ariaLabel === 'Кухня мечты');
   expect(errors).toEqual([]);
 });
+
+test('a list hears a press however quickly its pages follow each other', async () => {
+  const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
+  const cards = page.getByLabel(/^Товар /).filter({visible: true});
+  const arrow = page.getByTestId('headerBack').filter({visible: true});
+  await cards.nth(1).waitFor();
+  const next = await cards.nth(1).elementHandle();
+  await cards.first().tap();
+  await page.waitForURL(/ItemView/);
+  const first = new URL(page.url()).searchParams.get('itemId');
+  // To the list, and less than a tenth of a second later to the next item.
+  await arrow.evaluate((back, card) => {
+    const press = (control: typeof card) => {
+      (control as HTMLElement).focus();
+      control?.dispatchEvent(new MouseEvent('click', {bubbles: true}));
+    };
+    press(back);
+    setTimeout(press, 90, card);
+  }, next);
+  await page.waitForURL(
+    ({pathname, searchParams}) =>
+      pathname.endsWith('ItemView') && searchParams.get('itemId') !== first,
+  );
+  await arrow.tap();
+  await page.waitForURL(/Category/);
+  await cards.first().tap();
+  await page.waitForURL(/ItemView/);
+  expect(errors).toEqual([]);
+});
+
+test('nothing of a tab takes the focus while another covers it', async () => {
+  const {page, errors} = await openApp();
+  const city = page.getByTestId('mainCityHeader');
+  const takesFocus = () =>
+    city.evaluate(button => {
+      button.focus();
+      return document.activeElement === button;
+    });
+  await city.waitFor();
+  for (const [tab, isInSight] of [
+    ['TabCart', false],
+    ['TabCatalog', true],
+  ] as const) {
+    await page.getByTestId(tab).tap();
+    await page
+      .getByTestId(tab)
+      .and(page.getByRole('tab', {selected: true}))
+      .waitFor();
+    expect(await takesFocus()).toBe(isInSight);
+  }
+  expect(errors).toEqual([]);
+});

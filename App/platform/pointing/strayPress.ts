@@ -70,6 +70,13 @@ const isSecond = (press: Press) =>
   press.at - taken.at < TimeDelay.delay1000 &&
   isNear(press);
 
+/**
+ * Browsers move the focus before the press becomes a click. The second one of a double press leaves it where it is: it
+ * would bring up a keyboard for what has come to lie there, or take the focus from the page that has just opened.
+ */
+export const leavesFocus = (press: Press) =>
+  isSecond(press) && (!press.control || isNew(press.control));
+
 let restsUntil = 0;
 
 /** A window has gone whose presses nobody here hears of: the next one may have been meant for it, wherever it falls. */
