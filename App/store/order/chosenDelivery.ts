@@ -64,12 +64,17 @@ export const getChosenDelivery = (
   };
 };
 
+/** What comes to the city or the address may be another by the answer. */
+export const selectIsDeliveryAsked = ({order}: RootState) =>
+  order.deliveryTypes.asked !== undefined || order.addressDelivery.asked !== undefined;
+
 /** Whether all is known of what comes to the chosen city and address. */
 export const selectIsDeliveryKnown = (state: RootState) => {
-  const {deliveryTypes, addressDelivery} = state.order;
+  const {answered, hasFailed} = state.order.deliveryTypes;
   return (
-    deliveryTypes.answered === selectDeliveryTypesRequest(state).question &&
-    addressDelivery.asked === undefined &&
+    answered === selectDeliveryTypesRequest(state).question &&
+    !hasFailed &&
+    !selectIsDeliveryAsked(state) &&
     !selectHasAddressFailed(state) &&
     !state.location.fetching
   );

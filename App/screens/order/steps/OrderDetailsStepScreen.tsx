@@ -6,6 +6,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
 import {getConfirmation} from 'App/helpers/order/confirmation';
+import {selectIsDeliveryAsked} from 'App/store/order/chosenDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
@@ -41,6 +42,7 @@ const DetailsStep = () => {
   useOnShown(refresh);
   // He may have changed his cart on the site, or on another phone.
   useOnReturn(refresh);
+  const isDeliveryAsked = useAppSelector(selectIsDeliveryAsked);
   const isPlacing = useAppSelector(selectIsPlacing);
   const refreshRefused = useEffectEvent(refresh);
   useEffect(() => {
@@ -95,7 +97,9 @@ const DetailsStep = () => {
         ) : (
           <OrderButtonBlock
             check={check}
-            isSumAwaited={sum === undefined || summary.isLoading || bonus.isAwaited}
+            isSumAwaited={
+              sum === undefined || summary.isLoading || bonus.isAwaited || isDeliveryAsked
+            }
           />
         )
       }

@@ -16,6 +16,7 @@ import {jpBindings} from 'App/workers/jp/jpBindings';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
+import {AppState} from 'react-native';
 import type {UnknownAction} from 'redux';
 import OrderDeliveryStepScreen from './OrderDeliveryStepScreen';
 
@@ -119,6 +120,7 @@ const open = async ({
     rest,
     setCity: (id: number) => act(() => setCity(id)),
     getOrder: () => selectOrder(store.getState()),
+    getMessage: () => store.getState().stuff.snackbarData?.message,
     dispatch: (action: UnknownAction) => act(() => void store.dispatch(action)),
   };
 };
@@ -295,6 +297,41 @@ test('loaders that were declined stay declined when the services come anew', asy
   await rest();
   expect(getOrder()).toMatchObject({delivery_dates: [{extra_services: ['37']}]});
   expect(calls.filter(([name]) => name === 'getShipmentService')).toHaveLength(2);
+});
+
+test.each([
+  {what: 'is there', chosen: lastTime, today: 25, comes: '26.12.2026', told: undefined},
+  {
+    what: 'is over',
+    chosen: lastTime,
+    today: 26,
+    comes: '27.12.2026',
+    told: 'Дата доставки изменилась',
+  },
+  {
+    what: 'is over at the address',
+    chosen: atHome,
+    today: 26,
+    comes: '27.12.2026',
+    told: 'Дата доставки изменилась',
+  },
+])('after a night in the background the day that was chosen $what', async row => {
+  const {chosen, today, comes, told} = row;
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const {getOrder, getMessage, rest} = await open({chosen});
+  // One for each parcel.
+  press('shipmentDate-1-false');
+  press('shipmentDate-1-false');
+  await rest();
+  jest.setSystemTime(new Date(2026, 11, today, 9));
+  act(() => {
+    for (const [, listener] of listen.mock.calls) {
+      listener('active');
+    }
+  });
+  await rest();
+  expect(getOrder().delivery_dates?.[0]?.dates?.from).toBe(comes);
+  expect(getMessage()).toBe(told);
 });
 
 test('another city brings its own ways, and what failed comes by a press', async () => {

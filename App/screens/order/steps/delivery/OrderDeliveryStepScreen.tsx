@@ -36,6 +36,7 @@ import {DatesBlock} from './DatesBlock';
 import {TypesBlock} from './TypesBlock';
 import {useCityChange} from './useCityChange';
 import {useDeliveryOffer, useOfferedChoice} from './useDeliveryOffer';
+import {useNewDay} from './useNewDay';
 import {useShipments} from './useShipments';
 
 const CARDS = [0, 1, 2];
@@ -43,8 +44,9 @@ const CARDS = [0, 1, 2];
 const DeliveryStep = () => {
   const push = usePushOnce();
   const {next, isAsking} = useCheckoutStep('delivery');
-  const {categories, isLoading, hasFailed, load} = useDeliveryOffer();
+  const {categories, isLoading, hasFailed, load, refresh} = useDeliveryOffer();
   useOfferedChoice();
+  useNewDay(refresh);
   useCityChange();
   const shipments = useShipments();
   useEffect(() => {

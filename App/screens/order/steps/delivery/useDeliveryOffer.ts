@@ -85,6 +85,13 @@ export const useDeliveryOffer = () => {
     hasFailed,
     isLoading: !useAppSelector(selectIsDeliveryKnown) && !hasFailed,
     load: hasAddressFailed && !types.hasFailed ? loadAtAddress : types.load,
+    /** Asks anew: its days go by. */
+    refresh: () => {
+      types.refresh();
+      if (address && !isForOrganizer) {
+        loadAtAddress();
+      }
+    },
   };
 };
 
