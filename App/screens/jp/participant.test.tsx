@@ -8,7 +8,7 @@ import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organi
 import {selectOrderChanges} from 'App/store/order/placedOrders';
 import {userActions} from 'App/store/user';
 import {jpBindings} from 'App/workers/jp/jpBindings';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {answer, lose, refuse, startTestStore} from 'App/workers/testStore';
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import JPCancelScreen from './JPCancelScreen';
 import JPPickupListScreen from './JPPickupListScreen';
@@ -54,11 +54,16 @@ test('the order of a request that was taken back shows it, also when the buyer h
   await waitFor(() => expect(selectOrderChanges(store.getState())).toBe(1));
 });
 
-test('a refusal keeps the page open and says why', async () => {
-  const {goBack} = openCancel({cancelJP: refuse()});
+test.each([
+  {what: 'a refusal', cancelJP: refuse(), status: 9, isOver: false},
+  {what: 'a lost answer to a cancellation', cancelJP: lose(), status: 9, isOver: true},
+  {what: 'a lost request', cancelJP: lose(), status: 7, isOver: false},
+])('after $what the page closes: $isOver', async ({cancelJP, status, isOver}) => {
+  const updateRequestJP = answer({id: 9, jp_order: {jp_order_status_id: status}});
+  const {goBack} = openCancel({cancelJP, updateRequestJP});
   await press('передумал заказывать', 'Отменить заявку');
-  await screen.findByTestId('formMessage');
-  expect(goBack).not.toHaveBeenCalled();
+  expect(goBack).toHaveBeenCalledTimes(isOver ? 1 : 0);
+  expect(!!screen.queryByTestId('formMessage')).toBe(!isOver);
 });
 
 test('an organiser’s point takes the place of any other delivery', async () => {

@@ -3,7 +3,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {JPPurchase} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
 import {withoutNulls} from 'App/helpers/server/answers';
-import {getFormErrors, isRefused} from 'App/helpers/server/errors';
+import {getFormErrors, isLost, isRefused} from 'App/helpers/server/errors';
 import {
   jpActions,
   requestsInOrderSelector,
@@ -130,6 +130,12 @@ export function* updateOrder(
   }
 }
 
+/** After an answer that got lost the request itself tells. */
+function* isCancelled(api: Api, requestId: number, statusId: number) {
+  const {ok, data} = yield* callPatiently(() => api.updateRequestJP(requestId));
+  return ok && data?.jp_order?.jp_order_status_id === statusId;
+}
+
 export function* cancelRequest(
   api: Api,
   {
@@ -142,7 +148,7 @@ export function* cancelRequest(
   }: Request<'cancelJPRequest'>,
 ) {
   const response = yield* call(api.cancelJP, jpOrderId, reasonId, reasonText, statusId);
-  if (!response.ok) {
+  if (!response.ok && !(isLost(response) && (yield* isCancelled(api, jpOrderId, statusId)))) {
     onFailure?.(getFormErrors(response));
     return;
   }
