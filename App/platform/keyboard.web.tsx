@@ -1,5 +1,6 @@
 import {Fragment} from 'react';
-import {ScrollView, View} from 'react-native';
+import {View} from 'react-native';
+import {ScrollView} from './scrolling/ScrollView';
 
 // Browsers keep the focused field in sight by themselves.
 export {

@@ -49,7 +49,6 @@ export const StoryList = ({selected, onSelect, schemeButton}: StoryListProps) =>
         data={found}
         extraData={[selected, isDarkMode]}
         keyExtractor={({path}) => path}
-        keyboardShouldPersistTaps="handled"
         ListEmptyComponent={<FText style={styles.empty}>Ничего не нашлось</FText>}
         renderItem={({item}) => (
           <TouchableOpacity

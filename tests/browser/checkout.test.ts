@@ -24,6 +24,11 @@ test('a returning buyer finds his last choice, takes another day and says who re
   await enterCheckout(page);
   await page.getByText('Адрес: Екатеринбург, ул. Складская, 12').waitFor();
 
+  // The keyboard stops at the button with the photos, not once more at these.
+  const photos = seen(page, 'shipmentPhotoCarousel');
+  await photos.waitFor();
+  expect(await photos.locator('[tabindex="0"]').count()).toBe(0);
+
   // The day stays where it was pressed, however the page around it changes.
   const day = page.getByTestId(/^shipmentDate-1/).first();
   const before = await day.boundingBox();

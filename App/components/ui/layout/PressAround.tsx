@@ -25,7 +25,7 @@ export const PressWithin = (props: ComponentProps<typeof View>) => {
       onLongPress={onLongPress}
       disabled={disabled || !onPress}
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
     />
   );
 };
