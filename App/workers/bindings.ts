@@ -154,7 +154,10 @@ export const replying = <C extends Creator>(worker: Worker<C>): Worker<C> =>
 export const submitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
   every(creator, replying(worker));
 
-/** As `submitted`, for what holds only as it was sent last: that ends the work for the one before it. */
+/**
+ * As `submitted`, for what holds only as it was sent last: that ends the work for the one before it, whose sender has to
+ * listen for `onOvertaken`, as `useSending` does.
+ */
 export const latestSubmitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
   submitted(creator, function* (api, action, isHere) {
     const {next} = yield* race({done: call(worker, api, action, isHere), next: take(creator.type)});
