@@ -1,3 +1,4 @@
+import {omit} from 'es-toolkit/object/omit';
 import {createStack} from './createStack';
 import {
   CartScreens,
@@ -83,7 +84,8 @@ export const tabGroups = {
     JPScreens,
     CatalogScreens,
     QuestionAndReviewScreens,
-    CreateOrderScreens,
+    // The checkout alone ends with thanks, and closes: in a tab they would stay on the way back.
+    omit(CreateOrderScreens, ['OrderDone']),
     ContentScreens,
     ReasonDeleteAccountScreens,
     RefundFormScreens,

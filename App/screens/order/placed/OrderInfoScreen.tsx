@@ -69,7 +69,7 @@ const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
   const isToThank = isPaid && (!!isOpenFromOrder || PAID_LINK.test(link));
   useWhenInSight(() => {
     if (isToThank) {
-      getInstance()?.open('OrderDone', {orderId, title: 'Спасибо за заказ'});
+      getInstance()?.push('OrderDone', {orderId});
     }
   }, isToThank);
   const isToMissing = link.includes('itemsNotIncluded');
