@@ -12,6 +12,7 @@ import {isOrderPaidLater} from 'App/helpers/order/paidLater';
 import {getCreatedPayment} from 'App/helpers/order/paymentPage';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
+import {openPlacedOrder} from 'App/screens/order/openOrders';
 import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placingActions} from 'App/store/order/placing';
 import {appManifestSelector} from 'App/store/stuff';
@@ -92,7 +93,7 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const pay = () => {
     dispatch(placingActions.setOrderProgress('paying'));
     if (canPay()) {
-      getInstance()?.push('InstantPaymentGateway');
+      getInstance()?.push('InstantPaymentGateway', {orderId, paymentId: order.payment_id});
     } else {
       begin();
     }
@@ -107,20 +108,9 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   useOnReturn(beginAnew);
   useRetryWhenOnline(beginAnew);
 
-  /** Orders belong to a user's own pages: guests sign in on the way. */
   const leaveFor = (name: 'OrderHistory' | 'OrderInfo') => () => {
     setPayment(undefined);
-    const navigation = getInstance();
-    if (!selectUser(getState())) {
-      const navigateTo = {name, params: {orderId}};
-      navigation?.popTo('Main', {screen: 'TabProfile'});
-      navigation?.navigate('SignScreens', {screen: 'Login', params: {navigateTo}});
-      return;
-    }
-    navigation?.navigate('OrderHistory');
-    if (name === 'OrderInfo') {
-      navigation?.open(name, {orderId});
-    }
+    openPlacedOrder(name, {orderId, isGuest: !selectUser(getState())});
   };
   return (
     <>
