@@ -3,6 +3,7 @@ import {useSending} from 'App/components/forms/useSending';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
@@ -41,7 +42,7 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const {send, isOffline} = useSending({ifLeft: 'dropped'});
   /** Until he has paid, or isn't waiting here any more. */
   const [payment, setPayment] = useState<Payment>();
-  const {id: orderId} = order;
+  const {id: orderId, payment_id: paymentId, paymentTypeId} = order;
 
   /** Where the order's answer doesn't say how, only a user can ask. */
   const canPay = () =>
@@ -93,7 +94,8 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const pay = () => {
     dispatch(placingActions.setOrderProgress('paying'));
     if (canPay()) {
-      getInstance()?.push('InstantPaymentGateway', {orderId, paymentId: order.payment_id});
+      const isSBP = paymentTypeId === Constants.paymentTypes.sbp || undefined;
+      getInstance()?.push('InstantPaymentGateway', {orderId, paymentId, isSBP});
     } else {
       begin();
     }
