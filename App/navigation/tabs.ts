@@ -84,8 +84,8 @@ export const tabGroups = {
     JPScreens,
     CatalogScreens,
     QuestionAndReviewScreens,
-    // The checkout alone ends with thanks, and closes: in a tab they would stay on the way back.
-    omit(CreateOrderScreens, ['OrderDone']),
+    // With these an order ends, and the checkout closes: in a tab the way back would lead to them again.
+    omit(CreateOrderScreens, ['InstantPaymentGateway', 'OrderDone']),
     ContentScreens,
     ReasonDeleteAccountScreens,
     RefundFormScreens,
