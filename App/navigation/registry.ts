@@ -203,7 +203,7 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
     () => import('App/screens/payment/InstantPaymentGatewayScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
     {},
-    null,
+    {orderId: 'number', paymentId: 'number?', isSBP: 'flag?'},
   ),
   OrderSteps: screen(
     () => import('App/screens/order/steps/delivery/OrderDeliveryStepScreen'),

@@ -94,7 +94,8 @@ export type CreateOrderRoutes = {
   ActiveOrders: object;
   /** `title`: in place of the thanks for a new order. */
   OrderDone: {orderId: number; title?: string};
-  InstantPaymentGateway: object;
+  /** `paymentId`: the invoice, if it is known. `isSBP`: by the app of a bank that the buyer chooses. */
+  InstantPaymentGateway: {orderId: number; paymentId?: number; isSBP?: boolean};
   /** The first step of the checkout; the others follow it. */
   OrderSteps: {
     /** An organiser orders what he has chosen of the requests to him, not his own cart. */

@@ -1,3 +1,4 @@
+import {omit} from 'es-toolkit/object/omit';
 import {createStack} from './createStack';
 import {
   CartScreens,
@@ -83,7 +84,8 @@ export const tabGroups = {
     JPScreens,
     CatalogScreens,
     QuestionAndReviewScreens,
-    CreateOrderScreens,
+    // With these an order ends, and the checkout closes: in a tab the way back would lead to them again.
+    omit(CreateOrderScreens, ['InstantPaymentGateway', 'OrderDone']),
     ContentScreens,
     ReasonDeleteAccountScreens,
     RefundFormScreens,

@@ -118,6 +118,29 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   expect(errors).toEqual([]);
 });
 
+test('whoever reloads the app while he is at his bank is asked whether to pay, and finds his orders', async () => {
+  const {page, errors} = await openApp({address: '/cart', answers});
+  await enterCheckout(page);
+  await goOn(page);
+  await goOn(page);
+  await page.getByText('Онлайн картой', {exact: true}).tap();
+  await goOn(page);
+  for (const consent of ['Принимаю', 'Ознакомлен']) {
+    await page.getByRole('checkbox', {name: consent}).press(' ');
+  }
+  const bank = page.waitForEvent('popup');
+  await seen(page, 'checkoutButtonBlock').tap();
+  await (await bank).getByText('Отказаться').waitFor();
+  await page.reload();
+  await page.getByText(/^Оплатить заказ №\s\d+\?$/).waitFor();
+  await page.getByRole('button', {name: 'Отменить'}).tap();
+  await page.waitForURL('http://localhost/profile/OrderHistory');
+  // The checkout, which a browser has seen before the reload, is over.
+  await page.goBack();
+  await page.waitForURL('http://localhost/cart');
+  expect(errors).toEqual([]);
+});
+
 test('two goods ordered out of a full cart leave it, and the others stay', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   const row = (name: string) => page.getByTestId(/^itemRowBlock-/).filter({hasText: name});

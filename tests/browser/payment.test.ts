@@ -9,6 +9,27 @@ const payAtBank = async (page: Page, button: string, way: string) => {
   await bank.getByText(way, {exact: true}).tap();
 };
 
+/** Where a reload leads whoever has just ordered; this order the sample shop knows. */
+const NEW_ORDER = '/StepsOrder/InstantPaymentGateway?orderId=283385186';
+
+test('an order that was just placed is paid after a reload, too', async () => {
+  const {page, errors} = await openApp({address: NEW_ORDER});
+  await payAtBank(page, 'Перейти к оплате', 'Оплатить');
+  await page.waitForURL(/OrderDone/);
+  await page.getByTestId('done').tap();
+  await page.waitForURL('http://localhost/profile/OrderHistory');
+  expect(errors).toEqual([]);
+});
+
+test('a guest is referred to his mail: nobody tells him here whether he has paid', async () => {
+  const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
+  const {page, errors} = await openApp({address: NEW_ORDER, answers: guest});
+  await page.getByText(/по ссылке из письма/).waitFor();
+  await page.getByLabel('Закрыть окно').tap();
+  await page.waitForURL('http://localhost/');
+  expect(errors).toEqual([]);
+});
+
 test('a refused card pays nothing, the next one pays the order', async () => {
   const {page, errors} = await openApp({address: '/profile/OrderHistory'});
   await page.getByText('Ждёт оплаты').first().tap();

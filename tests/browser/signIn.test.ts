@@ -28,6 +28,33 @@ test('a guest who likes an item signs in on the way, and has it among the wishes
   expect(errors).toEqual([]);
 });
 
+test.each([
+  {by: 'the arrow', leave: (page: Page) => seen(page, 'headerBack').tap()},
+  {by: "the browser's way back", leave: (page: Page) => page.goBack()},
+  {
+    by: 'the button that says so',
+    leave: async (page: Page) => {
+      await page.getByTestId('restoreInput').fill('anna@tavimart.ru');
+      await page.keyboard.press('Enter');
+      await page.getByText('Вернуться к форме входа').tap();
+    },
+  },
+])('from a forgotten password $by leads to the sign-in, also after a reload', async ({leave}) => {
+  const {page, errors} = await openApp({answers: guest});
+  await page.getByTestId('wishButton').nth(1).tap();
+  await page.getByText('Войти', {exact: true}).tap();
+  await page.getByText('Забыли пароль?').tap();
+  await page.getByTestId('restoreInput').waitFor();
+  await page.reload();
+  await page.getByTestId('restoreInput').waitFor();
+  await leave(page);
+  await page.waitForURL('http://localhost/SignScreens/Login');
+  await page.getByTestId('entity').waitFor();
+  await page.goBack();
+  await page.waitForURL('http://localhost/');
+  expect(errors).toEqual([]);
+});
+
 test('after three failures a captcha stands before the account', async () => {
   const {page, errors} = await openApp({address: '/SignScreens/Login', answers: guest});
   const submit = page.getByText('Войти', {exact: true});

@@ -7,6 +7,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {Notice} from 'App/components/ui/text/Notice';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppStore} from 'App/helpers/hooks/store';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {
   getAppLinks,
   getPaymentPage,
@@ -19,8 +20,7 @@ import {openFirst} from 'App/platform/openOutside';
 import {appManifestSelector} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
-import {useNavigation} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {PaymentGatewayModal} from './PaymentGatewayModal';
 import type {PaymentEvent} from './paymentSteps';
@@ -32,11 +32,19 @@ type PaymentPageProps = {
   payment: Payment;
   /** Where an order is paid that was just placed. */
   created?: OpenedPayment;
-  /** Nothing is left to do here. `isPaid`: because the server has the money, or a guest's bank has done its part. */
+  /**
+   * The buyer leaves, or nothing is left to do here. `isPaid`: because the server has the money, or a guest's bank has
+   * done its part.
+   */
   onOver: (isPaid: boolean, road?: OpenedPayment['road']) => void;
 };
 
-type BankProps = {opened: OpenedPayment; orderId: number; onMove: (event: PaymentEvent) => void};
+type BankProps = {
+  opened: OpenedPayment;
+  orderId: number;
+  onMove: (event: PaymentEvent) => void;
+  onCancel: () => void;
+};
 
 const TELL_ADDRESS =
   "window.addEventListener('message', () => window.ReactNativeWebView.postMessage(location.href))";
@@ -50,8 +58,7 @@ const GUESTS_ADVICE =
 const ASK_AGAIN = 'Проверить ещё раз';
 
 /** The page of the bank, or of whoever lends the money. */
-const BankPage = ({opened, onMove}: BankProps) => {
-  const navigation = useNavigation();
+const BankPage = ({opened, onMove, onCancel}: BankProps) => {
   const {getState} = useAppStore();
   const [{address, isOutside, fields}] = useState(() =>
     getPaymentPage(opened.gateway, appManifestSelector(getState()) ?? {}),
@@ -80,7 +87,7 @@ const BankPage = ({opened, onMove}: BankProps) => {
       onMessage={visited => isSplitPage(visited) && visited.includes('payment') && onMove('served')}
       onReturn={() => onMove('returned')}
       onBroken={() => onMove('served')}
-      onCancel={navigation.goBack}
+      onCancel={onCancel}
     />
   );
 };
@@ -106,15 +113,13 @@ const BankKit = (props: BankProps) => {
 
 /** All there is between the wish to pay an invoice and the server's word that it is paid. */
 export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
-  const navigation = useNavigation();
   const {step, opened, answer, isAsking, move, ask} = usePayment(payment, created);
-  const end = useEffectEvent(() => onOver(step === 'paid', opened?.road));
   const isOver = step === 'paid' || step === 'gone';
-  useEffect(() => {
+  useWhenInSight(() => {
     if (isOver) {
-      end();
+      onOver(step === 'paid', opened?.road);
     }
-  }, [isOver]);
+  }, isOver);
 
   // Nobody may need the tab that the press has opened.
   useEffect(() => closeForeignTab, []);
@@ -125,6 +130,7 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
       closeForeignTab();
     }
   }, [hasFailed]);
+  const cancel = () => onOver(false);
   const begin = () => {
     if (!payment.isSBP) {
       openForeignTab();
@@ -138,7 +144,7 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
         title={`Оплатить заказ №\u00a0${payment.orderId}?`}
         text="Дальше вы перейдёте в банк"
         button={{title: 'Перейти к оплате', onPress: begin}}
-        secondButton={{title: 'Отменить', onPress: navigation.goBack}}
+        secondButton={{title: 'Отменить', onPress: cancel}}
         testID="offeredPayment"
       />
     );
@@ -148,7 +154,7 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
       <RetryButton
         title="Не удалось открыть оплату"
         onPress={begin}
-        textButton={{title: 'Оплатить позже', onPress: navigation.goBack}}
+        textButton={{title: 'Оплатить позже', onPress: cancel}}
         isOnlyStub
       />
     );
@@ -171,7 +177,7 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
   if (step !== 'paying' || !opened) {
     return <Loader style={StyleSheet.absoluteFill} />;
   }
-  const bank = {opened, orderId: payment.orderId, onMove: move};
+  const bank = {opened, orderId: payment.orderId, onMove: move, onCancel: cancel};
   return (
     <Page>
       {answer === 'lost' && (

@@ -7,7 +7,6 @@ import {
   getAddress,
   getPagesBelow,
   getShownRoutes,
-  putOver,
   type Route,
   readState,
   type State,
@@ -15,12 +14,14 @@ import {
 
 const getLocation = () => window.location.pathname + window.location.search;
 /** After a reload, too, a page lies over those that it was opened from. */
-const readLocation = () => putOver(window.history.state?.below ?? [], readState(getLocation()));
+const readLocation = () => readState(getLocation(), window.history.state?.below);
 
 const getKeys = (state?: State) => getShownRoutes(state).map(({key}) => key);
 
 const hasRoute = (state: State | undefined, key?: string): boolean =>
   !!state?.routes.some(route => route.key === key || hasRoute(route.state, key));
+
+const isOverTabs = ({routes}: State) => routes.length > 1;
 
 /** What comes from an address has no key: a tab or its first page is the one that is there, a page with params another. */
 const findSame = (now: State | undefined, route: Route) =>
@@ -86,19 +87,23 @@ export const browserHistory: typeof nativeBrowserHistory = {
       });
 
     const write = (state: State, isNew: boolean) => {
-      const {before} = window.history.state ?? {};
+      const {before, inTab} = window.history.state ?? {};
+      const address = getAddress(state);
       if (isNew) {
         place++;
         visits.splice(place);
-        // A page that is opened from a sheet takes its place.
-        const change = isSecondEntry() ? 'replaceState' : 'pushState';
-        const entry = {place, before: getLocation(), below: getPagesBelow(state)};
-        window.history[change](entry, '', getAddress(state));
-      } else {
-        const below = getPagesBelow(state);
-        const entry = {place, before, below, isSecondEntry: isSecondEntry()};
-        window.history.replaceState(entry, '', getAddress(state));
       }
+      const entry = {
+        place,
+        before: isNew ? getLocation() : before,
+        below: getPagesBelow(state),
+        // Where one gets back to once all that lies over the tabs has closed.
+        inTab: isOverTabs(state) ? inTab : {place, address},
+        isSecondEntry: !isNew && isSecondEntry(),
+      };
+      // A page that is opened from a sheet takes its place.
+      const change = isNew && !isSecondEntry() ? 'pushState' : 'replaceState';
+      window.history[change](entry, '', address);
       visits[place] = state;
     };
 
@@ -125,9 +130,15 @@ export const browserHistory: typeof nativeBrowserHistory = {
       while (visits[open] && !hasRoute(state, getKeys(visits[open]).at(-1))) {
         open--;
       }
+      const {before, inTab} = window.history.state ?? {};
+      if (!visits[open] && !isOverTabs(state) && inTab?.place < open) {
+        // Of what was shown before a reload, all that lay over the tabs has closed with the last page.
+        open = inTab.place;
+      }
+      const address = open === inTab?.place ? inTab.address : open === place - 1 && before;
       const isBack = visits[open]
         ? getKeys(visits[open]).at(-1) === keys.at(-1)
-        : open === place - 1 && window.history.state?.before === getAddress(state);
+        : address === getAddress(state);
       const target = isBack ? open : open + 1;
       if (target < place) {
         await goTo(target);
@@ -172,7 +183,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
       place = getPlace();
       const now = container.getRootState() as State;
       if (!visits[place] && getAddress(readLocation()) === getAddress(now)) {
-        // After a reload all steps of a flow lead to its first, which is there already.
+        // After a reload a step without an address leads to the one below, which is there already.
         write(now, false);
         window.history.go(Math.sign(place - before));
         return;

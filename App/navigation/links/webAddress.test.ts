@@ -1,10 +1,9 @@
 import {getAddress, getPagesBelow, type Route, readState} from './webAddress';
 
 const inTab = (name: string, ...routes: Route[]) => ({
-  routes: [{name: 'Main', state: {routes: [{name, state: {index: routes.length - 1, routes}}]}}],
+  routes: [{name: 'Main', state: {routes: [{name, state: {routes}}]}}],
 });
 const over = (route: Route) => ({
-  index: 1,
   routes: [...inTab('TabCatalog', {name: 'Catalog'}).routes, route],
 });
 
@@ -76,8 +75,41 @@ test('an order that is opened from the checkout is found again', () => {
   );
 });
 
-test('under the checkout lies the cart, though an address has opened it', () => {
-  expect(getPagesBelow(readState('/StepsOrder/OrderSteps'))).toEqual(['/cart']);
+test.each([
+  {
+    what: 'the cart is there, though an address has opened it',
+    found: ['/cart', '/StepsOrder/OrderSteps'],
+    below: [],
+  },
+  {
+    what: 'pages of a tab and of flows are there',
+    found: [
+      '/profile',
+      '/profile/OrderHistory',
+      '/OrderInfo/OrderInfo?orderID=7',
+      '/OrderInfo/ItemView?itemId=5',
+      '/SignScreens/Login',
+      '/SignScreens/Restore',
+    ],
+  },
+  {
+    what: 'steps without an address are not',
+    opened: [
+      '/cart',
+      '/StepsOrder/OrderSteps',
+      '/StepsOrder/OrderInfoStep',
+      '/StepsOrder/PaymentCards',
+    ],
+    found: ['/cart', '/StepsOrder/OrderSteps', '/StepsOrder/PaymentCards'],
+  },
+  {
+    what: 'such a step gives way to the one below',
+    opened: ['/cart', '/StepsOrder/OrderSteps', '/StepsOrder/OrderInfoStep'],
+    found: ['/cart', '/StepsOrder/OrderSteps'],
+  },
+])('after a reload $what', ({found, opened = found, below = opened.slice(0, -1)}) => {
+  const state = readState(String(opened.at(-1)), below);
+  expect([...getPagesBelow(state), getAddress(state)]).toEqual(found);
 });
 
 const START = readState('/');

@@ -38,13 +38,8 @@ const toQuery = (groups: readonly AnyGroup[], {name, params = {}}: Route) =>
     ...params,
   });
 
-/** The address of the screen shown: `/cart`, `/home/ItemView?itemId=5`. */
-export const getAddress = (state?: State): string => {
-  const shown = getShownRoutes(state);
-  const [home, page] = shown[0]?.name === 'Main' ? shown.slice(1) : shown;
-  if (!home) {
-    return '/';
-  }
+/** Of a page in its tab or its flow, or of one that lies over all by itself. */
+const writePage = (home: Route, page?: Route): string => {
   if (isTab(home.name)) {
     const path = TAB_PATHS[home.name];
     const query = page && toQuery(getGroups(home.name), page);
@@ -57,6 +52,21 @@ export const getAddress = (state?: State): string => {
   return page && isFlow(home.name)
     ? `/${home.name}/${page.name}${toQuery(getGroups(home.name), page)}`
     : `/${home.name}${toQuery([RootScreens], home)}`;
+};
+
+/** The address of the screen shown: `/cart`, `/home/ItemView?itemId=5`. */
+export const getAddress = (state?: State): string => {
+  const shown = getShownRoutes(state);
+  const [home, page] = shown[0]?.name === 'Main' ? shown.slice(1) : shown;
+  return home ? writePage(home, page) : '/';
+};
+
+/** The addresses of the pages that the one shown lies over, the lowest first: those of its tab and of each flow. */
+export const getPagesBelow = ({routes: [main, ...over]}: State): string[] => {
+  const homes = [...getShownRoutes(main?.state).slice(0, 1), ...over];
+  return homes
+    .flatMap(home => (home.state?.routes ?? [undefined]).map(page => writePage(home, page)))
+    .slice(0, -1);
 };
 
 /** A page with what the address brings for it; none if that isn't enough, or no address leads there. */
@@ -72,52 +82,61 @@ const readFlow = (flow: FlowName, name?: string, query?: string) => {
   return readPage(groups, name, query) ?? readPage(groups, first);
 };
 
-const inTab = (tab: TabName, page?: Route): State => {
-  const routes = [{name: getFirstScreen(tab)}, ...(page ? [page] : [])];
-  const stack = {index: routes.length - 1, routes};
-  return {routes: [{name: 'Main', state: {routes: [{name: tab, state: stack}]}}]};
-};
+const openTab = (tab: TabName, page?: Route): Route => ({
+  name: tab,
+  state: {routes: [{name: getFirstScreen(tab)}, ...(page ? [page] : [])]},
+});
 
-/** The screens that an address leads to. Anybody can write one: where it makes no sense, the nearest page opens. */
-export const readState = (address: string): State => {
+/** The tab or the flow that an address leads to, with its page. Where it makes no sense, the nearest one opens. */
+const readHome = (address: string): Route => {
   const [path = '', query] = address.split('?');
   const [home = '', screen] = path.split('/').filter(Boolean);
   const tab = tabOf(home);
   if (isTab(tab)) {
-    return inTab(tab, readPage(getGroups(tab), screen, query));
+    return openTab(tab, readPage(getGroups(tab), screen, query));
   }
   const page = isFlow(home) ? readFlow(home, screen, query) : readPage([RootScreens], home, query);
   if (!page) {
-    return inTab('TabCatalog');
+    return openTab('TabCatalog');
   }
-  const over = isFlow(home) ? {name: home, state: {routes: [page]}} : page;
-  const {routes} = inTab(isFlow(home) ? flows[home].tab : 'TabCatalog');
-  return {index: 1, routes: [...routes, over]};
+  return isFlow(home) ? {name: home, state: {routes: [page]}} : page;
 };
 
-/** The page of a tab, and that tab, in the state of an address. */
-const getTab = ({routes: [main]}: State): Route | undefined => getShownRoutes(main?.state)[0];
-
-/** The addresses of the tab's pages that lie below the one shown, its first page first. */
-export const getPagesBelow = (state: State): string[] => {
-  const tab = getTab(state);
-  const isInTab = getShownRoutes(state)[0]?.name === 'Main';
-  const pages = tab?.state?.routes.slice(0, isInTab ? -1 : undefined) ?? [];
-  return tab && isTab(tab.name)
-    ? pages.map((page, place) => getAddress(inTab(tab.name as TabName, place ? page : undefined)))
-    : [];
+/** Some pages have no address of their own, others miss something that only the app gives them. */
+const leadsBack = (address: string) => {
+  const home = readHome(address);
+  const [path] = writePage(home, home.state?.routes.at(-1)).split('?');
+  return path === address.split('?')[0];
 };
 
-/** Puts the page of an address over those of others, which `getPagesBelow` has told. */
-export const putOver = (below: readonly string[], state: State): State => {
-  const [main, ...over] = state.routes;
-  const tabs = [...below.map(readState), ...(over.length ? [] : [state])].map(getTab);
-  const {name} = tabs.at(-1) ?? {};
-  if (!main || !isTab(name)) {
-    return state;
+/** Pages that lie over each other in the same tab or flow share it. */
+const joinHomes = (homes: readonly Route[]): Route[] => {
+  const joined: Route[] = [];
+  for (const home of homes) {
+    const below = joined.at(-1);
+    if (below?.state && home.state && below.name === home.name) {
+      // The tab's own page is there already.
+      const pages = home.state.routes.slice(isTab(home.name) ? 1 : 0);
+      joined.pop();
+      joined.push({...below, state: {routes: [...below.state.routes, ...pages]}});
+    } else {
+      joined.push(home);
+    }
   }
-  const pages = tabs.flatMap(tab => tab?.state?.routes.slice(1) ?? []);
-  const routes = [{name: getFirstScreen(name)}, ...pages];
-  const stack = {index: pages.length, routes};
-  return {...state, routes: [{...main, state: {routes: [{name, state: stack}]}}, ...over]};
+  return joined;
+};
+
+/**
+ * The screens that an address leads to, over those that lay below it. Anybody can write one. A page that it doesn't
+ * lead back to gives way to the one below.
+ */
+export const readState = (address: string, below: readonly string[] = []): State => {
+  const found = [...below, address].filter(leadsBack);
+  const homes = joinHomes((found.length ? found : [address]).map(readHome));
+  const over = homes.filter(({name}) => !isTab(name));
+  const flow = over[0]?.name;
+  const tab =
+    homes.findLast(({name}) => isTab(name)) ??
+    openTab(isFlow(flow) ? flows[flow].tab : 'TabCatalog');
+  return {routes: [{name: 'Main', state: {routes: [tab]}}, ...over]};
 };

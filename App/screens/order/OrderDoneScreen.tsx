@@ -8,14 +8,13 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {toRecord, toText} from 'App/helpers/server/answers';
-import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {pushPermissionSelector, selectUser, userActions} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect} from 'react';
 import {View} from 'react-native';
-import {openOrders} from './openOrders';
+import {leaveOrder} from './openOrders';
 
 /** Whoever has just bought something is asked once what he thinks of the app. */
 const useReview = () => {
@@ -50,13 +49,7 @@ const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
   // The next order may go elsewhere.
   useEffect(() => () => void dispatch(pickupPointActions.clearPickupFilters()), [dispatch]);
 
-  const leave = () => {
-    if (isSignedIn) {
-      openOrders();
-    } else {
-      getInstance()?.popTo('Main', {screen: 'TabCatalog'});
-    }
-  };
+  const leave = () => leaveOrder(!isSignedIn);
   useHardwareBack(leave);
   return (
     <View style={ApplicationStyles.flex}>

@@ -1,23 +1,27 @@
+import type {PlacedOrder} from 'App/api/records/order';
 import {PaymentPage} from 'App/components/payment/PaymentPage';
-import {useAppStore} from 'App/helpers/hooks/store';
+import {Page} from 'App/components/ui/layout/Page';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useWayBack} from 'App/helpers/hooks/useWayBack';
 import {getCreatedPayment} from 'App/helpers/order/paymentPage';
+import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import {leaveOrder, openPlacedOrder} from 'App/screens/order/openOrders';
+import {OrderPaymentModal} from 'App/screens/order/steps/details/OrderPaymentModal';
 import {placingActions, selectPlacedOrder} from 'App/store/order/placing';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {useState} from 'react';
 
-/** Pays the order that the checkout has just placed. Its last step, below, asks what became of it. */
-const InstantPaymentGatewayScreen = ({navigation}: ScreenProps<'InstantPaymentGateway'>) => {
+type PaymentProps = ScreenProps<'InstantPaymentGateway'>;
+
+/** The checkout's last step, below, asks what became of it. */
+const FirstAttempt = ({navigation, route, order}: PaymentProps & {order: PlacedOrder}) => {
   const {dispatch, getState} = useAppStore();
-  const [order] = useState(() => selectPlacedOrder(getState()));
-  if (!order) {
-    return null;
-  }
   const isGuest = !selectUser(getState());
   return (
     <PaymentPage
-      payment={{orderId: order.id, paymentId: order.payment_id, isGuest, isPressed: true}}
+      payment={{...route.params, isGuest, isPressed: true}}
       created={getCreatedPayment(order, appManifestSelector(getState()) ?? {})}
       onOver={isPaid => {
         if (isPaid && isGuest) {
@@ -26,6 +30,39 @@ const InstantPaymentGatewayScreen = ({navigation}: ScreenProps<'InstantPaymentGa
         navigation.goBack();
       }}
     />
+  );
+};
+
+/** A reload has ended the checkout: below lies that of another order. The server tells no guest of this one. */
+const AfterReload = ({navigation, route}: PaymentProps) => {
+  const {orderId} = route.params;
+  const isGuest = !useAppSelector(selectUser);
+  const leave = () => leaveOrder(isGuest);
+  useWayBack(navigation, leave);
+  return isGuest ? (
+    <Page>
+      <OrderPaymentModal
+        orderId={orderId}
+        isUnknown
+        onNavigateToOrder={() => openPlacedOrder('OrderInfo', {orderId, isGuest})}
+      />
+    </Page>
+  ) : (
+    <PaymentPage
+      payment={route.params}
+      onOver={isPaid => (isPaid ? getInstance()?.popTo('OrderDone', {orderId}) : leave())}
+    />
+  );
+};
+
+/** Pays the order that the checkout has just placed. */
+const InstantPaymentGatewayScreen = (props: PaymentProps) => {
+  const {getState} = useAppStore();
+  const [order] = useState(() => selectPlacedOrder(getState()));
+  return order?.id === props.route.params.orderId ? (
+    <FirstAttempt {...props} order={order} />
+  ) : (
+    <AfterReload {...props} />
   );
 };
 

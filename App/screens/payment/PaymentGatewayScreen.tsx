@@ -8,11 +8,10 @@ const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>
   const {getState} = useAppStore();
   const {orderId, paymentId} = route.params;
   const leave = (isPaid: boolean, road?: string) => {
-    const isInSight = navigation.isFocused();
     navigation.goBack();
     const {unpaid = []} = getState().order.payments[orderId]?.data ?? {};
     const isWhole = unpaid.every(({id}) => id === paymentId);
-    if (isPaid && isWhole && road === 'banks' && isInSight) {
+    if (isPaid && isWhole && road === 'banks') {
       getInstance()?.push('OrderDone', {orderId});
     }
   };

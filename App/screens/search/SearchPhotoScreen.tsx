@@ -35,7 +35,7 @@ import {getOnboardingById, onboardingActions} from 'App/store/onboarding';
 import {appManifestSelector, isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useBarcodeSearch} from './useBarcodeSearch';
@@ -113,13 +113,12 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
 
   const openCamera = (typeOfCamera = isBarcode ? barcode : search) =>
     dispatch(stuffActions.openCameraRequest(typeOfCamera));
-  const askFirst = useEffectEvent(() => {
+  useWhenInSight(() => {
     // Opened by an address: nobody has asked for the camera yet. Or else not for the only search there is.
     if (isCameraAuthorized === null || (isCameraAuthorized && isBarcode && !isBarcodeChosen)) {
       openCamera();
     }
   });
-  useEffect(() => askFirst(), []);
 
   const changeMode = (index: number) => {
     setIsBarcodeChosen(index === 1);

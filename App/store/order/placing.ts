@@ -16,6 +16,8 @@ export type SentOrder = {
   goodIds: number[];
   /** The ids in each list that may show it; absent for one that hasn't answered. */
   known: (number[] | undefined)[];
+  /** Read back from the device, which keeps little of an order. */
+  isRestored?: boolean;
 };
 
 /** From the press on the order button to the order, and the code by which the buyer confirms it. */

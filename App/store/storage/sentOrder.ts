@@ -18,21 +18,26 @@ export const keepSentOrder = (before: Promise<SentOrder>, userId?: number) => {
   const store = async () => {
     const sent = await before;
     // Goods that join another order are found there, and guests have no lists to look in.
-    if (!sent.joinedId && userId) {
-      const order = pick(sent.order, [...NEEDED]);
-      const kept: KeptOrder = {userId, at: Date.now(), sent: {...sent, order}};
-      await restartStorage.setItem(KEY, JSON.stringify(kept));
+    if (sent.joinedId || !userId) {
+      return false;
     }
+    const order = pick(sent.order, [...NEEDED]);
+    const kept: KeptOrder = {userId, at: Date.now(), sent: {...sent, order}};
+    await restartStorage.setItem(KEY, JSON.stringify(kept));
+    return true;
   };
-  const stored = store().catch(() => undefined);
-  return () => {
-    stored.then(forgetSentOrder);
+  const stored = store().catch(() => false);
+  return async () => {
+    // There may be another one, of which its buyer hasn't heard yet.
+    if (await stored) {
+      await forgetSentOrder();
+    }
   };
 };
 
-/** The order that was on its way when the last run of the app ended, and whose it is. */
+/** The order that was on its way when the app or its buyer's session ended, and whose it is. */
 export const getSentOrder = async () => {
   const text = await restartStorage.getItem(KEY).catch(() => null);
   const {at = 0, userId, sent} = parse(text) as Partial<KeptOrder>;
-  return sent && Date.now() - at < DAY ? {userId, sent} : undefined;
+  return sent && Date.now() - at < DAY ? {userId, sent: {...sent, isRestored: true}} : undefined;
 };

@@ -105,7 +105,7 @@ function* findInList(api: Api, place: number, sent: readonly SentOrder[]) {
     );
     if (found) {
       // Where it is paid only the server knows.
-      return {order: found.order, created: {...listed, payment_form_data: {}}};
+      return {sent: found, created: {...listed, payment_form_data: {}}};
     }
   }
 }
@@ -147,7 +147,7 @@ export function* findLostOrder(
     }
     const left = goods.filter(({cart_item}) => cart_item?.qty);
     if (joining?.joinedId && !left.length) {
-      return {order: joining.order, created: {id: joining.joinedId}};
+      return {sent: joining, created: {id: joining.joinedId}};
     }
     areAllLeft = goods.length > 0 && left.length === goods.length;
   }

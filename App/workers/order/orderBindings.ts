@@ -15,12 +15,12 @@ import {paymentSplitActions} from 'App/store/order/paymentSplit';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {placedOrderActions} from 'App/store/order/placedOrders';
-import {placingActions} from 'App/store/order/placing';
+import {placingActions, selectIsPlacing} from 'App/store/order/placing';
 import {refundFormActions} from 'App/store/order/refundForm';
 import {summaryActions} from 'App/store/order/summary';
 import {pickupCodeActions} from 'App/store/pickupCode';
 import {getSentOrder} from 'App/store/storage/sentOrder';
-import {selectUserID} from 'App/store/user';
+import {selectUserID, userActions} from 'App/store/user';
 import {
   every,
   inTurn,
@@ -34,7 +34,7 @@ import {
   submitted,
   watcher,
 } from 'App/workers/bindings';
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, select, take} from 'typed-redux-saga';
 
 const draft = loaded(() => import('./draft'));
 const promoCode = loaded(() => import('./promoCode'));
@@ -71,8 +71,16 @@ const occupying = <Action>(
     }
   };
 
-/** Nobody has heard what became of an order that was on its way when the app ended. */
+/** Nobody has heard what became of an order that was on its way when the app or its buyer's session ended. */
 function* followSentOrder() {
+  // He signs in again first. What he has ordered as a guest meanwhile may still be on its way.
+  while (!(yield* select(selectUserID)) || (yield* select(selectIsPlacing))) {
+    yield* take([
+      userActions.userSuccess.type,
+      placingActions.createOrderSuccess.type,
+      placingActions.createOrderFailure.type,
+    ]);
+  }
   const kept = yield* call(getSentOrder);
   if (kept && kept.userId === (yield* select(selectUserID))) {
     yield* put(placingActions.findSentOrderRequest(kept.sent));

@@ -67,10 +67,9 @@ export const tellOrder = (order: PlacedOrder) => {
   const thanks = {orderId: id, title};
   if (!isAwaited(order)) {
     const goOn = () =>
-      getInstance()?.navigate(
-        'StepsOrder',
-        re_ordering_id ? {screen: 'OrderDone', params: thanks} : {screen: 'OrderDetailsStep'},
-      );
+      re_ordering_id
+        ? getInstance()?.push('OrderDone', thanks)
+        : getInstance()?.navigate('StepsOrder', {screen: 'OrderDetailsStep'});
     showOrder(title, {...order, id: re_ordering_id ?? id}, goOn);
   } else if (re_ordering_id) {
     // Nobody gets back to where he chose it: the cart is empty now. What was added has a number of its own.

@@ -378,6 +378,53 @@ test.each([
   },
 );
 
+test.each([
+  {guestOrder: 'is placed', takes: 0},
+  {guestOrder: 'is on its way', takes: 5000},
+])(
+  'an order on its way when the session ended is told of at the next sign-in, though one as a guest $guestOrder',
+  async ({takes}) => {
+    const answerLate = () =>
+      new Promise(resolve => setTimeout(() => resolve({ok: true, data: {id: 6}}), takes));
+    const replies = [() => new Promise(() => undefined), answerLate];
+    const {store, shop, press} = await startShop(() => replies.shift()?.() ?? {});
+    press();
+    await wait();
+    Object.assign(shop, PLACED);
+    store.dispatch(userActions.sessionLost());
+    press();
+    await jest.advanceTimersByTimeAsync(1000);
+    store.dispatch(userActions.userSuccess({id: 7}));
+    await wait();
+    await wait();
+    const told = alert.mock.calls.map(([title, text]) => `${title} ${text}`);
+    expect(told).toEqual([/оформлен.*6/, /оформлен.*5/].map(text => expect.stringMatching(text)));
+  },
+);
+
+test.each([
+  {what: 'as before', pays: CARD, isTold: false},
+  {what: 'in another way', pays: CASH, isTold: true},
+])(
+  'an order that is found after a restart, once it is to be paid $what: lacks changes: $isTold',
+  async row => {
+    const lastRun = await startShop(() => new Promise(() => undefined));
+    lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
+    lastRun.press();
+    await wait();
+    const {store, shop, press} = await startShop(() => refuse('cart'));
+    await wait();
+    // The server has finished it late.
+    Object.assign(shop, PLACED);
+    store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: row.pays}));
+    press();
+    await wait();
+    expect(selectPlacedOrder(store.getState())?.id).toBe(5);
+    const told = alert.mock.calls.map(([title]) => title);
+    expect(told.includes('Заказ оформлен без последних изменений')).toBe(row.isTold);
+  },
+);
+
 test('a refusal keeps the draft and says what is wrong with it', async () => {
   const data = [{field: 'userDeliveryAddress[street]', message: 'Нет такой улицы'}];
   const createOrder = jest.fn(async () => ({ok: false, status: 422, data}));

@@ -151,8 +151,14 @@ const ESSENTIAL = [
   'paymentTypeId',
 ] as const satisfies (keyof OrderRecord)[];
 
-const lacksChanges = (found: OrderRecord, wanted: OrderRecord) =>
-  ESSENTIAL.some(name => wanted[name] !== undefined && !isEqual(wanted[name], found[name]));
+const lacksChanges = ({order, isRestored}: SentOrder, wanted: OrderRecord) =>
+  ESSENTIAL.some(
+    name =>
+      wanted[name] !== undefined &&
+      !isEqual(wanted[name], order[name]) &&
+      // What wasn't stored may have been the same.
+      (!isRestored || name in order),
+  );
 
 /** Looks for an order whose answer was lost among those that it may be. */
 function* lookForOrder(
@@ -164,8 +170,8 @@ function* lookForOrder(
   const found = yield* findLostOrder(api, before, candidates);
   if (found) {
     const {order} = yield* call(() => before);
-    const areChangesMissed = lacksChanges(found.order, order);
-    return {placed: toPlaced(found.order, found.created), areChangesMissed};
+    const areChangesMissed = lacksChanges(found.sent, order);
+    return {placed: toPlaced(found.sent.order, found.created), areChangesMissed};
   }
   return {errors: found === null ? {error: yield* select(selectUnknown)} : refusal};
 }

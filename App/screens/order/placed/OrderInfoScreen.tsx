@@ -8,8 +8,8 @@ import {useInvoices} from 'App/components/payment/useInvoices';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useTogether} from 'App/helpers/hooks/useTogether';
+import {useWayBack} from 'App/helpers/hooks/useWayBack';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {getOrderId} from 'App/helpers/order/orderId';
 import {toRecords} from 'App/helpers/server/answers';
@@ -25,21 +25,6 @@ import {View} from 'react-native';
 import {OrderButtons} from './OrderButtons';
 
 type OrderInfoProps = ScreenProps<'OrderInfo'>;
-
-/** Back to where the buyer came from, or else to his orders. */
-const useWayBack = ({navigation, route}: OrderInfoProps) => {
-  const leave = () => {
-    if (route.params.isOrderHistory) {
-      navigation.goBack();
-    } else {
-      openOrders();
-    }
-  };
-  useHardwareBack(leave);
-  const press = useEffectEvent(leave);
-  useEffect(() => navigation.setParams({onBack: () => press()}), [navigation]);
-  return leave;
-};
 
 /** A press on the header copies the number. */
 const useHeader = ({navigation}: OrderInfoProps, page: BlockPageData, orderId: number) => {
@@ -69,7 +54,7 @@ const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
   const isToThank = isPaid && (!!isOpenFromOrder || PAID_LINK.test(link));
   useWhenInSight(() => {
     if (isToThank) {
-      getInstance()?.open('OrderDone', {orderId, title: 'Спасибо за заказ'});
+      getInstance()?.push('OrderDone', {orderId});
     }
   }, isToThank);
   const isToMissing = link.includes('itemsNotIncluded');
@@ -97,7 +82,10 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   const areCodesKnown = useAppSelector(({pickupCode}) => !!pickupCode.orders);
   const isDrawn = useTogether(!!answer.blocks, areCodesKnown);
   const page = isDrawn ? answer : {...answer, blocks: undefined};
-  const leave = useWayBack(props);
+  const {navigation, route} = props;
+  /** Back to where the buyer came from, or else to his orders. */
+  const leave = () => (route.params.isOrderHistory ? navigation.goBack() : openOrders());
+  useWayBack(navigation, leave);
   useHeader(props, page, orderId);
   useLink(props, orderId, !!page.blocks && button?.action !== 'orderPay');
 

@@ -34,8 +34,9 @@ const url = 'https://bank.example/pay';
 const PLACED = {id: 5, payment_id: 50, paymentTypeId: CARD, payment_form_data: {url}};
 const forbidden = jest.fn(async () => ({ok: false, status: 403}));
 
+const params = {orderId: 5, paymentId: 50};
 const getProps = (goBack = jest.fn()) =>
-  ({navigation: {goBack}}) as unknown as ScreenProps<'InstantPaymentGateway'>;
+  ({navigation: {goBack}, route: {params}}) as unknown as ScreenProps<'InstantPaymentGateway'>;
 
 test.each([
   {who: 'a guest whose bank is done', hasPaid: true, opens: 'OrderDone'},
@@ -171,7 +172,7 @@ test.each([
     expect(push.mock.calls).toEqual([['OrderDone', {orderId: 5}]]);
     return;
   }
-  expect(push.mock.calls).toEqual(isUser ? [['InstantPaymentGateway']] : []);
+  expect(push.mock.calls).toEqual(isUser ? [['InstantPaymentGateway', params]] : []);
   if (isUser) {
     unmount();
     renderInApp(<InstantPaymentGatewayScreen {...getProps()} />, {store});

@@ -3,6 +3,7 @@ import {useSending} from 'App/components/forms/useSending';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
+import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
@@ -12,6 +13,7 @@ import {isOrderPaidLater} from 'App/helpers/order/paidLater';
 import {getCreatedPayment} from 'App/helpers/order/paymentPage';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
+import {openPlacedOrder} from 'App/screens/order/openOrders';
 import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placingActions} from 'App/store/order/placing';
 import {appManifestSelector} from 'App/store/stuff';
@@ -40,7 +42,7 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const {send, isOffline} = useSending({ifLeft: 'dropped'});
   /** Until he has paid, or isn't waiting here any more. */
   const [payment, setPayment] = useState<Payment>();
-  const {id: orderId} = order;
+  const {id: orderId, payment_id: paymentId, paymentTypeId} = order;
 
   /** Where the order's answer doesn't say how, only a user can ask. */
   const canPay = () =>
@@ -92,7 +94,8 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const pay = () => {
     dispatch(placingActions.setOrderProgress('paying'));
     if (canPay()) {
-      getInstance()?.push('InstantPaymentGateway');
+      const isSBP = paymentTypeId === Constants.paymentTypes.sbp || undefined;
+      getInstance()?.push('InstantPaymentGateway', {orderId, paymentId, isSBP});
     } else {
       begin();
     }
@@ -107,20 +110,9 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   useOnReturn(beginAnew);
   useRetryWhenOnline(beginAnew);
 
-  /** Orders belong to a user's own pages: guests sign in on the way. */
   const leaveFor = (name: 'OrderHistory' | 'OrderInfo') => () => {
     setPayment(undefined);
-    const navigation = getInstance();
-    if (!selectUser(getState())) {
-      const navigateTo = {name, params: {orderId}};
-      navigation?.popTo('Main', {screen: 'TabProfile'});
-      navigation?.navigate('SignScreens', {screen: 'Login', params: {navigateTo}});
-      return;
-    }
-    navigation?.navigate('OrderHistory');
-    if (name === 'OrderInfo') {
-      navigation?.open(name, {orderId});
-    }
+    openPlacedOrder(name, {orderId, isGuest: !selectUser(getState())});
   };
   return (
     <>

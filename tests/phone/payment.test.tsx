@@ -1,0 +1,27 @@
+import {payInvoice} from 'App/fixtures/shop/orders';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {screen, waitFor} from '@testing-library/react-native';
+import {AppState, Linking} from 'react-native';
+import {goBack, startApp, tap} from './startApp';
+
+const getPage = () => getInstance()?.getCurrentRoute()?.name;
+
+test('whoever has paid in the app of his bank is thanked once: the way back doesn’t lead there again', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  jest
+    .spyOn(Linking, 'openURL')
+    .mockImplementation(async link => payInvoice(Number(link.split('/').at(-1))));
+  startApp();
+  await tap(screen.findByText(/^Оплатить 2/));
+  await tap(screen.findByText('Система быстрых платежей'));
+  await tap(screen.findByRole('button', {name: 'Оплатить', busy: false}));
+  await tap(screen.findByText('Маяк'));
+  for (const [, hear] of listen.mock.calls) {
+    hear('active');
+  }
+  await tap(screen.findByTestId('done'));
+  await screen.findByTestId('ordersList');
+  goBack();
+  await waitFor(() => expect(getPage()).not.toBe('OrderHistory'));
+  expect(getPage()).toBe('Profile');
+});
