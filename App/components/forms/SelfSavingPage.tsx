@@ -1,15 +1,7 @@
-import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
+import {useWayBack} from 'App/helpers/hooks/useWayBack';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {getDialogAction} from 'App/platform/dialogs';
-import {
-  type PropsWithChildren,
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-} from 'react';
+import {type PropsWithChildren, type ReactNode, type Ref, useRef, useState} from 'react';
 import {Keyboard, type ScrollView} from 'react-native';
 import {FormPage} from './FormPage';
 import {type Save, SavesContext, saveAll} from './useSelfSaving';
@@ -51,11 +43,7 @@ export const SelfSavingPage = ({navigation, onBack, children, ...page}: SelfSavi
     }
   };
 
-  useHardwareBack(leave);
-  const goBack = useEffectEvent(leave);
-  useEffect(() => {
-    navigation.setParams({onBack: () => void goBack()});
-  }, [navigation]);
+  useWayBack(navigation, leave);
 
   return (
     <SavesContext value={saves}>

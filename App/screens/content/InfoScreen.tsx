@@ -1,6 +1,6 @@
 import {Share} from 'App/components/icons';
 import {Constants} from 'App/config/Constants';
-import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
+import {useWayBack} from 'App/helpers/hooks/useWayBack';
 import {processLink} from 'App/helpers/navigation/links';
 import type {ScreenProps} from 'App/navigation/screen';
 import {shareModal} from 'App/platform/shareModal';
@@ -39,12 +39,10 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
       navigation.goBack();
     }
   };
-  useHardwareBack(goBack);
-  const pressBack = useEffectEvent(goBack);
+  useWayBack(navigation, goBack);
   useEffect(() => {
     const share = () => void shareModal(processLink(position.current.address));
     navigation.setParams({
-      onBack: () => pressBack(),
       data: [{Icon: Share, label: 'Поделиться', onPress: share}],
       hideRightButtons: !!disableShare || !url,
     });
