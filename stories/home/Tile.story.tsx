@@ -14,7 +14,7 @@ export default {
 const {badges: _badges, averageRating: _rating, ...plain} = Fixtures.tile;
 
 const Sample = ({item}: {item: typeof Fixtures.tile}) => (
-  <View style={storyStyles.row}>
+  <View>
     <Tile item={item} index={0} testID="test" />
   </View>
 );

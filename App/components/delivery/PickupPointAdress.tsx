@@ -78,7 +78,7 @@ export const PickupPointAdress = ({
           {!isDisabled && (
             <View style={styles.line}>
               <DeliveryPrice service={service} />
-              <FText style={[styles.description, styles.when]}>{when}</FText>
+              <FText style={styles.description}>{when}</FText>
             </View>
           )}
         </View>
@@ -132,8 +132,13 @@ const getStyles = themed(isDarkMode => ({
   beforeInfo: {paddingRight: 28},
   disabled: {color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
   description: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  line: {flexDirection: 'row', columnGap: 12, marginTop: 4},
-  when: {flex: 1, textAlign: 'right'},
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 12,
+    marginTop: 4,
+  },
   info: {position: 'absolute', top: 16, right: 16, padding: 2},
   besideSign: {right: SIGN + 32},
   clear: {backgroundColor: Colors.transparent},

@@ -65,7 +65,7 @@ const EDGE = isNarrow ? 6 : 12;
 
 const styles = StyleSheet.create({
   tile: {
-    flex: 1,
+    flexGrow: 1,
     justifyContent: 'flex-end',
     borderRadius: 8,
     overflow: 'hidden',

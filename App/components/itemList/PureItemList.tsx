@@ -13,6 +13,7 @@ import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {hasWholesale} from 'App/helpers/item/prices';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {selectListType} from 'App/store/user';
@@ -105,6 +106,7 @@ export const PureItemList = (props: PureItemListProps) => {
       index={index}
       isStretched={isStretched}
       withBadges={row.some(neighbour => hasBadges(neighbour, HIDDEN_BADGES))}
+      withWholesale={row.some(hasWholesale)}
       testID={`itemBlock-${index}`}
       {...{
         isWishList,

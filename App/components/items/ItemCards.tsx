@@ -6,6 +6,7 @@ import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {hasWholesale} from 'App/helpers/item/prices';
 import {getOtherVariantsCount} from 'App/helpers/item/variants';
 import {pluralize} from 'App/helpers/text/plurals';
 import {selectStock} from 'App/store/itemStatus';
@@ -39,6 +40,8 @@ export type ItemCardsProps = {
   isStretched?: boolean;
   /** Keeps a line for badges, when a neighbour has some. */
   withBadges?: boolean;
+  /** Keeps a line for a wholesale price, when a neighbour has one. */
+  withWholesale?: boolean;
   isWishList?: boolean;
   /** Among the items that could take another one's place. */
   isAnalog?: boolean;
@@ -65,11 +68,12 @@ export const ItemCards = (props: ItemCardsProps) => {
 
 const Card = (props: ItemCardsProps) => {
   const {item, index, isWishList, isAnalog, isSearch, isStretched, selection} = props;
-  const {withBadges = hasBadges(item, HIDDEN_BADGES)} = props;
+  const {withBadges = hasBadges(item, HIDDEN_BADGES), withWholesale = hasWholesale(item)} = props;
   const openItem = useOpenItem();
   const stock = useAppSelector(state => selectStock(state, item.id));
   const isInStock = stock === 'inStock';
   const isStill = isWishList || isAnalog || isSearch;
+  const hasRule = !isAnalog && !props.hideRules;
   const position = index + 1;
 
   const press = () => {
@@ -121,10 +125,10 @@ const Card = (props: ItemCardsProps) => {
                 item={item}
                 position={isWishList ? undefined : position}
                 isCard
-                widthRules={!isAnalog && !props.hideRules}
+                widthRules={hasRule}
                 switchToAnalog={!isInStock}
                 disabled={!!selection}
-                style={styles.cart}
+                style={[styles.cart, !hasRule && styles.last]}
                 testID={`itemViewAddToCart-${item.sid}`}
               />
             </>
@@ -141,7 +145,7 @@ const Card = (props: ItemCardsProps) => {
       {isInStock ? (
         <>
           {withBadges && <CardBadges item={item} hideTypes={HIDDEN_BADGES} hasSecondLine />}
-          <CardPrices item={item} isPair testID="itemPrice" />
+          <CardPrices item={item} isPair={withWholesale} testID="itemPrice" />
         </>
       ) : (
         <StockLine stock={stock} />
@@ -177,6 +181,8 @@ const AnaloguesLink = ({onPress}: {onPress: () => void}) => (
 
 const styles = StyleSheet.create({
   cart: {width: '100%'},
+  // The rule would keep the next line of cards away.
+  last: {marginBottom: 12},
   strip: {marginTop: 8},
   variants: {flexDirection: 'row', alignItems: 'center', columnGap: 4, marginTop: 8},
   quiet: {...Fonts.type.base12, color: Colors.grey38},

@@ -130,6 +130,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
           onPress={hide}
           disabled={isSending}
           style={styles.button}
+          textStyle={styles.buttonText}
           testID="cancelButton"
         />
         <Button
@@ -138,6 +139,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
           {...button}
           disabled={button.disabled || isTooLong || !(values.reasons.length || comment)}
           style={styles.button}
+          textStyle={styles.buttonText}
           testID="confirmButton"
         />
       </View>
@@ -172,4 +174,6 @@ const getStyles = themed(isDarkMode => ({
   comment: {marginVertical: 16},
   buttons: {flexDirection: 'row', columnGap: 8},
   button: {flex: 1},
+  // Small phones have just enough room for the words.
+  buttonText: {paddingHorizontal: 4},
 }));

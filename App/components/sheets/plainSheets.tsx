@@ -150,5 +150,6 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.grey12,
   },
   onlyButton: {alignSelf: 'stretch', marginHorizontal: LAYOUT_INDENT},
-  narrowText: {marginHorizontal: 18},
+  // In place of the usual indent, with which words would be cut off.
+  narrowText: {marginHorizontal: 18, paddingHorizontal: 0},
 });

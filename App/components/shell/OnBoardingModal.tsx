@@ -49,7 +49,6 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
   const isWide = screen.width > TABLET_WIDTH;
   const {share, top} = getBackdrop(isLandscape);
   const backdropSize = screen.height * share;
-  const textWidth = isWide ? 432 : '100%';
   const buttonWidth = isWide ? 432 : '85%';
   const hasSecond = !!page.secondButtonTitle;
   const buttonType =
@@ -91,7 +90,8 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
         ]}
         description={page.description}
         descriptionStyle={[
-          {width: textWidth},
+          // A share of the width would be one of the text's own on phones: its ends would be cut off.
+          isWide && styles.wideText,
           getTransformTextStyle(page.descriptionStyle),
           isWide && getTransformTextStyle(page.descriptionTabletStyle),
         ]}
@@ -254,6 +254,7 @@ const styles = StyleSheet.create({
   overBackdrop: {justifyContent: 'flex-end'},
   picture: {width: 172, height: 115, marginBottom: 16},
   widePicture: {width: 270, height: 180, marginBottom: 24},
+  wideText: {width: 432},
   onlyButton: {marginTop: 24},
   buttons: {flexDirection: 'column', alignSelf: 'stretch', height: 'auto', gap: 8},
   second: {marginLeft: 0},

@@ -83,6 +83,8 @@ export const getCardPrices = (
   return ref && unit && refUnit === unit ? {...prices, wholesale: ref, unit} : prices;
 };
 
+export const hasWholesale = (item: Partial<ServerItem>): boolean => !!getCardPrices(item).wholesale;
+
 /** Whether the buyer of a small card pays the wholesale price. */
 export const isWholesaleFirst = ({price, wholesale}: ItemPriceInfo, isPrivatePerson: boolean) =>
   !!wholesale && !isPrivatePerson && !(price && price < wholesale);

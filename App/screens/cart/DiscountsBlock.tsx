@@ -12,7 +12,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 const WHOLESALE = 'Опт';
 
@@ -58,16 +58,19 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
       accessibilityLabel={title}
       testID={`discountBlock-${id}`}
     >
-      <View style={[styles.progress, {width: `${progress}%`}]} testID="progress">
-        <View
-          style={[
-            styles.fill,
-            {backgroundColor: color},
-            // Texts must be read on it.
-            color?.startsWith('#') && styles.sheer,
-          ]}
-        />
-        {progress > 0 && <View style={styles.line} />}
+      {/* Phones take a percentage of an absolute box of the room within the card's padding. */}
+      <View style={StyleSheet.absoluteFill}>
+        <View style={[styles.progress, {width: `${progress}%`}]} testID="progress">
+          <View
+            style={[
+              styles.fill,
+              {backgroundColor: color},
+              // Texts must be read on it.
+              color?.startsWith('#') && styles.sheer,
+            ]}
+          />
+          {progress > 0 && <View style={styles.line} />}
+        </View>
       </View>
       {!!thumbnail?.uri && (
         <View style={styles.thumbnail}>
@@ -113,7 +116,7 @@ const getStyles = themed(isDarkMode => ({
     overflow: 'hidden',
     backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
   },
-  progress: {position: 'absolute', top: 0, bottom: 0, left: 0},
+  progress: {flex: 1},
   fill: {flex: 1},
   sheer: {opacity: 0.2},
   line: {height: 3, backgroundColor: isDarkMode ? lighten(Colors.teal) : Colors.teal},

@@ -261,6 +261,7 @@ const DrawnInput = (props: InputProps) => {
               label={label}
               isRaised={isTyping || !!value}
               isError={!!props.placeholderError}
+              roomAtRight={props.endButton && END_BUTTON_WIDTH}
             />
           )}
           <View style={styles.row}>
@@ -384,6 +385,7 @@ const AUTO_COMPLETE: Partial<
 
 const HEIGHTS = {XS: 32, S: 40, L: 56};
 const LABEL_ROOM = 28;
+const END_BUTTON_WIDTH = 36;
 /** To the middle of a box with a label: the text stands at its bottom. */
 const ARROW_SHIFT = -10;
 

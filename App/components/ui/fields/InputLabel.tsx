@@ -12,13 +12,16 @@ type InputLabelProps = {
   /** Above the text; else it rests inside the empty field. */
   isRaised: boolean;
   isError?: boolean;
+  /** What else stands at the right of the field is so wide. */
+  roomAtRight?: number;
 };
 
 /** The name of a field, which makes room as soon as there is something to read or to type. */
-export const InputLabel = ({label, isRaised, isError}: InputLabelProps) => {
+export const InputLabel = ({label, isRaised, isError, roomAtRight = 0}: InputLabelProps) => {
   const styles = getStyles(useIsDarkMode());
   const textScale = useTextScale();
   const place = {
+    right: EDGE + roomAtRight,
     top: TOP * textScale,
     transform: isRaised ? RAISED : [{translateY: RESTING_BELOW * textScale}, {scale: 1}],
   };
@@ -34,6 +37,7 @@ export const InputLabel = ({label, isRaised, isError}: InputLabelProps) => {
   );
 };
 
+const EDGE = 16;
 const TOP = 7;
 const RESTING_BELOW = 10;
 const RAISED_SCALE = 14 / 16;
@@ -44,8 +48,7 @@ const RAISED_WIDTH = `${100 / RAISED_SCALE}%` as const;
 const getStyles = themed(isDarkMode => ({
   place: {
     position: 'absolute',
-    left: 16,
-    right: 16,
+    left: EDGE,
     pointerEvents: 'none',
     transformOrigin: 'top left',
     transitionProperty: 'transform',

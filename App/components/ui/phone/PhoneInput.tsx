@@ -133,7 +133,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             isFocused && styles.focused,
           ]}
         >
-          {!!label && <InputLabel label={label} isRaised />}
+          {!!label && <InputLabel label={label} isRaised roomAtRight={COUNTRY_WIDTH} />}
           <TextInput
             ref={field}
             testID={testID}
@@ -184,6 +184,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
 };
 
 const HEIGHT = 56;
+const COUNTRY_WIDTH = 64;
 
 const getStyles = themed(isDarkMode => ({
   box: {
@@ -198,7 +199,7 @@ const getStyles = themed(isDarkMode => ({
   text: {
     ...Fonts.type.inputBase16,
     padding: 0,
-    marginRight: 64,
+    marginRight: COUNTRY_WIDTH,
     color: isDarkMode ? Colors.white : Colors.grey87,
     ...withoutOutline,
   },
