@@ -35,11 +35,14 @@ const isHeld = (scroll: Part) => {
   );
 };
 
-const expectToScroll = () => {
+/** For half a second a page takes no press, and would hide what takes it later. `time`: long after that, or before. */
+const expectToScroll = (time = Number.POSITIVE_INFINITY) => {
+  const now = jest.spyOn(performance, 'now').mockReturnValue(time);
   const held = screen.root
     .findAll(({type}) => String(type) === 'RCTScrollView')
     .filter(isHeld)
     .map(({props}) => props.testID);
+  now.mockRestore();
   expect(held).toEqual([]);
 };
 
@@ -53,13 +56,16 @@ test('a finger scrolls whatever it comes down on, also on a page that takes no p
   getInstance()?.navigate('Cart');
   await screen.findAllByTestId('itemRowBlock-0');
   expectToScroll();
+  // Photos in rows that lead nowhere.
+  getInstance()?.push('OtherItemList', {listType: 'temperature', deliveryRestrictions: [7100140]});
+  await screen.findByText('Недоступны для доставки');
+  await screen.findAllByTestId('itemRowBlock-0');
+  expectToScroll();
   getInstance()?.navigate('OrderSteps');
   await screen.findAllByTestId('shipmentPhoto-0');
   expectToScroll();
 
-  const now = jest.spyOn(performance, 'now').mockReturnValue(0); // no page is half a second old
-  expectToScroll();
+  expectToScroll(0);
   restFromPresses();
-  expectToScroll();
-  now.mockRestore();
+  expectToScroll(0);
 });

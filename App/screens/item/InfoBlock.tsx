@@ -18,14 +18,21 @@ import {ReadFragment} from './description/ReadFragment';
 import {PriceBlock} from './price/PriceBlock';
 import {ServicesButton} from './ServicesButton';
 
+type InfoBlockProps = {
+  item: Item;
+  currencySign: string;
+  /** Another variant is on its way: of this one nobody means to take more. */
+  isSwitching?: boolean;
+};
+
 /** What an item is, and what it costs. */
-export const InfoBlock = ({item, currencySign}: {item: Item; currencySign: string}) => {
+export const InfoBlock = ({item, currencySign, isSwitching}: InfoBlockProps) => {
   const isDarkMode = useIsDarkMode();
   const {imageFragmentUrls, name = ''} = item;
   const stock = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id)));
   useDocumentTitle(name);
   return (
-    <View style={styles.block}>
+    <View style={[styles.block, isSwitching && styles.waiting]}>
       <View style={ApplicationStyles.layoutPadding}>
         <ItemPropertyLabels item={item} isItemView />
         <FText
@@ -61,6 +68,7 @@ export const InfoBlock = ({item, currencySign}: {item: Item; currencySign: strin
 
 const styles = StyleSheet.create({
   block: {marginTop: 12},
+  waiting: {pointerEvents: 'none'},
   name: {...Fonts.type.bold20, marginTop: 4, color: Colors.grey87},
   facts: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 12},
   stock: {...Fonts.type.base14, color: Colors.grey38},

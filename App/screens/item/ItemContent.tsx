@@ -179,7 +179,7 @@ export const ItemContent = (props: ItemContentProps) => {
       {(!isSoldOut || isFull) && (
         <>
           <Gallery item={item} />
-          <InfoBlock item={item} currencySign={currencySign} />
+          <InfoBlock {...{item, currencySign, isSwitching}} />
         </>
       )}
       {renderRest()}

@@ -127,12 +127,18 @@ test('a press on the shown variant calls off the one that is on its way', async 
 
 test('nobody buys the old variant while another one is on its way; if that fails, it is for sale again', async () => {
   const nothing = createLateAnswer(undefined);
-  const {actions} = openPage((_field: string, id: number) =>
-    id === 1 ? answer(toItem(1))() : nothing.promise,
+  const fee = {cost: 5, count: 3, templates: {modal_count_text: 'Взять 3 штуки'}};
+  const status = {id: 1, is_available_in_settlement: true, is_enough: true, retail_fee_markup: fee};
+  const {actions} = openPage(
+    (_field: string, id: number) => (id === 1 ? answer(toItem(1))() : nothing.promise),
+    answer(groups),
+    {getItemStatus: answer({items: [status]})},
   );
   await screen.findByTestId('addToCart');
   fireEvent.press(await screen.findByTestId('modifiers-1'));
   expect(screen.queryByTestId('addToCart')).toBeNull();
+  fireEvent.press(screen.getByText('Взять 3 штуки'));
+  expect(actions.map(({type}) => type)).not.toContain('CART_UPDATE_ITEM_REQUEST');
   await act(async () => {
     nothing.come();
     await settle();

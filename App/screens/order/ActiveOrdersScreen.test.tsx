@@ -22,7 +22,10 @@ const open = async (createOrder: object) => {
   const opened = jest.fn();
   setInstance({popTo: opened, getCurrentRoute: () => ({name: 'ActiveOrders'})} as never);
   const {store, actions} = startTestStore(
-    {getOrderAdditional: answer({items: [{id: 5}, {id: 6}]}), createOrder} as never,
+    {
+      getOrderAdditional: answer({items: [{id: 5, item_photo_list: null}, {id: 6}]}),
+      createOrder,
+    } as never,
     ...orderBindings,
   );
   store.dispatch(stuffActions.saveConnectionStatus(true));

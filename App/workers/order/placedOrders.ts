@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
-import {toList} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {isLost} from 'App/helpers/server/errors';
 import type {IsHere} from 'App/navigation/notePage';
 import {categoryActions} from 'App/store/category';
@@ -99,7 +99,7 @@ export function* getActiveOrders(api: Api) {
   const {ok, data} = yield* call(api.getOrderAdditional, yield* select(selectCurrencyName));
   yield* put(
     ok
-      ? activeOrderActions.activeOrdersSuccess(toList(data?.items))
+      ? activeOrderActions.activeOrdersSuccess(toList(withoutNulls(data?.items)))
       : activeOrderActions.activeOrdersFailure(),
   );
 }

@@ -3,7 +3,7 @@ import {Pressable, TouchableOpacity, type View} from 'react-native';
 
 type PressAroundProps = ComponentProps<typeof TouchableOpacity>;
 
-const PressContext = createContext<PressAroundProps>({});
+const PressContext = createContext<PressAroundProps | undefined>(undefined);
 
 /** A button with something in it that scrolls, whose content stands in a `PressWithin`. */
 export const PressAround = (props: PressAroundProps) => (
@@ -17,13 +17,14 @@ export const PressAround = (props: PressAroundProps) => (
  * has taken the touch, so the button itself mustn't. Without a button around it takes none.
  */
 export const PressWithin = (props: ComponentProps<typeof View>) => {
-  const {onPress, onLongPress, disabled} = useContext(PressContext);
+  const button = useContext(PressContext);
   return (
     <Pressable
       {...props}
-      onPress={onPress}
-      onLongPress={onLongPress}
-      disabled={disabled || !onPress}
+      onPress={button?.onPress}
+      onLongPress={button?.onLongPress}
+      // A button takes the touch even where a press leads nowhere.
+      disabled={!button || button.disabled}
       accessible={false}
       tabIndex={-1}
     />
