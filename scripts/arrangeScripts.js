@@ -1,6 +1,24 @@
 // The files of a build for browsers, so that the first goods are seen soon.
 
 /**
+ * What the start imports later may lie in the shared file. Expo names no file for it, as it has that one loaded by then:
+ * without a name the first attempt would fail. An empty one asks for the shared file alone.
+ */
+const nameShared = (start, shared) => {
+  const ids = new Set(Array.from(shared.source.matchAll(/\}, ?(\d+), ?[[{]/g), ([, id]) => id));
+  // Behind a module stand the ids of all that it uses, and the files of what it imports later.
+  start.source = start.source.replace(
+    /(\{(?:"\d+":\w+,)+"paths":\{)(.*?)\}\}/g,
+    (_match, used, files) => {
+      const unnamed = Array.from(used.matchAll(/:(\d+)/g), ([, id]) => id).filter(id =>
+        ids.has(id),
+      );
+      return `${used}${[...unnamed.map(id => `"${id}":""`), files].filter(Boolean).join()}}}`;
+    },
+  );
+};
+
+/**
  * Expo gathers what several later parts of the app share in one file, and has every page load it at its
  * start. Here that file comes before the first of those parts.
  */
@@ -17,10 +35,14 @@ const postponeShared = scripts => {
   const {filename} = runtime;
   // A kept copy of the runtime must not ask for an older shared file.
   runtime.filename = filename.replace('.js', shared.filename.match(/-\w+\.js$/)[0]);
-  for (const {metadata} of scripts) {
+  for (const script of scripts) {
+    const {metadata} = script;
     metadata.requires = metadata.requires
       .filter(name => name !== shared.filename)
       .map(name => (name === filename ? runtime.filename : name));
+    if (!metadata.isAsync) {
+      nameShared(script, shared);
+    }
   }
   runtime.source += `
 (() => {
@@ -28,7 +50,7 @@ const postponeShared = scripts => {
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     get: () => load,
     set: loadFile => {
-      load = path => loadFile('/${shared.filename}').then(() => loadFile(path));
+      load = path => loadFile('/${shared.filename}').then(() => path && loadFile(path));
     },
   });
 })();`;

@@ -1,3 +1,4 @@
+import {Inert} from 'App/platform/Inert';
 import {useIsFocused} from '@react-navigation/native';
 import type {PropsWithChildren} from 'react';
 
@@ -6,7 +7,5 @@ import type {PropsWithChildren} from 'react';
  * press may come there. The navigator says so in the same drawing that covers the page, or uncovers it.
  */
 export const InertWhileCovered = ({children}: PropsWithChildren) => (
-  <div style={{display: 'contents'}} inert={!useIsFocused()}>
-    {children}
-  </div>
+  <Inert isInert={!useIsFocused()}>{children}</Inert>
 );

@@ -283,7 +283,7 @@ export const OrderInfoScreens: RouteGroup<OrderInfoRoutes> = {
     () => import('App/screens/order/placed/OrderInfoScreen'),
     NavBar({hideRightButtons: true}),
     {pageType: 'order_info'},
-    ORDER,
+    {...ORDER, isOrderHistory: 'flag?'},
   ),
   ItemsNotIncluded: screen(
     () => import('App/screens/order/placed/ItemsNotIncludedScreen'),

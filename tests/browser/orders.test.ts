@@ -25,3 +25,17 @@ test('a buyer cancels an order, rates another and buys it once more', async () =
   await page.getByText('Перейти к оформлению заказа').waitFor();
   expect(errors).toEqual([]);
 });
+
+test('an order closes to the page that it was opened from, also after a reload', async () => {
+  const {page, errors} = await openApp({address: '/profile'});
+  await page
+    .getByLabel(/^Заказ №.*Ждёт оплаты/)
+    .first()
+    .tap();
+  await page.waitForURL(/OrderInfo/);
+  await page.reload();
+  await page.getByText('Способ доставки').waitFor();
+  await page.goBack();
+  await page.waitForURL('http://localhost/profile');
+  expect(errors).toEqual([]);
+});

@@ -21,12 +21,29 @@ test('an order that was just placed is paid after a reload, too', async () => {
   expect(errors).toEqual([]);
 });
 
+const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
+
 test('a guest is referred to his mail: nobody tells him here whether he has paid', async () => {
-  const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
   const {page, errors} = await openApp({address: NEW_ORDER, answers: guest});
   await page.getByText(/по ссылке из письма/).waitFor();
   await page.getByLabel('Закрыть окно').tap();
   await page.waitForURL('http://localhost/');
+  expect(errors).toEqual([]);
+});
+
+test('no way back leads a guest into the checkout that his reload has ended', async () => {
+  const {page, errors} = await openApp({address: '/cart', answers: guest});
+  await page.getByTestId('checkoutButton').getByText('на сумму').tap();
+  await page.getByText('Заказать без регистрации').tap();
+  await page.getByText('Оставить', {exact: true}).filter({visible: true}).tap();
+  await page.getByText('Выбрать', {exact: true}).filter({visible: true}).tap();
+  await page.waitForURL(/SavedPickupPoints/);
+  await page.evaluate(order => history.replaceState(history.state, '', order), NEW_ORDER);
+  await page.reload();
+  await page.getByText('Перейти к заказу').tap();
+  await page.waitForURL(/SignScreens/);
+  await page.goBack();
+  await page.waitForURL('http://localhost/cart');
   expect(errors).toEqual([]);
 });
 

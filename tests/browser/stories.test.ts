@@ -32,3 +32,16 @@ test('a press anywhere in the upper right corner closes the stories', async () =
   await stories.waitFor({state: 'detached', timeout: 4000});
   expect(errors).toEqual([]);
 });
+
+test('the keyboard stays in the open group of stories', async () => {
+  const {page, errors} = await openApp();
+  await page.getByRole('button', {name: 'Кухня мечты'}).tap();
+  await page.getByText('На площадку').waitFor({state: 'attached'});
+  for (let presses = 0; presses < 6; presses += 1) {
+    await page.keyboard.press('Tab');
+    expect(
+      await page.locator('[aria-hidden="true"] :focus, [aria-hidden="true"]:focus').count(),
+    ).toBe(0);
+  }
+  expect(errors).toEqual([]);
+});

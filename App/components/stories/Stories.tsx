@@ -94,6 +94,7 @@ export const Stories = (props: StoriesProps) => {
           onHold={props.onHold}
           accessibilityLabel="Открыть ссылку истории"
           aria-hidden={!!story.params.buttonTitle}
+          tabIndex={story.params.buttonTitle ? -1 : 0}
           testID="storyLink"
         />
       )}

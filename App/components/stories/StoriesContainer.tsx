@@ -1,6 +1,7 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useOrientation} from 'App/helpers/hooks/orientation';
+import {Inert} from 'App/platform/Inert';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {type PropsWithChildren, type ReactNode, useEffect, useEffectEvent} from 'react';
@@ -149,7 +150,7 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
           .filter(index => Math.abs(index - group) <= 1)
           .map(index => (
             <AnimatedStory key={index} index={index} width={width} position={position}>
-              {props.renderItem(index)}
+              <Inert isInert={index !== group}>{props.renderItem(index)}</Inert>
             </AnimatedStory>
           ))}
       </Animated.View>

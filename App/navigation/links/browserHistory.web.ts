@@ -21,7 +21,8 @@ const getKeys = (state?: State) => getShownRoutes(state).map(({key}) => key);
 const hasRoute = (state: State | undefined, key?: string): boolean =>
   !!state?.routes.some(route => route.key === key || hasRoute(route.state, key));
 
-const isOverTabs = ({routes}: State) => routes.length > 1;
+const countOverTabs = ({routes: [, ...over]}: State) =>
+  over.reduce((count, {state}) => count + (state?.routes.length ?? 1), 0);
 
 /** What comes from an address has no key: a tab or its first page is the one that is there, a page with params another. */
 const findSame = (now: State | undefined, route: Route) =>
@@ -98,7 +99,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
         before: isNew ? getLocation() : before,
         below: getPagesBelow(state),
         // Where one gets back to once all that lies over the tabs has closed.
-        inTab: isOverTabs(state) ? inTab : {place, address},
+        inTab: countOverTabs(state) ? inTab : {place, address},
         isSecondEntry: !isNew && isSecondEntry(),
       };
       // A page that is opened from a sheet takes its place.
@@ -131,8 +132,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
         open--;
       }
       const {before, inTab} = window.history.state ?? {};
-      if (!visits[open] && !isOverTabs(state) && inTab?.place < open) {
-        // Of what was shown before a reload, all that lay over the tabs has closed with the last page.
+      if (!visits[open] && countOverTabs(state) <= 1 && inTab?.place < open) {
+        // Of what was shown before a reload, all that lay over the tabs has closed, or all but the lowest page.
         open = inTab.place;
       }
       const address = open === inTab?.place ? inTab.address : open === place - 1 && before;
