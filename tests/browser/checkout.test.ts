@@ -1,4 +1,5 @@
 import type {Page} from 'playwright-core';
+import {agree, fillInOrder, goOn} from './checkoutSteps';
 import {openApp, seen} from './openApp';
 
 const answers = {getOrderAdditional: {ok: true, status: 200, data: {items: []}}};
@@ -11,12 +12,6 @@ const enterCheckout = async (page: Page) => {
   const keep = page.getByText('Оставить', {exact: true}).locator('visible=true');
   await keep.tap();
   await page.getByTestId('cityRow').waitFor();
-};
-
-/** On to the next step, and until it is there. */
-const goOn = async (page: Page) => {
-  await page.getByTestId('nextScreenButton').locator('visible=true').tap();
-  await page.waitForTimeout(600);
 };
 
 test('a returning buyer finds his last choice, takes another day and says who receives the order', async () => {
@@ -94,13 +89,10 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   await page.getByText('Наличными', {exact: true}).tap();
   await goOn(page);
 
-  // Without the consents nothing is ordered.
   const order = seen(page, 'checkoutButtonBlock');
   await order.getByText('Подтвердить заказ').tap();
   await page.getByText('Отметьте обязательные согласия').waitFor();
-  for (const consent of ['Принимаю', 'Ознакомлен']) {
-    await page.getByRole('checkbox', {name: consent}).press(' ');
-  }
+  await agree(page);
   // The sheet closes by a button that lies over that of the order.
   await seen(page, 'bonusQty').tap();
   await page.getByRole('button', {name: 'Понятно'}).dblclick();
@@ -121,13 +113,7 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
 test('whoever reloads the app while he is at his bank is asked whether to pay, and finds his orders', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
-  await goOn(page);
-  await goOn(page);
-  await page.getByText('Онлайн картой', {exact: true}).tap();
-  await goOn(page);
-  for (const consent of ['Принимаю', 'Ознакомлен']) {
-    await page.getByRole('checkbox', {name: consent}).press(' ');
-  }
+  await fillInOrder(page, 'Онлайн картой');
   const bank = page.waitForEvent('popup');
   await seen(page, 'checkoutButtonBlock').tap();
   await (await bank).getByText('Отказаться').waitFor();
@@ -156,13 +142,7 @@ test('two goods ordered out of a full cart leave it, and the others stay', async
   }
   await page.getByTestId('checkoutButton').getByText('2 товара на сумму').tap();
   await page.getByTestId('cityRow').waitFor();
-  await goOn(page);
-  await goOn(page);
-  await page.getByText('Наличными', {exact: true}).tap();
-  await goOn(page);
-  for (const consent of ['Принимаю', 'Ознакомлен']) {
-    await page.getByRole('checkbox', {name: consent}).press(' ');
-  }
+  await fillInOrder(page, 'Наличными');
   await page.getByTestId('checkoutButtonBlock').locator('visible=true').tap();
   await page.waitForURL(/OrderDone/);
   await page.goBack();
@@ -184,13 +164,7 @@ test('whoever has left an order whose answer was lost hears that it is there, an
     prepare: opened => opened.addInitScript({content: "window.lostAnswers = ['createOrder']"}),
   });
   await enterCheckout(page);
-  await goOn(page);
-  await goOn(page);
-  await page.getByText('Онлайн картой', {exact: true}).tap();
-  await goOn(page);
-  for (const consent of ['Принимаю', 'Ознакомлен']) {
-    await page.getByRole('checkbox', {name: consent}).press(' ');
-  }
+  await fillInOrder(page, 'Онлайн картой');
   const order = page.getByTestId('checkoutButtonBlock').locator('visible=true');
   await order.tap();
   await order.getByText('Проверяем заказ').waitFor();

@@ -1,14 +1,10 @@
+import {agree, goOn} from './checkoutSteps';
 import {openApp, seen} from './openApp';
 
 test('an organiser confirms a request, takes it into her order and buys that alone', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
   const press = (text: string) =>
     page.getByText(text, {exact: true}).filter({visible: true}).first().tap();
-  /** As slowly as a person: what follows within half a second counts as a double press. */
-  const goOn = async () => {
-    await seen(page, 'nextScreenButton').tap();
-    await page.waitForTimeout(600);
-  };
 
   await press('Выйти из профиля');
   await page.waitForURL('http://localhost/');
@@ -31,18 +27,16 @@ test('an organiser confirms a request, takes it into her order and buys that alo
   await press('Перейти к оформлению заказа');
 
   await page.getByTestId('cityRow').waitFor();
-  await goOn();
-  await goOn();
+  await goOn(page);
+  await goOn(page);
   await press('Картой');
-  await goOn();
+  await goOn(page);
   // Her own cart is worth more, and so are the bonuses for it.
   await seen(page, 'cost-Итого')
     .getByText(/^1\s977/)
     .waitFor();
   expect(await page.getByTestId('bonusPanel').count()).toBe(0);
-  for (const consent of ['Принимаю', 'Ознакомлен']) {
-    await page.getByRole('checkbox', {name: consent}).press(' ');
-  }
+  await agree(page);
   await seen(page, 'checkoutButtonBlock').tap();
   await seen(page, 'pinInput').pressSequentially('1234');
   await page.waitForURL(/OrderDone/);

@@ -1,0 +1,24 @@
+import type {Page} from 'playwright-core';
+import {seen} from './openApp';
+
+/** On to the next step, as slowly as a person: what follows within half a second counts as a double press. */
+export const goOn = async (page: Page) => {
+  await seen(page, 'nextScreenButton').tap();
+  await page.waitForTimeout(600);
+};
+
+/** Without it nothing is ordered. */
+export const agree = async (page: Page) => {
+  for (const consent of ['Принимаю', 'Ознакомлен']) {
+    await page.getByRole('checkbox', {name: consent}).press(' ');
+  }
+};
+
+/** From the first step to the button that orders. */
+export const fillInOrder = async (page: Page, payment: string) => {
+  await goOn(page);
+  await goOn(page);
+  await page.getByText(payment, {exact: true}).tap();
+  await goOn(page);
+  await agree(page);
+};
