@@ -30,7 +30,8 @@ export const askPage = <List extends Pages<unknown>>(
 
 /**
  * Nobody waits any more for the answer of a list that was closed. `join` puts a later page behind the
- * entries that are there.
+ * entries that are there. A server that has no such page may answer with an earlier one, which ends the list:
+ * else it would be asked for without end.
  */
 export const joinPage = <Entry, List extends Pages<Entry>>(
   pages: List & Pages<Entry>,
@@ -41,10 +42,18 @@ export const joinPage = <Entry, List extends Pages<Entry>>(
     return pages;
   }
   const {page, question} = pages.asked;
+  const loaded = pages.items ?? [];
+  const joined = page === 1 ? items : join(loaded, items);
+  const isEarlier = (meta?.currentPage ?? page) < page;
+  const hasEnded = isEarlier && joined.length === loaded.length;
   return {
     ...pages,
-    items: page === 1 ? items : join(pages.items ?? [], items),
-    meta: {currentPage: page, ...meta},
+    items: joined,
+    meta: {
+      currentPage: page,
+      ...meta,
+      ...(hasEnded && {currentPage: page - 1, pageCount: page - 1}),
+    },
     asked: undefined,
     answered: question,
   };
