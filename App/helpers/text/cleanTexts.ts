@@ -4,8 +4,11 @@ import {type TextLike, toText} from 'App/helpers/server/answers';
 /** Leaves only the digits: of order numbers, tax numbers, codes. */
 export const removeSymbolsInText = (text: TextLike): string => toText(text).replace(/\D/g, '');
 
+/** Leaves numbers with the space between them, which a comma or a semicolon stands for too. */
 export const removeSymbolsLeaveSpacesInText = (text: TextLike): string =>
-  toText(text).replace(/[^\d\s]/g, '');
+  toText(text)
+    .replace(/[,;]/g, ' ')
+    .replace(/[^\d\s]/g, '');
 
 /** Keeps each number on one line with the word after it. */
 export const getViewedCounterText = (text: TextLike): string =>
