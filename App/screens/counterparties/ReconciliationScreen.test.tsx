@@ -17,15 +17,18 @@ test.each([
   // The site has another id for it.
   {counterpartyId: 9, inn: '55', presses: [], ordered: companies[1]},
   {counterpartyId: undefined, presses: [], ordered: companies[0]},
+  {counterpartyId: undefined, actsFor: '55', presses: [], ordered: companies[1]},
 ])(
-  'the act for $counterpartyId $inn is ordered once, for the right one of two namesakes',
-  async ({counterpartyId, inn, presses, ordered}) => {
+  'the act for $counterpartyId $inn $actsFor is ordered once, for the right one of two namesakes',
+  async ({counterpartyId, inn, actsFor, presses, ordered}) => {
     const postReconciliation = jest.fn(() => new Promise(() => undefined));
     const {store} = startTestStore(
       {getCounterparty: answer({items: companies}), postReconciliation} as never,
       ...personalDataBindings,
     );
     store.dispatch(userActions.userSuccess({id: 5}));
+    const active = {id: 7, description: actsFor};
+    store.dispatch(userActions.getActiveCounterpartySuccess(active, {}));
     let send = () => undefined;
     const navigation = {
       setParams: ({data}: {data?: {onPress: () => undefined}[]}) => {
@@ -44,7 +47,16 @@ test.each([
     });
     fireEvent(screen.getByLabelText('Оригинал'), 'valueChange', true);
     fireEvent(screen.getByLabelText('Excel'), 'valueChange', true);
-    fireEvent.changeText(screen.getByTestId('beginQuarter'), '01022026');
+    const date = screen.getByTestId('beginQuarter');
+    fireEvent.changeText(date, '01032026');
+    // Its month is taken out, and another one written.
+    for (const [before, after] of [
+      ['3', ''],
+      ['-0-', '--'],
+      ['--', '-02-'],
+    ]) {
+      fireEvent.changeText(date, date.props.value.replace(before, after));
+    }
     act(send);
     await press(...presses);
     act(send);

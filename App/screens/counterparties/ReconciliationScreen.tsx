@@ -19,7 +19,7 @@ import {getRawPhone, transformTextToMasked} from 'App/helpers/user/phones';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {counterpartyActions} from 'App/store/counterparties';
-import {selectUserID} from 'App/store/user';
+import {selectActiveCounterparty, selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 import dayjs from 'dayjs';
@@ -48,9 +48,13 @@ const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: Wish) 
   ...Object.fromEntries(format.map(name => [name, true])),
 });
 
-/** Only digits are typed. */
-const maskDate = (text: string) =>
-  transformTextToMasked([...getRawPhone(text)], [...'##-##-####'], {'#': getRawPhone}).join('');
+/** Only digits are typed. While one part of a date is changed, the others stay as they are. */
+const maskDate = (text: string) => {
+  const parts = text.split(/\D/);
+  return parts.length === 3
+    ? parts.join('-')
+    : transformTextToMasked([...text], [...'##-##-####'], {'#': getRawPhone}).join('');
+};
 
 /** Some companies share their name. */
 const toTaxNumber = ({inn}: ReconciledCounterparty) => (inn ? `ИНН ${inn}` : undefined);
@@ -76,13 +80,17 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   const {counterparties, isEmpty, hasFailed, load} = useReconciled();
   const [chosenId, setChosenId] = useState(route.params.counterpartyId);
   const [isChoosing, setIsChoosing] = useState(false);
+  const active = useAppSelector(selectActiveCounterparty);
   const [first] = counterparties;
   const isOnly = counterparties.length === 1;
+  // The site may have another id for it.
+  const find = (wantedId?: number, taxNumber?: string) =>
+    counterparties.find(({id}) => id === wantedId) ??
+    counterparties.find(known => taxNumber && known.inn === taxNumber);
   // Nobody else takes the place of one that isn't there.
   const hasWish = chosenId !== undefined && !isOnly;
-  const chosen =
-    counterparties.find(({id}) => id === chosenId) ??
-    (hasWish ? counterparties.find(known => inn && known.inn === inn) : first);
+  const proposed = hasWish ? undefined : (find(active?.id, active?.description) ?? first);
+  const chosen = find(chosenId, inn) ?? proposed;
 
   const {values, errors, getField, change, message, submit, isSending} = useForm({
     initial: {
