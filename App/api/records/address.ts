@@ -42,5 +42,7 @@ export type LegalEntitySuggestion = {
   /** A bank's name, and its code. */
   value?: string;
   bic?: string;
+  /** The same code, as forms and the app name it. */
+  bik?: string;
   [field: string]: unknown;
 };

@@ -33,6 +33,12 @@ const HINTS: Record<LegalEntityCategory, string> = {
   bank: 'Введите название или БИК банка',
 };
 
+/** Branches of a bank share its tax number: only their codes tell them apart. */
+const describe = ({bik, inn, legal_address}: LegalEntitySuggestion) =>
+  bik
+    ? [`БИК ${bik}`, inn && `ИНН ${inn}`, legal_address].filter(Boolean).join(', ')
+    : [inn, legal_address].filter(Boolean).join(' ');
+
 /** What the text in the header finds. Whatever is chosen closes the search. */
 export const FoundLegalEntities = ({
   navigation,
@@ -72,7 +78,7 @@ export const FoundLegalEntities = ({
             {index > 0 && <Separator />}
             <Row
               title={entity.name}
-              description={[entity.inn, entity.legal_address].filter(Boolean).join(' ')}
+              description={describe(entity)}
               onPress={() => finish(() => onChoose(entity))}
               style={styles.row}
               testID={`legalEntity-${index}`}
