@@ -128,7 +128,7 @@ test.each([
   [{}, {claimId: 9}],
   [{addTabProfileToClaim: true}, {claimId: 9, tabName: 'TabProfile'}],
 ])('a claim that was created with %j opens with its first step', async (props, navigateParams) => {
-  const {run} = start({createClaim: answer({id: 9})});
+  const {run} = start({getClaimList: answer(), createClaim: answer({id: 9})});
   // The second press creates nothing, and takes nothing from the first.
   await Promise.all([run('createClaim', props), run('createClaim', props)]);
   expect(await run('clipboard')).toContainEqual(
@@ -137,7 +137,7 @@ test.each([
 });
 
 test('whoever has left the page isn’t pulled into a new claim', async () => {
-  const {run} = start({createClaim: answer({id: 9})});
+  const {run} = start({getClaimList: answer(), createClaim: answer({id: 9})});
   const getCurrentRoute = jest.fn(() => ({key: 'a'}));
   setInstance({getCurrentRoute} as never);
   const created = run('createClaim');

@@ -83,6 +83,22 @@ test('a claim goes from its first order to its cancellation', async () => {
   expect(cancelled.listed).toMatchObject({canCancel: false, claim_status: {title: 'Отменена'}});
 });
 
+test('a draft is opened again until it has an order, also after a reload; one that was deleted isn’t', async () => {
+  const create = async () => {
+    const onSuccess = jest.fn();
+    const {run} = start(FixtureApi);
+    await run(claimActions.createClaimRequest(onSuccess));
+    return onSuccess.mock.calls[0]?.[0];
+  };
+  const first = await create();
+  expect(await create()).toBe(first);
+  await FixtureApi.setOrderInClaim(first, 5, true);
+  const second = await create();
+  expect(second).not.toBe(first);
+  await FixtureApi.deleteClaim(second);
+  expect([first, second]).not.toContain(await create());
+});
+
 describe('a claim about an order', () => {
   const onSuccess = jest.fn();
   const request = claimActions.createClaimFromOrdersListRequest({orderId: 5}, onSuccess);

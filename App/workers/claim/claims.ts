@@ -13,6 +13,9 @@ import {call, delay, put, type SagaGenerator, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimActions)[Name]>;
 
+/** The status tab that has all drafts. */
+const DRAFTS = 'draft';
+
 /** Undefined when nobody knows. */
 function* hasOrders(api: Api) {
   const {ok, data} = yield* call(api.getOrderWithSelectedItem);
@@ -36,6 +39,17 @@ export function* getClaimsStatuses(api: Api) {
   }
 }
 
+/** The newest draft, as long as it has neither goods nor orders. */
+function* findEmpty(api: Api) {
+  const {ok, data} = yield* call(api.getClaimList, 1, DRAFTS);
+  const [newest] = ok ? toList(data?.items) : [];
+  if (!newest || newest.images?.length) {
+    return;
+  }
+  const orders = yield* call(api.getClaimOrders, newest.id);
+  return orders.ok && orders.data?.selectedOrdersCount === 0 ? newest.id : undefined;
+}
+
 /** The id of a new draft, which has nothing in it yet. */
 function* create(api: Api) {
   const response = yield* call(api.createClaim);
@@ -52,8 +66,9 @@ function* showCreated() {
   yield* put(claimActions.claimsStatusesRequest());
 }
 
+/** Whoever has only had a look at his last draft goes on with it: else each look would leave an empty one. */
 export function* createClaim(api: Api, {onSuccess}: Request<'createClaimRequest'>) {
-  const id = yield* create(api);
+  const id = (yield* findEmpty(api)) ?? (yield* create(api));
   if (id) {
     yield* showCreated();
     onSuccess?.(id);
