@@ -112,9 +112,10 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
     const name = getInstance()?.getCurrentRoute()?.name;
     // The open camera asks again when it changes its mode; it must not forget where it was opened from.
     if (shouldOpenCamera && name !== 'SearchPhoto') {
-      getInstance()?.navigate('SearchPhoto', {name});
+      const isBox = store.getState().stuff.isBoxBarcode || undefined;
+      getInstance()?.navigate('SearchPhoto', {name, isBox});
     }
-  }, [shouldOpenCamera]);
+  }, [shouldOpenCamera, store]);
 
   return (
     <Container

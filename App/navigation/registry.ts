@@ -921,7 +921,12 @@ export const SearchScreens: RouteGroup<SearchRoutes> = {
 };
 
 export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {
-  SearchPhoto: screen(() => import('App/screens/search/SearchPhotoScreen'), OWN_HEADER),
+  SearchPhoto: screen(
+    () => import('App/screens/search/SearchPhotoScreen'),
+    OWN_HEADER,
+    {},
+    {isBox: 'flag?'},
+  ),
   SearchPhotoList: screen(
     () => import('App/screens/search/SearchPhotoListScreen'),
     NavBar({title: 'Найдено по фото', hideRightButtons: true}),

@@ -402,8 +402,8 @@ export type SearchRoutes = {
 };
 
 export type SearchPhotoRoutes = {
-  /** `name` is the route that the camera was opened from. */
-  SearchPhoto: {name?: string};
+  /** `name` is the route that the camera was opened from. `isBox`: it looks for the barcode of a box. */
+  SearchPhoto: {name?: string; isBox?: boolean};
   /** The goods that a photo found, or those in a box. */
   SearchPhotoList: {foundIds?: string; boxBarcode?: string};
 };

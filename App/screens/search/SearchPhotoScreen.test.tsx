@@ -35,7 +35,11 @@ const open = async (typeCamera: string, searchByBarcode = answer<object>({items:
   store.dispatch(stuffActions.openCameraSuccess(typeCamera));
   renderInApp(
     <SearchPhotoScreen
-      route={{key: 'SearchPhoto-1', name: 'SearchPhoto', params: {}}}
+      route={{
+        key: 'SearchPhoto-1',
+        name: 'SearchPhoto',
+        params: {isBox: typeCamera === 'boxBarcode'},
+      }}
       navigation={{goBack: jest.fn()} as never}
     />,
     {store},

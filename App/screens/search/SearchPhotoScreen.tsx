@@ -41,7 +41,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useBarcodeSearch} from './useBarcodeSearch';
 import {usePhotoSearch} from './usePhotoSearch';
 
-const {barcode, search} = Constants.cameraTypes;
+const {barcode, boxBarcode, search} = Constants.cameraTypes;
 
 const FLASHES = {off: FlashOff, on: FlashOn, auto: FlashAuto};
 const NEXT_FLASH = {off: 'on', on: 'auto', auto: 'off'} as const;
@@ -88,7 +88,8 @@ const WithoutCamera = (props: {
 };
 
 /** The camera that finds goods: by a photo of them, by their barcode, or all that is in a box by that of the box. */
-const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
+const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
+  const {isBox = false} = route.params;
   const {dispatch, getState} = useAppStore();
   const {top} = useSafeAreaInsets();
   const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
@@ -96,9 +97,8 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
   const canSearchPhotos = !!useAppSelector(appManifestSelector)?.imageSearch;
   const {onboarding, type} = useAppSelector(state => getOnboardingById(state, 'camera'));
   // What the camera was opened for; later on the buyer changes it here.
-  const [isBox] = useState(() => !!getState().stuff.isBoxBarcode);
   const [isBarcodeChosen, setIsBarcodeChosen] = useState(
-    () => getState().stuff.typeCamera === barcode,
+    () => isBox || getState().stuff.typeCamera === barcode,
   );
   const isBarcode = isBarcodeChosen || !canSearchPhotos;
   const [flashMode, setFlashMode] = useState<FlashMode>('off');
@@ -111,7 +111,8 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
   useDarkBars();
   useLeaveOffline(leave);
 
-  const openCamera = (typeOfCamera = isBarcode ? barcode : search) =>
+  const ofCodes = isBox ? boxBarcode : barcode;
+  const openCamera = (typeOfCamera = isBarcode ? ofCodes : search) =>
     dispatch(stuffActions.openCameraRequest(typeOfCamera));
   useWhenInSight(() => {
     // Opened by an address: nobody has asked for the camera yet. Or else not for the only search there is.
@@ -153,7 +154,7 @@ const SearchPhotoScreen = ({navigation}: ScreenProps<'SearchPhoto'>) => {
       <>
         <NotAuthorizedCameraScreen
           isCameraAvailable={isCameraAvailable}
-          unavailableText="Здесь нет камеры. Найти товар можно и так:"
+          unavailableText={`Здесь нет камеры. ${isBox ? 'Узнать, что в коробке,' : 'Найти товар'} можно и так:`}
           onCancel={leave}
           onReturn={openCamera}
         >
