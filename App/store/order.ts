@@ -1,3 +1,4 @@
+import {pick} from 'es-toolkit/object/pick';
 import {type ActionsOf, createReducer} from './actions';
 import {
   ACTIVE_ORDERS,
@@ -82,6 +83,7 @@ import {
 } from './order/refundForm';
 import {SUMMARY, type SummaryState, summaryActions, summaryHandlers} from './order/summary';
 import {forgetUser, type SignOut} from './signOut';
+import type {userActions} from './user';
 
 export type OrderState = OrderDraftState &
   SummaryState &
@@ -142,26 +144,36 @@ const orderActions = {
   ...refundFormActions,
 };
 
-export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> | SignOut>(
-  INITIAL_STATE,
-  {
-    ...forgetUser(INITIAL_STATE),
-    ...orderDraftHandlers,
-    ...summaryHandlers,
-    ...deliveryHandlers,
-    ...addressDeliveryHandlers,
-    ...pickupPointHandlers,
-    ...organizerHandlers,
-    ...extraServiceHandlers,
-    ...paymentBonusHandlers,
-    ...paymentCardHandlers,
-    ...paymentInvoiceHandlers,
-    ...paymentSplitHandlers,
-    ...paymentTypeHandlers,
-    ...placingHandlers,
-    ...activeOrderHandlers,
-    ...placedOrderHandlers,
-    ...feedbackHandlers,
-    ...refundFormHandlers,
-  },
-);
+/** Whoever has lost his session goes on with his order when he is back. */
+const KEPT_AFTER_LOSS = ['draft', 'lostOrders', 'placedOrder', 'progress'] as const;
+
+export const reducer = createReducer<
+  OrderState,
+  ActionsOf<typeof orderActions> | SignOut | ReturnType<typeof userActions.userSuccess>
+>(INITIAL_STATE, {
+  ...forgetUser(INITIAL_STATE),
+  LOGOUT_FAILURE: (state, {userId}) =>
+    userId ? {...INITIAL_STATE, ...pick(state, KEPT_AFTER_LOSS), keptFor: userId} : INITIAL_STATE,
+  // What was answered to a guest meanwhile counts for neither.
+  USER_SUCCESS: (state, {user}) =>
+    state.keptFor === undefined
+      ? state
+      : {...INITIAL_STATE, ...(state.keptFor === user.id && pick(state, KEPT_AFTER_LOSS))},
+  ...orderDraftHandlers,
+  ...summaryHandlers,
+  ...deliveryHandlers,
+  ...addressDeliveryHandlers,
+  ...pickupPointHandlers,
+  ...organizerHandlers,
+  ...extraServiceHandlers,
+  ...paymentBonusHandlers,
+  ...paymentCardHandlers,
+  ...paymentInvoiceHandlers,
+  ...paymentSplitHandlers,
+  ...paymentTypeHandlers,
+  ...placingHandlers,
+  ...activeOrderHandlers,
+  ...placedOrderHandlers,
+  ...feedbackHandlers,
+  ...refundFormHandlers,
+});

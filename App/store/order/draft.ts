@@ -26,6 +26,8 @@ export type OrderDraftState = {
   draft: Draft<OrderChoices>;
   /** A guest has the checkout open, or had when he signed in. */
   isOfGuest?: boolean;
+  /** The user who has lost his session: nobody else goes on with what he has begun. */
+  keptFor?: number;
 };
 
 export const ORDER_DRAFT: OrderDraftState = {draft: beginDraft({})};
@@ -158,7 +160,7 @@ const LASTING = 'is_pin_code_employee_required';
 
 export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions> = {
   CREATE_ORDER_DATA: (state, {order}) => {
-    const {values} = state.draft;
+    const {values} = state.keptFor === undefined ? state.draft : ORDER_DRAFT.draft;
     // What an organiser orders for his participants is no part of what he orders for himself.
     const isSameOrder = !state.placedOrder && !order.jp_requests === !values.jp_requests;
     const kept = pickBy(
@@ -168,7 +170,13 @@ export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions
     );
     const begun = beginDraft<OrderChoices>(kept, state.draft);
     const isOfGuest = order.type === Constants.orderTypes.guest;
-    const fresh = {draft: begun, isOfGuest, placedOrder: undefined, progress: undefined};
+    const fresh = {
+      draft: begun,
+      isOfGuest,
+      placedOrder: undefined,
+      progress: undefined,
+      keptFor: undefined,
+    };
     return changeOrder({...state, ...fresh}, order);
   },
   CHECKOUT_CLOSED: state => ({...state, isOfGuest: false}),
@@ -209,6 +217,9 @@ export const isPartnerGoods = (state: RootState): boolean => {
   const isCartOfPartners = !!location.isPartnerGoodsAvailable && !!cart.info.onlyRemoteGoods;
   return !jp_requests && (!!isRemoteOrder || isCartOfPartners);
 };
+
+/** Its buyer has lost his session, and nobody has signed in since. */
+export const selectIsBuyerGone = ({order}: RootState) => order.keptFor !== undefined;
 
 /** A guest has signed in since he began this order: his cart is another one, which he hasn't seen yet. */
 export const selectIsCartUnseen = (state: RootState) =>
