@@ -158,9 +158,9 @@ const chooseCounterparty = (order: DraftPatch<OrderChoices>): DraftPatch<OrderCh
 /** Staff confirm each order by a code: a later refusal doesn't change that. */
 const LASTING = 'is_pin_code_employee_required';
 
-export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions> = {
+export const orderDraftHandlers = {
   CREATE_ORDER_DATA: (state, {order}) => {
-    const {values} = state.keptFor === undefined ? state.draft : ORDER_DRAFT.draft;
+    const {values} = state.draft;
     // What an organiser orders for his participants is no part of what he orders for himself.
     const isSameOrder = !state.placedOrder && !order.jp_requests === !values.jp_requests;
     const kept = pickBy(
@@ -170,13 +170,7 @@ export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions
     );
     const begun = beginDraft<OrderChoices>(kept, state.draft);
     const isOfGuest = order.type === Constants.orderTypes.guest;
-    const fresh = {
-      draft: begun,
-      isOfGuest,
-      placedOrder: undefined,
-      progress: undefined,
-      keptFor: undefined,
-    };
+    const fresh = {draft: begun, isOfGuest, placedOrder: undefined, progress: undefined};
     return changeOrder({...state, ...fresh}, order);
   },
   CHECKOUT_CLOSED: state => ({...state, isOfGuest: false}),
@@ -201,7 +195,7 @@ export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions
     changeOrder(state, {promo_code: promoCode, isSpendingBonuses: null}),
   DELETE_PROMO_CODE: state => changeOrder(state, {promo_code: null}),
   ORDER_CLEAR_ERRORS: (state, {fields}) => ({...state, draft: forgiveDraft(state.draft, fields)}),
-};
+} satisfies HandlersOf<OrderState, typeof orderDraftActions>;
 
 export const selectOrderDraft = ({order}: RootState) => order.draft;
 /** The buyer's choices; `selectOrder` is the order that comes of them. */
