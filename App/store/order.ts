@@ -1,4 +1,7 @@
+import {mapValues} from 'es-toolkit/object/mapValues';
+import {pick} from 'es-toolkit/object/pick';
 import {type ActionsOf, createReducer} from './actions';
+import {forgiveDraft} from './draft';
 import {
   ACTIVE_ORDERS,
   type ActiveOrdersState,
@@ -81,7 +84,9 @@ import {
   refundFormHandlers,
 } from './order/refundForm';
 import {SUMMARY, type SummaryState, summaryActions, summaryHandlers} from './order/summary';
+import {OUTDATED} from './pages';
 import {forgetUser, type SignOut} from './signOut';
+import type {userActions} from './user';
 
 export type OrderState = OrderDraftState &
   SummaryState &
@@ -101,19 +106,24 @@ export type OrderState = OrderDraftState &
   FeedbackState &
   RefundFormState;
 
-const INITIAL_STATE: OrderState = {
-  ...ORDER_DRAFT,
+/** What the steps of the checkout have asked for, each for those after it, too. */
+const ANSWERS = {
   ...SUMMARY,
   ...DELIVERY,
   ...ADDRESS_DELIVERY,
-  ...PICKUP_POINTS,
   ...ORGANIZERS,
   ...EXTRA_SERVICES,
   ...PAYMENT_BONUSES,
   ...PAYMENT_CARDS,
-  ...PAYMENT_INVOICES,
   ...PAYMENT_SPLIT,
   ...PAYMENT_TYPES,
+};
+
+const INITIAL_STATE: OrderState = {
+  ...ORDER_DRAFT,
+  ...ANSWERS,
+  ...PICKUP_POINTS,
+  ...PAYMENT_INVOICES,
   ...PLACING,
   ...ACTIVE_ORDERS,
   ...PLACED_ORDERS,
@@ -142,26 +152,49 @@ const orderActions = {
   ...refundFormActions,
 };
 
-export const reducer = createReducer<OrderState, ActionsOf<typeof orderActions> | SignOut>(
-  INITIAL_STATE,
-  {
-    ...forgetUser(INITIAL_STATE),
-    ...orderDraftHandlers,
-    ...summaryHandlers,
-    ...deliveryHandlers,
-    ...addressDeliveryHandlers,
-    ...pickupPointHandlers,
-    ...organizerHandlers,
-    ...extraServiceHandlers,
-    ...paymentBonusHandlers,
-    ...paymentCardHandlers,
-    ...paymentInvoiceHandlers,
-    ...paymentSplitHandlers,
-    ...paymentTypeHandlers,
-    ...placingHandlers,
-    ...activeOrderHandlers,
-    ...placedOrderHandlers,
-    ...feedbackHandlers,
-    ...refundFormHandlers,
+/** Whoever has lost his session goes on with his order when he is back. What was under way is asked for again. */
+const keepCheckout = (state: OrderState, userId: number): OrderState => ({
+  ...INITIAL_STATE,
+  ...(mapValues(pick(state, Object.keys(ANSWERS) as (keyof typeof ANSWERS)[]), answer =>
+    'asked' in answer && answer.asked ? {...answer, asked: undefined, answered: OUTDATED} : answer,
+  ) as typeof ANSWERS),
+  ...pick(state, ['lostOrders', 'placedOrder', 'progress']),
+  draft: forgiveDraft(state.draft),
+  keptFor: userId,
+});
+
+export const reducer = createReducer<
+  OrderState,
+  ActionsOf<typeof orderActions> | SignOut | ReturnType<typeof userActions.userSuccess>
+>(INITIAL_STATE, {
+  ...forgetUser(INITIAL_STATE),
+  LOGOUT_FAILURE: (state, {userId}) => (userId ? keepCheckout(state, userId) : INITIAL_STATE),
+  USER_SUCCESS: (state, {user}) => {
+    if (state.keptFor === undefined) {
+      return state;
+    }
+    return state.keptFor === user.id ? {...state, keptFor: undefined} : INITIAL_STATE;
   },
-);
+  ...orderDraftHandlers,
+  CREATE_ORDER_DATA: (state, action) =>
+    orderDraftHandlers.CREATE_ORDER_DATA(
+      state.keptFor === undefined ? state : INITIAL_STATE,
+      action,
+    ),
+  ...summaryHandlers,
+  ...deliveryHandlers,
+  ...addressDeliveryHandlers,
+  ...pickupPointHandlers,
+  ...organizerHandlers,
+  ...extraServiceHandlers,
+  ...paymentBonusHandlers,
+  ...paymentCardHandlers,
+  ...paymentInvoiceHandlers,
+  ...paymentSplitHandlers,
+  ...paymentTypeHandlers,
+  ...placingHandlers,
+  ...activeOrderHandlers,
+  ...placedOrderHandlers,
+  ...feedbackHandlers,
+  ...refundFormHandlers,
+});

@@ -1,7 +1,7 @@
 import {pick} from 'es-toolkit/object/pick';
 
 /** The user has left: by a sign-out that the server confirmed, or because the session was lost. */
-export type SignOut = {type: 'LOGOUT_SUCCESS'} | {type: 'LOGOUT_FAILURE'};
+export type SignOut = {type: 'LOGOUT_SUCCESS'} | {type: 'LOGOUT_FAILURE'; userId?: number};
 
 /** A guest has become a user, whose cart and presents are others than before. */
 export type SignIn = {type: 'GUEST_SIGNED_IN'};

@@ -45,8 +45,8 @@ const sessionActions = createActions(
     logout: (ended?: 'lost' | 'everywhere') => ({ended}),
     logoutAllSessions: () => undefined,
     logoutSuccess: () => undefined,
-    /** The user has left without the server's word for it. */
-    sessionLost: () => undefined,
+    /** The user has left without the server's word for it; `userId`: against his will, so he may be back. */
+    sessionLost: (userId?: number) => ({userId}),
 
     socialUserRequest: (
       fields: {

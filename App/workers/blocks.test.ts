@@ -1,6 +1,6 @@
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
-import {type BlockPage, selectBlockPage} from 'App/store/blockPages';
+import {type BlockPage, blockPageActions, selectBlockPage} from 'App/store/blockPages';
 import {stuffActions} from 'App/store/stuff';
 import {blockBindings} from './blocks';
 import {customRequestBindings} from './customRequests';
@@ -34,4 +34,17 @@ test.each([
   );
   await settle();
   expect(selectBlockPage(store.getState(), row.page).data).toEqual(row.isShown ? items : undefined);
+});
+
+test.each([
+  {status: 404, message: 'Заказ удалён', shown: 'Заказ удалён'},
+  {status: 401, message: 'Unauthorized', shown: undefined},
+  {status: 500, message: 'Internal Server Error', shown: undefined},
+])('a page refused with $status says $shown', async ({status, message, shown}) => {
+  const failure = {ok: false as const, status, problem: 'CLIENT_ERROR' as const, data: {message}};
+  const {store} = startTestStore({getOrderById: async () => failure}, ...blockBindings);
+  const page: BlockPage = {name: 'OrderInfo', orderId: 5};
+  store.dispatch(blockPageActions.blockPageRequest(page, 'first'));
+  await settle();
+  expect(selectBlockPage(store.getState(), page)).toMatchObject({hasFailed: true, message: shown});
 });

@@ -4,7 +4,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {BlockRecord} from 'App/api/records/block';
 import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
 import {type Fields, isRecord, toRecord, toRecords, toText} from 'App/helpers/server/answers';
-import {getErrorMessage} from 'App/helpers/server/errors';
+import {getErrorMessage, isRefused} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {type BlockListRequest, blockActions} from 'App/store/block';
 import {type BlockPage, type BlockPageName, blockPageActions} from 'App/store/blockPages';
@@ -110,12 +110,15 @@ const pageCalls: PageCalls = {
 
 function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.blockPageRequest>) {
   const ask = pageCalls[page.name] as PageCalls[BlockPageName];
-  const {ok, data} = yield* call(ask, api, page as never, yield* select(serverUrlSelector));
+  const response = yield* call(ask, api, page as never, yield* select(serverUrlSelector));
+  const {ok, data} = response;
   const blocks = ok && data ? toRecords(data.items ?? []) : undefined;
+  // Only a refusal is explained to the buyer, and to whoever lacks a session only in the app's own words.
+  const isExplained = isRefused(response) && response.status !== 401;
   yield* put(
     blocks
       ? blockPageActions.blockPageSuccess(page, blocks)
-      : blockPageActions.blockPageFailure(page, getErrorMessage(data)),
+      : blockPageActions.blockPageFailure(page, isExplained ? getErrorMessage(data) : undefined),
   );
 }
 

@@ -21,8 +21,11 @@ import {navigationBindings} from './navigation';
 import {questionBindings} from './reviews/questionBindings';
 import {reviewBindings} from './reviews/reviewBindings';
 import {startBindings} from './start/startBindings';
+import {watchSession} from './user/endedSession';
 import {userBindings} from './user/userBindings';
 import {wishBindings} from './wish/wishBindings';
+
+const session = watchSession(api);
 
 /** Which worker answers which action: each domain's own list says it. */
 const bindings = joined([
@@ -31,6 +34,7 @@ const bindings = joined([
   ...navigationBindings,
   ...customRequestBindings,
   ...userBindings,
+  session.binding,
   ...locationBindings,
   ...homeBlockBindings,
   ...catalogPageBindings,
@@ -52,10 +56,10 @@ const bindings = joined([
 ]);
 
 /** The workers that the start needs, and the actions that have one. */
-export const root = Object.assign(() => bindings.run(api), {types: bindings.types});
+export const root = Object.assign(() => bindings.run(session.api), {types: bindings.types});
 
 /** The rest of the store, and its workers. */
 export const loadLater = async () => {
   const {slices, workers} = (await import('./later')).later;
-  return {slices, root: () => workers.run(api)};
+  return {slices, root: () => workers.run(session.api)};
 };

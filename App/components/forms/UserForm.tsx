@@ -1,14 +1,10 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {ShownOnScreen} from 'App/helpers/hooks/useIsScreenInSight';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {createContext, type PropsWithChildren, useContext, useState} from 'react';
+import {type PropsWithChildren, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-
-const InSight = createContext(true);
-
-/** False while the form waits for its author: what stands in the bar above must not send it then. */
-export const useIsFormInSight = () => useContext(InSight);
 
 type UserFormProps = PropsWithChildren<{
   /** What a guest has begun goes on when he signs in. */
@@ -27,7 +23,7 @@ export const UserForm = ({children, isForGuests}: UserFormProps) => {
     <>
       {(!!author || isForGuests) && (
         <View key={edition} style={isInSight ? ApplicationStyles.flex : styles.hidden}>
-          <InSight value={isInSight}>{children}</InSight>
+          <ShownOnScreen value={isInSight}>{children}</ShownOnScreen>
         </View>
       )}
       {!isInSight && <RetryButton needLogin />}

@@ -1,11 +1,15 @@
 import {NavigationContext} from '@react-navigation/native';
-import {startTransition, useContext, useEffect, useState} from 'react';
+import {createContext, startTransition, useContext, useEffect, useState} from 'react';
+
+/** False around what its screen hides, such as a form that waits for its author. */
+export const ShownOnScreen = createContext(true);
 
 /**
  * Whether the screen around is in sight. What stands outside all screens always is. The screen that comes
  * into sight is drawn first; then those that it covers learn of it.
  */
 export const useIsScreenInSight = () => {
+  const isShown = useContext(ShownOnScreen);
   const navigation = useContext(NavigationContext);
   const [isInSight, setIsInSight] = useState(() => navigation?.isFocused() ?? true);
   useEffect(() => {
@@ -25,5 +29,5 @@ export const useIsScreenInSight = () => {
       }
     };
   }, [navigation]);
-  return isInSight;
+  return isShown && isInSight;
 };

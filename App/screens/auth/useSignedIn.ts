@@ -1,7 +1,6 @@
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {getInstance, type Params} from 'App/navigation/navigationHandle';
 import type {ScreenNavigation} from 'App/navigation/screen';
-import {selectUserID} from 'App/store/user';
 import {StackActions} from '@react-navigation/native';
 import {useEffect, useEffectEvent} from 'react';
 
@@ -17,7 +16,8 @@ export const useSignedIn = (
   /** For somebody who has just made his account, and came for nothing else: in place of all that. */
   welcome?: () => void,
 ) => {
-  const isSignedIn = useAppSelector(state => !!selectUserID(state));
+  // While the server is asked, nobody knows whether he still is.
+  const isSignedIn = useAppSelector(({user}) => !!user.user && !user.fetching);
   const leave = useEffectEvent(() => {
     if (welcome && !onSuccess && !navigateTo) {
       welcome();

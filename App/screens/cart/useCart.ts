@@ -9,7 +9,7 @@ import {selectNextUnavailablePage} from 'App/store/cart/notices';
 import {selectSort} from 'App/store/catalog/sorts';
 import {giftActions} from 'App/store/gift';
 import {getSelectedCityId} from 'App/store/location';
-import {selectCurrencyName} from 'App/store/user';
+import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
 /** Notices, offers and presents are asked for beside the rows, and anew whenever these have changed. */
@@ -54,7 +54,9 @@ export const useCart = () => {
   const currency = useAppSelector(selectCurrencyName);
   const sort = useAppSelector(state => selectSort(state, Constants.sortType.cart)?.selected);
   const load = () => dispatch(cartActions.cartRequest({page: 1}));
-  useWhenInSight(load, `${cityId} ${currency} ${sort}`);
+  // A sign-out empties it.
+  const userId = useAppSelector(selectUserID);
+  useWhenInSight(load, `${userId} ${cityId} ${currency} ${sort}`);
   const loadFollowers = useFollowers();
 
   const isBusy = useAppSelector(

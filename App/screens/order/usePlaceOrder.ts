@@ -5,7 +5,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
-import {selectIsCartUnseen} from 'App/store/order/draft';
+import {selectIsBuyerGone, selectIsCartUnseen} from 'App/store/order/draft';
 import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
 import {selectIsOrderUnseen, selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
@@ -21,6 +21,11 @@ export const usePlaceOrder = () => {
   const place = (onFailure?: (errors: FieldErrors) => void) => {
     if (selectIsCartUnseen(getState())) {
       openCart();
+      return;
+    }
+    if (selectIsBuyerGone(getState())) {
+      // There he signs in again.
+      getInstance()?.popTo('OrderDetailsStep');
       return;
     }
     if (selectIsOrderUnseen(getState())) {

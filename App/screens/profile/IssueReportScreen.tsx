@@ -1,7 +1,7 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
-import {UserForm, useIsFormInSight} from 'App/components/forms/UserForm';
+import {UserForm} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
 import {Input} from 'App/components/ui/fields/Input';
 import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
@@ -11,19 +11,20 @@ import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {Constants} from 'App/config/Constants';
 import {getDeviceInfoForEMail} from 'App/helpers/app/issueReport';
 import {useAppStore} from 'App/helpers/hooks/store';
+import {ShownOnScreen} from 'App/helpers/hooks/useIsScreenInSight';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {personalDataActions} from 'App/store/personalData';
 import {connectionTypeSelector} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useContext, useEffect, useEffectEvent, useState} from 'react';
 
 const TOPICS = ['Техническая проблема', 'Предложение по улучшению'];
 
 const IssueReport = ({navigation, route}: ScreenProps<'IssueReport'>) => {
   const {dispatch, getState} = useAppStore();
-  const isInSight = useIsFormInSight();
+  const isInSight = useContext(ShownOnScreen);
   const [isChoosing, setIsChoosing] = useState(false);
   const {getField, values, errors, change, message, submit, isSending} = useForm({
     initial: {

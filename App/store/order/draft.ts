@@ -26,6 +26,8 @@ export type OrderDraftState = {
   draft: Draft<OrderChoices>;
   /** A guest has the checkout open, or had when he signed in. */
   isOfGuest?: boolean;
+  /** The user who has lost his session: nobody else goes on with what he has begun. */
+  keptFor?: number;
 };
 
 export const ORDER_DRAFT: OrderDraftState = {draft: beginDraft({})};
@@ -156,7 +158,7 @@ const chooseCounterparty = (order: DraftPatch<OrderChoices>): DraftPatch<OrderCh
 /** Staff confirm each order by a code: a later refusal doesn't change that. */
 const LASTING = 'is_pin_code_employee_required';
 
-export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions> = {
+export const orderDraftHandlers = {
   CREATE_ORDER_DATA: (state, {order}) => {
     const {values} = state.draft;
     // What an organiser orders for his participants is no part of what he orders for himself.
@@ -193,7 +195,7 @@ export const orderDraftHandlers: HandlersOf<OrderState, typeof orderDraftActions
     changeOrder(state, {promo_code: promoCode, isSpendingBonuses: null}),
   DELETE_PROMO_CODE: state => changeOrder(state, {promo_code: null}),
   ORDER_CLEAR_ERRORS: (state, {fields}) => ({...state, draft: forgiveDraft(state.draft, fields)}),
-};
+} satisfies HandlersOf<OrderState, typeof orderDraftActions>;
 
 export const selectOrderDraft = ({order}: RootState) => order.draft;
 /** The buyer's choices; `selectOrder` is the order that comes of them. */
@@ -209,6 +211,9 @@ export const isPartnerGoods = (state: RootState): boolean => {
   const isCartOfPartners = !!location.isPartnerGoodsAvailable && !!cart.info.onlyRemoteGoods;
   return !jp_requests && (!!isRemoteOrder || isCartOfPartners);
 };
+
+/** Its buyer has lost his session, and nobody has signed in since. */
+export const selectIsBuyerGone = ({order}: RootState) => order.keptFor !== undefined;
 
 /** A guest has signed in since he began this order: his cart is another one, which he hasn't seen yet. */
 export const selectIsCartUnseen = (state: RootState) =>

@@ -120,7 +120,7 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
     }
     yield* put(userActions.logoutSuccess());
   } else {
-    yield* put(userActions.sessionLost());
+    yield* put(userActions.sessionLost(ended === 'lost' ? user?.id : undefined));
   }
   if (!isCartNew) {
     yield* put(cartActions.getCartInfoRequest());

@@ -4,6 +4,7 @@ import type {Api} from 'App/api/Api';
 import type {UserRecord} from 'App/api/records/user';
 import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {developerActions} from 'App/store/developer';
@@ -18,6 +19,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {
   getCityId,
+  getStateUser,
   selectActiveCounterparty,
   selectSberbankAuthorize,
   selectShouldResetOrder,
@@ -154,7 +156,19 @@ export function* getUser(api: Api, request: UserRequest) {
       yield* put(stuffActions.showSnackbar({message: 'Не удалось авторизоваться.'}));
     }
   } else if (isSignedOut) {
-    yield* put(userActions.logout('lost'));
+    // Whoever is leaving already knows.
+    if (!(yield* select(getStateUser)).fetchingLogout) {
+      yield* put(userActions.logout('lost'));
+      yield* put(
+        stuffActions.showSnackbar({
+          message: 'Вы вышли из аккаунта',
+          buttonTitle: 'Войти',
+          buttonParams: {
+            onPress: () => getInstance()?.navigate('SignScreens', {screen: 'Login'}),
+          },
+        }),
+      );
+    }
     logEvent('user_force_logout', {external: {user_id: knownId}});
   } else if (yield* select(needsCity)) {
     const id = yield* select(getCityId);

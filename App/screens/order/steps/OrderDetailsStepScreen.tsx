@@ -1,4 +1,5 @@
 import {type AgreementsHandle, NewAgreements} from 'App/components/agreements/NewAgreements';
+import {UserForm} from 'App/components/forms/UserForm';
 import {useOnRefused} from 'App/components/forms/useOnRefused';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Constants} from 'App/config/Constants';
@@ -127,7 +128,13 @@ const DetailsStep = () => {
 /** The last look at an order before it is placed, and what follows it then. */
 const OrderDetailsStepScreen = () => {
   const placed = useAppSelector(selectPlacedOrder);
-  return placed ? <AfterOrder order={placed} /> : <DetailsStep />;
+  return placed ? (
+    <AfterOrder order={placed} />
+  ) : (
+    <UserForm isForGuests>
+      <DetailsStep />
+    </UserForm>
+  );
 };
 
 export default OrderDetailsStepScreen;

@@ -1,5 +1,6 @@
 import type {OrderRecord} from 'App/api/records/order';
 import {PhoneField} from 'App/components/forms/PhoneField';
+import {UserForm} from 'App/components/forms/UserForm';
 import {useDraft} from 'App/components/forms/useDraft';
 import {useSavedCards} from 'App/components/payment/useSavedCards';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
@@ -39,8 +40,7 @@ const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderRecord>) 
 const hasCompany = ({legalEntity: company = {}}: OrderRecord) =>
   !!(company.name || company.inn || company.taxation_system);
 
-/** Who receives the order, and whom it is made out to. */
-const OrderInfoStepScreen = () => {
+const InfoStep = () => {
   const dispatch = useAppDispatch();
   const step = useCheckoutStep('info');
   // So that the next step opens with them.
@@ -150,5 +150,12 @@ const OrderInfoStepScreen = () => {
     </CheckoutPage>
   );
 };
+
+/** Who receives the order, and whom it is made out to. */
+const OrderInfoStepScreen = () => (
+  <UserForm isForGuests>
+    <InfoStep />
+  </UserForm>
+);
 
 export default OrderInfoStepScreen;

@@ -1,3 +1,4 @@
+import {UserForm} from 'App/components/forms/UserForm';
 import {useSavedCards} from 'App/components/payment/useSavedCards';
 import {useSberSignIn} from 'App/components/payment/useSberSignIn';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -33,8 +34,7 @@ const NO_WAY = {
   },
 };
 
-/** How the order is paid. */
-const OrderPaymentStepScreen = () => {
+const PaymentStep = () => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const {next, isAsking} = useCheckoutStep('payment');
@@ -108,5 +108,12 @@ const styles = StyleSheet.create({
   text: {...Fonts.type.base14, color: Colors.grey87},
   link: {...Fonts.type.base14, color: Colors.taviBlue},
 });
+
+/** How the order is paid. */
+const OrderPaymentStepScreen = () => (
+  <UserForm isForGuests>
+    <PaymentStep />
+  </UserForm>
+);
 
 export default OrderPaymentStepScreen;

@@ -1,6 +1,7 @@
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import type {Asked} from 'App/store/answer';
+import {selectIsBuyerGone} from 'App/store/order/draft';
 import type {RootState} from 'App/store/rootReducer';
 import type {UnknownAction} from 'redux';
 
@@ -33,7 +34,11 @@ export const useOrderAnswer = <Request extends {question: string}>(
     refresh: () => {
       const state = getState();
       // An order on its way has taken its goods out of the cart, and still costs what it did.
-      if (!state.order.placing && selectAnswer(state).asked === undefined) {
+      if (
+        !state.order.placing &&
+        !selectIsBuyerGone(state) &&
+        selectAnswer(state).asked === undefined
+      ) {
         load();
       }
     },

@@ -1,4 +1,5 @@
 import type {JPPurchase} from 'App/api/records/jp';
+import {UserForm} from 'App/components/forms/UserForm';
 import {usePurchase} from 'App/components/jp/usePurchase';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
@@ -27,7 +28,7 @@ import {
   selectOrderDraft,
 } from 'App/store/order/draft';
 import {appManifestSelector} from 'App/store/stuff';
-import {selectUser} from 'App/store/user';
+import {selectUser, selectUserID} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type ScrollView, StyleSheet} from 'react-native';
@@ -131,7 +132,10 @@ const useNewOrder = (purchase?: JPPurchase) => {
     };
   }, [dispatch, getState]);
 
-  const isCartUnseen = useAppSelector(selectIsCartUnseen);
+  const buyerId = useAppSelector(selectUserID);
+  const [beganBy] = useState(buyerId);
+  const isCartOfAnother = !!beganBy && !!buyerId && buyerId !== beganBy;
+  const isCartUnseen = useAppSelector(selectIsCartUnseen) || isCartOfAnother;
   useEffect(() => {
     if (isCartUnseen) {
       // The pages on which he has signed in close by themselves first.
@@ -142,7 +146,12 @@ const useNewOrder = (purchase?: JPPurchase) => {
   return isBegun;
 };
 
-const NewOrder = ({purchase}: {purchase?: JPPurchase}) => useNewOrder(purchase) && <DeliveryStep />;
+const NewOrder = ({purchase}: {purchase?: JPPurchase}) =>
+  useNewOrder(purchase) && (
+    <UserForm isForGuests>
+      <DeliveryStep />
+    </UserForm>
+  );
 
 /** An organiser's order, of the requests that were chosen last: the server forgets them once it is placed. */
 const PurchaseOrder = () => {

@@ -1,0 +1,70 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {UserRecord} from 'App/api/records/user';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import {userActions} from 'App/store/user';
+import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {watchSession} from './endedSession';
+import {userBindings} from './userBindings';
+
+const refuse = (baseURL?: string) => async (): Promise<ApiResponse<never>> => ({
+  ok: false,
+  status: 401,
+  problem: 'CLIENT_ERROR',
+  config: {url: '/', baseURL, method: 'get'},
+});
+
+const start = (answers: object, users: UserRecord[]) => {
+  const getUser = jest.fn(answer({items: users}));
+  const {api, binding} = watchSession(answers as unknown as Api);
+  const app = startTestStore({getUser, getCurrentUser: answer({})}, ...userBindings, binding);
+  app.store.dispatch(userActions.userSuccess({id: 1}));
+  return {...app, api, getUser};
+};
+
+test('several refusals at once end a session once, and its user is told once', async () => {
+  const {api, getUser, store, types} = start({getCart: refuse(), getClaimList: refuse()}, []);
+  await Promise.all([api.getCart(), api.getClaimList(), api.getCart()]);
+  await settle();
+  await settle();
+  expect(getUser).toHaveBeenCalledTimes(1);
+  expect(types().filter(type => type === 'LOGOUT')).toHaveLength(1);
+  expect(types().filter(type => type === 'SHOW_SNACKBAR')).toHaveLength(1);
+  expect(store.getState().user.user).toBeNull();
+});
+
+test.each([
+  {
+    who: 'that refuses users, too',
+    method: refuse('https://api.tavimart.ru/api/v3'),
+    questions: 1,
+  },
+  {who: 'of somebody else', method: refuse('https://bank.ru'), questions: 0},
+])('a service $who has the app ask $questions times', async ({method, questions}) => {
+  const {api, getUser, store} = start({getCart: method}, [{id: 1}]);
+  for (let press = 0; press < 3; press++) {
+    await api.getCart();
+    await settle();
+  }
+  expect(getUser).toHaveBeenCalledTimes(questions);
+  expect(store.getState().user.user?.id).toBe(1);
+});
+
+test('the profile of a guest is a sign, too', async () => {
+  const {api, getUser} = start({getUserProfileData: answer([{component: 'EmptyData'}])}, []);
+  await api.getUserProfileData();
+  await settle();
+  expect(getUser).toHaveBeenCalled();
+});
+
+test.each([
+  {who: 'its buyer', next: userActions.userSuccess({id: 1}), comment: 'Звоните'},
+  {who: 'another user', next: userActions.userSuccess({id: 2}), comment: undefined},
+  {who: 'a guest', next: orderDraftActions.createOrderData({}), comment: undefined},
+])('the order that was begun is there again for $who: $comment', ({next, comment}) => {
+  const {store} = startTestStore({});
+  store.dispatch(orderDraftActions.updateOrderData({contact_name: 'Анна', comment: 'Звоните'}));
+  store.dispatch(userActions.sessionLost(1));
+  store.dispatch(next);
+  expect(orderSelector(store.getState()).comment).toBe(comment);
+});

@@ -1,0 +1,77 @@
+import {fireEvent, screen, within} from '@testing-library/react-native';
+import {startApp, tap} from './startApp';
+
+const ANNA = {mail: 'anna@tavimart.ru', password: '907153862'};
+const OLGA = {mail: 'olga@tavimart.ru', password: '271828'};
+
+/** By the server alone, such as after a change of password elsewhere. Who needs a user there is refused. */
+const endSession = async (...refusing: string[]) => {
+  const {respond} = await import('App/fixtures/respond');
+  await respond('logout', []);
+  const refusal = {ok: false, status: 401, problem: 'CLIENT_ERROR'};
+  Object.assign(globalThis, {
+    sampleAnswers: Object.fromEntries(refusing.map(name => [name, refusal])),
+  });
+};
+
+const signIn = async ({mail, password}: typeof ANNA) => {
+  await screen.findByText('Вы вышли из аккаунта');
+  Object.assign(globalThis, {sampleAnswers: undefined});
+  await tap(screen.findAllByText('Войти').then(([button]) => button as never));
+  fireEvent.changeText(await screen.findByLabelText('Email или телефон'), mail);
+  fireEvent.changeText(screen.getByLabelText('Пароль'), password);
+  await tap(screen.findByTestId('login'));
+};
+
+/** Up to the recipient's step, which the server then refuses. */
+const loseSessionInCheckout = async () => {
+  startApp();
+  await tap(screen.findByTestId('TabCart'));
+  await tap(screen.findByTestId('checkoutButton'));
+  await tap(screen.findByText('Оставить'));
+  await tap(screen.findByText('Перейти к данным получателя'));
+  fireEvent.changeText(await screen.findByTestId('userNameInput'), 'Анна Петровна');
+  await endSession('validateOrder');
+  await tap(screen.findByText('Перейти к способам оплаты'));
+};
+
+test('in the checkout: its buyer signs in there, and goes on with his order', async () => {
+  await loseSessionInCheckout();
+  await signIn(ANNA);
+  await screen.findByDisplayValue('Анна Петровна');
+  await tap(screen.findByText('Перейти к способам оплаты'));
+  await tap(screen.findByText('Проверить детали заказа'));
+  await screen.findByText(/Складская, 12/);
+  const total = within(await screen.findByTestId('cost-Итого'));
+  await total.findByText(/^\d.*\d ₽$/);
+});
+
+test('in a form: what was written is there again', async () => {
+  startApp();
+  await tap(screen.findByTestId('TabProfile'));
+  await tap(screen.findByText('Сообщить о проблеме'));
+  const text = 'Приложение закрывается, когда я открываю фотографии товара';
+  fireEvent.changeText(await screen.findByTestId('issueReportMessage'), text);
+  await endSession('sendIssueReport');
+  await tap(screen.findByText('Отправить'));
+  await signIn(ANNA);
+  await screen.findByDisplayValue(text);
+});
+
+test('seen in the profile: its page leads back into the account', async () => {
+  startApp();
+  await screen.findByText('Хиты продаж');
+  await endSession();
+  await tap(screen.findByTestId('TabProfile'));
+  await signIn(ANNA);
+  await screen.findByText('Настройки профиля');
+});
+
+test('in the checkout: somebody else comes to his own cart, and begins an order of his own', async () => {
+  await loseSessionInCheckout();
+  await signIn(OLGA);
+  await tap(screen.findByTestId('checkoutButton'));
+  await tap(screen.findByText('Оформить заказ'));
+  await tap(screen.findByText('Перейти к данным получателя'));
+  await screen.findByDisplayValue('Ольга Крылова');
+});
