@@ -98,7 +98,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
     <View style={styles.sheet}>
       <SheetScrollView contentContainerStyle={styles.groups}>
         <FText style={[styles.order, isDarkMode && ApplicationStyles.darkGreyText]}>
-          {`Заказ № ${orderId}${total ? ` на ${writeRoubles(total)}` : ''}`}
+          {`Заказ № ${orderId}${total ? `, к оплате ${writeRoubles(total)}` : ''}`}
         </FText>
         {!groups.length && (
           <FText style={[styles.none, isDarkMode && ApplicationStyles.darkGreyText]}>
