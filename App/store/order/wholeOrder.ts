@@ -2,6 +2,7 @@
 import type {DeliveryService} from 'App/api/records/delivery';
 import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
+import {getOrderType} from 'App/helpers/order/orderType';
 import type {Maybe} from 'App/helpers/server/answers';
 import {transliterate} from 'App/helpers/text/transliterate';
 import type {RootState} from 'App/store/rootReducer';
@@ -75,6 +76,7 @@ export const selectOrder = createSelector(
     omitBy(
       {
         ...choices,
+        type: getOrderType(choices, !!user),
         // An organiser takes requests from the user alone, whomever he buys for elsewhere.
         ...(choices.jp_purchase_id && {person_type: user?.person_type ?? choices.person_type}),
         ...plan,
