@@ -31,7 +31,7 @@ import {findCandidates, findLostOrder, lookBefore} from './lostOrder';
 import {tellChangesMissed, tellOrder, tellRefusal, tellSentOrder} from './orderOutcome';
 import {toOrderRequest} from './orderRequest';
 
-const {deliveryType} = Constants;
+const {orderTypes, deliveryType} = Constants;
 
 /** The record that the order service takes: without what the chosen delivery has no use for. */
 function* toRecordForServer(order: OrderRecord) {
@@ -86,12 +86,14 @@ function* refreshShown() {
   yield* put(placedOrderActions.orderChanged());
 }
 
-function* followOrder({person_type}: OrderRecord) {
+function* followOrder({type, person_type}: OrderRecord) {
   if (yield* select(({gift}: RootState) => gift.userPromotion.id)) {
     yield* put(giftActions.clearAllGifts());
   }
   const user = yield* select(selectUser);
-  if (user && person_type && person_type !== user.person_type) {
+  // A request to an organiser is nobody's but the user's own, whomever he orders for elsewhere.
+  const isForOrganizer = type === orderTypes.jpOrganizer;
+  if (user && person_type && person_type !== user.person_type && !isForOrganizer) {
     yield* put(userActions.updateUserData({person_type}));
   }
   yield* put(userActions.disableResetOrder());

@@ -41,9 +41,8 @@ export const isForOrganizer = ({jp_purchase_id}: OrderRecord) => !!jp_purchase_i
 export const isPaidElsewhere = (order: OrderRecord) =>
   order.deliveryTypeId === deliveryTypes.manager || isForOrganizer(order);
 
-/** Whether a company or a sole trader buys. Organisers take requests from people alone. */
-export const isForCompany = (order: OrderRecord) =>
-  isCompanyType(order.person_type) && !isForOrganizer(order);
+/** Whether a company or a sole trader buys. */
+export const isForCompany = ({person_type}: OrderRecord) => isCompanyType(person_type);
 
 export const getNextStep = (step: CheckoutStep, order: OrderRecord): CheckoutStep | undefined => {
   const next = STEPS[STEPS.indexOf(step) + 1];

@@ -119,6 +119,7 @@ type Step = (checkout: Shop) => void;
 
 const {zvPickup, addressDelivery, anotherCompanyHome, boxberryHome, russianPostForeignToDoor} =
   Constants.deliveryTypes;
+const {privatePerson, legalEntity} = Constants.personTypes;
 const {cash, instantCard, yandexSplit, yandexSplitPostPayment} = Constants.paymentTypes;
 const SPLIT_LATER = {paymentTypeId: yandexSplit, postPaymentId: yandexSplitPostPayment};
 const LOADERS = 38;
@@ -293,9 +294,9 @@ test.each<{
     order: {comment: undefined},
   },
   {
-    why: 'an organiser gets nothing of the courier’s house',
-    steps: [courier, take({delivery_kladr_id: '66'}), organiser],
-    order: {type: 'jp-request', delivery_kladr_id: undefined},
+    why: 'an organiser gets no company, and nothing of the courier’s house',
+    steps: [courier, take({delivery_kladr_id: '66', person_type: legalEntity.id}), organiser],
+    order: {type: 'jp-request', person_type: privatePerson.id, delivery_kladr_id: undefined},
   },
   {
     why: 'whoever has chosen an organiser orders in another city as usual',
