@@ -83,7 +83,6 @@ test('an organiser’s point takes the place of any other delivery', async () =>
   renderInApp(<JPPickupListScreen {...props} />, {store});
   await press('Выбрать');
   expect(store.getState().order.draft.values).toEqual({
-    type: 'jp-request',
     jp_purchase_id: 30,
     jp_delivery_pickup_id: 1,
     jp_delivery_pickup_address: 'ул. Мира, 3',

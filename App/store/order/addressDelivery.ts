@@ -16,7 +16,7 @@ import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {pick} from 'es-toolkit/object/pick';
 import type {OrderChoices} from './choices';
-import {getDeliveryTypeId, orderSelector} from './draft';
+import {changeOrder, getDeliveryTypeId, orderSelector} from './draft';
 
 /** What comes to one address, or to none that is known: then a manager arranges it in that city. */
 export type AddressDelivery = {
@@ -102,7 +102,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
   // One step: at no moment does the draft hold the one without the other.
   ACCEPT_NEW_DELIVERY_TYPES: (state, {order}) => {
     const {data} = state.newAddressDelivery;
-    const draft = nameHouse(changeDraft(state.draft, order), data?.kladrId);
+    const draft = nameHouse(changeOrder(state, order).draft, data?.kladrId);
     return {
       ...state,
       draft,

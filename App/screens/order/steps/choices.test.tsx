@@ -13,12 +13,14 @@ import {getDeliveryTypeById, getPoints} from 'App/helpers/delivery/deliveries';
 import {toDates} from 'App/helpers/delivery/deliveryChoice';
 import {getOfferedServices} from 'App/helpers/delivery/deliveryPlan';
 import {toList} from 'App/helpers/server/answers';
+import {useOrganizerDelivery} from 'App/screens/delivery/useOrganizerDelivery';
 import {locationActions, selectedCity} from 'App/store/location';
 import type {OrderChoices} from 'App/store/order/choices';
 import {getChosenDelivery} from 'App/store/order/chosenDelivery';
 import {deliveryTypesSelector} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
+import {selectJPOrganizers} from 'App/store/order/organizers';
 import {getOrderToPlace, placingActions} from 'App/store/order/placing';
 import {selectOrderSum} from 'App/store/order/totals';
 import {selectOrder, selectOrderTotals} from 'App/store/order/wholeOrder';
@@ -51,7 +53,8 @@ const useCheckout = () => {
   useOfferedChoice();
   const shipments = useShipments();
   const payments = usePaymentTypes();
-  return {offer, shipments, payments, summary: useOrderInfo(), bonus: useBonus()};
+  const organize = useOrganizerDelivery();
+  return {offer, shipments, payments, organize, summary: useOrderInfo(), bonus: useBonus()};
 };
 type CheckoutNow = ReturnType<typeof useCheckout>;
 const Checkout = ({now}: {now: CheckoutNow}) => {
@@ -116,6 +119,7 @@ type Step = (checkout: Shop) => void;
 
 const {zvPickup, addressDelivery, anotherCompanyHome, boxberryHome, russianPostForeignToDoor} =
   Constants.deliveryTypes;
+const {privatePerson, legalEntity} = Constants.personTypes;
 const {cash, instantCard, yandexSplit, yandexSplitPostPayment} = Constants.paymentTypes;
 const SPLIT_LATER = {paymentTypeId: yandexSplit, postPaymentId: yandexSplitPostPayment};
 const LOADERS = 38;
@@ -130,6 +134,10 @@ const house = {
 const pickup: Step = ({choose}) => choose(zvPickup, {pointId: 410});
 const slowCourier: Step = ({choose}) => choose(boxberryHome, {address: house});
 const courier: Step = ({choose}) => choose(addressDelivery, {address: house});
+const organiser: Step = ({now, getState}) => {
+  const [{id, jp_pickup_delivery: points} = {id: 0}] = selectJPOrganizers(getState());
+  now.organize(id, {point: points?.[0]});
+};
 const takeDay =
   (place: number, day: number): Step =>
   ({now: {shipments}}) => {
@@ -284,6 +292,21 @@ test.each<{
     why: 'what was written to an organiser goes to nobody else',
     steps: [take({jp_purchase_id: 8, comment: 'Марина, позвоните'}), pickup],
     order: {comment: undefined},
+  },
+  {
+    why: 'an organiser gets no company, and nothing of the courier’s house',
+    steps: [courier, take({delivery_kladr_id: '66', person_type: legalEntity.id}), organiser],
+    order: {type: 'jp-request', person_type: privatePerson.id, delivery_kladr_id: undefined},
+  },
+  {
+    why: 'whoever has chosen an organiser orders in another city as usual',
+    steps: [organiser, goTo('Москва')],
+    order: {type: 'user-order', jp_purchase_id: undefined},
+  },
+  {
+    why: 'partners’ goods that are ordered alone go to no organiser, either',
+    steps: [organiser, ({dispatch}) => dispatch(orderDraftActions.setRemoteOrder())],
+    order: {type: 'user-order', jp_purchase_id: undefined, jp_delivery_pickup_id: undefined},
   },
   {
     why: 'mail abroad names the recipient in Latin letters',

@@ -29,7 +29,6 @@ import {
 } from 'App/store/order/draft';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, selectUserID} from 'App/store/user';
-import {omit} from 'es-toolkit/object/omit';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type ScrollView, StyleSheet} from 'react-native';
 import {CityRow} from './CityRow';
@@ -113,9 +112,7 @@ const useNewOrder = (purchase?: JPPurchase) => {
   const [isBegun, setIsBegun] = useState(false);
   const begin = useEffectEvent(() => {
     const state = getState();
-    // What a request to an organiser has left is no reason to send him this order, too.
-    const before = omit(orderSelector(state), ['type']);
-    const order = getOrderData(selectUser(state), purchase, before);
+    const order = getOrderData(selectUser(state), purchase, orderSelector(state));
     dispatch(orderDraftActions.createOrderData(order));
     setIsBegun(true);
   });

@@ -1,4 +1,3 @@
-import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useOrderAnswer} from 'App/screens/order/steps/useOrderAnswer';
@@ -28,8 +27,6 @@ import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summary';
 import {useEffect, useEffectEvent} from 'react';
 
-const {orderTypes} = Constants;
-
 /** Asks for all ways in which the order can get to its buyer, in step with his city, his address and the cart. */
 export const useDeliveryOffer = () => {
   const dispatch = useAppDispatch();
@@ -51,7 +48,7 @@ export const useDeliveryOffer = () => {
   );
   useOrderInfo();
 
-  const {userDeliveryAddress: address, type, jp_purchase_id} = useAppSelector(orderSelector);
+  const {userDeliveryAddress: address, jp_requests, jp_purchase_id} = useAppSelector(orderSelector);
   const question = useAppSelector(selectAddressQuestion);
   const atAddress = useAppSelector(({order}) => order.addressDelivery);
   const loadAtAddress = () => {
@@ -67,7 +64,7 @@ export const useDeliveryOffer = () => {
     {asked: asked?.question, answered},
     organizers.question,
     () => dispatch(organizerActions.jpOrganizerRequest(organizers)),
-    !!isForOrganizers && organizers.sum !== undefined && type !== orderTypes.jpOrder,
+    !!isForOrganizers && organizers.sum !== undefined && !jp_requests,
   );
 
   useInStep(
