@@ -3,7 +3,7 @@ import type {JPDelivery} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {orderDraftActions} from 'App/store/order/draft';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectJPOrganizers} from 'App/store/order/organizers';
 
@@ -27,6 +27,10 @@ export const useOrganizerDelivery = () => {
       }),
     );
     dispatch(orderDraftActions.orderClearErrors());
+    // His requests take no promo code.
+    if (orderSelector(getState()).promo_code) {
+      dispatch(orderDraftActions.deletePromoCode());
+    }
     getInstance()?.popTo('OrderSteps');
   };
 };
