@@ -327,7 +327,7 @@ test.each<{
   expect(pick(found, Object.keys(order) as (keyof OrderRecord)[])).toEqual(order);
 });
 
-// These found lost answers that made an order dearer than it was shown.
+// These found lost answers, and a delivery of another cart, that made an order dearer than it was shown.
 test.each([4, 6, 15])(
   'whatever a buyer changes, he pays what the check step shows, to the kopeck (%s)',
   async seed => {
