@@ -2,7 +2,7 @@ import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import type {JPDelivery} from 'App/api/records/jp';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {orderDraftActions} from 'App/store/order/draft';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectJPOrganizers} from 'App/store/order/organizers';
 
@@ -25,6 +25,10 @@ export const useOrganizerDelivery = () => {
       }),
     );
     dispatch(orderDraftActions.orderClearErrors());
+    // His requests take no promo code.
+    if (orderSelector(getState()).promo_code) {
+      dispatch(orderDraftActions.deletePromoCode());
+    }
     getInstance()?.popTo('OrderSteps');
   };
 };

@@ -21,6 +21,7 @@ import {
 } from './deliveryChoices';
 import {getDeliveryTypeId, orderSelector} from './draft';
 import {WITHOUT_DELIVERY} from './draftUpdate';
+import {selectAreServicesKnown} from './shipments';
 
 const {deliveryCategories, deliveryTypes, deliveryType, deliveryClass, deliveryCodes} = Constants;
 
@@ -64,21 +65,22 @@ export const getChosenDelivery = (
   };
 };
 
-/** What comes to the city or the address may be another by the answer. */
-export const selectIsDeliveryAsked = ({order}: RootState) =>
-  order.deliveryTypes.asked !== undefined || order.addressDelivery.asked !== undefined;
-
-/** Whether all is known of what comes to the chosen city and address. */
+/** Whether all is known of what comes to the chosen city and address, with these goods and on this day. */
 export const selectIsDeliveryKnown = (state: RootState) => {
-  const {answered, hasFailed} = state.order.deliveryTypes;
+  const {deliveryTypes, addressDelivery} = state.order;
   return (
-    answered === selectDeliveryTypesRequest(state).question &&
-    !hasFailed &&
-    !selectIsDeliveryAsked(state) &&
+    deliveryTypes.answered === selectDeliveryTypesRequest(state).question &&
+    deliveryTypes.asked === undefined &&
+    addressDelivery.asked === undefined &&
     !selectHasAddressFailed(state) &&
+    selectAreServicesKnown(state) &&
     !state.location.fetching
   );
 };
+
+/** Nothing is ordered for dates or a cost that may have changed. What an organiser brings isn't asked for here. */
+export const selectIsDeliveryAwaited = (state: RootState) =>
+  getDeliveryTypeId(state) !== undefined && !selectIsDeliveryKnown(state);
 
 const selectIsOnlyManager = (state: RootState) => {
   const [first, ...others] = deliveryTypesSelector(state) ?? [];

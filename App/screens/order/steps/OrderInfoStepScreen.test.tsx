@@ -141,6 +141,14 @@ test.each<{
     gone: 'Неверный КПП',
   },
   {
+    why: 'a promo code that is refused holds nobody here: only the last step can take it back',
+    order: {...anna, promo_code: 'SALE'},
+    steps: [NEXT],
+    refused: {promo_code: 'Промокод уже использован'},
+    to: 'OrderPaymentStep',
+    gone: 'Промокод уже использован',
+  },
+  {
     why: 'a name for mail abroad is written in Latin letters',
     order: {...anna, international_form: {address: 'Mira/5'}},
     steps: ['userNameInput=Anna S.'],

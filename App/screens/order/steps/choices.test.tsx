@@ -22,7 +22,7 @@ import {orderDraftActions} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectJPOrganizers} from 'App/store/order/organizers';
 import {getOrderToPlace, placingActions} from 'App/store/order/placing';
-import {selectOrderSum} from 'App/store/order/totals';
+import {selectOrderInfo, selectOrderSum} from 'App/store/order/totals';
 import {selectOrder, selectOrderTotals} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -31,6 +31,7 @@ import {createRandom, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {pick} from 'es-toolkit/object/pick';
 import {useDeliveryOffer, useOfferedChoice} from './delivery/useDeliveryOffer';
+import {useFreshDelivery} from './delivery/useFreshDelivery';
 import {useShipments} from './delivery/useShipments';
 import {useBonus} from './details/useBonus';
 import {useOrderInfo} from './useOrderInfo';
@@ -51,6 +52,7 @@ const FAILURES: ApiResponse[] = [
 const useCheckout = () => {
   const offer = useDeliveryOffer();
   useOfferedChoice();
+  useFreshDelivery();
   const shipments = useShipments();
   const payments = usePaymentTypes();
   const organize = useOrganizerDelivery();
@@ -348,7 +350,7 @@ test.each<{
   expect(pick(found, Object.keys(order) as (keyof OrderRecord)[])).toEqual(order);
 });
 
-// These found lost answers that made an order dearer than it was shown.
+// These found lost answers, and a delivery of another cart, that made an order dearer than it was shown.
 test.each([4, 6, 15])(
   'whatever a buyer changes, he pays what the check step shows, to the kopeck (%s)',
   async seed => {
@@ -372,6 +374,13 @@ test.each([4, 6, 15])(
       memory.cart = goods
         .filter(good => isInStock(good) && random(good.picture === 'bicycle' ? 2 : 12) === 0)
         .map(({id}) => ({id: createId(), itemId: id, qty: 1 + random(20), isSelected: true}));
+    };
+    /** On the site: the app learns of it when its buyer comes back. */
+    const changeCart = () => {
+      if (selectOrderInfo(getState()) && !getState().order.placedOrder) {
+        fillCart();
+        now.summary.refresh();
+      }
     };
     const begin = () => {
       fillCart();
@@ -443,7 +452,7 @@ test.each([4, 6, 15])(
       now.summary.load();
     };
     const changes = [
-      ...[setCity, begin, () => dispatch(orderDraftActions.setRemoteOrder())],
+      ...[setCity, begin, changeCart, () => dispatch(orderDraftActions.setRemoteOrder())],
       ...[chooseService, chooseService, chooseService, changeVariant, changeVariant],
       ...[changeShipment, changeShipment, changeShipment, changeShipment],
       ...[choosePayment, choosePayment, choosePayment, switchBonuses, switchBonuses],
@@ -453,8 +462,9 @@ test.each([4, 6, 15])(
     /** No step holds the buyer back. */
     const canOrder = () => {
       const {offer, shipments, summary, bonus} = now;
-      const isDeliveryKnown = !offer.isLoading && !offer.hasFailed && !shipments.isLoading;
-      const isSumKnown = selectOrderSum(getState()) !== undefined && !summary.hasFailed;
+      const isDeliveryKnown = !offer.isLoading && !offer.hasFailed;
+      const isSumKnown =
+        selectOrderSum(getState()) !== undefined && !summary.hasFailed && !summary.isLoading;
       const isPaymentChosen = getOrder().paymentTypeId !== undefined;
       const isChosen = !!shipments.service && isPaymentChosen;
       return isChosen && isDeliveryKnown && isSumKnown && !bonus.isAwaited;

@@ -36,7 +36,7 @@ import {DatesBlock} from './DatesBlock';
 import {TypesBlock} from './TypesBlock';
 import {useCityChange} from './useCityChange';
 import {useDeliveryOffer, useOfferedChoice} from './useDeliveryOffer';
-import {useNewDay} from './useNewDay';
+import {useFreshDelivery} from './useFreshDelivery';
 import {useShipments} from './useShipments';
 
 const CARDS = [0, 1, 2];
@@ -44,9 +44,9 @@ const CARDS = [0, 1, 2];
 const DeliveryStep = () => {
   const push = usePushOnce();
   const {next, isAsking} = useCheckoutStep('delivery');
-  const {categories, isLoading, hasFailed, load, refresh} = useDeliveryOffer();
+  const {categories, isLoading, hasFailed, load} = useDeliveryOffer();
   useOfferedChoice();
-  useNewDay(refresh);
+  useFreshDelivery();
   useCityChange();
   const shipments = useShipments();
   useEffect(() => {
@@ -81,7 +81,7 @@ const DeliveryStep = () => {
       step="delivery"
       title={Constants.nextStepText.info}
       onNext={next}
-      isAsking={isAsking || isLoading || shipments.isLoading}
+      isAsking={isAsking || isLoading}
       missing={getMissing()}
       message={toMessage(errors.error)}
       failure={hasFailed && !categories ? {onPress: load} : undefined}
