@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     marginTop: -8,
     marginBottom: 4,
     // Higher than the bar, it would take presses from the page.
-    pointerEvents: 'none',
+    pointerEvents: 'box-none',
   },
   badge: {top: 12, left: 10, zIndex: 1, backgroundColor: Colors.teal},
   title: {...Fonts.type.bold, fontSize: 10, lineHeight: 12},
