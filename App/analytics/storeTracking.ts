@@ -32,7 +32,7 @@ const JOINED_ORDER = 8;
 /** Lets the collector learn the order, the city and the user from the store's actions. */
 export const createStoreTracking = (ivu: IvuCollector) => {
   const setOrderType = (order: OrderRecord): void => {
-    const {re_ordering_id, type = getOrderType(order, true)} = order;
+    const {re_ordering_id, type = getOrderType(order)} = order;
     ivu.defaultParams.type_id = re_ordering_id ? JOINED_ORDER : ORDER_TYPE_IDS[type];
   };
 

@@ -315,7 +315,7 @@ export type JPOrganizersRoutes = {
 };
 
 export type ProfileRoutes = {
-  Profile: TabRootRefreshParams;
+  Profile: Pick<TabRootRefreshParams, 'refreshProfile'>;
   PersonalData: object;
   Notifications: object;
   /** The numbers that the profile shows. */
@@ -345,7 +345,7 @@ export type OrderHistoryRoutes = {
 
 export type WishRoutes = {
   /** The whole wish list, without a search from before if `popToTop`, or one of the user's own lists in it. */
-  WishList: TabRootRefreshParams & {
+  WishList: Pick<TabRootRefreshParams, 'refresh'> & {
     collectionId?: number;
     collectionName?: string;
     popToTop?: boolean;
@@ -413,7 +413,7 @@ export type SearchPhotoRoutes = {
 };
 
 export type CartRoutes = {
-  Cart: TabRootRefreshParams;
+  Cart: Pick<TabRootRefreshParams, 'refreshCart'>;
   CartNotices: object;
 };
 

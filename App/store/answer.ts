@@ -7,7 +7,10 @@ export type Asked = {
   /** The question that the data answer. */
   answered?: string;
   hasFailed?: boolean;
-  /** What the data belong to, where that outlives the question; and what they will, once the answer is there. */
+  /**
+   * What the data belong to, where that outlives the question, and what they will, once the answer is there. It is the
+   * question itself where they still hold while the same is asked anew.
+   */
   scope?: string;
   askedScope?: string;
 };

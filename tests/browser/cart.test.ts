@@ -1,4 +1,4 @@
-import {openApp} from './openApp';
+import {openApp, scrollTo} from './openApp';
 
 test('a buyer leaves goods out of the order, orders more of others and goes on to the checkout', async () => {
   const {page, errors} = await openApp({address: '/cart'});
@@ -26,11 +26,7 @@ test('the goods that are gone are listed at the end of a long cart, and go toget
   const {page, errors} = await openApp({address: '/cart'});
   const heading = page.getByText('Недоступные');
   await page.getByTestId('itemRowBlock-0').waitFor();
-  while (!(await heading.isVisible())) {
-    await page.mouse.move(200, 400);
-    await page.mouse.wheel(0, 1500);
-    await page.waitForTimeout(100);
-  }
+  await scrollTo(page, heading);
   await page.getByTestId('removeUnavailable').tap();
   await page.getByRole('button', {name: 'Удалить', exact: true}).last().tap();
   await heading.waitFor({state: 'detached'});

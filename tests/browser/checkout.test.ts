@@ -1,6 +1,6 @@
 import type {Page} from 'playwright-core';
 import {agree, fillInOrder, goOn} from './checkoutSteps';
-import {openApp, seen} from './openApp';
+import {openApp, scrollTo, seen} from './openApp';
 
 const answers = {getOrderAdditional: {ok: true, status: 200, data: {items: []}}};
 
@@ -132,12 +132,8 @@ test('two goods ordered out of a full cart leave it, and the others stay', async
   const row = (name: string) => page.getByTestId(/^itemRowBlock-/).filter({hasText: name});
   await page.getByTestId('checkoutButton').getByText('на сумму').waitFor();
   await page.getByTestId('selectAll').tap();
-  await page.mouse.move(200, 400);
   for (const name of ['Кружка «Утро»', 'Компас']) {
-    while (!(await row(name).isVisible())) {
-      await page.mouse.wheel(0, 600);
-      await page.waitForTimeout(100);
-    }
+    await scrollTo(page, row(name));
     await row(name).getByTestId('cartItemCheckmark-false').tap();
   }
   await page.getByTestId('checkoutButton').getByText('2 товара на сумму').tap();

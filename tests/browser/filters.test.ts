@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp, seen} from './openApp';
+import {openApp, scrollTo, seen} from './openApp';
 import {swipe} from './swipe';
 
 const getAddress = (page: Page) => decodeURIComponent(page.url());
@@ -78,19 +78,12 @@ test('a shortcut moves to the front when it is pressed, and stays in sight', asy
 test('a filtered list is seen from its beginning, and its next page can be reached', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
   const card = (index: number) => seen(page, `itemBlock-${index}`);
-  const scrollTo = async (index: number) => {
-    while (!(await card(index).isVisible())) {
-      await page.mouse.move(200, 600);
-      await page.mouse.wheel(0, 600);
-      await page.waitForTimeout(100);
-    }
-  };
   await card(0).waitFor();
-  await scrollTo(30);
+  await scrollTo(page, card(30));
   // A pull back up brings the bar.
   await page.mouse.wheel(0, -200);
   await page.getByTestId('В наличии-false').filter({visible: true}).last().click();
   await card(0).waitFor();
-  await scrollTo(30);
+  await scrollTo(page, card(30));
   expect(errors).toEqual([]);
 });

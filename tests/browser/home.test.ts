@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp} from './openApp';
+import {openApp, scrollTo} from './openApp';
 
 /** The cart's controls on a card: the named item's, or the first one's that isn't in the cart yet. */
 const findCard = async (page: Page, name?: string) => {
@@ -123,12 +123,8 @@ test('the header folds to its search bar while the page is scrolled', async () =
 test('whoever comes back to the page finds their place in it', async () => {
   const {page, errors} = await openApp();
   await findCard(page);
-  await page.mouse.move(195, 500);
   const heading = page.getByText('Спецпредложения');
-  while (!(await heading.isVisible())) {
-    await page.mouse.wheel(0, 400);
-    await page.waitForTimeout(100);
-  }
+  await scrollTo(page, heading);
   /** Where the heading is once the page rests. */
   const getPlace = async (last?: number): Promise<number> => {
     await heading.scrollIntoViewIfNeeded();

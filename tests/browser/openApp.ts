@@ -34,6 +34,15 @@ type Options = {
 export const seen = (page: Page, testId: string | RegExp) =>
   page.getByTestId(testId).filter({visible: true}).first();
 
+/** Turns the wheel until it is in sight: long pages hold only what is near. */
+export const scrollTo = async (page: Page, target: Locator) => {
+  await page.mouse.move(195, 500);
+  while (!(await target.isVisible())) {
+    await page.mouse.wheel(0, 600);
+    await page.waitForTimeout(100);
+  }
+};
+
 /** Browser pages that have gone elsewhere since they were pressed last. */
 const turned = new WeakSet<Page>();
 

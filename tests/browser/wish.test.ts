@@ -1,4 +1,4 @@
-import {openApp} from './openApp';
+import {openApp, scrollTo} from './openApp';
 
 test('favourites are filed in a new list, and leave only when the server has removed them', async () => {
   const {page, errors} = await openApp({address: '/wish'});
@@ -42,11 +42,7 @@ test('a list of his own stays open for a buyer who has come to his favourites fr
   const {page, errors} = await openApp({address: '/cart'});
   const more = page.getByTestId('moreWish');
   await page.getByTestId('checkoutButton').waitFor();
-  while (!(await more.count())) {
-    await page.mouse.move(200, 400);
-    await page.mouse.wheel(0, 600);
-    await page.waitForTimeout(100);
-  }
+  await scrollTo(page, more);
   await more.tap();
   await page.getByTestId('collectionRow-Подарки').tap();
   await page.getByText('6 товаров').waitFor();

@@ -1,18 +1,19 @@
 import type {OrderRecord, OrderType} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
+import type {Maybe} from 'App/helpers/server/answers';
 
-const {guest, user, jpOrganizer, jpOrder} = Constants.orderTypes;
+const {orderTypes} = Constants;
 
-/** It follows from what is ordered, and from whether the buyer has signed in. */
+/** It follows from what is ordered, and from whether a user orders it. */
 export const getOrderType = (
   {jp_requests, jp_purchase_id}: Pick<OrderRecord, 'jp_requests' | 'jp_purchase_id'>,
-  isUser: boolean,
+  user?: Maybe<object>,
 ): OrderType => {
   if (jp_requests) {
-    return jpOrder;
+    return orderTypes.jpOrder;
   }
   if (jp_purchase_id) {
-    return jpOrganizer;
+    return orderTypes.jpOrganizer;
   }
-  return isUser ? user : guest;
+  return user ? orderTypes.user : orderTypes.guest;
 };

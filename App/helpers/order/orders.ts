@@ -17,7 +17,7 @@ export const getOrderData = (
   const requests = purchase?.jp_purchase_selected_orders ?? [];
   const jp_requests = requests.map(({order_id}) => order_id).join(',');
   return {
-    type: getOrderType({jp_requests}, !!user),
+    type: getOrderType({jp_requests}, user),
     contact_email: draft?.contact_email || user?.email || '',
     contact_phone: draft?.contact_phone || user?.phone || '',
     contact_name: draft?.contact_name || user?.name || '',

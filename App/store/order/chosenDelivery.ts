@@ -21,6 +21,7 @@ import {
 } from './deliveryChoices';
 import {getDeliveryTypeId, orderSelector} from './draft';
 import {WITHOUT_DELIVERY} from './draftUpdate';
+import {DISTRICT} from './organizers';
 import {selectAreServicesKnown} from './shipments';
 
 const {deliveryCategories, deliveryTypes, deliveryType, deliveryClass, deliveryCodes} = Constants;
@@ -42,9 +43,6 @@ const isWithoutAddress = ({id, type, code}: DeliveryService) =>
   (type === deliveryClass.pickup && code !== deliveryCodes.internationalRussianPost);
 
 const ADDRESS = ['userDeliveryAddress', 'international_form', 'kladr_full_address'] as const;
-
-/** What an organiser says of the buyer's address. */
-const DISTRICT = ['jp_delivery_address_id', 'city_district', 'sum', 'cost'] as const;
 
 /** For `updateOrderData`, or `acceptNewDeliveryTypes`: the draft with this delivery in place of any other. */
 export const getChosenDelivery = (

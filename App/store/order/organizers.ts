@@ -72,6 +72,9 @@ export const selectJPOrganizers = (state: RootState): JPOrganizer[] =>
 export const selectJPDelivery = (state: RootState) =>
   orderSelector(state).jp_requests ? undefined : selectOrganizerPages(state).delivery;
 
+/** What an address of the draft has of a district. */
+export const DISTRICT = ['jp_delivery_address_id', 'city_district', 'sum', 'cost'] as const;
+
 /** The districts to which an organiser delivers, as a draft names them. */
 export const selectJPOrganizerDistrict = createSelector(
   selectJPOrganizers,

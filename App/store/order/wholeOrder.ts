@@ -78,7 +78,7 @@ export const selectOrder = createSelector(
     omitBy(
       {
         ...choices,
-        type: getOrderType(choices, !!user),
+        type: getOrderType(choices, user),
         // An organiser takes requests from people alone, whomever the buyer orders for elsewhere.
         ...(choices.jp_purchase_id &&
           isCompanyType(choices.person_type) && {person_type: privatePerson.id}),

@@ -3,7 +3,6 @@ import {UserForm} from 'App/components/forms/UserForm';
 import {useOnRefused} from 'App/components/forms/useOnRefused';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
-import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
@@ -19,6 +18,7 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
 import {BottomBar} from './BottomBar';
 import {CheckoutPage} from './CheckoutPage';
+import {isForOrganizer} from './checkoutSteps';
 import {AfterOrder} from './details/AfterOrder';
 import {BonusPanel} from './details/BonusPanel';
 import {InfoBlock} from './details/InfoBlock';
@@ -30,8 +30,6 @@ import {TotalValueBlockOrderStep} from './details/TotalValueBlockOrderStep';
 import {useBonus} from './details/useBonus';
 import {useRefusal} from './details/useRefusal';
 import {usePaymentTypes} from './usePaymentTypes';
-
-const {orderTypes} = Constants;
 
 const DetailsStep = () => {
   const dispatch = useAppDispatch();
@@ -121,7 +119,7 @@ const DetailsStep = () => {
       )}
       <InfoBlock />
       <TotalValueBlockOrderStep {...summary} />
-      {order.type !== orderTypes.jpOrganizer && <PromoCode orderSum={sum} />}
+      {!isForOrganizer(order) && <PromoCode orderSum={sum} />}
       {bonus.offer && <BonusPanel offer={bonus.offer} />}
       {hasComment && <OrderCommentBlock />}
       <NewAgreements

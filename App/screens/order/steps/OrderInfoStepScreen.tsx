@@ -14,7 +14,7 @@ import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {selectOrder, selectOrderForm} from 'App/store/order/wholeOrder';
 import {CheckoutPage} from './CheckoutPage';
-import {isForCompany, isForOrganizer, isPaidElsewhere} from './checkoutSteps';
+import {isForOrganizer, isPaidElsewhere} from './checkoutSteps';
 import {LegalEntity} from './LegalEntity';
 import {NotifyBeforeBlock} from './NotifyBeforeBlock';
 import {PersonTypeBlock} from './PersonTypeBlock';
@@ -58,7 +58,7 @@ const InfoStep = () => {
     const name = international_form ? {latin_name: contact_name} : {contact_name};
     dispatch(orderDraftActions.updateOrderData({...rest, ...(contact_name !== undefined && name)}));
   };
-  const isCompany = isForCompany(order);
+  const isCompany = isCompanyType(person_type);
   const {getField, errors, message, button} = useDraft({
     ...step,
     select: selectOrderForm,

@@ -1,6 +1,5 @@
 import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
-import {isCompanyType} from 'App/helpers/user/personTypes';
 
 const {orderStepTabs, deliveryTypes, noErrorsForInfoScreen} = Constants;
 
@@ -40,9 +39,6 @@ export const isForOrganizer = ({jp_purchase_id}: OrderRecord) => !!jp_purchase_i
 /** What a manager arranges or an organiser brings is paid for elsewhere. */
 export const isPaidElsewhere = (order: OrderRecord) =>
   order.deliveryTypeId === deliveryTypes.manager || isForOrganizer(order);
-
-/** Whether a company or a sole trader buys. */
-export const isForCompany = ({person_type}: OrderRecord) => isCompanyType(person_type);
 
 export const getNextStep = (step: CheckoutStep, order: OrderRecord): CheckoutStep | undefined => {
   const next = STEPS[STEPS.indexOf(step) + 1];

@@ -4,7 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {describeDates, describeDelivery} from 'App/helpers/order/orderDelivery';
-import {isForCompany} from 'App/screens/order/steps/checkoutSteps';
+import {isCompanyType} from 'App/helpers/user/personTypes';
 import {selectedCity} from 'App/store/location';
 import {deliveryTypesSelector, selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
@@ -24,8 +24,8 @@ const selectDelivery = (state: RootState) => {
 };
 
 /** Whom the order's papers are made out to. */
-const describeCompany = (order: OrderRecord) => {
-  const {name, inn} = (isForCompany(order) && order.legalEntity) || {};
+const describeCompany = ({person_type, legalEntity}: OrderRecord) => {
+  const {name, inn} = (isCompanyType(person_type) && legalEntity) || {};
   return [name, inn && `ИНН ${inn}`].filter(Boolean).join(', ');
 };
 
