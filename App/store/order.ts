@@ -158,7 +158,7 @@ const keepCheckout = (state: OrderState, userId: number): OrderState => ({
   ...(mapValues(pick(state, Object.keys(ANSWERS) as (keyof typeof ANSWERS)[]), answer =>
     'asked' in answer && answer.asked ? {...answer, asked: undefined, answered: OUTDATED} : answer,
   ) as typeof ANSWERS),
-  ...pick(state, ['lostOrders', 'placedOrder', 'progress']),
+  ...pick(state, ['pressed', 'lostOrders', 'placedOrder', 'progress', 'sentCode']),
   draft: forgiveDraft(state.draft),
   keptFor: userId,
 });
