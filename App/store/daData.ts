@@ -71,6 +71,8 @@ export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions
   INITIAL_STATE,
   {
     ...forgetUser(INITIAL_STATE),
+    // Pages of the checkout are open over it. What was being looked for can be again.
+    LOGOUT_FAILURE: state => ({...INITIAL_STATE, address: failAnswer(state.address)}),
 
     GET_LEGAL_ENTITIES_REQUEST: (state, {query, category}) => ({
       ...state,

@@ -1,6 +1,7 @@
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {pick} from 'es-toolkit/object/pick';
 import {type ActionsOf, createReducer} from './actions';
+import type {Asked} from './answer';
 import {forgiveDraft} from './draft';
 import {
   ACTIVE_ORDERS,
@@ -152,13 +153,25 @@ const orderActions = {
   ...refundFormActions,
 };
 
-/** Whoever has lost his session goes on with his order when he is back. What was under way is asked for again. */
-const keepCheckout = (state: OrderState, userId: number): OrderState => ({
+/** What was under way, or refused for want of a session, is asked for again. */
+const renew = <Known extends object>(answer: Known): Known => {
+  const {asked, hasFailed}: Asked = answer;
+  return asked || hasFailed
+    ? {...answer, asked: undefined, hasFailed: false, answered: OUTDATED}
+    : answer;
+};
+
+/** Whoever has lost his session goes on with his order, or his refund, when he is back. */
+const keepBegun = (state: OrderState, userId: number): OrderState => ({
   ...INITIAL_STATE,
-  ...(mapValues(pick(state, Object.keys(ANSWERS) as (keyof typeof ANSWERS)[]), answer =>
-    'asked' in answer && answer.asked ? {...answer, asked: undefined, answered: OUTDATED} : answer,
+  ...(mapValues(
+    pick(state, Object.keys(ANSWERS) as (keyof typeof ANSWERS)[]),
+    renew,
   ) as typeof ANSWERS),
-  ...pick(state, ['lostOrders', 'placedOrder', 'progress']),
+  ...pick(state, ['pressed', 'lostOrders', 'placedOrder', 'progress', 'sentCode']),
+  ...pick(state, Object.keys(REFUND_FORM) as (keyof RefundFormState)[]),
+  refundPages: mapValues(state.refundPages, page => page && renew(page)),
+  savedAccounts: renew(state.savedAccounts),
   draft: forgiveDraft(state.draft),
   keptFor: userId,
 });
@@ -168,7 +181,7 @@ export const reducer = createReducer<
   ActionsOf<typeof orderActions> | SignOut | ReturnType<typeof userActions.userSuccess>
 >(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
-  LOGOUT_FAILURE: (state, {userId}) => (userId ? keepCheckout(state, userId) : INITIAL_STATE),
+  LOGOUT_FAILURE: (state, {userId}) => (userId ? keepBegun(state, userId) : INITIAL_STATE),
   USER_SUCCESS: (state, {user}) => {
     if (state.keptFor === undefined) {
       return state;

@@ -44,6 +44,13 @@ test('in the checkout: its buyer signs in there, and goes on with his order', as
   await screen.findByText(/Складская, 12/);
   const total = within(await screen.findByTestId('cost-Итого'));
   await total.findByText(/^\d.*\d ₽$/);
+
+  await tap(screen.findByText('Использовать промокод'));
+  fireEvent.changeText(await screen.findByLabelText('Ваш промокод'), 'PERVIY300');
+  await endSession('validatePromoCode');
+  await tap(screen.findByText('Применить'));
+  await signIn(ANNA);
+  await screen.findByLabelText('Ваш промокод');
 });
 
 test('in a form: what was written is there again', async () => {

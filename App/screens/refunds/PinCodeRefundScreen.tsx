@@ -1,3 +1,4 @@
+import {UserForm} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
 import {useSending} from 'App/components/forms/useSending';
 import {CODE_WAIT, PinCodeNotice, PincodeScreen} from 'App/components/pinCode/PincodeScreen';
@@ -22,8 +23,7 @@ const usePushedCode = () => {
   return useAppSelector(({stuff}) => stuff.pushAutoComplete);
 };
 
-/** Takes the code by which the buyer confirms where his money goes. The shop has sent it with its answer to the form. */
-const PinCodeRefundScreen = () => {
+const RefundCode = () => {
   const dispatch = useAppDispatch();
   const showOutcome = useRefundOutcome();
   const phone = useAppSelector(selectRefundPhone);
@@ -70,5 +70,12 @@ const PinCodeRefundScreen = () => {
     </PincodeScreen>
   );
 };
+
+/** Takes the code by which the buyer confirms where his money goes. The shop has sent it with its answer to the form. */
+const PinCodeRefundScreen = () => (
+  <UserForm>
+    <RefundCode />
+  </UserForm>
+);
 
 export default PinCodeRefundScreen;

@@ -1,6 +1,7 @@
 import {ServerBlocks} from 'App/components/blocks/ServerBlocks';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
+import {UserForm} from 'App/components/forms/UserForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -14,8 +15,7 @@ import {PASSPORT, useRefundFields} from './useRefundFields';
 
 const QUESTION = 'passport';
 
-/** Large sums go only to people whose passport the shop has seen. */
-const RefundScanPassportScreen = () => {
+const PassportScan = () => {
   const dispatch = useAppDispatch();
   const page = useAppSelector(state => selectRefundPage(state, 'passport'));
   const load = () =>
@@ -60,6 +60,13 @@ const RefundScanPassportScreen = () => {
     </FormPage>
   );
 };
+
+/** Large sums go only to people whose passport the shop has seen. */
+const RefundScanPassportScreen = () => (
+  <UserForm>
+    <PassportScan />
+  </UserForm>
+);
 
 export default RefundScanPassportScreen;
 

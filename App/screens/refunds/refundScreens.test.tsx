@@ -7,7 +7,7 @@ import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import ChangeRefundPhoneScreen from './ChangeRefundPhoneScreen';
 import PinCodeRefundScreen from './PinCodeRefundScreen';
 import RefundFormScreen from './RefundFormScreen';
@@ -155,6 +155,20 @@ test('whoever comes back to a counterparty finds the account typed for it, and n
   await screen.findByDisplayValue('typed');
   expect(screen.getByDisplayValue('corrected')).toBeTruthy();
   expect(screen.getByDisplayValue('20')).toBeTruthy();
+});
+
+test.each([
+  {who: 'finds it there again', id: 1, sum: '10'},
+  {who: 'finds none of another’s', id: 2, sum: ''},
+])('whoever signs in after a session was lost over a refund $who', async ({id, sum}) => {
+  const store = start({});
+  const route = {key: 'form', name: 'RefundForm' as const, params: {}};
+  renderInApp(<RefundFormScreen navigation={navigation} route={route} />, {store});
+  fireEvent.changeText(await screen.findByLabelText('Сумма'), '10');
+  act(() => void store.dispatch(userActions.sessionLost(1)));
+  screen.getByText('Войти');
+  act(() => void store.dispatch(userActions.userSuccess({id})));
+  expect((await screen.findByLabelText('Сумма')).props.value).toBe(sum);
 });
 
 test('a field for a file sends one, however many the server names', async () => {

@@ -212,9 +212,6 @@ export const isPartnerGoods = (state: RootState): boolean => {
   return !jp_requests && (!!isRemoteOrder || isCartOfPartners);
 };
 
-/** Its buyer has lost his session, and nobody has signed in since. */
-export const selectIsBuyerGone = ({order}: RootState) => order.keptFor !== undefined;
-
 /** A guest has signed in since he began this order: his cart is another one, which he hasn't seen yet. */
 export const selectIsCartUnseen = (state: RootState) =>
   selectIsGuestOrdering(state) && !!selectUserID(state);

@@ -37,3 +37,6 @@ export const WITHOUT_DELIVERY = {
 /** A guest has the checkout open, and his order isn't placed yet. */
 export const selectIsGuestOrdering = ({order}: Partial<RootState>) =>
   !!order?.isOfGuest && !order.placedOrder;
+
+/** Its buyer has lost his session, and nobody has signed in since. */
+export const selectIsBuyerGone = ({order}: Partial<RootState>) => order?.keptFor !== undefined;

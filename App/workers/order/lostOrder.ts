@@ -10,6 +10,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {selectPurchaseId, selectUser} from 'App/store/user';
 import {findActualOrders} from 'App/store/user/profilePage';
 import {keepTrying} from 'App/workers/keepTrying';
+import {isForGuests} from 'App/workers/user/endedSession';
 import {readProfile} from 'App/workers/user/profilePage';
 import {uniq} from 'es-toolkit/array/uniq';
 import {all, call, delay, select} from 'typed-redux-saga';
@@ -33,6 +34,10 @@ const LISTS: readonly AskForList[] = [
     const response = await api.getUserProfileData();
     if (!response.ok) {
       return response;
+    }
+    // Without a session nobody knows what its buyer has ordered: the first order seen later would pass for the new one.
+    if (isForGuests('getUserProfileData', response)) {
+      return {ok: false, status: 401, problem: 'CLIENT_ERROR'};
     }
     const orders = findActualOrders(toList(readProfile(response.data))) as ActualOrder[];
     return {...response, data: orders.map(({id, total_cost}) => ({id, total: total_cost}))};

@@ -154,7 +154,12 @@ test('cards of goods learn that those in the cart were ordered', async () => {
 const {instantCard: CARD, cash: CASH} = Constants.paymentTypes;
 
 /** What the server has: goods 1 and 2 are to be ordered, and of the orders before only the first is paid. */
-type Shop = {inCart: number[]; successful: number[]; underWay: number[]};
+type Shop = {
+  inCart: number[];
+  successful: number[];
+  /** Absent where the session has ended: the profile is a guest's. */
+  underWay?: number[];
+};
 const BEFORE: Shop = {inCart: [1, 2], successful: [3], underWay: [4, 3]};
 /** It lists a new order among the successful ones once that is paid. */
 const PLACED: Shop = {inCart: [], successful: [3], underWay: [5, 4, 3]};
@@ -169,10 +174,10 @@ const startShop = async (place: (shop: Shop) => object, isGuest?: boolean) => {
       answer({items: shop.successful.map(id => ({id, total: 900, items_count: 2}))})(),
     getUserProfileData: () =>
       answer([
-        {component: 'Person', props: {id: 'PersonalData'}},
+        {component: shop.underWay ? 'Person' : 'EmptyData', props: {id: 'PersonalData'}},
         {
           component: 'ActualOrderList',
-          items: shop.underWay.map(id => ({id, delivery_info: 'Ждёт оплаты', need_pay: true})),
+          items: shop.underWay?.map(id => ({id, delivery_info: 'Ждёт оплаты', need_pay: true})),
         },
       ])(),
     getItemStatus: (ids: number[]) =>
@@ -401,6 +406,33 @@ test.each([
     expect(told).toEqual([/оформлен.*6/, /оформлен.*5/].map(text => expect.stringMatching(text)));
   },
 );
+
+test.each([
+  {
+    order: 'that had gone out is the one that the checkout goes on with',
+    after: PLACED,
+    id: 5,
+    says: /оформлен.*5/,
+  },
+  {
+    order: 'that was pressed for too late is taken for no earlier one',
+    before: {underWay: undefined},
+    after: BEFORE,
+    says: /не оформлен/,
+  },
+])('whoever has lost his session signs in, and an order $order', async row => {
+  const {store, shop, press} = await startShop(() => new Promise(() => undefined));
+  Object.assign(shop, row.before);
+  store.dispatch(placingActions.orderPressed({}));
+  press();
+  await wait();
+  store.dispatch(userActions.sessionLost(7));
+  Object.assign(shop, row.after);
+  store.dispatch(userActions.userSuccess({id: 7}));
+  await wait();
+  expect(alert.mock.calls.flat().slice(0, 2).join(' ')).toMatch(row.says);
+  expect(selectPlacedOrder(store.getState())?.id).toBe(row.id);
+});
 
 test.each([
   {what: 'as before', pays: CARD, isTold: false},

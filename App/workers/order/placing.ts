@@ -250,6 +250,8 @@ export function* findSentOrder(
   api: Api,
   {sent}: ReturnType<typeof placingActions.findSentOrderRequest>,
 ) {
+  // Where only the session has ended, the checkout that has sent it is still there, and leads its buyer on.
+  const isOpen = yield* select(({order}: RootState) => !!order.pressed && !order.placedOrder);
   let outcome: Outcome = {};
   try {
     outcome = yield* lookForOrder(api, Promise.resolve(sent), {candidates: [sent]});
@@ -260,8 +262,14 @@ export function* findSentOrder(
   } finally {
     yield* put(placingActions.createOrderFailure());
   }
+  const {placed} = outcome;
+  if (placed && isOpen) {
+    yield* put(placingActions.createOrderSuccess(placed));
+    tellOrder(placed);
+  } else {
+    tellSentOrder(outcome);
+  }
   yield* call(forgetSentOrder);
-  tellSentOrder(outcome);
   yield* refreshShown();
 }
 

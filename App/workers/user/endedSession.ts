@@ -9,7 +9,7 @@ import {buffers, channel} from 'redux-saga';
 import {put, select, take} from 'typed-redux-saga';
 
 /** Whether only somebody who isn't signed in is answered so. */
-const isForGuests = (name: string, {status, config, data}: Partial<ApiResponse>) =>
+export const isForGuests = (name: string, {status, config, data}: Partial<ApiResponse>) =>
   // Who isn't the marketplace has reasons of his own to refuse.
   (status === 401 && (!config?.baseURL || isOwnAddress(config.baseURL))) ||
   // A guest has a profile page, too.

@@ -65,6 +65,7 @@ describe('the user request', () => {
         city: {id: 7},
         doNotRefreshUser: true,
         setResponseCity: true,
+        withoutCleanOrder: false,
       }),
     );
   });
@@ -76,8 +77,15 @@ describe('the user request', () => {
     {who: 'whoever has got to another city', cityTakes: 0, id: 9, point: undefined},
     {who: 'a guest in the checkout', isOrdering: true, from: 1, id: 1, point: undefined},
     {who: 'whom the server keeps there', isRefused: true, from: 1, id: 1, asked: 7},
+    {
+      who: 'whoever comes back to his order from another one',
+      isBack: true,
+      from: 1,
+      id: 7,
+      point: 8,
+    },
   ])('$who is in city $id when his account says 7', async row => {
-    const {cityTakes, isOrdering, isRefused, from = 7, id, asked = id, point} = row;
+    const {cityTakes, isOrdering, isBack, isRefused, from = 7, id, asked = id, point} = row;
     const setCity = jest.fn(async (_id: number) => {
       await delay(cityTakes ?? 0);
       return {ok: !isRefused, status: isRefused ? 500 : 200, data: {name: 'Город'}};
@@ -92,6 +100,10 @@ describe('the user request', () => {
     store.dispatch(locationActions.setStartCity(from));
     if (isOrdering) {
       store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', deliveryTypeId: 3}));
+    }
+    if (isBack) {
+      store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 10, pickup_point_id: 8}));
+      store.dispatch(userActions.sessionLost(1));
     }
     store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
     if (cityTakes !== undefined) {

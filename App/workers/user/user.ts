@@ -14,7 +14,11 @@ import {
   selectHasMoved,
   selectWantedCityId,
 } from 'App/store/location';
-import {draftUpdateActions, selectIsGuestOrdering} from 'App/store/order/draftUpdate';
+import {
+  draftUpdateActions,
+  selectIsBuyerGone,
+  selectIsGuestOrdering,
+} from 'App/store/order/draftUpdate';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {
@@ -87,6 +91,8 @@ export function* acceptUser(
         city: {id: kept ?? settlement?.id ?? user.settlement_id},
         doNotRefreshUser: !isOrdering,
         setResponseCity: true,
+        // Wherever the shop took him to be without his session: his order goes where it did.
+        withoutCleanOrder: yield* select(selectIsBuyerGone),
       }),
     );
   }

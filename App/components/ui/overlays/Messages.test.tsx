@@ -94,3 +94,14 @@ test('a sheet shows what comes while it is open, once; older messages cover none
   screen.getByText('Скопировано');
   screen.getByText('Сохранено');
 });
+
+test('whoever presses the button of a message in a sheet leaves the sheet, which would cover the page that opens', () => {
+  const store = createStore(rootReducer);
+  const steps: string[] = [];
+  renderInApp(<CustomSwipeModal visible onHideModal={() => steps.push('closed')} />, {store});
+  const onPress = () => steps.push('opened');
+  const data = {message: 'Вы вышли', buttonTitle: 'Войти', buttonParams: {onPress}};
+  act(() => void store.dispatch(stuffActions.showSnackbar(data)));
+  fireEvent.press(screen.getByText('Войти'));
+  expect(steps).toEqual(['closed', 'opened']);
+});

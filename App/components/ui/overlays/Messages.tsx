@@ -4,13 +4,14 @@ import {lazyPart} from 'App/helpers/lazyPart';
 import {isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {Suspense} from 'react';
 import {BareMessage} from './BareMessage';
+import type {SnackbarProps} from './Snackbar';
 import {Toasts} from './Toasts';
 import {useMessageLayer} from './useMessageLayer';
 
 export const Snackbar = lazyPart(async () => (await import('./Snackbar')).Snackbar);
 
 /** Toasts and the snackbar. The app has them, and each sheet. */
-export const Messages = ({isInSheet = false}: {isInSheet?: boolean}) => {
+export const Messages = ({isInSheet = false, onLeave}: SnackbarProps) => {
   const isShownHere = useMessageLayer(isInSheet);
   const snackbarData = useAppSelector(({stuff}) => stuff.snackbarData);
   const isOffline = useAppSelector(isOfflineSelector);
@@ -30,7 +31,9 @@ export const Messages = ({isInSheet = false}: {isInSheet?: boolean}) => {
             )
           }
         >
-          {!!snackbarData && isShownHere(snackbarData) && <Snackbar isInSheet={isInSheet} />}
+          {!!snackbarData && isShownHere(snackbarData) && (
+            <Snackbar isInSheet={isInSheet} onLeave={onLeave} />
+          )}
         </Suspense>
       </PartBoundary>
       <Toasts toasts={toasts.filter(isShownHere)} isOffline={isOffline} />

@@ -35,13 +35,15 @@ const useBottom = (isInSheet = false) => {
   return bottom + (isInSheet ? 0 : bars) + 12;
 };
 
-type SnackbarProps = {
+export type SnackbarProps = {
   /** A sheet covers the screen's bars. */
   isInSheet?: boolean;
+  /** Closes the sheet: what the button opens would lie below it. */
+  onLeave?: () => void;
 };
 type CardProps = SnackbarProps & {data: SnackbarData; onHide: () => void};
 
-const Card = ({data, onHide, isInSheet}: CardProps) => {
+const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
   const {message, subtitle, icon, buttonTitle, buttonParams} = data;
   const {duration = TimeDelay.delay4000} = data.params ?? {};
   const isDarkMode = useIsDarkMode();
@@ -148,7 +150,10 @@ const Card = ({data, onHide, isInSheet}: CardProps) => {
           {!!buttonTitle && (
             <TouchableOpacity
               style={styles.button}
-              onPress={() => buttonParams?.onPress?.()}
+              onPress={() => {
+                onLeave?.();
+                buttonParams?.onPress?.();
+              }}
               accessibilityRole="button"
               accessibilityLabel={buttonTitle}
             >

@@ -1,5 +1,6 @@
+import {ShownOnScreen} from 'App/helpers/hooks/useIsScreenInSight';
 import {lazyPart} from 'App/helpers/lazyPart';
-import {Suspense, useEffect, useEffectEvent, useState} from 'react';
+import {Suspense, useContext, useEffect, useEffectEvent, useState} from 'react';
 import type {SheetProps} from './Sheet';
 
 export const Sheet = lazyPart(async () => (await import('./Sheet')).Sheet);
@@ -11,13 +12,17 @@ type CustomSwipeModalProps = SheetProps & {
 
 /** A panel that slides up from the screen's lower edge and follows the finger back down. Its content lives only while it can be seen. */
 export const CustomSwipeModal = ({onGone, ...props}: CustomSwipeModalProps) => {
-  const [isPresent, setIsPresent] = useState(props.visible);
-  if (props.visible && !isPresent) {
+  // It goes with the form that it belongs to, and comes back with it.
+  const visible = useContext(ShownOnScreen) && props.visible;
+  const [isPresent, setIsPresent] = useState(visible);
+  if (visible && !isPresent) {
     setIsPresent(true);
   }
   const tell = useEffectEvent(() => onGone?.());
   useEffect(() => (isPresent ? () => tell() : undefined), [isPresent]);
   return (
-    <Suspense>{isPresent && <Sheet {...props} onHidden={() => setIsPresent(false)} />}</Suspense>
+    <Suspense>
+      {isPresent && <Sheet {...props} visible={visible} onHidden={() => setIsPresent(false)} />}
+    </Suspense>
   );
 };

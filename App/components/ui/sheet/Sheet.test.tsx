@@ -1,4 +1,5 @@
 import {renderInApp} from 'App/components/renderInApp';
+import {ShownOnScreen} from 'App/helpers/hooks/useIsScreenInSight';
 import {getScreenSize} from 'App/theme/screenSize';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {delay} from 'es-toolkit/promise/delay';
@@ -44,6 +45,20 @@ test('a sheet that lies below can be closed once the upper one has gone', async 
   expect(onGone).not.toHaveBeenCalled();
   rerender(draw(false));
   await waitFor(() => expect(onGone).toHaveBeenCalledTimes(1));
+});
+
+test('a sheet of a form that waits for its author goes and comes with it', async () => {
+  const draw = (isShown: boolean) => (
+    <ShownOnScreen value={isShown}>
+      <CustomSwipeModal visible onHideModal={jest.fn()} />
+    </ShownOnScreen>
+  );
+  const {rerender} = renderInApp(draw(true));
+  await screen.findByTestId('sheet');
+  rerender(draw(false));
+  await waitFor(() => expect(screen.queryByTestId('sheet')).toBeNull());
+  rerender(draw(true));
+  await screen.findByTestId('sheet');
 });
 
 test('a finger that touches a sheet on its way out doesn’t hold it', async () => {

@@ -171,7 +171,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
             </Animated.View>
           </GestureDetector>
         </KeyboardRoom>
-        <Messages isInSheet />
+        <Messages isInSheet onLeave={onHideModal} />
       </GestureHandlerRootView>
     </Modal>
   );

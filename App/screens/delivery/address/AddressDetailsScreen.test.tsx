@@ -1,6 +1,7 @@
 import {press, renderInApp} from 'App/components/renderInApp';
 import {toOrderAddress} from 'App/helpers/delivery/addresses';
 import {setInstance} from 'App/navigation/navigationHandle';
+import {userActions} from 'App/store/user';
 import {screen} from '@testing-library/react-native';
 import AddressDetailsScreen from './AddressDetailsScreen';
 
@@ -43,4 +44,12 @@ test.each([
   expect(push.mock.calls.map(([name, {address}]) => [name, address])).toEqual(
     details ? [['DeliveriesList', expect.objectContaining({settlement_id: 7, ...details})]] : [],
   );
+});
+
+test('whoever loses his session meanwhile sends his order to no flat without a house', () => {
+  const {dispatch} = renderInApp(<AddressDetailsScreen />, {
+    state: {daData: {address: {data: {suggestion: toPlace('1')}}}},
+  });
+  dispatch(userActions.sessionLost(1));
+  screen.getByText('ул Мира, д 1');
 });

@@ -6,9 +6,11 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {placingActions} from 'App/store/order/placing';
 import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import type {UnknownAction} from 'redux';
 import PinCodeOrderScreen from './PinCodeOrderScreen';
 
 const push = jest.fn();
@@ -90,6 +92,17 @@ test('places the order once, and not before its code has been accepted', async (
   await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));
   expect(createOrder.mock.calls).toEqual([[expect.objectContaining({pin_code: '5678'})]]);
   expect(orderSelector(store.getState()).pin_code).toBe('5678');
+});
+
+test('whoever loses his session signs in here, and finds what he has typed', async () => {
+  const {store} = start();
+  const dispatch = (action: UnknownAction) => act(async () => void store.dispatch(action));
+  await dispatch(userActions.userSuccess({id: 1}));
+  type('12');
+  await dispatch(userActions.sessionLost(1));
+  screen.getByText('Войти');
+  await dispatch(userActions.userSuccess({id: 1}));
+  expect(screen.getByTestId('pinInput').props.value).toBe('12');
 });
 
 test('a refused code is forgotten with the next one that is sent, a begun one isn’t', async () => {

@@ -1,3 +1,4 @@
+import {UserForm} from 'App/components/forms/UserForm';
 import {LinkLine, PinCodeNotice, PincodeScreen} from 'App/components/pinCode/PincodeScreen';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -24,9 +25,7 @@ const describe = ({isSent, isAsking}: ReturnType<typeof useOrderCode>) => {
 
 const openCall = () => getInstance()?.push('OrderPhoneConfirmation');
 
-/** Takes the code by which the buyer confirms his order, and places the order. */
-const PinCodeOrderScreen = ({route}: ScreenProps<'VerificationScreen'>) => {
-  const {isForStaff = false} = route.params;
+const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['route']['params']) => {
   const phone = useAppSelector(state => orderSelector(state).contact_phone ?? '');
   const isCalled = useAppSelector(state => !isForStaff && isConfirmedByCall(orderSelector(state)));
   const code = useOrderCode({phone, isCalled, onCall: openCall});
@@ -88,5 +87,12 @@ const SupportNotice = () => {
     />
   );
 };
+
+/** Takes the code by which the buyer confirms his order, and places the order. */
+const PinCodeOrderScreen = ({route}: ScreenProps<'VerificationScreen'>) => (
+  <UserForm isForGuests>
+    <OrderCode {...route.params} />
+  </UserForm>
+);
 
 export default PinCodeOrderScreen;

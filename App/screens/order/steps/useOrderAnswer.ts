@@ -1,7 +1,7 @@
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import type {Asked} from 'App/store/answer';
-import {selectIsBuyerGone} from 'App/store/order/draft';
+import {selectIsBuyerGone} from 'App/store/order/draftUpdate';
 import type {RootState} from 'App/store/rootReducer';
 import type {UnknownAction} from 'redux';
 
