@@ -75,15 +75,15 @@ describe("the store's actions", () => {
   it.each([
     ['a usual order', {type: 'user-order'}, 1, 'order_checkout'],
     ['a request to an organiser', {type: 'jp-request', jp_purchase_id: 4}, 2, 'order_checkout'],
-    ["an organiser's order", {type: 'jp-order', jp_purchase_id: 4}, 3, 'order_checkout'],
+    ["an organiser's order", {type: 'jp-order', jp_requests: '4,5'}, 3, 'order_checkout'],
     ['a repeated order', {type: 'user-order', re_ordering_id: 5}, 8, undefined],
   ])('start %s', (_kind, order, typeId, pageType) => {
     dispatch({type: 'CREATE_ORDER_REQUEST', order});
     expect(defaultParams.type_id).toBe(typeId);
     expect(defaultInfo['page-type']).toBe(pageType);
-    // What a step of the checkout changes says nothing about the kind of order.
-    dispatch({type: 'UPDATE_ORDER_DATA', order: {contact_name: 'Анна'}}, order);
-    dispatch({type: 'UPDATE_ORDER_DATA'}, order);
+    // What a step of the checkout changes says nothing about the kind of order: that follows from the draft.
+    const {type: _type, ...draft} = order;
+    dispatch({type: 'UPDATE_ORDER_DATA', order: {contact_name: 'Анна'}}, draft);
     expect(defaultParams.type_id).toBe(typeId);
     dispatch({type: 'SET_INITIAL'});
     expect(defaultParams).toEqual({});

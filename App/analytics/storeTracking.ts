@@ -1,5 +1,5 @@
-import type {OrderRecord} from 'App/api/records/order';
-import {Constants} from 'App/config/Constants';
+import type {OrderRecord, OrderType} from 'App/api/records/order';
+import {getOrderType} from 'App/helpers/order/orderType';
 import {productAnalytics} from 'App/platform/kits/productAnalytics';
 import type {Middleware} from 'redux';
 import type {Id, IvuCollector} from './IvuCollector';
@@ -20,24 +20,20 @@ type Action = {
 
 type State = {order?: {draft?: {values: OrderRecord}}};
 
-const ORDER_TYPE_IDS = {common: 1, jpOrder: 2, jpOrganizer: 3, reOrder: 8};
+const ORDER_TYPE_IDS: Record<OrderType, number> = {
+  'guest-order': 1,
+  'user-order': 1,
+  'jp-request': 2,
+  'jp-order': 3,
+};
+/** The cart is added to an order. */
+const JOINED_ORDER = 8;
 
 /** Lets the collector learn the order, the city and the user from the store's actions. */
 export const createStoreTracking = (ivu: IvuCollector) => {
-  const setOrderType = (order?: OrderRecord | null): void => {
-    const getTypeId = () => {
-      if (order?.re_ordering_id) {
-        return ORDER_TYPE_IDS.reOrder;
-      }
-      if (order?.type === Constants.orderTypes.jpOrganizer) {
-        return ORDER_TYPE_IDS.jpOrder;
-      }
-      if (order?.jp_purchase_id) {
-        return ORDER_TYPE_IDS.jpOrganizer;
-      }
-      return ORDER_TYPE_IDS.common;
-    };
-    ivu.defaultParams.type_id = getTypeId();
+  const setOrderType = (order: OrderRecord): void => {
+    const {re_ordering_id, type = getOrderType(order, true)} = order;
+    ivu.defaultParams.type_id = re_ordering_id ? JOINED_ORDER : ORDER_TYPE_IDS[type];
   };
 
   const handleCreateOrderData = ({order}: Action): void => {

@@ -23,11 +23,16 @@ const start = () => {
 };
 const {push, popTo} = StackActions;
 const inWish = (name: string, params: Params) =>
-  popTo('Main', {
-    initial: false,
-    screen: 'TabWish',
-    params: {screen: name, params, pop: true, initial: true},
-  });
+  popTo(
+    'Main',
+    {
+      initial: false,
+      merge: false,
+      screen: 'TabWish',
+      params: {screen: name, params, pop: true, initial: true, merge: true},
+    },
+    {merge: false},
+  );
 
 test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
   ['ItemView', {itemId: 1}, push('ItemView', {itemId: 1, merge: true})],

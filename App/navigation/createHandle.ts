@@ -22,7 +22,8 @@ import {getRouteHome, holds, isFirstOf, isFlow, isTab} from './routeHome';
 import type {AnyGroup} from './screen';
 
 /**
- * What lies over a tab's own page closes when that page is asked for: it would open a second time otherwise.
+ * What lies over a tab's own page closes when that page is asked for: it would open a second time otherwise. The
+ * page itself stays, with what it has set in its params.
  * Any other page opens over it, also in a tab that nobody has seen yet: there would be no way to it otherwise.
  */
 const toTabParams = (tab: unknown, params?: Params): Params | undefined => {
@@ -31,7 +32,7 @@ const toTabParams = (tab: unknown, params?: Params): Params | undefined => {
   }
   const isFirst = isFirstOf(tab, params.screen);
   // A tab keeps what isn't given anew: the page would get the params of the one before it.
-  return {params: undefined, ...params, pop: isFirst, initial: isFirst};
+  return {params: undefined, ...params, pop: isFirst, initial: isFirst, merge: isFirst};
 };
 
 /** The names are checked where they come from, or here: a route that doesn't exist is never asked for. */
@@ -64,16 +65,13 @@ export const createHandle = (
     return !!known && getOrderId(known.params) !== orderId;
   };
 
+  /** Whoever names no params only goes back: the page keeps its own, also those that it has set for its header. */
   const popTo = (name: string, params?: Params) => {
-    const inMain = params?.params as Params | undefined;
-    dispatchWhenReady(
-      StackActions.popTo(
-        name,
-        name === 'Main' && inMain
-          ? {initial: false, ...params, params: toTabParams(params?.screen, inMain)}
-          : params,
-      ),
-    );
+    const inner = params?.params as Params | undefined;
+    const inMain = name === 'Main' &&
+      inner && {initial: false, params: toTabParams(params?.screen, inner)};
+    const to = params?.screen ? {merge: !inner, ...params, ...inMain} : params;
+    dispatchWhenReady(StackActions.popTo(name, to, {merge: !params}));
   };
 
   const navigate = (name: string, params?: Params) => {

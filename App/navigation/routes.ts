@@ -12,6 +12,7 @@ import type {COMPANY_USES} from 'App/screens/counterparties/companyUses';
 import type {ComponentProps} from 'react';
 import type {flows} from './flows';
 import type {HeaderParams} from './header/NavBar';
+import type {TabRootRefreshParams} from './tabBar/pressTab';
 import type {tabGroups} from './tabs';
 
 /*
@@ -314,8 +315,7 @@ export type JPOrganizersRoutes = {
 };
 
 export type ProfileRoutes = {
-  /** Set by the page itself, for a second press on its tab. */
-  Profile: {refreshProfile?: () => void};
+  Profile: TabRootRefreshParams;
   PersonalData: object;
   Notifications: object;
   /** The numbers that the profile shows. */
@@ -345,7 +345,11 @@ export type OrderHistoryRoutes = {
 
 export type WishRoutes = {
   /** The whole wish list, without a search from before if `popToTop`, or one of the user's own lists in it. */
-  WishList: {collectionId?: number; collectionName?: string; popToTop?: boolean};
+  WishList: TabRootRefreshParams & {
+    collectionId?: number;
+    collectionName?: string;
+    popToTop?: boolean;
+  };
 };
 
 type OfClaim = {claimId: number};
@@ -409,7 +413,7 @@ export type SearchPhotoRoutes = {
 };
 
 export type CartRoutes = {
-  Cart: object;
+  Cart: TabRootRefreshParams;
   CartNotices: object;
 };
 

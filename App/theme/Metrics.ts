@@ -22,7 +22,7 @@ export const Metrics = {
   hitSlopCloseButton: everySide(10),
   hitSlopBackButton: {top: 8, bottom: 9, left: 12, right: 12},
   hitSlopSearchButton: {top: 30, left: 40, bottom: 20, right: 10},
-  hitSlopQuestion: {top: 7, bottom: 22, left: 7, right: 15},
+  hitSlopQuestion: {top: 16, bottom: 4, left: 7, right: 15},
   hitSlopMoreButton: {left: 4, bottom: 10, right: 4, top: 10},
   hitSlopChips: {left: 4, bottom: 8, right: 12, top: 8},
   hitSlopBackSearch: {top: 8, bottom: 8, left: 16, right: 12},

@@ -153,6 +153,25 @@ test('two goods ordered out of a full cart leave it, and the others stay', async
   expect(errors).toEqual([]);
 });
 
+test('a new order stands in sight wherever the list was left, and nothing leads forward to its checkout', async () => {
+  const {page, errors} = await openApp({address: '/profile/OrderHistory', answers});
+  const list = page.getByTestId('ordersList');
+  await list.getByText('№ 283385186').waitFor();
+  await list.evaluate(shown => shown.scrollBy(0, shown.scrollHeight));
+  await page.getByTestId('TabCart').tap();
+  await enterCheckout(page);
+  await fillInOrder(page, 'Наличными');
+  await seen(page, 'checkoutButtonBlock').tap();
+  await page.waitForURL(/OrderDone/);
+  const number = new URL(page.url()).searchParams.get('orderId');
+  await seen(page, 'done').tap();
+  await list.getByText(`№ ${number}`).waitFor();
+  expect(await list.evaluate(shown => shown.scrollTop)).toBe(0);
+  await page.goForward();
+  expect(new URL(page.url()).pathname).toBe('/profile/OrderHistory');
+  expect(errors).toEqual([]);
+});
+
 test('whoever has left an order whose answer was lost hears that it is there, and pays it', async () => {
   const {page, errors} = await openApp({
     address: '/cart',

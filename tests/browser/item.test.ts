@@ -57,3 +57,16 @@ test('a description of the site is as high as it is, and its links open in the a
   await page.waitForURL(/Category\?categoryId=8/);
   expect(errors).toEqual([]);
 });
+
+test('what the bar over a scrolled item hides takes no press', async () => {
+  const address = '/home/ItemView?itemId=3500140';
+  const {page, errors} = await openApp({address});
+  const questions = page.getByTestId('questions');
+  await questions.waitFor();
+  await questions.evaluate(element => element.scrollIntoView());
+  await page.waitForTimeout(600);
+  await page.touchscreen.tap(150, 20);
+  await page.waitForTimeout(600);
+  expect(page.url()).toContain(address);
+  expect(errors).toEqual([]);
+});

@@ -37,3 +37,17 @@ test('a sheet follows a pull at its content, once that is scrolled to its top', 
   await sheet.waitFor({state: 'detached'});
   expect(errors).toEqual([]);
 });
+
+test('so does a sheet that says why there is nothing yet', async () => {
+  const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
+  const {page, errors} = await openApp({answers: guest});
+  await page.getByTestId('wishButton').filter({visible: true}).first().tap();
+  const sheet = page.getByTestId('sheet');
+  const words = sheet.getByTestId('emptyInfoBlock');
+  await words.waitFor();
+  await page.waitForTimeout(500);
+  const {x = 0, y = 0} = (await words.boundingBox()) ?? {};
+  await swipe(page, {x: x + 100, y: y + 10}, {y: 250});
+  await sheet.waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});

@@ -36,8 +36,12 @@ test('a new buyer signs up, is told what is wrong, and is welcomed', async () =>
   expect(errors).toEqual([]);
 });
 
-test('who signs up on the way to the checkout goes on there', async () => {
-  const {page, errors} = await openApp({address: '/cart', answers: guest});
+test('who signs up on the way to the checkout goes on there, and has read his cart’s messages before', async () => {
+  const {page, errors} = await openApp({
+    address: '/cart',
+    answers: guest,
+    prepare: opened => opened.addInitScript(() => Object.assign(window, {sampleAnswerTime: 800})),
+  });
   await page.getByText('Перейти к оформлению заказа').tap();
   await page.getByText('Зарегистрироваться').tap();
   await fillIn(page, 'maria@tavimart.ru');
@@ -45,6 +49,12 @@ test('who signs up on the way to the checkout goes on there', async () => {
   await letIn(page);
   await page.getByTestId(/^submitButton/).tap();
   await page.getByText('Температурные ограничения').waitFor();
+  await page.getByText('Оставить', {exact: true}).filter({visible: true}).tap();
+  await page.getByTestId('cityRow').waitFor();
+  expect(await page.getByText('В корзине есть важные сообщения').count()).toBe(0);
+  await page.goBack();
+  await page.waitForURL('http://localhost/cart');
+  expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
   expect(errors).toEqual([]);
 });
 

@@ -38,6 +38,23 @@ test('favourites are filed in a new list, and leave only when the server has rem
   expect(errors).toEqual([]);
 });
 
+test('a list of his own stays open for a buyer who has come to his favourites from the cart', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  const more = page.getByTestId('moreWish');
+  await page.getByTestId('checkoutButton').waitFor();
+  while (!(await more.count())) {
+    await page.mouse.move(200, 400);
+    await page.mouse.wheel(0, 600);
+    await page.waitForTimeout(100);
+  }
+  await more.tap();
+  await page.getByTestId('collectionRow-Подарки').tap();
+  await page.getByText('6 товаров').waitFor();
+  await page.waitForTimeout(1000);
+  expect(await page.getByText('6 товаров').isVisible()).toBe(true);
+  expect(errors).toEqual([]);
+});
+
 test('cards side by side stay as high as each other while goods of an own list are chosen', async () => {
   const {page, errors} = await openApp({address: '/wish'});
   await page.getByTestId('collectionRow-Подарки').tap();

@@ -4,6 +4,11 @@ import {screen} from '@testing-library/react-native';
 import {StyleSheet} from 'react-native';
 import {startApp} from './startApp';
 
+// The package's stand-in takes no touches.
+jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
+  jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
+);
+
 type Part = typeof screen.root;
 
 const isElement = (part: Part | string): part is Part => typeof part !== 'string';
@@ -35,6 +40,10 @@ const isHeld = (scroll: Part) => {
   );
 };
 
+/** A field that keeps a finger which scrolls opens the keyboard where that lifts. */
+const keepsFinger = ({type, props}: Part) =>
+  typeof type === 'string' && type.includes('TextInput') && !props.onResponderTerminationRequest();
+
 /** For half a second a page takes no press, and would hide what takes it later. `time`: long after that, or before. */
 const expectToScroll = (time = Number.POSITIVE_INFINITY) => {
   const now = jest.spyOn(performance, 'now').mockReturnValue(time);
@@ -44,6 +53,7 @@ const expectToScroll = (time = Number.POSITIVE_INFINITY) => {
     .map(({props}) => props.testID);
   now.mockRestore();
   expect(held).toEqual([]);
+  expect(screen.root.findAll(keepsFinger).map(({props}) => props.testID)).toEqual([]);
 };
 
 test('a finger scrolls whatever it comes down on, also on a page that takes no press yet', async () => {

@@ -101,7 +101,8 @@ const WholesaleLink = ({item}: {item: CartItem}) => {
       <TouchableOpacity
         onPress={openWholesale}
         style={styles.accessories}
-        hitSlop={Metrics.hitSlopSize}
+        // Above it stands the item's name, before it the item's number.
+        hitSlop={{...Metrics.hitSlopSize, top: 8, left: 16}}
         accessibilityRole="button"
         accessibilityLabel="Информация об оптовой цене"
         testID="wholesalePriceBlock"

@@ -1,9 +1,9 @@
 import {Minus, Plus} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
-import {returnKey} from 'App/components/ui/fields/returnKey';
 import {AppConfig} from 'App/config/AppConfig';
 import {getSelectionColor} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {TextInput} from 'App/platform/TextInput';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -12,7 +12,6 @@ import {withoutOutline} from 'App/theme/withoutOutline';
 import {
   type StyleProp,
   StyleSheet,
-  TextInput,
   TouchableOpacity,
   TouchableWithoutFeedback,
   View,
@@ -58,7 +57,7 @@ const StepperOfItem = (props: StepperProps) => {
           editable={!disabled}
           keyboardType="decimal-pad"
           keyboardAppearance={isDarkMode ? 'dark' : 'light'}
-          {...returnKey('done')}
+          returnKeyType="done"
           autoCapitalize="none"
           autoCorrect={false}
           selectTextOnFocus

@@ -97,7 +97,7 @@ const WaitingListLink = ({item, index}: {item: CartItem; index: number}) => {
     <TouchableOpacity
       style={styles.waiting}
       onPress={toggle}
-      hitSlop={Metrics.hitSlopSize}
+      hitSlop={Metrics.hitSlopCloseButton}
       accessibilityRole="button"
       accessibilityLabel="Товар добавлен в лист ожидания"
       testID={`inWaitingList-${index}`}

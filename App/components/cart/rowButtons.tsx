@@ -14,7 +14,8 @@ type LinkButtonProps = {title: string; onPress: () => void; testID?: string};
 export const LinkButton = ({title, onPress, testID}: LinkButtonProps) => (
   <TouchableOpacity
     onPress={onPress}
-    hitSlop={Metrics.hitSlopSize}
+    // Some stand close below other words.
+    hitSlop={{...Metrics.hitSlopCloseButton, top: 4}}
     style={styles.link}
     accessibilityRole="button"
     accessibilityLabel={title}
@@ -27,7 +28,7 @@ export const LinkButton = ({title, onPress, testID}: LinkButtonProps) => (
 export const RemoveButton = ({onPress}: {onPress: () => void}) => (
   <TouchableOpacity
     onPress={onPress}
-    hitSlop={Metrics.hitSlopSize}
+    hitSlop={Metrics.hitSlopCloseButton}
     accessibilityRole="button"
     accessibilityLabel="Удалить"
     testID="trash"

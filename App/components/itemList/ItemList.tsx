@@ -2,6 +2,7 @@ import {RaisableCell} from 'App/components/items/gallery/PinchableBox';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
+import {HidingBar} from 'App/components/ui/layout/HidingBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
@@ -25,7 +26,6 @@ import {
   useRef,
 } from 'react';
 import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
-import {HidingHeader} from './HidingHeader';
 import {ItemsLoader} from './ItemsLoader';
 import {ListUpdate} from './ListUpdate';
 import type {PagesData} from './usePages';
@@ -193,7 +193,11 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     if (!isItem(entry)) {
       const content = props[entry];
       return target === 'StickyHeader' ? (
-        <HidingHeader isHidden={bar.isHidden}>{content}</HidingHeader>
+        <View style={styles.stickyHeader}>
+          <HidingBar isHidden={bar.isHidden} testID="hidingHeader">
+            {content}
+          </HidingBar>
+        </View>
       ) : (
         content || null
       );
@@ -277,6 +281,8 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
 };
 
 const styles = StyleSheet.create({
+  // Hidden, it would lie over what stands above the list.
+  stickyHeader: {overflow: 'hidden', pointerEvents: 'box-none'},
   cell: {flex: 1, paddingBottom: 12},
   failure: {height: 420},
   loader: {paddingVertical: 24},

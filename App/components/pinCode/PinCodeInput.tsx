@@ -5,13 +5,14 @@ import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
+import {TextInput} from 'App/platform/TextInput';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect, useRef, useState} from 'react';
-import {Platform, TextInput, View} from 'react-native';
+import {Platform, View} from 'react-native';
 
 const LENGTH = 4;
 

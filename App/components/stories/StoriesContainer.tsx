@@ -35,6 +35,7 @@ type StoriesContainerProps = {
 
 type AnimatedStoryProps = PropsWithChildren<{
   index: number;
+  isOpen: boolean;
   width: number;
   /** The group in sight; a fraction while one covers another. */
   position: SharedValue<number>;
@@ -49,14 +50,14 @@ const CLOSING_DISTANCE = deviceConfig.hasNotch ? 120 : 100;
 const CARRY_SECONDS = 0.15;
 const DRAG_DISTANCE = 12;
 
-/** Each group lies over the one before it, and slides off it to the right. */
-const AnimatedStory = ({index, width, position, children}: AnimatedStoryProps) => {
+/** Each group lies over the one before it, and slides off it to the right. Only the open one can be reached. */
+const AnimatedStory = ({index, isOpen, width, position, children}: AnimatedStoryProps) => {
   const place = useAnimatedStyle(() => ({
     transform: [{translateX: Math.min(1, Math.max(0, index - position.value)) * width}],
   }));
   return (
-    <Animated.View style={[styles.story, place]} pointerEvents="box-none">
-      {children}
+    <Animated.View style={[styles.story, place]} pointerEvents={isOpen ? 'box-none' : 'none'}>
+      <Inert isInert={!isOpen}>{children}</Inert>
     </Animated.View>
   );
 };
@@ -149,8 +150,14 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
           // The neighbours are there before one turns to them.
           .filter(index => Math.abs(index - group) <= 1)
           .map(index => (
-            <AnimatedStory key={index} index={index} width={width} position={position}>
-              <Inert isInert={index !== group}>{props.renderItem(index)}</Inert>
+            <AnimatedStory
+              key={index}
+              index={index}
+              isOpen={index === group}
+              width={width}
+              position={position}
+            >
+              {props.renderItem(index)}
             </AnimatedStory>
           ))}
       </Animated.View>

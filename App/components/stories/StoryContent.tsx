@@ -27,8 +27,10 @@ export const StoryContent = (props: StoryContentProps) => {
     <View style={styles.page}>
       <Gradient {...SHADE} style={styles.shade} />
       <View style={[styles.text, {paddingBottom: 32 + bottom}]}>
-        {!!title && <FText style={styles.title}>{title}</FText>}
-        {!!description && <FText style={styles.description}>{description}</FText>}
+        <View style={styles.words}>
+          {!!title && <FText style={styles.title}>{title}</FText>}
+          {!!description && <FText style={styles.description}>{description}</FText>}
+        </View>
         {!!buttonTitle && (
           <Button
             type="primaryM"
@@ -51,7 +53,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: deviceConfig.isTablet ? '20%' : 16,
     pointerEvents: 'box-none',
   },
-  title: {...Fonts.type.bold24, color: Colors.white, marginBottom: 16, pointerEvents: 'none'},
-  description: {...Fonts.type.base16, color: Colors.white, pointerEvents: 'none'},
+  words: {pointerEvents: 'none'},
+  title: {...Fonts.type.bold24, color: Colors.white, marginBottom: 16},
+  description: {...Fonts.type.base16, color: Colors.white},
   button: {marginTop: 24},
 });

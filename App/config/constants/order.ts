@@ -27,6 +27,7 @@ export const order = {
     'is_pin_code_required',
     'pin_code',
     'is_pin_code_employee_required',
+    'promo_code',
   ] as readonly string[],
   pinCode: {decline: 'decline', delay: 'delay', limit: 'limit'},
   /** Seconds before another code can be asked for. */

@@ -82,9 +82,6 @@ const sumCosts = (entries: {cost?: number | null}[]) =>
 
 /** What the organiser of a joint purchase takes for handing the goods over. */
 const getJPDeliveryCost = (order: OrderRecord, organizers: Maybe<JPOrganizer[]>) => {
-  if (!order.jp_purchase_id) {
-    return 0;
-  }
   const organizer = organizers?.find(({jp_purchase}) => jp_purchase?.id === order.jp_purchase_id);
   const delivery = order.jp_delivery_address_id
     ? organizer?.jp_address_delivery?.find(({id}) => id === order.jp_delivery_address_id)
@@ -145,10 +142,10 @@ export const getDeliveryTypeAndCost = (
   extraService: ChosenExtraServices;
   extraServiceCost: number;
 } => {
-  const {orderTypes, deliveryCodes} = Constants;
+  const {deliveryCodes} = Constants;
   const noServices = {extraService: {}, extraServiceCost: 0};
 
-  if (order?.type === orderTypes.jpOrganizer && !order.deliveryTypeId) {
+  if (order?.jp_purchase_id && !order.deliveryTypeId) {
     return {deliveryCost: getJPDeliveryCost(order, organizers), ...noServices};
   }
 

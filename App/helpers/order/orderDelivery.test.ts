@@ -26,6 +26,11 @@ test.each<
     {code: 'international_russian_post', type: 'pickup'},
     {international_form: {address: 'Lenina 1'}},
   ],
+  [
+    'Машина, ул. Складская, 12',
+    {name: 'Машина', type: 'car', pickup_point: points},
+    {pickup_point_id: 4},
+  ],
   ['Машина', {name: 'Машина', type: 'car'}, {}],
   ['Другой компанией', {name: 'Другой компанией', pickup_point: []}, {}],
   ['Согласовать с менеджером', {code: 'manager'}, {}],

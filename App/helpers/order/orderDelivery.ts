@@ -50,11 +50,11 @@ export const describeDelivery = (
     const way = type === deliveryType.pickup ? 'Самовывоз из отделения' : 'Адресная доставка';
     return join(way, city, international_form.address);
   }
-  if (type === deliveryType.car || code === otherDelivery) {
+  if (code === otherDelivery) {
     return name;
   }
   const point = getPickUpPoint(service, order.pickup_point_id);
-  if (code === russianPost && type === deliveryType.pickup) {
+  if (type === deliveryType.car || (code === russianPost && type === deliveryType.pickup)) {
     return join(name, point?.address);
   }
   if (code === manager) {

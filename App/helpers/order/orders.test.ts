@@ -1,10 +1,10 @@
 import {getAgreementsWithKey} from 'App/helpers/user/agreements';
-import type {OrderChoices} from 'App/store/order/choices';
+import type {NewOrder} from 'App/store/order/choices';
 import {getOrderButtonTypeByPaymentId, getOrderData} from './orders';
 
 const user = {name: 'Анна', phone: '+7', person_type: 4};
 
-it.each<[string, Parameters<typeof getOrderData>, OrderChoices]>([
+it.each<[string, Parameters<typeof getOrderData>, NewOrder]>([
   ['a guest', [], {type: 'guest-order', contact_name: '', person_type: 1}],
   [
     'a buyer',
@@ -16,14 +16,9 @@ it.each<[string, Parameters<typeof getOrderData>, OrderChoices]>([
     [user, null, {contact_name: 'Ольга'}],
     {contact_name: 'Ольга', contact_phone: '+7'},
   ],
-  ['a participant', [user, null, {type: 'jp-request'}], {type: 'jp-request'}],
   [
     'an organiser',
-    [
-      user,
-      {id: 8, jp_purchase_selected_orders: [{order_id: 1}, {order_id: 2}]},
-      {type: 'jp-request'},
-    ],
+    [user, {id: 8, jp_purchase_selected_orders: [{order_id: 1}, {order_id: 2}]}],
     {type: 'jp-order', jp_requests: '1,2'},
   ],
 ])('opens the checkout of %s', (_, args, draft) => {

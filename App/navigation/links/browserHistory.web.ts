@@ -142,7 +142,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
         : address === getAddress(state);
       const target = isBack ? open : open + 1;
       if (target < place) {
-        await goTo(target);
+        // From there another page is a new entry: nobody gets forward to what has closed on the way to it.
+        await goTo(Math.max(open, 0));
       }
       write(state, target > place);
     };

@@ -45,6 +45,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginTop: -8,
     marginBottom: 4,
+    // Higher than the bar, it would take presses from the page.
+    pointerEvents: 'box-none',
   },
   badge: {top: 12, left: 10, zIndex: 1, backgroundColor: Colors.teal},
   title: {...Fonts.type.bold, fontSize: 10, lineHeight: 12},

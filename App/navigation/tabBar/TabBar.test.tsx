@@ -20,17 +20,13 @@ const showBar = (tab: string, depth = 1, refresh?: () => void) => {
     TABS.map(name => [name, {options: {tabBarLabel: name, tabBarIcon: drawn}}]),
   );
   const getBar = (openScreens: number) => {
-    const params = {refreshCart: refresh, refresh};
-    const screens = Array.from({length: openScreens}, () => ({
-      name: 'Any',
-      params: {refreshProfile: refresh},
-    }));
+    const params = {refreshCart: refresh, refresh, refreshProfile: refresh};
+    const screens = Array.from({length: openScreens}, () => ({name: 'Any', params}));
     state = {
       index: TABS.indexOf(tab),
       routes: TABS.map(name => ({
         key: name,
         name,
-        params,
         state: {index: openScreens - 1, routes: screens},
       })),
     } as unknown as typeof state;

@@ -3,17 +3,17 @@ import {StackActions} from '@react-navigation/native';
 
 type Refresh = () => void;
 
-/** What a screen publishes in its params, so that its tab can ask it to load again. */
+/** What a tab's first screen publishes in its params, so that its tab can ask it to load again. */
 export type TabRootRefreshParams = {
   refreshCart?: Refresh;
   refresh?: Refresh;
   refreshProfile?: Refresh;
 };
 
-const REFRESH: Record<string, {name: keyof TabRootRefreshParams; isOnFirstScreen?: boolean}> = {
-  TabCart: {name: 'refreshCart'},
-  TabWish: {name: 'refresh'},
-  TabProfile: {name: 'refreshProfile', isOnFirstScreen: true},
+const REFRESH: Record<string, keyof TabRootRefreshParams> = {
+  TabCart: 'refreshCart',
+  TabWish: 'refresh',
+  TabProfile: 'refreshProfile',
 };
 
 /** Shows a tab; the tab that is shown already goes back to its first screen, or loads that one again. */
@@ -30,8 +30,8 @@ export const pressTab = (navigation: BottomTabBarProps['navigation'], tab: strin
   }
   const refresh = REFRESH[route.name];
   if (refresh && !route.state?.index) {
-    const owner = refresh.isOnFirstScreen ? route.state?.routes[0] : route;
-    (owner?.params as TabRootRefreshParams | undefined)?.[refresh.name]?.();
+    const params = route.state?.routes[0]?.params as TabRootRefreshParams | undefined;
+    params?.[refresh]?.();
     return;
   }
   navigation.dispatch(StackActions.popTo('Main', {screen: route.name, initial: false}));

@@ -8,9 +8,10 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import {TextInput} from 'App/platform/TextInput';
 import {selectUser, userActions} from 'App/store/user';
 import {useEffect, useEffectEvent} from 'react';
-import {StyleSheet, TextInput} from 'react-native';
+import {StyleSheet} from 'react-native';
 
 type FormProps = ScreenProps<'ChangePassword'> & {user: UserRecord};
 

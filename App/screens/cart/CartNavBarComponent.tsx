@@ -4,16 +4,15 @@ import type {IconComponent} from 'App/components/icons';
 import {WishItem} from 'App/components/icons';
 import {Download, Trash} from 'App/components/icons/actions';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
+import {HidingBar} from 'App/components/ui/layout/HidingBar';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {TimeDelay} from 'App/config/TimeDelay';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemsProfileDeclension, pluralize} from 'App/helpers/text/plurals';
-import {CssView} from 'App/platform/CssView';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {selectIsAllSelected} from 'App/store/cart/selection';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -26,7 +25,6 @@ import {useCartActions} from './useCartActions';
 
 const TITLE_HEIGHT = 56;
 const ACTIONS_HEIGHT = 48;
-const HIDDEN_BY = TITLE_HEIGHT + ACTIONS_HEIGHT;
 
 /** How high the bar is: without rows that can be bought it is its title. */
 export const useNavBarHeight = () =>
@@ -43,18 +41,7 @@ export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) =>
   const styles = getStyles(useIsDarkMode());
   const isAllGone = gone === total;
   return (
-    <CssView
-      style={[
-        styles.bar,
-        {
-          transform: [{translateY: isHidden ? -HIDDEN_BY : 0}],
-          transitionProperty: 'transform',
-          transitionDuration: `${TimeDelay.delay100}ms`,
-          transitionTimingFunction: 'linear',
-        },
-      ]}
-      aria-hidden={isHidden}
-    >
+    <HidingBar isHidden={isHidden} style={styles.bar}>
       <View style={styles.titleBar}>
         <View>
           <FText style={styles.title} accessibilityRole="header">
@@ -83,7 +70,7 @@ export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) =>
       </View>
       {hasRows && <ActionBar />}
       {total > 0 && <Separator />}
-    </CssView>
+    </HidingBar>
   );
 };
 
@@ -140,14 +127,7 @@ const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
     // Lies over the list, yet is read before it.
-    bar: {
-      position: 'absolute',
-      zIndex: 1,
-      top: 0,
-      left: 0,
-      right: 0,
-      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-    },
+    bar: {position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0},
     titleBar: {
       height: TITLE_HEIGHT,
       flexDirection: 'row',

@@ -39,7 +39,7 @@ const open = async (failing: string[] = []) => {
     ...userBindings,
   );
   store.dispatch(stuffActions.saveConnectionStatus(true));
-  const navigation = {getParent: () => undefined} as never;
+  const navigation = {setParams: () => undefined} as never;
   const route = {key: 'Cart-1', name: 'Cart', params: {}} as never;
   renderInApp(<CartViewScreen navigation={navigation} route={route} />, {store});
   const rest = (ms = 1000) => act(() => jest.advanceTimersByTimeAsync(ms));

@@ -92,7 +92,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
 
   const refresh = useEffectEvent(cart.refresh);
   useEffect(() => {
-    navigation.getParent()?.setParams({refreshCart: () => refresh()});
+    navigation.setParams({refreshCart: () => refresh()});
   }, [navigation]);
 
   return (

@@ -1,9 +1,8 @@
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import type {JPDelivery} from 'App/api/records/jp';
-import {Constants} from 'App/config/Constants';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {orderDraftActions} from 'App/store/order/draft';
+import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectJPOrganizers} from 'App/store/order/organizers';
 
@@ -18,7 +17,6 @@ export const useOrganizerDelivery = () => {
     dispatch(
       orderDraftActions.updateOrderData({
         ...WITHOUT_DELIVERY,
-        type: Constants.orderTypes.jpOrganizer,
         jp_purchase_id: organizer?.jp_purchase?.id,
         jp_delivery_address_id: address?.jp_delivery_address_id,
         userDeliveryAddress: address,
@@ -27,6 +25,10 @@ export const useOrganizerDelivery = () => {
       }),
     );
     dispatch(orderDraftActions.orderClearErrors());
+    // His requests take no promo code.
+    if (orderSelector(getState()).promo_code) {
+      dispatch(orderDraftActions.deletePromoCode());
+    }
     getInstance()?.popTo('OrderSteps');
   };
 };

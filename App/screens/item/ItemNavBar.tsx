@@ -53,11 +53,15 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return (
     <View style={[styles.bar, {top}]} testID="ItemView">
-      <Animated.View style={[StyleSheet.absoluteFill, styles.ground, {opacity}]} />
+      <Animated.View
+        style={[StyleSheet.absoluteFill, styles.ground, {opacity}]}
+        // What it hides can't be pressed.
+        pointerEvents={isSolid ? 'auto' : 'none'}
+      />
       <TouchableOpacity
         style={styles.button}
         onPress={onBack}
-        hitSlop={Metrics.hitSlopSize}
+        hitSlop={Metrics.hitSlopBackButton}
         accessibilityRole="button"
         accessibilityLabel="Вернуться назад"
         testID="backButton"
@@ -111,7 +115,6 @@ const getStyles = themed(isDarkMode => ({
     borderBottomWidth: 1,
     borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
     backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-    pointerEvents: 'none',
   },
   // Readable on any photo.
   button: {

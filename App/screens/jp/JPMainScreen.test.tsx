@@ -1,9 +1,10 @@
-import {renderInApp} from 'App/components/renderInApp';
+import {press, renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
+import {jpActions} from 'App/store/jp';
 import {userActions} from 'App/store/user';
 import {jpBindings} from 'App/workers/jp/jpBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
-import {waitFor} from '@testing-library/react-native';
+import {screen, waitFor} from '@testing-library/react-native';
 import JPMainScreen from './JPMainScreen';
 
 test.each([
@@ -24,4 +25,17 @@ test.each([
   const getTold = () =>
     setParams.mock.calls.flatMap(([params]) => ('subtitle' in params ? [params.subtitle] : []));
   await waitFor(() => expect(getTold()).toEqual([undefined, requests.subtitle]));
+});
+
+test('where a filter hides the requests, nobody is told to wait for some', async () => {
+  const {store} = startTestStore(
+    {getPurchase: answer({id: 7, jp_status_id: 1}), getJPRequests: answer({items: []})},
+    ...jpBindings,
+  );
+  store.dispatch(userActions.userSuccess({id: 1, active_jp_purchase: {id: 7}}));
+  store.dispatch(jpActions.setRequestTab('declined'));
+  const props = {navigation: {setParams: jest.fn()}} as unknown as ScreenProps<'JPMain'>;
+  renderInApp(<JPMainScreen {...props} />, {store});
+  await press('Показать все заявки');
+  await screen.findByText(/Скоро вам начнут поступать заявки/);
 });

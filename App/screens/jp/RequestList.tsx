@@ -44,6 +44,17 @@ const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
   ) : null;
 };
 
+/** What participants will ask for has its place here; what a filter hides is there already. */
+const Empty = () => {
+  const dispatch = useAppDispatch();
+  const isFiltered = useAppSelector(({jp}) => jp.filter !== 'all');
+  return isFiltered ? (
+    <EmptyData type="jpFiltered" onPress={() => dispatch(jpActions.setRequestTab('all'))} />
+  ) : (
+    <EmptyData type="jp" />
+  );
+};
+
 type RequestListProps = {purchase: JPPurchase; list: PagesData<JPRequest>};
 
 /** What participants want their organiser to buy, and what he has chosen of it. */
@@ -59,7 +70,7 @@ export const RequestList = ({purchase, list}: RequestListProps) => (
       }
       renderItem={request => <RequestRow item={request} />}
       loader="spinner"
-      empty={<EmptyData type="jp" />}
+      empty={<Empty />}
       testID="JPOrderList"
     />
     <BottomBar>

@@ -66,8 +66,8 @@ test.each([
   expect(!!screen.queryByTestId('formMessage')).toBe(!isOver);
 });
 
-test('an organiser’s point takes the place of any other delivery', async () => {
-  const {store} = startTestStore({});
+test('an organiser’s point takes the place of any other delivery, and of a promo code', async () => {
+  const {store, types} = startTestStore({});
   const organizer: JPOrganizer = {
     id: 3,
     jp_purchase: {id: 30},
@@ -78,14 +78,15 @@ test('an organiser’s point takes the place of any other delivery', async () =>
   const request = selectJPOrganizerRequest(store.getState());
   store.dispatch(organizerActions.jpOrganizerRequest(request));
   store.dispatch(organizerActions.jpOrganizerSuccess({items: [organizer]}));
-  const byCourier = {deliveryTypeId: 3, addressManager: 'Хутор Дальний'};
+  const byCourier = {deliveryTypeId: 3, addressManager: 'Хутор Дальний', promo_code: 'SALE'};
   store.dispatch(orderDraftActions.updateOrderData(byCourier));
   renderInApp(<JPPickupListScreen {...props} />, {store});
   await press('Выбрать');
   expect(store.getState().order.draft.values).toEqual({
-    type: 'jp-request',
     jp_purchase_id: 30,
     jp_delivery_pickup_id: 1,
     jp_delivery_pickup_address: 'ул. Мира, 3',
   });
+  // The server forgets it, too.
+  expect(types()).toContain(orderDraftActions.deletePromoCode.type);
 });

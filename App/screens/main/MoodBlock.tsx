@@ -105,9 +105,11 @@ const MoodBanner = ({
         <Gradient colors={SHADE} style={fixed.shade} />
       </TouchableOpacity>
       <View style={fixed.caption}>
-        <FText style={fixed.title} numberOfLines={1}>
-          {title}
-        </FText>
+        <View style={fixed.title}>
+          <FText style={fixed.titleText} numberOfLines={1}>
+            {title}
+          </FText>
+        </View>
         {!!url && (
           <TouchableOpacity
             style={fixed.all}
@@ -221,12 +223,8 @@ const fixed = StyleSheet.create({
     gap: 16,
     pointerEvents: 'box-none',
   },
-  title: {
-    ...(isBigScreen ? Fonts.type.bold20 : Fonts.type.bold16),
-    flex: 1,
-    color: Colors.white,
-    pointerEvents: 'none',
-  },
+  title: {flex: 1, pointerEvents: 'none'},
+  titleText: {...(isBigScreen ? Fonts.type.bold20 : Fonts.type.bold16), color: Colors.white},
   all: {flexDirection: 'row', alignItems: 'center', gap: 10},
   allText: {...Fonts.type.bold14, color: Colors.white},
   strip: {paddingHorizontal: 0, backgroundColor: Colors.transparent},

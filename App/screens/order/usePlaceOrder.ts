@@ -5,6 +5,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
+import {selectIsDeliveryAwaited} from 'App/store/order/chosenDelivery';
 import {selectIsCartUnseen} from 'App/store/order/draft';
 import {selectIsBuyerGone} from 'App/store/order/draftUpdate';
 import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
@@ -29,7 +30,7 @@ export const usePlaceOrder = () => {
       getInstance()?.popTo('OrderDetailsStep');
       return;
     }
-    if (selectIsOrderUnseen(getState())) {
+    if (selectIsOrderUnseen(getState()) || selectIsDeliveryAwaited(getState())) {
       getInstance()?.popTo('OrderDetailsStep');
       const {warning: toastType} = Constants.toastType;
       const text = 'Заказ изменился. Проверьте его ещё раз';

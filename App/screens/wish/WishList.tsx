@@ -12,7 +12,6 @@ import {Constants} from 'App/config/Constants';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {type ListRef, useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {WishListNavBar} from 'App/navigation/bars/WishListNavBar';
@@ -44,14 +43,8 @@ const openAnalogues = ({id, sid}: Item) =>
 
 /** A press on the open tab ends a search, or else shows the whole list anew. */
 const useTabRefresh = (navigation: ScreenProps<'WishList'>['navigation'], refresh: () => void) => {
-  const isInSight = useIsScreenInSight();
   const run = useEffectEvent(refresh);
-  useEffect(() => {
-    // Another list of wishes may have been open over this one.
-    if (isInSight) {
-      navigation.getParent()?.setParams({refresh: () => run()});
-    }
-  }, [navigation, isInSight]);
+  useEffect(() => navigation.setParams({refresh: () => run()}), [navigation]);
 };
 
 /** Whoever comes for the whole list isn't met by what he searched for last time. */

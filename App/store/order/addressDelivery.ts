@@ -16,7 +16,7 @@ import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {pick} from 'es-toolkit/object/pick';
 import type {OrderChoices} from './choices';
-import {getDeliveryTypeId, orderSelector} from './draft';
+import {changeOrder, getDeliveryTypeId, orderSelector} from './draft';
 
 /** What comes to one address, or to none that is known: then a manager arranges it in that city. */
 export type AddressDelivery = {
@@ -102,18 +102,21 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
   // One step: at no moment does the draft hold the one without the other.
   ACCEPT_NEW_DELIVERY_TYPES: (state, {order}) => {
     const {data} = state.newAddressDelivery;
-    const draft = nameHouse(changeDraft(state.draft, order), data?.kladrId);
+    const draft = nameHouse(changeOrder(state, order).draft, data?.kladrId);
+    const question = getQuestion(draft);
     return {
       ...state,
       draft,
-      addressDelivery: data ? {answered: getQuestion(draft), data: keepOffered(draft, data)} : {},
+      addressDelivery: data
+        ? {answered: question, scope: question, data: keepOffered(draft, data)}
+        : {},
       newAddressDelivery: {},
     };
   },
   CLEAR_NEW_DELIVERY_TYPES: state => ({...state, newAddressDelivery: {}}),
   GET_LAST_ORDER_DELIVERY_INFO_REQUEST: (state, {question}) => ({
     ...state,
-    addressDelivery: askFor(state.addressDelivery, question),
+    addressDelivery: askFor(state.addressDelivery, question, question),
   }),
   GET_LAST_ORDER_DELIVERY_INFO_SUCCESS: (state, {data}) => {
     const {draft, addressDelivery} = state;
@@ -150,17 +153,21 @@ const selectIsOfManager = (state: RootState, {cityId}: AddressDelivery) =>
 
 /** What comes to the draft's address, as far as it is known. */
 export const selectAddressDelivery = (state: RootState): AddressDelivery | undefined => {
-  const {answered, data} = state.order.addressDelivery;
-  const isKnown = data && answered === selectAddressQuestion(state);
+  const {scope, data} = state.order.addressDelivery;
+  const isKnown = data && scope === selectAddressQuestion(state);
   return isKnown && (!selectIsWithoutPlace(state) || selectIsOfManager(state, data))
     ? data
     : undefined;
 };
 /** It was asked for, and nobody could tell. What an organiser brings doesn't depend on it. */
-export const selectHasAddressFailed = (state: RootState) =>
-  !!state.order.addressDelivery.hasFailed &&
-  !orderSelector(state).jp_purchase_id &&
-  !selectIsWithoutPlace(state) &&
-  !selectAddressDelivery(state);
+export const selectHasAddressFailed = (state: RootState) => {
+  const {hasFailed, answered} = state.order.addressDelivery;
+  return (
+    !!hasFailed &&
+    answered !== selectAddressQuestion(state) &&
+    !orderSelector(state).jp_purchase_id &&
+    !selectIsWithoutPlace(state)
+  );
+};
 export const selectNewAddressDelivery = ({order}: RootState) => order.newAddressDelivery;
 export const selectUserAddresses = ({order}: RootState) => order.userAddresses;

@@ -3,6 +3,7 @@ import type {ShipmentChoices} from 'App/helpers/delivery/shipmentChoices';
 
 /** What follows from the choices alone. */
 type Proposed =
+  | 'type'
   | 'remote_order'
   | 'delivery_dates'
   | 'is_express'
@@ -29,3 +30,6 @@ export type OrderChoices = Omit<OrderRecord, Proposed> & {
   /** He spends his bonuses, as far as the order lets him. */
   isSpendingBonuses?: boolean;
 };
+
+/** What the checkout opens with. Its type tells who opens it; that of the order follows from his choices. */
+export type NewOrder = OrderChoices & Pick<OrderRecord, 'type'>;

@@ -11,7 +11,6 @@ import {
 import type {DraftPatch} from 'App/store/draft';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
-import {selectUser} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
 import {selectHasAddressFailed} from './addressDelivery';
 import type {OrderChoices} from './choices';
@@ -22,9 +21,9 @@ import {
 } from './deliveryChoices';
 import {getDeliveryTypeId, orderSelector} from './draft';
 import {WITHOUT_DELIVERY} from './draftUpdate';
+import {selectAreServicesKnown} from './shipments';
 
-const {deliveryCategories, deliveryTypes, deliveryType, deliveryClass, deliveryCodes, orderTypes} =
-  Constants;
+const {deliveryCategories, deliveryTypes, deliveryType, deliveryClass, deliveryCodes} = Constants;
 
 type DeliveryChoice = {
   service: DeliveryService;
@@ -44,14 +43,17 @@ const isWithoutAddress = ({id, type, code}: DeliveryService) =>
 
 const ADDRESS = ['userDeliveryAddress', 'international_form', 'kladr_full_address'] as const;
 
+/** What an organiser says of the buyer's address. */
+const DISTRICT = ['jp_delivery_address_id', 'city_district', 'sum', 'cost'] as const;
+
 /** For `updateOrderData`, or `acceptNewDeliveryTypes`: the draft with this delivery in place of any other. */
 export const getChosenDelivery = (
   state: RootState,
   {service, pointId, address, addressManager}: DeliveryChoice,
 ): DraftPatch<OrderChoices> => {
-  const {type} = orderSelector(state);
-  const byUser = selectUser(state) ? orderTypes.user : orderTypes.guest;
+  const {userDeliveryAddress: held} = orderSelector(state);
   return {
+    ...(held?.jp_delivery_address_id && {userDeliveryAddress: omit(held, DISTRICT)}),
     ...(isWithoutAddress(service) ? WITHOUT_DELIVERY : omit(WITHOUT_DELIVERY, ADDRESS)),
     ...(address && {
       international_form: null,
@@ -60,25 +62,25 @@ export const getChosenDelivery = (
     deliveryTypeId: service.id,
     pickup_point_id: pointId,
     addressManager,
-    type: type === orderTypes.jpOrder ? type : byUser,
   };
 };
 
-/** What comes to the city or the address may be another by the answer. */
-export const selectIsDeliveryAsked = ({order}: RootState) =>
-  order.deliveryTypes.asked !== undefined || order.addressDelivery.asked !== undefined;
-
-/** Whether all is known of what comes to the chosen city and address. */
+/** Whether all is known of what comes to the chosen city and address, with these goods and on this day. */
 export const selectIsDeliveryKnown = (state: RootState) => {
-  const {answered, hasFailed} = state.order.deliveryTypes;
+  const {deliveryTypes, addressDelivery} = state.order;
   return (
-    answered === selectDeliveryTypesRequest(state).question &&
-    !hasFailed &&
-    !selectIsDeliveryAsked(state) &&
+    deliveryTypes.answered === selectDeliveryTypesRequest(state).question &&
+    deliveryTypes.asked === undefined &&
+    addressDelivery.asked === undefined &&
     !selectHasAddressFailed(state) &&
+    selectAreServicesKnown(state) &&
     !state.location.fetching
   );
 };
+
+/** Nothing is ordered for dates or a cost that may have changed. What an organiser brings isn't asked for here. */
+export const selectIsDeliveryAwaited = (state: RootState) =>
+  getDeliveryTypeId(state) !== undefined && !selectIsDeliveryKnown(state);
 
 const selectIsOnlyManager = (state: RootState) => {
   const [first, ...others] = deliveryTypesSelector(state) ?? [];

@@ -2,6 +2,7 @@ import type {DeliveryBlock, DeliveryCategory, ReadyItems} from 'App/api/records/
 import {createActions, type HandlersOf} from 'App/store/actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
+import {outdate} from 'App/store/pages';
 
 /** How orders get to a city. */
 export type CityDelivery = {
@@ -39,6 +40,8 @@ export const DELIVERY: DeliveryState = {
 };
 
 export const deliveryActions = createActions({
+  /** What was answered about delivery belongs to a day and a cart, and this is another one. */
+  deliveryOutdated: () => undefined,
   /** What it takes is `selectDeliveryTypesRequest`. */
   deliveryTypesRequest: (fields: DeliveryTypesRequest) => fields,
   deliveryTypesSuccess: (data: CityDelivery) => ({data}),
@@ -57,6 +60,14 @@ export const deliveryActions = createActions({
 });
 
 export const deliveryHandlers: HandlersOf<OrderState, typeof deliveryActions> = {
+  DELIVERY_OUTDATED: state => ({
+    ...state,
+    conditions: outdate(state.conditions),
+    deliveryTypes: outdate(state.deliveryTypes),
+    addressDelivery: outdate(state.addressDelivery),
+    shipmentService: outdate(state.shipmentService),
+    jpOrganizers: outdate(state.jpOrganizers),
+  }),
   DELIVERY_TYPES_REQUEST: (state, {question, scope}) => ({
     ...state,
     deliveryTypes: askFor(state.deliveryTypes, question, scope),

@@ -18,8 +18,8 @@ import type {RootState} from 'App/store/rootReducer';
 import {selectUserID} from 'App/store/user';
 import {pick} from 'es-toolkit/object/pick';
 import {pickBy} from 'es-toolkit/object/pickBy';
-import type {OrderChoices} from './choices';
-import {draftUpdateActions, selectIsGuestOrdering} from './draftUpdate';
+import type {NewOrder, OrderChoices} from './choices';
+import {draftUpdateActions, selectIsGuestOrdering, WITHOUT_ORGANIZER} from './draftUpdate';
 
 /** What the buyer chooses and types on the steps of the checkout. */
 export type OrderDraftState = {
@@ -34,7 +34,7 @@ export const ORDER_DRAFT: OrderDraftState = {draft: beginDraft({})};
 
 const ownActions = createActions({
   /** The checkout opens. */
-  createOrderData: (order: OrderChoices) => ({order}),
+  createOrderData: (order: NewOrder) => ({order}),
   checkoutClosed: () => undefined,
   /** The buyer orders partners' goods alone: each way to deliver them is another one. */
   setRemoteOrder: () => undefined,
@@ -102,7 +102,6 @@ const LIFETIMES: Record<keyof OrderChoices, Lifetime> = {
   agreements: 'inCheckout',
   pin_code: 'inCheckout',
 
-  type: 'inCheckout',
   settlement_id: 'inCheckout',
   re_ordering_id: 'inCheckout',
   jp_requests: 'inCheckout',
@@ -129,16 +128,16 @@ const forgiveMade = (draft: Draft<OrderChoices>, {values}: Draft<OrderChoices>) 
     ),
   );
 
-const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>): OrderState => {
+export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>): OrderState => {
   const {values} = state.draft;
   const {contact_phone = '', userDeliveryAddress: before, deliveryTypeId} = values;
-  const {userDeliveryAddress: address = before} = order;
+  // A patch that names a field without a value takes it out, too.
+  const after = {...values, ...order};
   const draft = changeDraft(state.draft, {
     // The register's number belongs to one house: another address begins without it.
-    ...(getPlace(address) !== getPlace(before) && {delivery_kladr_id: null}),
+    ...(getPlace(after.userDeliveryAddress) !== getPlace(before) && {delivery_kladr_id: null}),
     // Whether goods of earlier orders come with it is asked for each way of delivery.
-    ...(order.deliveryTypeId !== undefined &&
-      order.deliveryTypeId !== deliveryTypeId && {check_ready: null}),
+    ...(after.deliveryTypeId !== deliveryTypeId && {check_ready: null}),
     ...order,
     ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
     // Another phone gets a code of its own.
@@ -159,7 +158,7 @@ const chooseCounterparty = (order: DraftPatch<OrderChoices>): DraftPatch<OrderCh
 const LASTING = 'is_pin_code_employee_required';
 
 export const orderDraftHandlers = {
-  CREATE_ORDER_DATA: (state, {order}) => {
+  CREATE_ORDER_DATA: (state, {order: {type, ...order}}) => {
     const {values} = state.draft;
     // What an organiser orders for his participants is no part of what he orders for himself.
     const isSameOrder = !state.placedOrder && !order.jp_requests === !values.jp_requests;
@@ -169,7 +168,7 @@ export const orderDraftHandlers = {
         LIFETIMES[name] === 'always' || (isSameOrder && LIFETIMES[name] === 'untilOrdered'),
     );
     const begun = beginDraft<OrderChoices>(kept, state.draft);
-    const isOfGuest = order.type === Constants.orderTypes.guest;
+    const isOfGuest = type === Constants.orderTypes.guest;
     const fresh = {draft: begun, isOfGuest, placedOrder: undefined, progress: undefined};
     return changeOrder({...state, ...fresh}, order);
   },
@@ -180,7 +179,8 @@ export const orderDraftHandlers = {
     const isHeld = Object.entries(seen).every(([name, value]) => getField(values, name) === value);
     return isHeld ? changeOrder(state, order) : state;
   },
-  SET_REMOTE_ORDER: state => changeOrder(state, {isRemoteOrder: true, deliveryTypeId: null}),
+  SET_REMOTE_ORDER: state =>
+    changeOrder(state, {...WITHOUT_ORGANIZER, isRemoteOrder: true, deliveryTypeId: null}),
   VALIDATE_ORDER_SUCCESS: state => ({...state, draft: forgiveDraft(state.draft)}),
   VALIDATE_ORDER_FAILURE: (state, {seen, errors}) => ({
     ...state,

@@ -13,8 +13,17 @@ export const draftUpdateActions = createActions({
   }),
 });
 
+/** Takes the order back from an organiser of joint purchases. */
+export const WITHOUT_ORGANIZER = {
+  jp_purchase_id: null,
+  jp_delivery_pickup_id: null,
+  jp_delivery_address_id: null,
+  jp_delivery_pickup_address: null,
+} as const satisfies DraftPatch<OrderChoices>;
+
 /** Takes the whole choice of a delivery back: what belongs to it doesn't fit another one. */
 export const WITHOUT_DELIVERY = {
+  ...WITHOUT_ORGANIZER,
   deliveryTypeId: null,
   isDeliveryProposed: null,
   pickup_point_id: null,
@@ -23,10 +32,6 @@ export const WITHOUT_DELIVERY = {
   kladr_full_address: null,
   dadata_info: null,
   addressManager: null,
-  jp_purchase_id: null,
-  jp_delivery_pickup_id: null,
-  jp_delivery_address_id: null,
-  jp_delivery_pickup_address: null,
 } as const satisfies DraftPatch<OrderChoices>;
 
 /** A guest has the checkout open, and his order isn't placed yet. */

@@ -22,7 +22,7 @@ export const extraServiceActions = createActions({
 export const extraServiceHandlers: HandlersOf<OrderState, typeof extraServiceActions> = {
   SHIPMENT_SERVICE_REQUEST: (state, {question}) => ({
     ...state,
-    shipmentService: askFor(state.shipmentService, question),
+    shipmentService: askFor(state.shipmentService, question, question),
   }),
   SHIPMENT_SERVICE_SUCCESS: (state, {data}) => ({
     ...state,

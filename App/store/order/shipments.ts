@@ -57,13 +57,31 @@ export const selectShipmentServiceRequest = createSelector(
   },
 );
 
-/** Absent until they are known. Without a price nothing is ordered: it goes without those that failed to load. */
+const selectHasServices = (state: RootState) => {
+  const {scope} = state.order.shipmentService;
+  return scope !== undefined && scope === selectShipmentServiceRequest(state)?.question;
+};
+
+/** Without a price nothing is ordered: the order goes without those that failed to load. */
+export const selectHaveServicesFailed = (state: RootState) =>
+  !!state.order.shipmentService.hasFailed && !selectHasServices(state);
+
+/** Whether it is known what can be added to the chosen delivery by now. */
+export const selectAreServicesKnown = (state: RootState) => {
+  const {question} = selectShipmentServiceRequest(state) ?? {};
+  return (
+    question === undefined ||
+    state.order.shipmentService.answered === question ||
+    selectHaveServicesFailed(state)
+  );
+};
+
+/** Absent until they are known. */
 const selectExtraServices = (state: RootState): ShipmentServices[] | undefined => {
-  const {answered, data, hasFailed} = state.order.shipmentService;
-  if (answered !== undefined && answered === selectShipmentServiceRequest(state)?.question) {
-    return data;
+  if (selectHasServices(state)) {
+    return state.order.shipmentService.data;
   }
-  return hasFailed ? Constants.array : undefined;
+  return selectHaveServicesFailed(state) ? Constants.array : undefined;
 };
 
 export const shipmentServiceSelector = (state: RootState): ShipmentServices[] =>

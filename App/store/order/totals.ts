@@ -39,6 +39,17 @@ export const selectOrderInfo = (state: RootState): CartInfo | undefined => {
     : undefined;
 };
 
+/** What the buyer's cart has in it, in one text; absent while that is unknown, or nothing. */
+export const selectOrderedGoods = createSelector(
+  selectOrderInfo,
+  ({order}: RootState) => order.summary.data?.items,
+  (info, items = []) =>
+    info && items.length
+      ? // There may be more rows than one page has.
+        [info.unitsCount, ...items.map(({id, qty}) => `${id}: ${qty}`)].join()
+      : undefined,
+);
+
 /** Roubles. */
 export const selectOrderSum = (state: RootState) => {
   const purchase = selectOrderedPurchase(state);

@@ -2,8 +2,10 @@
 import type {DeliveryService} from 'App/api/records/delivery';
 import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
+import {getOrderType} from 'App/helpers/order/orderType';
 import type {Maybe} from 'App/helpers/server/answers';
 import {transliterate} from 'App/helpers/text/transliterate';
+import {isCompanyType} from 'App/helpers/user/personTypes';
 import type {RootState} from 'App/store/rootReducer';
 import {selectUser} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
@@ -18,6 +20,7 @@ import {selectBonusChoice, selectCard, selectPayment} from './paymentChoices';
 import {selectDeliveryPlan} from './shipments';
 import {selectOrderedPurchase, selectOrderInfo, selectOrderSum} from './totals';
 
+const {privatePerson, legalEntity} = Constants.personTypes;
 const WITHOUT_CALL = 0;
 
 /** Each service has times of its own to call before it comes; a call that isn't wanted stays off. */
@@ -36,7 +39,7 @@ export const getRecipient = ({contact_name, latin_name, international_form}: Ord
 /** Organisers read a word with the order, and so do the managers of some companies. */
 export const selectIsCommentOffered = (state: RootState) => {
   const {jp_purchase_id, person_type} = orderSelector(state);
-  const isCompany = person_type === Constants.personTypes.legalEntity.id;
+  const isCompany = person_type === legalEntity.id;
   return !!jp_purchase_id || (isCompany && !!selectUser(state)?.has_checkout_comment);
 };
 
@@ -75,8 +78,10 @@ export const selectOrder = createSelector(
     omitBy(
       {
         ...choices,
-        // An organiser takes requests from the user alone, whomever he buys for elsewhere.
-        ...(choices.jp_purchase_id && {person_type: user?.person_type ?? choices.person_type}),
+        type: getOrderType(choices, !!user),
+        // An organiser takes requests from people alone, whomever the buyer orders for elsewhere.
+        ...(choices.jp_purchase_id &&
+          isCompanyType(choices.person_type) && {person_type: privatePerson.id}),
         ...plan,
         remote_order: isRemote ? 1 : 0,
         // The chosen way to pay may not be offered now.

@@ -7,7 +7,7 @@ const KEY = 'sentOrder';
 const DAY = 24 * 60 * 60 * 1000;
 
 /** Tells where an order is paid, and whose goods it has. Who gets it, and where, is stored nowhere. */
-const NEEDED = ['paymentTypeId', 'postPaymentId', 'person_type', 'jp_requests'] as const;
+const NEEDED = ['type', 'paymentTypeId', 'postPaymentId', 'person_type', 'jp_requests'] as const;
 
 type KeptOrder = {userId: number; at: number; sent: SentOrder};
 

@@ -144,12 +144,15 @@ test('an accepted address brings its services, also into another city and throug
     getAddressDelivery: answer(ofAddress(17)),
   });
   await askForTypes();
+  await run(orderDraftActions.updateOrderData({deliveryTypeId: 3, check_ready: '5,6'}));
   await run(addressDeliveryActions.addressDeliveryRequest({question: 'house', address: {}}));
   await run(
     addressDeliveryActions.acceptNewDeliveryTypes({deliveryTypeId: 17, userDeliveryAddress: house}),
   );
   expect(getIds()).toEqual([['_17']]);
   expect(orderSelector(store.getState()).delivery_kladr_id).toBe('kladr-17');
+  // Whether goods of earlier orders come with it is asked for each way of delivery.
+  expect(orderSelector(store.getState()).check_ready).toBeUndefined();
 
   // The house lies in another settlement: while its services are on their way, the chosen one stays.
   await run(setCity(8));

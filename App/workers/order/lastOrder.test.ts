@@ -57,6 +57,7 @@ test.each<{
   {why: 'a post abroad', last: {...pickup, delivery_type_id: 47}},
   {why: 'the address is asked for anew', last: home, changes: {shouldResetOrder: true}},
   {why: 'the checkout has begun', last: pickup, changes: {draft: {deliveryTypeId: 11}}},
+  {why: 'an organiser brings it', last: pickup, changes: {draft: {jp_purchase_id: 8}}},
 ])('$why', ({last, changes, order = {}}) => {
   expect(getLikeLastOrder(last, {...checkout, ...changes})).toEqual(order);
 });

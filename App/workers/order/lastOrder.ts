@@ -37,7 +37,8 @@ export const getLikeLastOrder = (
     settlementId === (last.settlement_id ?? 0) &&
     !includes(russianPostForeign, type) &&
     !(isHome && shouldResetOrder) &&
-    !draft.deliveryTypeId;
+    !draft.deliveryTypeId &&
+    !draft.jp_purchase_id;
   if (!canRepeat) {
     return keepChosen({notify_before});
   }

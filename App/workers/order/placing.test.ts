@@ -18,7 +18,7 @@ import {
 import {summaryActions} from 'App/store/order/summary';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
-import {userActions} from 'App/store/user';
+import {selectUser, userActions} from 'App/store/user';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {answer, startTestStore} from 'App/workers/testStore';
 import AsyncStorage from '@react-native-async-storage/async-storage';
@@ -468,6 +468,19 @@ test('a refusal keeps the draft and says what is wrong with it', async () => {
   const {values, errors} = selectOrderDraft(store.getState());
   expect(values.contact_name).toBe('Анна');
   expect(errors).toEqual({'userDeliveryAddress.street': 'Нет такой улицы'});
+});
+
+test.each([
+  {whom: 'a courier', order: {deliveryTypeId: 3}, next: 1},
+  {whom: 'an organiser, who takes requests from people alone', order: {jp_purchase_id: 8}, next: 2},
+])('after an order as a person from $whom, a company is type $next', async ({order, next}) => {
+  const {store, press} = await start({createOrder: answer({id: 5})});
+  store.dispatch(userActions.userSuccess({id: 7, person_type: 2}));
+  store.dispatch(orderDraftActions.updateOrderData(order));
+  press();
+  await wait();
+  expect(selectPlacedOrder(store.getState())?.person_type).toBe(1);
+  expect(selectUser(store.getState())?.person_type).toBe(next);
 });
 
 const ONCE = {

@@ -33,36 +33,18 @@ import {toOrderRequest} from './orderRequest';
 
 const {orderTypes, deliveryType} = Constants;
 
-const getOrderType = ({jp_requests, jp_purchase_id}: OrderRecord, isUser: boolean) => {
-  if (jp_requests) {
-    return orderTypes.jpOrder;
-  }
-  if (jp_purchase_id) {
-    return orderTypes.jpOrganizer;
-  }
-  return isUser ? orderTypes.user : orderTypes.guest;
-};
-
 /** The record that the order service takes: without what the chosen delivery has no use for. */
 function* toRecordForServer(order: OrderRecord) {
-  const user = yield* select(selectUser);
   const service = yield* select(selectDeliveryTypeById);
-  // A guest may have signed in since the checkout opened.
-  const isOutdated = !!user && order.type === orderTypes.guest;
-  const type = (!isOutdated && order.type) || getOrderType(order, !!user);
   // Of a service without a type only the buyer's choice says where it goes.
   const chosenType = order.pickup_point_id ? deliveryType.pickup : deliveryType.address;
   const isAddressed =
     (service && (service.type ?? chosenType) === deliveryType.address) ||
-    (type === orderTypes.jpOrganizer && !!order.jp_delivery_address_id);
-  const {postPaymentId, ...record} = toOrderRequest(
-    {...order, type},
-    yield* select(selectPurchaseId),
-  );
+    !!order.jp_delivery_address_id;
+  const {postPaymentId, ...record} = toOrderRequest(order, yield* select(selectPurchaseId));
   return {
     ...(isAddressed ? record : omit(record, ['userDeliveryAddress'])),
     ...(postPaymentId && {paymentTypeId: postPaymentId}),
-    type,
     settlementId: yield* select(getSelectedCityId),
   };
 }
@@ -104,12 +86,14 @@ function* refreshShown() {
   yield* put(placedOrderActions.orderChanged());
 }
 
-function* followOrder({person_type}: OrderRecord) {
+function* followOrder({type, person_type}: OrderRecord) {
   if (yield* select(({gift}: RootState) => gift.userPromotion.id)) {
     yield* put(giftActions.clearAllGifts());
   }
   const user = yield* select(selectUser);
-  if (user && person_type && person_type !== user.person_type) {
+  // A request to an organiser is nobody's but the user's own, whomever he orders for elsewhere.
+  const isForOrganizer = type === orderTypes.jpOrganizer;
+  if (user && person_type && person_type !== user.person_type && !isForOrganizer) {
     yield* put(userActions.updateUserData({person_type}));
   }
   yield* put(userActions.disableResetOrder());

@@ -8,8 +8,10 @@ import {getSignInMethod} from 'App/helpers/user/providers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
+import {giftActions} from 'App/store/gift';
 import {socialNetworkConstSelector} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
+import {askForCartTop} from 'App/workers/cart/cart';
 import {call, put, select} from 'typed-redux-saga';
 import {enter, tellMindbox} from './session';
 
@@ -41,9 +43,12 @@ export function* signUp(
   if (user?.id) {
     const {ok, data} = yield* call(api.getCurrentUser);
     const {isWholesalePricePriority} = (ok && data) || {};
+    // Users get presents. His cart is seen with them, or they would come late above its rows.
+    yield* put(giftActions.clearAllGifts());
     yield* put(userActions.signUpSuccess({...user, isWholesalePricePriority}));
     // What a guest has put into the cart may cost a buyer another sum.
     yield* put(cartActions.cartRequest({page: 1}));
+    yield* call(askForCartTop);
     yield* put(userActions.getBonusBalanceRequest());
   } else if (!(yield* enter())) {
     onFailure?.({});

@@ -60,7 +60,7 @@ const getStyles = themed(isDarkMode => ({
     backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey2,
   },
   row: {flexDirection: 'row', columnGap: 16},
-  address: {flex: 1},
+  address: {flexGrow: 1, flexShrink: 1},
   label: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.black38},
   text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
   phone: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},

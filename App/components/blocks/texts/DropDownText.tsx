@@ -76,7 +76,7 @@ const getStyles = themed(isDarkMode => {
       backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
     },
     question: {height: 56, flexDirection: 'row', alignItems: 'center', columnGap: 16},
-    title: {...Fonts.type.bold16, flex: 1, color},
+    title: {...Fonts.type.bold16, flexGrow: 1, flexShrink: 1, color},
     arrow: {...timing, transitionProperty: 'transform'},
     fold: {...timing, transitionProperty: 'height', overflow: 'hidden'},
     // Keeps its own height in the fold.

@@ -3,6 +3,8 @@ import {logEvent} from 'App/analytics/logEvent';
 import {Button} from 'App/components/ui/buttons/Button';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {LottieView} from 'App/components/ui/images/LottieView';
+import {SheetScrollContext} from 'App/components/ui/sheet/SheetScroll';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -15,7 +17,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Images} from 'App/theme/Images';
 import {themed} from 'App/theme/themed';
-import {type ReactNode, useEffect} from 'react';
+import {type ReactNode, useContext, useEffect} from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -178,6 +180,7 @@ export const EmptyData = (props: EmptyDataProps) => {
   const styles = getStyles(isDarkMode);
   const row = getRow(props);
   const isCart = type === 'cart';
+  const Scroll = useContext(SheetScrollContext) ? SheetScrollView : ScrollView;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the block appears.
   useEffect(() => {
@@ -189,7 +192,7 @@ export const EmptyData = (props: EmptyDataProps) => {
 
   return (
     // In a list it is as high as what it holds, and the list scrolls.
-    <ScrollView
+    <Scroll
       alwaysBounceVertical={false}
       style={styles.ground}
       contentContainerStyle={fixed.filling}
@@ -209,7 +212,7 @@ export const EmptyData = (props: EmptyDataProps) => {
         <Texts {...props} isDarkMode={isDarkMode} row={row} />
         {isCart && !!props.footer && <View style={fixed.footer}>{props.footer}</View>}
       </View>
-    </ScrollView>
+    </Scroll>
   );
 };
 

@@ -208,6 +208,12 @@ export const emptyTypes = {
     description: 'Скоро вам начнут поступать заявки от участников СП.',
     isNatural: true,
   },
+  jpFiltered: {
+    picture: 'nothingFound',
+    title: 'Таких заявок нет',
+    button: {title: 'Показать все заявки', action: 'press'},
+    isNatural: true,
+  },
   wishCollections: {
     title: 'Список пока пуст',
     description:

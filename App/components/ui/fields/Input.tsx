@@ -7,6 +7,7 @@ import {getErrorColor, getSelectionColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTextScale} from 'App/helpers/hooks/useTextScale';
+import {TextInput} from 'App/platform/TextInput';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -19,7 +20,6 @@ import {
   Platform,
   type StyleProp,
   StyleSheet,
-  TextInput,
   type TextInputProps,
   type TextStyle,
   TouchableOpacity,
@@ -30,7 +30,6 @@ import {
 } from 'react-native';
 import {InputLabel} from './InputLabel';
 import {KEEPS_FOCUS} from './keepsFocus';
-import {returnKey} from './returnKey';
 
 /** What a caller can do to the field that `onRef` hands out. */
 export type InputHandle = {
@@ -295,8 +294,6 @@ const DrawnInput = (props: InputProps) => {
                   focus();
                 }
               }}
-              // iPhones leave the touch to a field, unless it gives it up to what scrolls.
-              rejectResponderTermination={!isButton}
               editable={isEditable}
               // A resting label stands where a placeholder would.
               placeholder={
@@ -325,7 +322,7 @@ const DrawnInput = (props: InputProps) => {
               maxLength={props.maxLength}
               multiline={multiline}
               pointerEvents={props.pointerEvents}
-              {...returnKey(props.returnKeyType)}
+              returnKeyType={props.returnKeyType}
               scrollEnabled={!props.disableScroll}
               secureTextEntry={props.secureTextEntry}
               selectTextOnFocus={props.selectTextOnFocus}

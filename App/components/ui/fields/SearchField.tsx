@@ -4,6 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getSelectionColor} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {TextInput} from 'App/platform/TextInput';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -12,7 +13,6 @@ import {withoutOutline} from 'App/theme/withoutOutline';
 import type {ReactNode, Ref} from 'react';
 import {
   type StyleProp,
-  TextInput,
   type TextInputProps,
   type TextStyle,
   TouchableOpacity,
@@ -20,7 +20,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {KEEPS_FOCUS} from './keepsFocus';
-import {returnKey} from './returnKey';
 
 type SearchFieldProps = Pick<
   TextInputProps,
@@ -92,7 +91,7 @@ export const SearchField = ({ref, ...props}: SearchFieldProps) => {
               }
             }}
             submitBehavior="blurAndSubmit"
-            {...returnKey('search')}
+            returnKeyType="search"
             enablesReturnKeyAutomatically={props.enablesReturnKeyAutomatically}
             keyboardType={props.keyboardType}
             keyboardAppearance={isDarkMode ? 'dark' : 'light'}

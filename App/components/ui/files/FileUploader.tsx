@@ -242,7 +242,7 @@ const getStyles = themed(isDarkMode => ({
     borderRadius: 28,
     backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
   },
-  texts: {flex: 1},
+  texts: {flexGrow: 1, flexShrink: 1},
   title: {...Fonts.type.bold14, color: Colors.taviBlue},
   hint: {
     ...Fonts.type.base12,

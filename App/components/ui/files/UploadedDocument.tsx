@@ -53,7 +53,7 @@ const getStyles = themed(isDarkMode => ({
     borderRadius: 24,
     backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
   },
-  texts: {flex: 1, marginRight: 15},
+  texts: {flexGrow: 1, flexShrink: 1, marginRight: 15},
   name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
   size: {
     ...Fonts.type.base12,

@@ -1,5 +1,4 @@
 import {InputLabel} from 'App/components/ui/fields/InputLabel';
-import {returnKey} from 'App/components/ui/fields/returnKey';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -9,6 +8,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTextScale} from 'App/helpers/hooks/useTextScale';
 import {editPhone, formatPhone, getPhoneFormat, isPhoneFull} from 'App/helpers/user/phoneInput';
 import {keepCaret} from 'App/platform/caret';
+import {TextInput} from 'App/platform/TextInput';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -17,7 +17,6 @@ import {type Ref, useImperativeHandle, useRef, useState} from 'react';
 import {
   Keyboard,
   type StyleProp,
-  TextInput,
   type TextInputProps,
   TouchableWithoutFeedback,
   View,
@@ -162,7 +161,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             selectionColor={getSelectionColor(isDarkMode)}
             keyboardAppearance={isDarkMode ? 'dark' : 'light'}
             keyboardType="phone-pad"
-            {...returnKey('next')}
+            returnKeyType="next"
             autoComplete="tel"
             textContentType="telephoneNumber"
           />

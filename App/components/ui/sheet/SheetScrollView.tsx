@@ -29,5 +29,12 @@ export const SheetScrollView = (props: SheetScrollViewProps) => {
       }}
     />
   );
-  return sheet ? <GestureDetector gesture={gesture}>{view}</GestureDetector> : view;
+  return sheet ? (
+    // What scrolls in here leaves the pulls to this one.
+    <SheetScrollContext value={null}>
+      <GestureDetector gesture={gesture}>{view}</GestureDetector>
+    </SheetScrollContext>
+  ) : (
+    view
+  );
 };

@@ -32,6 +32,16 @@ export const SheetScrollView: typeof NativeScrollView = ({ref, ...props}) => {
   const sheet = useContext(SheetScrollContext);
   const view = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => view.current as ScrollView);
-  useEffect(() => leavePulls(view.current?.getScrollableNode()), []);
-  return <ScrollView scrollEnabled={!sheet?.isHeld} {...props} ref={view} />;
+  const isInSheet = !!sheet;
+  useEffect(() => {
+    if (isInSheet) {
+      return leavePulls(view.current?.getScrollableNode());
+    }
+  }, [isInSheet]);
+  return (
+    // What scrolls in here leaves the pulls to this one.
+    <SheetScrollContext value={null}>
+      <ScrollView scrollEnabled={!sheet?.isHeld} {...props} ref={view} />
+    </SheetScrollContext>
+  );
 };

@@ -88,8 +88,8 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
   const form = useForm({
     initial: {
       userDeliveryAddress: {
-        ...start,
         ...district,
+        postal_code: start?.postal_code,
         street: start?.street ?? '',
         house_num: start?.house_num ?? '',
         flat_num: start?.flat_num ?? '',

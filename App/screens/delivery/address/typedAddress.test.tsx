@@ -14,6 +14,8 @@ const BEFORE = {
   deliveryTypeId: 13,
   contact_name: 'Анна Соколова',
   international_form: {address: 'Lenina/1'},
+  // An organiser was to bring the order there.
+  userDeliveryAddress: {street: 'Мира', settlement_id: 9, jp_delivery_address_id: 6},
 };
 
 const open = (form: React.ReactElement, answer: object) => {
@@ -59,7 +61,9 @@ test.each([
     });
     // The address before is neither looked at nor kept.
     expect(validateOrder.mock.calls[0]?.[0].international_form).toBeUndefined();
-    expect(orderSelector(store.getState()).international_form).toBeUndefined();
+    const {international_form, userDeliveryAddress} = orderSelector(store.getState());
+    expect(international_form).toBeUndefined();
+    expect(userDeliveryAddress).not.toHaveProperty('jp_delivery_address_id');
   } else {
     await waitFor(() => screen.getByText(says ?? ''));
     expect(orderSelector(store.getState())).toMatchObject(BEFORE);

@@ -7,6 +7,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectOrderChanges} from 'App/store/order/placedOrders';
+import {selectPlacedOrder} from 'App/store/order/placing';
 import {selectUser} from 'App/store/user';
 import {useState} from 'react';
 
@@ -31,6 +32,13 @@ const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) =>
     setShown(blocks);
   }
 
+  // A new order stands first: whoever has placed one reads the list from its top.
+  const placedId = useAppSelector(selectPlacedOrder)?.id;
+  const [newestId, setNewestId] = useState(placedId);
+  if (placedId && placedId !== newestId) {
+    setNewestId(placedId);
+  }
+
   const endSearch = () => navigation.setParams({isSearch: false, query: undefined});
   useHardwareBack(isSearch ? endSearch : undefined);
 
@@ -38,6 +46,7 @@ const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) =>
     component === 'List' ? {revision: changes, ...listProps} : undefined;
   return (
     <BlockPage
+      key={newestId}
       page={{...page, blocks}}
       getHostProps={getHostProps}
       empty={<EmptyData type={query ? notFound : 'emptyOrders'} onPress={endSearch} />}

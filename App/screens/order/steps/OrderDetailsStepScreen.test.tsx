@@ -204,11 +204,18 @@ test('whichever page had the order refused, this one tells of it and asks for th
   const {store, hold} = start({getAgreements, getOrderInfo});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText(ORDER);
-  act(() => hold({subtotal: 'Слишком мало', 'legalEntity.inn': 'Нет такого'}));
+  act(() =>
+    hold({
+      subtotal: 'Слишком мало',
+      'legalEntity.inn': 'Нет такого',
+      promo_code: 'Промокод уже использован',
+    }),
+  );
   expect(alert.mock.calls[0]?.[0]).toBe('Минимальная сумма');
   screen.getByText('Слишком мало');
   screen.getByText('Корзина, сумма');
   screen.getByText('Данные, ИНН');
+  screen.getByText('Промокод уже использован');
 
   unmount();
   renderInApp(<OrderDetailsStepScreen />, {store});

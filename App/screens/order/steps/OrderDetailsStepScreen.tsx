@@ -2,12 +2,13 @@ import {type AgreementsHandle, NewAgreements} from 'App/components/agreements/Ne
 import {UserForm} from 'App/components/forms/UserForm';
 import {useOnRefused} from 'App/components/forms/useOnRefused';
 import {Button} from 'App/components/ui/buttons/Button';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useOnShown} from 'App/helpers/hooks/useOnShown';
 import {getConfirmation} from 'App/helpers/order/confirmation';
-import {selectIsDeliveryAsked} from 'App/store/order/chosenDelivery';
+import {selectIsDeliveryAwaited} from 'App/store/order/chosenDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
@@ -28,13 +29,13 @@ import {Refusals} from './details/Refusals';
 import {TotalValueBlockOrderStep} from './details/TotalValueBlockOrderStep';
 import {useBonus} from './details/useBonus';
 import {useRefusal} from './details/useRefusal';
-import {useOrderInfo} from './useOrderInfo';
+import {usePaymentTypes} from './usePaymentTypes';
 
 const {orderTypes} = Constants;
 
 const DetailsStep = () => {
   const dispatch = useAppDispatch();
-  const summary = useOrderInfo();
+  const {delivery, summary} = usePaymentTypes();
   const bonus = useBonus();
   const refresh = () => {
     summary.refresh();
@@ -43,7 +44,8 @@ const DetailsStep = () => {
   useOnShown(refresh);
   // He may have changed his cart on the site, or on another phone.
   useOnReturn(refresh);
-  const isDeliveryAsked = useAppSelector(selectIsDeliveryAsked);
+  const isDeliveryAwaited = useAppSelector(selectIsDeliveryAwaited);
+  const hasDeliveryFailed = isDeliveryAwaited && delivery.hasFailed;
   const isPlacing = useAppSelector(selectIsPlacing);
   const refreshRefused = useEffectEvent(refresh);
   useEffect(() => {
@@ -85,6 +87,13 @@ const DetailsStep = () => {
     return !isMissing;
   };
 
+  const getRetry = () => {
+    if (hasDeliveryFailed) {
+      return {title: 'Обновить доставку', onPress: delivery.load};
+    }
+    return summary.hasFailed ? {title: 'Обновить сумму', onPress: summary.load} : undefined;
+  };
+  const retry = getRetry();
   return (
     <CheckoutPage
       step="details"
@@ -93,13 +102,13 @@ const DetailsStep = () => {
       message={isConsentMissing ? 'Отметьте обязательные согласия' : undefined}
       aboveButton={!!postPaymentId && <BottomBar postPaymentId={postPaymentId} />}
       footer={
-        summary.hasFailed ? (
-          <Button type="primaryM" title="Обновить сумму" onPress={summary.load} />
+        retry ? (
+          <Button type="primaryM" {...retry} />
         ) : (
           <OrderButtonBlock
             check={check}
             isSumAwaited={
-              sum === undefined || summary.isLoading || bonus.isAwaited || isDeliveryAsked
+              sum === undefined || summary.isLoading || bonus.isAwaited || isDeliveryAwaited
             }
           />
         )
@@ -107,6 +116,9 @@ const DetailsStep = () => {
       testID="orderDetailsScreen"
     >
       <Refusals />
+      {hasDeliveryFailed && (
+        <RetryLine text="Не удалось обновить дату и стоимость доставки." onPress={delivery.load} />
+      )}
       <InfoBlock />
       <TotalValueBlockOrderStep {...summary} />
       {order.type !== orderTypes.jpOrganizer && <PromoCode orderSum={sum} />}

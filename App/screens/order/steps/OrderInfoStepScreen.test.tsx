@@ -79,10 +79,10 @@ const CALL = 'callSwitch';
 /** "field=text" types; anything else is pressed. */
 const take = (step: string) => {
   const [name = '', text] = step.split('=');
-  const found = screen.getByTestId(name);
+  const found = screen.queryByTestId(name) ?? screen.getByLabelText(name);
   if (text !== undefined) {
     fireEvent.changeText(found, text);
-  } else if (name === CALL) {
+  } else if (typeof found.props.value === 'boolean') {
     fireEvent(found, 'valueChange', !found.props.value);
   } else {
     fireEvent.press(found);
@@ -141,6 +141,14 @@ test.each<{
     gone: 'Неверный КПП',
   },
   {
+    why: 'a promo code that is refused holds nobody here: only the last step can take it back',
+    order: {...anna, promo_code: 'SALE'},
+    steps: [NEXT],
+    refused: {promo_code: 'Промокод уже использован'},
+    to: 'OrderPaymentStep',
+    gone: 'Промокод уже использован',
+  },
+  {
     why: 'a name for mail abroad is written in Latin letters',
     order: {...anna, international_form: {address: 'Mira/5'}},
     steps: ['userNameInput=Anna S.'],
@@ -169,6 +177,13 @@ test.each<{
     order: {...company, legalEntity: {name: 'ИП', type: business.type}},
     steps: ['personType1', 'personType2'],
     holds: {person_type: business.id},
+  },
+  {
+    why: 'whoever orders from an organiser after a company did is a person there, and may be self-employed',
+    order: {...company, deliveryTypeId: undefined, jp_purchase_id: 8},
+    steps: [selfEmployed.name, NEXT],
+    holds: {person_type: selfEmployed.id},
+    to: 'OrderDetailsStep',
   },
   {
     why: 'a press on the tab that is on changes nothing',

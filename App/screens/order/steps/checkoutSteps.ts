@@ -2,7 +2,7 @@ import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {isCompanyType} from 'App/helpers/user/personTypes';
 
-const {orderStepTabs, orderTypes, deliveryTypes, noErrorsForInfoScreen} = Constants;
+const {orderStepTabs, deliveryTypes, noErrorsForInfoScreen} = Constants;
 
 export type CheckoutStep = keyof typeof orderStepTabs;
 
@@ -34,17 +34,15 @@ const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
 
 export const concernsStep = (step: CheckoutStep) => CONCERNS[step];
 
-/** What a manager arranges or an organiser brings is paid for elsewhere. */
-export const isPaidElsewhere = ({deliveryTypeId, jp_purchase_id, type}: OrderRecord) =>
-  deliveryTypeId === deliveryTypes.manager || (!!jp_purchase_id && type !== orderTypes.jpOrder);
-
 /** Whether the order is a request to the organiser of a joint purchase. */
-export const isForOrganizer = ({type, jp_purchase_id}: OrderRecord) =>
-  type === orderTypes.jpOrganizer && !!jp_purchase_id;
+export const isForOrganizer = ({jp_purchase_id}: OrderRecord) => !!jp_purchase_id;
 
-/** Whether a company or a sole trader buys. Organisers take requests from people alone. */
-export const isForCompany = (order: OrderRecord) =>
-  isCompanyType(order.person_type) && !isForOrganizer(order);
+/** What a manager arranges or an organiser brings is paid for elsewhere. */
+export const isPaidElsewhere = (order: OrderRecord) =>
+  order.deliveryTypeId === deliveryTypes.manager || isForOrganizer(order);
+
+/** Whether a company or a sole trader buys. */
+export const isForCompany = ({person_type}: OrderRecord) => isCompanyType(person_type);
 
 export const getNextStep = (step: CheckoutStep, order: OrderRecord): CheckoutStep | undefined => {
   const next = STEPS[STEPS.indexOf(step) + 1];

@@ -13,14 +13,16 @@ import {getDeliveryTypeById, getPoints} from 'App/helpers/delivery/deliveries';
 import {toDates} from 'App/helpers/delivery/deliveryChoice';
 import {getOfferedServices} from 'App/helpers/delivery/deliveryPlan';
 import {toList} from 'App/helpers/server/answers';
+import {useOrganizerDelivery} from 'App/screens/delivery/useOrganizerDelivery';
 import {locationActions, selectedCity} from 'App/store/location';
 import type {OrderChoices} from 'App/store/order/choices';
 import {getChosenDelivery} from 'App/store/order/chosenDelivery';
 import {deliveryTypesSelector} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
+import {selectJPOrganizers} from 'App/store/order/organizers';
 import {getOrderToPlace, placingActions} from 'App/store/order/placing';
-import {selectOrderSum} from 'App/store/order/totals';
+import {selectOrderInfo, selectOrderSum} from 'App/store/order/totals';
 import {selectOrder, selectOrderTotals} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -29,6 +31,7 @@ import {createRandom, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {pick} from 'es-toolkit/object/pick';
 import {useDeliveryOffer, useOfferedChoice} from './delivery/useDeliveryOffer';
+import {useFreshDelivery} from './delivery/useFreshDelivery';
 import {useShipments} from './delivery/useShipments';
 import {useBonus} from './details/useBonus';
 import {useOrderInfo} from './useOrderInfo';
@@ -49,9 +52,11 @@ const FAILURES: ApiResponse[] = [
 const useCheckout = () => {
   const offer = useDeliveryOffer();
   useOfferedChoice();
+  useFreshDelivery();
   const shipments = useShipments();
   const payments = usePaymentTypes();
-  return {offer, shipments, payments, summary: useOrderInfo(), bonus: useBonus()};
+  const organize = useOrganizerDelivery();
+  return {offer, shipments, payments, organize, summary: useOrderInfo(), bonus: useBonus()};
 };
 type CheckoutNow = ReturnType<typeof useCheckout>;
 const Checkout = ({now}: {now: CheckoutNow}) => {
@@ -116,6 +121,7 @@ type Step = (checkout: Shop) => void;
 
 const {zvPickup, addressDelivery, anotherCompanyHome, boxberryHome, russianPostForeignToDoor} =
   Constants.deliveryTypes;
+const {privatePerson, legalEntity} = Constants.personTypes;
 const {cash, instantCard, yandexSplit, yandexSplitPostPayment} = Constants.paymentTypes;
 const SPLIT_LATER = {paymentTypeId: yandexSplit, postPaymentId: yandexSplitPostPayment};
 const LOADERS = 38;
@@ -130,6 +136,10 @@ const house = {
 const pickup: Step = ({choose}) => choose(zvPickup, {pointId: 410});
 const slowCourier: Step = ({choose}) => choose(boxberryHome, {address: house});
 const courier: Step = ({choose}) => choose(addressDelivery, {address: house});
+const organiser: Step = ({now, getState}) => {
+  const [{id, jp_pickup_delivery: points} = {id: 0}] = selectJPOrganizers(getState());
+  now.organize(id, {point: points?.[0]});
+};
 const takeDay =
   (place: number, day: number): Step =>
   ({now: {shipments}}) => {
@@ -286,6 +296,21 @@ test.each<{
     order: {comment: undefined},
   },
   {
+    why: 'an organiser gets no company, and nothing of the courier’s house',
+    steps: [courier, take({delivery_kladr_id: '66', person_type: legalEntity.id}), organiser],
+    order: {type: 'jp-request', person_type: privatePerson.id, delivery_kladr_id: undefined},
+  },
+  {
+    why: 'whoever has chosen an organiser orders in another city as usual',
+    steps: [organiser, goTo('Москва')],
+    order: {type: 'user-order', jp_purchase_id: undefined},
+  },
+  {
+    why: 'partners’ goods that are ordered alone go to no organiser, either',
+    steps: [organiser, ({dispatch}) => dispatch(orderDraftActions.setRemoteOrder())],
+    order: {type: 'user-order', jp_purchase_id: undefined, jp_delivery_pickup_id: undefined},
+  },
+  {
     why: 'mail abroad names the recipient in Latin letters',
     steps: [
       goTo('Минск'),
@@ -325,7 +350,7 @@ test.each<{
   expect(pick(found, Object.keys(order) as (keyof OrderRecord)[])).toEqual(order);
 });
 
-// These found lost answers that made an order dearer than it was shown.
+// These found lost answers, and a delivery of another cart, that made an order dearer than it was shown.
 test.each([4, 6, 15])(
   'whatever a buyer changes, he pays what the check step shows, to the kopeck (%s)',
   async seed => {
@@ -349,6 +374,13 @@ test.each([4, 6, 15])(
       memory.cart = goods
         .filter(good => isInStock(good) && random(good.picture === 'bicycle' ? 2 : 12) === 0)
         .map(({id}) => ({id: createId(), itemId: id, qty: 1 + random(20), isSelected: true}));
+    };
+    /** On the site: the app learns of it when its buyer comes back. */
+    const changeCart = () => {
+      if (selectOrderInfo(getState()) && !getState().order.placedOrder) {
+        fillCart();
+        now.summary.refresh();
+      }
     };
     const begin = () => {
       fillCart();
@@ -420,7 +452,7 @@ test.each([4, 6, 15])(
       now.summary.load();
     };
     const changes = [
-      ...[setCity, begin, () => dispatch(orderDraftActions.setRemoteOrder())],
+      ...[setCity, begin, changeCart, () => dispatch(orderDraftActions.setRemoteOrder())],
       ...[chooseService, chooseService, chooseService, changeVariant, changeVariant],
       ...[changeShipment, changeShipment, changeShipment, changeShipment],
       ...[choosePayment, choosePayment, choosePayment, switchBonuses, switchBonuses],
@@ -430,8 +462,9 @@ test.each([4, 6, 15])(
     /** No step holds the buyer back. */
     const canOrder = () => {
       const {offer, shipments, summary, bonus} = now;
-      const isDeliveryKnown = !offer.isLoading && !offer.hasFailed && !shipments.isLoading;
-      const isSumKnown = selectOrderSum(getState()) !== undefined && !summary.hasFailed;
+      const isDeliveryKnown = !offer.isLoading && !offer.hasFailed;
+      const isSumKnown =
+        selectOrderSum(getState()) !== undefined && !summary.hasFailed && !summary.isLoading;
       const isPaymentChosen = getOrder().paymentTypeId !== undefined;
       const isChosen = !!shipments.service && isPaymentChosen;
       return isChosen && isDeliveryKnown && isSumKnown && !bonus.isAwaited;

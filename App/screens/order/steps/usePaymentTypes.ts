@@ -1,11 +1,16 @@
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectDeliveryPaymentsRequest, selectPaymentOffer} from 'App/store/order/paymentChoices';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
+import {useDelivery} from './useDelivery';
 import {useOrderAnswer} from './useOrderAnswer';
 import {useOrderInfo} from './useOrderInfo';
 
-/** The ways to pay for what the buyer has chosen so far. A step that calls this has them ready for the next one. */
+/**
+ * The ways to pay for what the buyer has chosen so far, and all that they depend on. A step that calls this has them
+ * ready for the next one.
+ */
 export const usePaymentTypes = () => {
+  const delivery = useDelivery();
   const summary = useOrderInfo();
   const types = useOrderAnswer(
     ({order}) => order.paymentTypes,
@@ -14,5 +19,12 @@ export const usePaymentTypes = () => {
   );
   // They wait for the order's sum.
   const {hasFailed, load} = types.request ? types : summary;
-  return {offer: useAppSelector(selectPaymentOffer), isLoading: types.isLoading, hasFailed, load};
+  return {
+    offer: useAppSelector(selectPaymentOffer),
+    isLoading: types.isLoading,
+    hasFailed,
+    load,
+    delivery,
+    summary,
+  };
 };

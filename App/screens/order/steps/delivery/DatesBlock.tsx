@@ -37,7 +37,7 @@ const reportWarehouses = (shipments: ShipmentToDate[]) =>
 
 /** When the order comes, in how many parts, and what the buyer adds to its delivery. */
 export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
-  const {service, offer, variant, dates, isLoading} = all;
+  const {service, offer, variant, dates} = all;
   const isDarkMode = useIsDarkMode();
   const {deliveryCost, extraServiceCost} = useAppSelector(selectDeliveryCosts);
   const timeGroups = useAppSelector(selectAddressDelivery)?.timeGroups ?? Constants.array;
@@ -89,7 +89,7 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
           testID="shipmentUnionBlock"
         />
       )}
-      {isLoading ? (
+      {!offer.services ? (
         // Nothing that is in sight moves when the dates come.
         <SkeletonUnit height={height} style={styles.skeleton} />
       ) : (

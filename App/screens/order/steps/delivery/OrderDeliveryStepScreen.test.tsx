@@ -8,8 +8,10 @@ import {jpActions} from 'App/store/jp';
 import {locationActions} from 'App/store/location';
 import type {OrderChoices} from 'App/store/order/choices';
 import {orderDraftActions} from 'App/store/order/draft';
-import {placingActions} from 'App/store/order/placing';
-import {selectOrder} from 'App/store/order/wholeOrder';
+import {getOrderToPlace, placingActions} from 'App/store/order/placing';
+import {summaryActions} from 'App/store/order/summary';
+import {selectOrderInfoRequest} from 'App/store/order/totals';
+import {selectOrder, selectOrderTotals} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {jpBindings} from 'App/workers/jp/jpBindings';
@@ -18,6 +20,7 @@ import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {AppState} from 'react-native';
 import type {UnknownAction} from 'redux';
+import OrderDetailsStepScreen from '../OrderDetailsStepScreen';
 import OrderDeliveryStepScreen from './OrderDeliveryStepScreen';
 
 const mockPush = jest.fn();
@@ -67,7 +70,11 @@ type Setting = {
   refusal?: string;
   /** The requests that an organiser has chosen for the order. */
   requests?: number[];
+  /** The check step lies over this one. */
+  isChecking?: boolean;
 };
+
+const listen = jest.spyOn(AppState, 'addEventListener');
 
 const open = async ({
   chosen = {},
@@ -75,6 +82,7 @@ const open = async ({
   failing = [],
   refusal,
   requests,
+  isChecking,
   ...cart
 }: Setting) => {
   memory.cart = memory.cart
@@ -111,13 +119,28 @@ const open = async ({
   store.dispatch(orderDraftActions.updateOrderData(chosen));
   const params = {isPurchase: !!requests};
   const route = {key: 'OrderSteps-1', name: 'OrderSteps', params} as never;
-  renderInApp(<OrderDeliveryStepScreen navigation={{} as never} route={route} />, {store});
+  renderInApp(
+    <>
+      <OrderDeliveryStepScreen navigation={{} as never} route={route} />
+      {isChecking && <OrderDetailsStepScreen />}
+    </>,
+    {store},
+  );
   const rest = () => act(() => jest.advanceTimersByTimeAsync(1000));
   await rest();
   return {
     calls,
     failing,
     rest,
+    getState: store.getState,
+    comeBack: async () => {
+      act(() => {
+        for (const [, listener] of listen.mock.calls) {
+          listener('active');
+        }
+      });
+      await rest();
+    },
     setCity: (id: number) => act(() => setCity(id)),
     getOrder: () => selectOrder(store.getState()),
     getMessage: () => store.getState().stuff.snackbarData?.message,
@@ -317,21 +340,76 @@ test.each([
   },
 ])('after a night in the background the day that was chosen $what', async row => {
   const {chosen, today, comes, told} = row;
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  const {getOrder, getMessage, rest} = await open({chosen});
+  const {getOrder, getMessage, rest, comeBack} = await open({chosen});
   // One for each parcel.
   press('shipmentDate-1-false');
   press('shipmentDate-1-false');
   await rest();
   jest.setSystemTime(new Date(2026, 11, today, 9));
-  act(() => {
-    for (const [, listener] of listen.mock.calls) {
-      listener('active');
-    }
-  });
-  await rest();
+  await comeBack();
   expect(getOrder().delivery_dates?.[0]?.dates?.from).toBe(comes);
   expect(getMessage()).toBe(told);
+});
+
+const growCart = () => {
+  memory.cart = memory.cart.map(row => ({...row, qty: row.qty * 3}));
+};
+const sleep = () => jest.setSystemTime(new Date(2026, 11, 25, 9));
+
+test.each([
+  {
+    what: 'more in the cart',
+    change: growCart,
+    days: ['26.12.2026', '29.12.2026'],
+    told: 'Доставка стала дороже',
+  },
+  {
+    what: 'another day',
+    change: sleep,
+    days: ['26.12.2026', '30.12.2026'],
+    told: 'Дата доставки изменилась',
+  },
+])('with $what the last step orders nothing before the delivery is known anew', async row => {
+  const chosen = {...atHome, paymentTypeId: Constants.paymentTypes.cash};
+  const {getOrder, getMessage, getState, ...checkout} = await open({chosen, isChecking: true});
+  press('shipmentDate-1-false');
+  await checkout.rest();
+  screen.getByText('Подтвердить заказ');
+
+  checkout.failing.push('getDeliveryTypes');
+  row.change();
+  await checkout.comeBack();
+  expect(screen.queryByText('Подтвердить заказ')).toBeNull();
+  checkout.failing.length = 0;
+  fireEvent.press(screen.getByText('Обновить доставку'));
+  await checkout.rest();
+
+  screen.getByText('Подтвердить заказ');
+  expect(getMessage()).toBe(row.told);
+  expect(getOrder().delivery_dates).toMatchObject(nextDays(...row.days));
+  const {total} = selectOrderTotals(getState());
+  await checkout.dispatch(placingActions.createOrderRequest({order: getOrderToPlace(getOrder())}));
+  await checkout.rest();
+  expect(getState().order.placedOrder?.total).toBe(total);
+});
+
+test('an order on its way has taken its goods out of the cart: its delivery stays as it was', async () => {
+  const {calls, dispatch, getOrder, getState, rest} = await open({chosen: atHome});
+  const countQuestions = () => calls.filter(([name]) => name === 'getDeliveryTypes').length;
+  const lookIntoCart = () =>
+    dispatch(summaryActions.orderInfoRequest(selectOrderInfoRequest(getState())));
+  const {cart} = memory;
+  memory.cart = [];
+  await dispatch(placingActions.createOrderStart());
+  await lookIntoCart();
+  await rest();
+  expect(countQuestions()).toBe(1);
+  // It is refused, and its goods are back.
+  memory.cart = cart;
+  await dispatch(placingActions.createOrderFailure());
+  await lookIntoCart();
+  await rest();
+  expect(getOrder()).toMatchObject(atHome);
 });
 
 test('another city brings its own ways, and what failed comes by a press', async () => {

@@ -29,7 +29,6 @@ import {
 } from 'App/store/order/draft';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, selectUserID} from 'App/store/user';
-import {omit} from 'es-toolkit/object/omit';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type ScrollView, StyleSheet} from 'react-native';
 import {CityRow} from './CityRow';
@@ -37,7 +36,7 @@ import {DatesBlock} from './DatesBlock';
 import {TypesBlock} from './TypesBlock';
 import {useCityChange} from './useCityChange';
 import {useDeliveryOffer, useOfferedChoice} from './useDeliveryOffer';
-import {useNewDay} from './useNewDay';
+import {useFreshDelivery} from './useFreshDelivery';
 import {useShipments} from './useShipments';
 
 const CARDS = [0, 1, 2];
@@ -45,9 +44,9 @@ const CARDS = [0, 1, 2];
 const DeliveryStep = () => {
   const push = usePushOnce();
   const {next, isAsking} = useCheckoutStep('delivery');
-  const {categories, isLoading, hasFailed, load, refresh} = useDeliveryOffer();
+  const {categories, isLoading, hasFailed, load} = useDeliveryOffer();
   useOfferedChoice();
-  useNewDay(refresh);
+  useFreshDelivery();
   useCityChange();
   const shipments = useShipments();
   useEffect(() => {
@@ -82,7 +81,7 @@ const DeliveryStep = () => {
       step="delivery"
       title={Constants.nextStepText.info}
       onNext={next}
-      isAsking={isAsking || isLoading || shipments.isLoading}
+      isAsking={isAsking || isLoading}
       missing={getMissing()}
       message={toMessage(errors.error)}
       failure={hasFailed && !categories ? {onPress: load} : undefined}
@@ -113,9 +112,7 @@ const useNewOrder = (purchase?: JPPurchase) => {
   const [isBegun, setIsBegun] = useState(false);
   const begin = useEffectEvent(() => {
     const state = getState();
-    // What a request to an organiser has left is no reason to send him this order, too.
-    const before = omit(orderSelector(state), ['type']);
-    const order = getOrderData(selectUser(state), purchase, before);
+    const order = getOrderData(selectUser(state), purchase, orderSelector(state));
     dispatch(orderDraftActions.createOrderData(order));
     setIsBegun(true);
   });

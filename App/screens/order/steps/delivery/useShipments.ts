@@ -7,13 +7,13 @@ import {
   type ShipmentChoices,
 } from 'App/helpers/delivery/shipmentChoices';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useOrderAnswer} from 'App/screens/order/steps/useOrderAnswer';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {extraServiceActions} from 'App/store/order/extraServices';
 import {
   selectDeliveryOffer,
   selectDeliveryPlan,
+  selectHaveServicesFailed,
   selectShipmentChoices,
   selectShipmentServiceRequest,
   selectVariant,
@@ -27,11 +27,7 @@ export const useShipments = () => {
   const offer = useAppSelector(selectDeliveryOffer);
   const variant = useAppSelector(selectVariant);
   const {delivery_dates: dates = []} = useAppSelector(selectDeliveryPlan);
-  const extras = useOrderAnswer(
-    ({order}) => order.shipmentService,
-    selectShipmentServiceRequest,
-    extraServiceActions.shipmentServiceRequest,
-  );
+  const haveServicesFailed = useAppSelector(selectHaveServicesFailed);
 
   const change = (step: (choices: ShipmentChoices) => ShipmentChoices) => {
     const shipments = step(selectShipmentChoices(getState()));
@@ -65,9 +61,13 @@ export const useShipments = () => {
     pressService,
     /** In one piece, or split. */
     chooseVariant: (chosen: number) => change(choices => ({...choices, variant: chosen})),
-    loadServices: extras.load,
-    haveServicesFailed: !extras.isAnswered && extras.hasFailed,
-    isLoading: !!service && !extras.isAnswered && !extras.hasFailed,
+    haveServicesFailed,
+    loadServices: () => {
+      const request = selectShipmentServiceRequest(getState());
+      if (request) {
+        dispatch(extraServiceActions.shipmentServiceRequest(request));
+      }
+    },
   };
 };
 

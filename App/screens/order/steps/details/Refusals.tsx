@@ -16,15 +16,13 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {findPlace} from './findPlace';
 
-/** These are asked for, or shown, where they belong. */
-const ELSEWHERE = [...CONFIRMATION_ERRORS, 'promo_code'];
-
 /** What the server holds against the order. A press leads to where it can be mended. */
 export const Refusals = () => {
   const {errors} = useAppSelector(selectOrderDraft);
   const styles = getStyles(useIsDarkMode());
   const refusals = Object.entries(errors)
-    .filter(([name]) => !ELSEWHERE.includes(name))
+    // A code is asked for on a page of its own.
+    .filter(([name]) => !CONFIRMATION_ERRORS.includes(name))
     .map(([name, error]) => ({name, message: toMessage(error), place: findPlace(name)}));
   useAnnouncement(refusals.map(({message}) => message).join('\n'));
 

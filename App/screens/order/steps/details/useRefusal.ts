@@ -10,7 +10,7 @@ import {selectedCity} from 'App/store/location';
 import {selectCityDelivery} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
 
-const {orderTypes, currencyRUB} = Constants;
+const {currencyRUB} = Constants;
 
 /** Tells the buyer of a refusal that only his cart can mend; the others stand on the page. */
 export const useRefusal = () => {
@@ -22,8 +22,7 @@ export const useRefusal = () => {
     const {name, min_order_sum_rur, min_order_sum} = selectedCity(state);
     // An organiser takes orders of any sum.
     const canJoinPurchase =
-      orderSelector(state).type !== orderTypes.jpOrder &&
-      !!selectCityDelivery(state)?.isJpRequestAvailable;
+      !orderSelector(state).jp_requests && !!selectCityDelivery(state)?.isJpRequestAvailable;
     if (errors.subtotal && !canJoinPurchase) {
       const sum = `${formatNumber(min_order_sum_rur || min_order_sum)} ${currencyRUB.grapheme}`;
       getDialogAction(

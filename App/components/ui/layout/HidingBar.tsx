@@ -1,0 +1,38 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {CssView} from 'App/platform/CssView';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import type {PropsWithChildren} from 'react';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+
+type HidingBarProps = PropsWithChildren<{
+  /** Of `useHidingBar`. */
+  isHidden: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}>;
+
+/** Lies over a list. Makes room for those who read on, and is back for whoever turns around. */
+export const HidingBar = ({isHidden, style, ...props}: HidingBarProps) => (
+  <CssView
+    {...props}
+    style={[
+      styles.bar,
+      useIsDarkMode() ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,
+      style,
+      isHidden && styles.hidden,
+    ]}
+    aria-hidden={isHidden}
+  />
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    transform: [{translateY: '0%'}],
+    transitionProperty: 'transform',
+    transitionDuration: `${TimeDelay.delay200}ms`,
+    transitionTimingFunction: 'ease-out',
+  },
+  // The room around its buttons still reaches over the list.
+  hidden: {transform: [{translateY: '-100%'}], pointerEvents: 'none'},
+});

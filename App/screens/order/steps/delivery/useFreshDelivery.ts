@@ -1,0 +1,90 @@
+import {getDaysFromToday} from 'App/helpers/dates/dates';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {describeDates} from 'App/helpers/order/orderDelivery';
+import {selectIsDeliveryKnown} from 'App/store/order/chosenDelivery';
+import {deliveryActions} from 'App/store/order/delivery';
+import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
+import {selectDeliveryCosts} from 'App/store/order/deliveryCosts';
+import {orderSelector} from 'App/store/order/draft';
+import {selectOrderedGoods} from 'App/store/order/totals';
+import {selectOrder} from 'App/store/order/wholeOrder';
+import type {RootState} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
+import dayjs from 'dayjs';
+import {useEffect, useEffectEvent, useRef} from 'react';
+
+const look = (state: RootState) => {
+  const order = selectOrder(state);
+  const {deliveryTypeId, isDeliveryProposed} = orderSelector(state);
+  const {deliveryCost, extraServiceCost} = selectDeliveryCosts(state);
+  return {
+    /** Absent where the app had to take another one. */
+    service: isDeliveryProposed ? undefined : deliveryTypeId,
+    dates: describeDates(order).join(),
+    cost: (deliveryCost ?? 0) + extraServiceCost,
+  };
+};
+type Look = ReturnType<typeof look>;
+
+/** What the buyer has to know of a delivery that has changed by itself; nothing if it only got cheaper. */
+const describeNews = (before: Look, now: Look) => {
+  if (before.service !== now.service) {
+    // Another one is his own choice.
+    return now.service === undefined ? 'Выбранный способ доставки больше недоступен' : undefined;
+  }
+  const isDearer = now.cost > before.cost;
+  if (before.dates !== now.dates) {
+    return isDearer ? 'Изменились дата и стоимость доставки' : 'Дата доставки изменилась';
+  }
+  return isDearer ? 'Доставка стала дороже' : undefined;
+};
+
+/**
+ * What was answered about delivery belongs to a day and a cart: with another one of either it is asked for anew, and
+ * its buyer is told what that costs him. The first step stays open below all others, so this holds for the whole
+ * checkout.
+ */
+export const useFreshDelivery = () => {
+  const {dispatch, getState} = useAppStore();
+  const {question} = useAppSelector(selectDeliveryTypesRequest);
+  const goods = useAppSelector(selectOrderedGoods);
+  // An order on its way has taken its goods out of the cart.
+  const isOrdered = useAppSelector(({order}) => !!order.placing || !!order.placedOrder);
+  const answeredFor = useRef({question, goods, day: dayjs()});
+  const seen = useRef<Look>(undefined);
+
+  const keepFresh = () => {
+    if (isOrdered) {
+      return;
+    }
+    const {current: last} = answeredFor;
+    // Another question is asked by itself.
+    const known = last.question === question ? last : undefined;
+    const isOtherCart = !!known?.goods && !!goods && known.goods !== goods;
+    const isOtherDay = !!known && getDaysFromToday(known.day) !== 0;
+    if (isOtherCart || isOtherDay) {
+      seen.current ??= look(getState());
+      dispatch(deliveryActions.deliveryOutdated());
+    }
+    answeredFor.current = {question, goods: goods ?? known?.goods, day: dayjs()};
+  };
+  useOnReturn(keepFresh);
+  const follow = useEffectEvent(keepFresh);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may be another by now
+  useEffect(() => {
+    follow();
+  }, [question, goods, isOrdered]);
+
+  const isKnown = useAppSelector(selectIsDeliveryKnown);
+  useEffect(() => {
+    const before = seen.current;
+    if (isKnown && before) {
+      seen.current = undefined;
+      const message = describeNews(before, look(getState()));
+      if (message) {
+        dispatch(stuffActions.showSnackbar({message}));
+      }
+    }
+  }, [isKnown, dispatch, getState]);
+};

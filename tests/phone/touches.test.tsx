@@ -1,0 +1,39 @@
+import {getInstance} from 'App/navigation/navigationHandle';
+import {fireEvent, screen} from '@testing-library/react-native';
+import {Alert, StyleSheet} from 'react-native';
+import {startApp, tap} from './startApp';
+
+test('a press on an open story meets neither its words nor the groups beside it', async () => {
+  startApp();
+  await screen.findByText('Хиты продаж');
+  getInstance()?.navigate('Story', {screen: 'Story', params: {page: 2}});
+  await screen.findByText('Игрушки, с которыми не скучно и взрослым.');
+  // On Android a text would take them all the same.
+  const deaf = screen.root.findAll(
+    ({type, props}) => String(type) === 'Text' && !!StyleSheet.flatten(props.style)?.pointerEvents,
+  );
+  expect(deaf).toEqual([]);
+  // To a page that leads nowhere.
+  await tap(screen.findByLabelText('Следующая история'));
+  const links = screen.getAllByTestId('storyLink', {includeHiddenElements: true});
+  links.forEach(link => {
+    fireEvent.press(link);
+  });
+  await new Promise(resolve => setTimeout(resolve, 1000));
+  expect(getInstance()?.getCurrentRoute()?.name).toBe('Story');
+});
+
+test('the bar of the cart takes no press while it is hidden', async () => {
+  const ask = jest.spyOn(Alert, 'alert').mockImplementation();
+  startApp();
+  await tap(screen.findByTestId('TabCart'));
+  await screen.findAllByTestId('itemRowBlock-0');
+  const toWish = screen.getByLabelText('Массовое добавление в избранное');
+  fireEvent.press(toWish);
+  expect(ask).toHaveBeenCalledTimes(1);
+  for (const y of [0, 500]) {
+    fireEvent.scroll(screen.getByTestId('cartList'), {nativeEvent: {contentOffset: {x: 0, y}}});
+  }
+  fireEvent.press(toWish);
+  expect(ask).toHaveBeenCalledTimes(1);
+});
