@@ -7,6 +7,7 @@ import {blockPageActions} from 'App/store/blockPages';
 import {locationActions} from 'App/store/location';
 import {orderDraftActions} from 'App/store/order/draft';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
+import {placingActions} from 'App/store/order/placing';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {locationBindings} from 'App/workers/location/location';
@@ -114,6 +115,21 @@ describe('the user request', () => {
     expect(location.selectedCity.id).toBe(id);
     expect(order.draft.values.pickup_point_id).toBe(point);
     expect(setCity.mock.calls.map(([cityId]) => cityId)).toEqual([asked]);
+  });
+
+  test.each([
+    {step: 'begun', name: 'Пётр'},
+    {step: 'placed', name: undefined},
+  ])('an order that a guest has $step leaves his name as $name', async ({step, name}) => {
+    const {store} = start({getUser: answer({items: [buyer]})});
+    store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
+    if (step === 'placed') {
+      store.dispatch(placingActions.createOrderSuccess({id: 5}));
+      store.dispatch(orderDraftActions.checkoutClosed());
+    }
+    store.dispatch(userActions.userRequest({shouldUpdateAllUserData: true, forceUpdate: true}));
+    await settle();
+    expect(store.getState().order.draft.values.contact_name).toBe(name);
   });
 
   test.each([
