@@ -303,5 +303,5 @@ const styles = StyleSheet.create({
   },
   buttons: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly'},
   code: {width: '100%', maxWidth: 320, height: 40},
-  failure: {height: 465},
+  failure: {height: 465, flexShrink: 1},
 });
