@@ -22,7 +22,9 @@ export type RetryButtonProps = {
   isDarkMode?: boolean;
   /** The screen is for signed-in users only. */
   needLogin?: boolean;
+  /** In place of what is said of a failure. */
   title?: string;
+  text?: string;
   /** Another way out, below the button. */
   textButton?: {title: string; onPress: () => void};
   /** Nothing above the state keeps it clear of the system's bar. */
@@ -122,7 +124,7 @@ export const RetryButton = (props: RetryButtonProps) => {
         imageStyle={fixed.picture}
         title={props.title ?? state.title}
         titleStyle={fixed.title}
-        description={state.text}
+        description={props.text ?? state.text}
         buttonTitle={needLogin ? 'Войти' : 'Обновить'}
         buttonStyle={fixed.button}
         onPress={needLogin ? () => navigation?.navigate('SignScreens', {screen: 'Login'}) : retry}
