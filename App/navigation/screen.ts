@@ -72,7 +72,8 @@ export const startScreen = <Params>(
   ...[initialParams = {}, address]: Settings<NoInfer<Params>>
 ): RouteEntry<Params> => ({
   component: component as unknown as ComponentType<object>,
-  options,
+  // Browsers name a tab's first page by its options: its params come later.
+  options: typeof options === 'function' ? options : {title: initialParams.title, ...options},
   initialParams,
   address: address === undefined ? {} : (address as AddressKinds | null),
 });

@@ -1,5 +1,6 @@
-import type {Page} from 'playwright-core';
+import type {Locator, Page} from 'playwright-core';
 import {openApp} from './openApp';
+import {swipe} from './swipe';
 
 const edges = {top: 59, bottom: 34};
 
@@ -20,6 +21,13 @@ const findCovered = (page: Page) =>
       })
       .map(element => element.ariaLabel ?? element.textContent);
   }, edges);
+
+/** Whether a finger on its middle would meet it. */
+const isInReach = (element: Locator) =>
+  element.evaluate(shown => {
+    const {x, y, width, height} = shown.getBoundingClientRect();
+    return shown.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
 
 test.each([
   {address: '/cart', shows: 'Перейти к оформлению заказа'},
@@ -53,11 +61,46 @@ test('what the keyboard leaves of a turned phone shows the field that is being f
   const send = page.getByText('Отправить заявку');
   for (const element of [page.getByLabel('Сумма, ₽'), send]) {
     await element.scrollIntoViewIfNeeded();
-    const isSeen = await element.evaluate(shown => {
-      const {x, y, width, height} = shown.getBoundingClientRect();
-      return shown.contains(document.elementFromPoint(x + width / 2, y + height / 2));
-    });
-    expect(isSeen).toBe(true);
+    expect(await isInReach(element)).toBe(true);
   }
+  expect(errors).toEqual([]);
+});
+
+/** As if the buyer had been here before, and an introduction had come too late to be shown. */
+const keepLastRun = () => {
+  const description = 'Выберите несколько цветов или размеров сразу. '.repeat(3);
+  const pages = [{title: 'Новые фильтры', description, buttonTitle: 'Понятно', imageUri: '/'}];
+  const common = [{id: 'filters', screen: 'Category', showUserType: 'all', pages}];
+  const onboarding = {onboardingVersions: {common: '90'}, onboardingPages: {common}};
+  const kept = {user: JSON.stringify({user: {id: 1}}), onboarding: JSON.stringify(onboarding)};
+  localStorage.setItem('reducerVersion', '32.0');
+  localStorage.setItem('persist:primary', JSON.stringify(kept));
+};
+
+test.each([
+  {address: '/profile/WaitingList', button: 'Обновить'},
+  {address: '/profile/SuccessReview', button: 'Оценить еще товар'},
+  {address: '/profile/PersonalData', opener: 'Выйти на всех устройствах', button: 'Выйти'},
+  {address: '/', opener: 'Да, давайте', button: 'Оставить отзыв'},
+  {address: '/home/Category?categoryId=687', button: 'Понятно'},
+])('a finger finds "$button" also once the phone is turned', async ({address, opener, button}) => {
+  const {page, errors} = await openApp({
+    address,
+    answers: {getWaitingList: {ok: false, status: 500}},
+    prepare: opened => opened.addInitScript(keepLastRun),
+  });
+  if (opener) {
+    await page.getByText(opener).tap();
+  }
+  const wanted = page.getByRole('button', {name: button, exact: true}).first();
+  await wanted.waitFor();
+  await page.setViewportSize({width: 667, height: 320});
+  await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+  for (let swipes = 0; swipes < 4 && !(await isInReach(wanted)); swipes += 1) {
+    await swipe(page, {x: 333, y: 220}, {y: -100});
+  }
+  expect(await isInReach(wanted)).toBe(true);
+  await wanted.tap();
+  await wanted.waitFor({state: 'hidden'});
   expect(errors).toEqual([]);
 });

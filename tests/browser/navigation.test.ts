@@ -1,18 +1,19 @@
 import {openApp} from './openApp';
 
-test('tabs keep what was opened in them, and the address follows', async () => {
+test('tabs keep what was opened in them, and the address and the title follow', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
   const shown = (text: string) => page.getByText(text, {exact: true}).filter({visible: true});
   await shown('Личные данные').waitFor();
 
-  for (const [tab, path] of [
-    ['TabSearch', '/catalog'],
-    ['TabCart', '/cart'],
-    ['TabWish', '/wish'],
-    ['TabCatalog', '/'],
+  for (const [tab, path, name] of [
+    ['TabSearch', '/catalog', 'Каталог'],
+    ['TabCart', '/cart', 'Корзина'],
+    ['TabWish', '/wish', 'Избранное'],
+    ['TabCatalog', '/', 'Главная'],
   ] as const) {
     await page.getByTestId(tab).tap();
     await page.waitForURL(`http://localhost${path}`);
+    await page.waitForFunction(title => document.title === title, `${name} – Tavimart`);
   }
 
   await page.getByTestId('TabProfile').tap();

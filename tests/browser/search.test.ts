@@ -47,13 +47,19 @@ test('a search that a page of the shop answers gives way to that page', async ()
   expect(errors).toEqual([]);
 });
 
-test('without a camera a number finds the item, and a photo finds similar ones', async () => {
-  const {page, errors} = await openApp({address: '/catalog'});
+test('without a camera a number finds the item, and a photo finds similar ones, maybe later', async () => {
+  const {page, errors} = await openApp({
+    address: '/catalog',
+    answers: {getItemsFromPhoto: {ok: true, status: 200, data: {ids: []}}},
+  });
   await page.getByTestId('searchByPhoto').tap();
   const chooser = page.waitForEvent('filechooser');
   await page.getByText('Выбрать фото').tap();
   await (await chooser).setFiles('assets/icon.png');
   await page.getByText('Готово').tap();
+  await page.getByText('Ничего не нашлось').waitFor();
+  await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+  await page.getByText('Обновить').tap();
   await page.getByText('45 товаров').waitFor();
   await page.getByRole('button', {name: 'Вернуться назад'}).filter({visible: true}).tap();
 

@@ -1,3 +1,4 @@
+import {Centred} from 'App/components/ui/layout/Centred';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -46,27 +47,23 @@ export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps)
   );
   return (
     <KeyboardRoom style={styles.page}>
-      <FText style={styles.message}>
-        {isCameraAvailable ? searchCameraNotAuthorized : unavailableText}
-      </FText>
-      {props.children}
-      <View style={styles.links}>
-        {renderLink('Вернуться назад', onCancel)}
-        {isCameraAvailable && hasSettings && renderLink('Открыть настройки', openSettings)}
-      </View>
+      <Centred contentContainerStyle={styles.content}>
+        <FText style={styles.message}>
+          {isCameraAvailable ? searchCameraNotAuthorized : unavailableText}
+        </FText>
+        {props.children}
+        <View style={styles.links}>
+          {renderLink('Вернуться назад', onCancel)}
+          {isCameraAvailable && hasSettings && renderLink('Открыть настройки', openSettings)}
+        </View>
+      </Centred>
     </KeyboardRoom>
   );
 };
 
 const getStyles = themed(isDarkMode => ({
-  page: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 16,
-    padding: LAYOUT_INDENT,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.grey4,
-  },
+  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.grey4},
+  content: {alignItems: 'center', gap: 16, padding: LAYOUT_INDENT},
   message: {
     ...Fonts.type.base16,
     textAlign: 'center',

@@ -19,7 +19,7 @@ type CategoriesProps = CategoryOptions & {
   subCategories: readonly SubCategory[];
   /** Folded, it shows so many rows; without a number it shows all. */
   mainCategoriesCount?: number;
-  /** Stands above the goods of the category: there needs to be no button that leads to them. */
+  /** Stands in the list of the category's goods: there needs to be no button that leads to them. */
   withList?: boolean;
   withIndent?: boolean;
   style?: StyleProp<ViewStyle>;

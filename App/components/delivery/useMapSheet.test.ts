@@ -4,7 +4,7 @@ import {useMapSheet} from './useMapSheet';
 
 test.each([
   ['on a whole screen', 800, [150, 372, 680]],
-  ['on half of it', 300, [150, 165, 180]],
+  ['on half of it', 300, [150, 180, 210]],
   ['on less than its beginning takes', 120, [119, 119.5, 120]],
 ])('%s the sheet keeps to its map', (_name, height, stops) => {
   const {result} = renderHook(() => useMapSheet(150), {wrapper: SafeAreaProvider});

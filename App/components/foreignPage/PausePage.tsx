@@ -1,4 +1,5 @@
 import {Button, type ButtonProps} from 'App/components/ui/buttons/Button';
+import {Centred} from 'App/components/ui/layout/Centred';
 import {Page} from 'App/components/ui/layout/Page';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -21,24 +22,21 @@ type PausePageProps = {
 export const PausePage = ({title, text, button, secondButton, testID}: PausePageProps) => {
   const styles = getStyles(useIsDarkMode());
   return (
-    <Page style={styles.page} testID={testID}>
-      <FText style={styles.title} accessibilityRole="header">
-        {title}
-      </FText>
-      <FText style={styles.text}>{text}</FText>
-      <Button {...button} style={styles.button} />
-      <Button type="secondaryS" {...secondButton} style={styles.button} />
+    <Page testID={testID}>
+      <Centred contentContainerStyle={styles.content}>
+        <FText style={styles.title} accessibilityRole="header">
+          {title}
+        </FText>
+        <FText style={styles.text}>{text}</FText>
+        <Button {...button} style={styles.button} />
+        <Button type="secondaryS" {...secondButton} style={styles.button} />
+      </Centred>
     </Page>
   );
 };
 
 const getStyles = themed(isDarkMode => ({
-  page: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 12,
-    padding: LAYOUT_INDENT,
-  },
+  content: {alignItems: 'center', gap: 12, padding: LAYOUT_INDENT},
   title: {
     ...Fonts.type.bold20,
     textAlign: 'center',

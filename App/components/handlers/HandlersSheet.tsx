@@ -1,3 +1,4 @@
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
@@ -18,18 +19,24 @@ export const HandlersSheet = ({actions}: SheetParams['Handlers']) => {
     dispatch(stuffActions.hideSwipeModal());
     dispatch(stuffActions.handlerAction(handler, handlerProps));
   };
-  return actions.map(action => (
-    <TouchableOpacity
-      key={action.label}
-      style={styles.row}
-      onPress={() => choose(action)}
-      accessibilityRole="button"
-      accessibilityLabel={action.label}
-    >
-      {action.Icon && <action.Icon size={ICON_SIZE} />}
-      <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>{action.label}</FText>
-    </TouchableOpacity>
-  ));
+  return (
+    <SheetScrollView>
+      {actions.map(action => (
+        <TouchableOpacity
+          key={action.label}
+          style={styles.row}
+          onPress={() => choose(action)}
+          accessibilityRole="button"
+          accessibilityLabel={action.label}
+        >
+          {action.Icon && <action.Icon size={ICON_SIZE} />}
+          <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
+            {action.label}
+          </FText>
+        </TouchableOpacity>
+      ))}
+    </SheetScrollView>
+  );
 };
 
 const ICON_SIZE = deviceConfig.isTablet ? 40 : 30;

@@ -1,5 +1,6 @@
 import {Barcode} from 'App/components/icons/actions';
 import {Button} from 'App/components/ui/buttons/Button';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -78,7 +79,7 @@ export const PickupCodeSheet = () => {
   const styles = getStyles(useIsDarkMode());
   useEffect(raiseBrightness, []);
   return (
-    <View style={styles.sheet}>
+    <SheetScrollView contentContainerStyle={styles.sheet}>
       <Code size={172} />
       <FText style={styles.hint}>{SHOW_AT_POINT}</FText>
       <Button
@@ -86,7 +87,7 @@ export const PickupCodeSheet = () => {
         title="Понятно"
         onPress={() => dispatch(stuffActions.hideSwipeModal())}
       />
-    </View>
+    </SheetScrollView>
   );
 };
 

@@ -2,6 +2,7 @@ import type {EvaluationItem} from 'App/api/records/review';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Carousel} from 'App/components/ui/carousel/Carousel';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Centred} from 'App/components/ui/layout/Centred';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -52,16 +53,18 @@ const CardItem = ({item, onPress, onDecline}: CardProps & {item: EvaluationItem}
 export const PollModal = ({items, ...card}: CardProps & {items: readonly EvaluationItem[]}) => {
   const isDarkMode = useIsDarkMode();
   return (
-    <Carousel
-      isLooped
-      bullets={items.length > 1}
-      typeDot={isDarkMode ? 'default' : 'opaque'}
-      style={fixed.carousel}
-    >
-      {items.map(item => (
-        <CardItem key={item.itemId} item={item} {...card} />
-      ))}
-    </Carousel>
+    <Centred>
+      <Carousel
+        isLooped
+        bullets={items.length > 1}
+        typeDot={isDarkMode ? 'default' : 'opaque'}
+        style={fixed.carousel}
+      >
+        {items.map(item => (
+          <CardItem key={item.itemId} item={item} {...card} />
+        ))}
+      </Carousel>
+    </Centred>
   );
 };
 

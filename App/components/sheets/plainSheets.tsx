@@ -97,7 +97,13 @@ export const PickerSheet = ({fetchingPath, pickerData}: SheetParams['Picker']) =
   if (!pickerData) {
     return null;
   }
-  return isFetching ? <Loader /> : <ModalSwipeActions onPressAction={hide} {...pickerData} />;
+  return isFetching ? (
+    <Loader />
+  ) : (
+    <SheetScrollView>
+      <ModalSwipeActions onPressAction={hide} {...pickerData} />
+    </SheetScrollView>
+  );
 };
 
 export const ConfirmationSheet = (params: SheetParams['Confirmation']) => {

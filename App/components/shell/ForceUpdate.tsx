@@ -6,7 +6,6 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {openOutside} from 'App/platform/openOutside';
-import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
@@ -36,37 +35,37 @@ export const ForceUpdate = () => {
   };
   return (
     <SafeAreaView edges={['top']} style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content} style={styles.scroll}>
-        <ImageWithButton
-          style={[
-            ApplicationStyles.layoutPadding,
-            styles.block,
-            !!pickupCode && styles.blockOverCode,
-          ]}
-          imageUri={Images.update}
-          imageStyle={styles.image}
-          title={manifest?.forceUpdateTitle || 'Обновите приложение'}
-          titleStyle={styles.title}
-          description={manifest?.forceUpdateDescription || 'Эта версия больше не работает'}
-          descriptionStyle={styles.description}
-          buttonTitle={manifest?.forceUpdateLinkText || (link && 'Обновить')}
-          buttonType="primaryM"
-          buttonStyle={styles.button}
-          onPress={update}
-        />
+      <ImageWithButton
+        style={[
+          ApplicationStyles.layoutPadding,
+          styles.block,
+          !!pickupCode && styles.blockOverCode,
+        ]}
+        groundStyle={styles.ground}
+        imageUri={Images.update}
+        imageStyle={styles.image}
+        title={manifest?.forceUpdateTitle || 'Обновите приложение'}
+        titleStyle={styles.title}
+        description={manifest?.forceUpdateDescription || 'Эта версия больше не работает'}
+        descriptionStyle={styles.description}
+        buttonTitle={manifest?.forceUpdateLinkText || (link && 'Обновить')}
+        buttonType="primaryM"
+        buttonStyle={styles.button}
+        onPress={update}
+      >
         {pickupCode}
-      </ScrollView>
+      </ImageWithButton>
     </SafeAreaView>
   );
 };
 
 const getStyles = themed(isDarkMode => ({
   page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
-  scroll: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
-  content: {flexGrow: 1, justifyContent: 'center', gap: 8},
-  block: {flex: 1, justifyContent: 'center', alignItems: 'center', marginHorizontal: 0},
+  ground: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
+  block: {flexGrow: 1, marginHorizontal: 0},
   blockOverCode: {
     justifyContent: 'flex-end',
+    marginBottom: 8,
     borderBottomLeftRadius: 16,
     borderBottomRightRadius: 16,
   },

@@ -6,6 +6,7 @@ import {Carousel, type CarouselHandle} from 'App/components/ui/carousel/Carousel
 import {Gradient} from 'App/components/ui/images/Gradient';
 import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {Centred} from 'App/components/ui/layout/Centred';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -13,7 +14,6 @@ import {getTransformBlockStyle, getTransformTextStyle} from 'App/helpers/block/s
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {getOnboarding, type OnboardingParams, onboardingActions} from 'App/store/onboarding';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -198,10 +198,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
       accessibilityLabel="Закрыть"
       animationInTiming={id === GREETING ? 1 : undefined}
     >
-      <ScrollView
-        scrollEnabled={Constants.isSmallHeightDevice}
-        contentContainerStyle={styles.content}
-      >
+      <Centred>
         {pages.length > 1 ? (
           <>
             {withStripes && (
@@ -226,7 +223,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
         ) : (
           content
         )}
-      </ScrollView>
+      </Centred>
     </CustomSwipeModal>
   );
 };
@@ -242,7 +239,6 @@ export const OnBoardingModal = () => {
 };
 
 const styles = StyleSheet.create({
-  content: {flexGrow: 1},
   // The stripes keep clear of the system's bar by themselves; the page's ground goes under it.
   toEdges: {paddingTop: 0, paddingBottom: 0},
   full: {flex: 1},
@@ -250,7 +246,7 @@ const styles = StyleSheet.create({
   backdrop: {position: 'absolute', alignSelf: 'center'},
   // The page's own ground and picture show through.
   clear: {backgroundColor: Colors.transparent, borderTopWidth: 0},
-  block: {flex: 1, justifyContent: 'center', paddingBottom: 40},
+  block: {flexGrow: 1, paddingBottom: 40},
   overBackdrop: {justifyContent: 'flex-end'},
   picture: {width: 172, height: 115, marginBottom: 16},
   widePicture: {width: 270, height: 180, marginBottom: 24},

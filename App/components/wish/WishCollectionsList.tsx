@@ -60,4 +60,7 @@ export const WishCollectionsList = (props: WishCollectionsListProps) => {
 
 const getKey = ({id}: WishCollection) => String(id);
 
-const styles = StyleSheet.create({list: {paddingBottom: 40}, failure: {height: 400}});
+const styles = StyleSheet.create({
+  list: {paddingBottom: 40},
+  failure: {height: 400, flexShrink: 1},
+});

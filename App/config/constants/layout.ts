@@ -1,11 +1,9 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import {Dimensions} from 'react-native';
 
 const {isIOS} = deviceConfig;
 
 export const layout = {
   iphone6Width: 375,
-  isSmallHeightDevice: Dimensions.get('window').height < 550,
   /** Counters on tab icons show "99+" from here on. */
   largeCountIconBadge: 100,
   toastType: {success: 'success', error: 'error', warning: 'warning', info: 'info'},

@@ -33,7 +33,6 @@ const ExpiredLink = () => (
     buttonType="primaryS"
     buttonStyle={styles.button}
     onPress={openRestore}
-    style={ApplicationStyles.flex}
     testID="resetPasswordScreen"
   />
 );

@@ -243,6 +243,8 @@ test.each<[string, Options, string]>([
 ])('an empty list says why: %s', async (_reason, options, text) => {
   await open({getAnswer: () => NOTHING, ...options});
   expect(screen.getByText(text)).toBeTruthy();
+  // It would lead to the same list again.
+  expect(screen.queryByText('Все товары категории')).toBeNull();
 });
 
 test('goods that another city lacks are not missed in general', async () => {

@@ -34,7 +34,7 @@ export const NothingHere = ({route, navigation, ...reasons}: NothingHereProps) =
     return <EmptyData type="emptyItemsWithThisFilters" onSubmit={reset} />;
   }
   if (subCategories?.length) {
-    return <Categories subCategories={subCategories} withIndent />;
+    return <Categories subCategories={subCategories} withList withIndent />;
   }
   const getReason = (): EmptyDataType => {
     if (params.giftDiscountId) {

@@ -34,7 +34,7 @@ export const Thanks = ({visible, onHide}: ThanksProps) => (
 );
 
 const styles = StyleSheet.create({
-  page: {flex: 1, marginHorizontal: 0, paddingHorizontal: 32, paddingBottom: 76},
+  page: {marginHorizontal: 0, paddingHorizontal: 32, paddingBottom: 76},
   picture: {width: 224, height: 156, marginBottom: 24},
   title: {marginBottom: 8},
   button: {marginTop: 24},

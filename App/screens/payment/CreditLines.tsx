@@ -2,6 +2,7 @@ import type {OrderPayment} from 'App/api/records/payment';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RadioButton} from 'App/components/ui/buttons/RadioButton';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {formatDate, readDate} from 'App/helpers/dates/dates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -23,7 +24,7 @@ export const CreditLines = ({lines, onPay}: CreditLinesProps) => {
   const styles = getStyles(useIsDarkMode());
   const [chosen, setChosen] = useState(lines[0]?.contact_number);
   return (
-    <View style={styles.sheet}>
+    <SheetScrollView contentContainerStyle={styles.sheet}>
       <ImageWithErrorHandler
         source={Images.sberBusinessRow}
         style={styles.logo}
@@ -59,7 +60,7 @@ export const CreditLines = ({lines, onPay}: CreditLinesProps) => {
         onPress={() => onPay(chosen)}
         style={styles.button}
       />
-    </View>
+    </SheetScrollView>
   );
 };
 

@@ -62,7 +62,7 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
   };
   const goOnTitle = isWaiting ? 'Оценить еще товар' : 'Вернуться на главную';
   return (
-    <Page style={styles.page}>
+    <Page>
       <ImageWithButton
         imageUri={Images.successReview}
         imageStyle={styles.picture}
@@ -74,13 +74,15 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
         buttonType="secondaryM"
         onPress={openOwnReviews}
         buttonStyle={styles.button}
+        style={styles.thanks}
         testID="successReview"
-      />
-      <TouchableOpacity onPress={goOn} accessibilityRole="button" accessibilityLabel={goOnTitle}>
-        <FText style={[styles.goOn, isDarkMode && ApplicationStyles.darkLinkText]}>
-          {goOnTitle}
-        </FText>
-      </TouchableOpacity>
+      >
+        <TouchableOpacity onPress={goOn} accessibilityRole="button" accessibilityLabel={goOnTitle}>
+          <FText style={[styles.goOn, isDarkMode && ApplicationStyles.darkLinkText]}>
+            {goOnTitle}
+          </FText>
+        </TouchableOpacity>
+      </ImageWithButton>
     </Page>
   );
 };
@@ -88,8 +90,8 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
 export default SuccessReviewScreen;
 
 const styles = StyleSheet.create({
-  page: {justifyContent: 'center', gap: 16},
   picture: deviceConfig.isTablet ? {width: 288, height: 200} : {width: 224, height: 164},
   button: {marginTop: 24},
+  thanks: {marginBottom: 16},
   goOn: {...Fonts.type.bold16, paddingVertical: 8, textAlign: 'center', color: Colors.taviBlue},
 });

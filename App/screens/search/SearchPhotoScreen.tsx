@@ -46,6 +46,11 @@ const {barcode, boxBarcode, search} = Constants.cameraTypes;
 const FLASHES = {off: FlashOff, on: FlashOn, auto: FlashAuto};
 const NEXT_FLASH = {off: 'on', on: 'auto', auto: 'off'} as const;
 
+const NOTHING_FOUND = {
+  title: 'Ничего не нашлось',
+  text: 'Попробуйте ещё раз или выберите другое фото',
+};
+
 /** Nothing can be found without a connection. */
 const useLeaveOffline = (leave: () => void) => {
   const isOffline = useAppSelector(isOfflineSelector);
@@ -135,14 +140,18 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const overlays = (
     <>
       <CustomSwipeModal
-        visible={!!photo?.hasFailed || codes.hasFailed}
+        visible={!!photo?.end || codes.hasFailed}
         onHideModal={closeFailure}
         showHeader
         headerRightText="Закрыть"
         onPressHeaderRightButton={closeFailure}
       >
         <View style={styles.failure}>
-          <RetryButton onPress={photo ? photos.retry : codes.retry} isOnlyStub />
+          <RetryButton
+            {...(photo?.end === 'nothingFound' && NOTHING_FOUND)}
+            onPress={photo ? photos.retry : codes.retry}
+            isOnlyStub
+          />
         </View>
       </CustomSwipeModal>
       {photos.editor}
@@ -303,5 +312,5 @@ const styles = StyleSheet.create({
   },
   buttons: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly'},
   code: {width: '100%', maxWidth: 320, height: 40},
-  failure: {height: 465},
+  failure: {height: 465, flexShrink: 1},
 });

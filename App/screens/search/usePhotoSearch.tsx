@@ -16,7 +16,12 @@ import {openAppSettings} from 'App/platform/openOutside';
 import {catalogActions} from 'App/store/catalog';
 import {useEffect, useRef, useState} from 'react';
 
-type Search = {uri: string; uploaded: number; hasFailed?: boolean};
+type Search = {
+  uri: string;
+  uploaded: number;
+  /** Why it led to no goods. */
+  end?: 'failed' | 'nothingFound';
+};
 
 /** Of a JPEG; a slow network gets less of it. */
 const SLOW_QUALITY = 0.2;
@@ -72,12 +77,16 @@ export const usePhotoSearch = () => {
           if (wanted.current !== uri) {
             return;
           }
+          if (!ids.length) {
+            change({end: 'nothingFound'});
+            return;
+          }
           stop();
           if (isHere()) {
             getInstance()?.push('SearchPhotoList', {foundIds: ids.join()});
           }
         },
-        onFailure: () => change({hasFailed: true}),
+        onFailure: () => change({end: 'failed'}),
       }),
     );
   };

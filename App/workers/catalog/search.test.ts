@@ -51,7 +51,8 @@ test.each([
 
 test.each([
   ['finds goods', answer({}), answer({ids: [3, 1]}), [[3, 1]]],
-  ['finds nothing', answer({}), answer({ids: []}), 'failure'],
+  ['finds nothing', answer({}), answer({}), [[]]],
+  ['can’t be looked at', answer({}), answer({ids: [], errors: ['too dark']}), 'failure'],
   ['is refused', answer({errors: ['too dark']}), answer({ids: [3]}), 'failure'],
   ['doesn’t go out', refuse(), answer({ids: [3]}), 'failure'],
 ])('a photo that %s', async (_case, requestItemsFromPhoto, getItemsFromPhoto, outcome) => {

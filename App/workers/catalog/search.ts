@@ -86,8 +86,8 @@ export function* sendSearchPhoto(
   if (sent.ok && !sent.data?.errors?.length) {
     yield* delay(TimeDelay.delay2000);
     const {ok, data} = yield* call(api.getItemsFromPhoto, uid);
-    if (ok && data?.ids?.length && !data.errors?.length) {
-      reply.onSuccess(data.ids);
+    if (ok && !data?.errors?.length) {
+      reply.onSuccess(data?.ids ?? []);
       return;
     }
   }

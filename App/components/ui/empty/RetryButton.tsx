@@ -6,7 +6,6 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -23,7 +22,9 @@ export type RetryButtonProps = {
   isDarkMode?: boolean;
   /** The screen is for signed-in users only. */
   needLogin?: boolean;
+  /** In place of what is said of a failure. */
   title?: string;
+  text?: string;
   /** Another way out, below the button. */
   textButton?: {title: string; onPress: () => void};
   /** Nothing above the state keeps it clear of the system's bar. */
@@ -116,44 +117,35 @@ export const RetryButton = (props: RetryButtonProps) => {
       }
     : props.textButton;
 
-  const message = (
-    <ImageWithButton
-      imageUri={state.picture}
-      imageStyle={fixed.picture}
-      title={props.title ?? state.title}
-      titleStyle={fixed.title}
-      description={state.text}
-      buttonTitle={needLogin ? 'Войти' : 'Обновить'}
-      buttonStyle={fixed.button}
-      onPress={needLogin ? () => navigation?.navigate('SignScreens', {screen: 'Login'}) : retry}
-      isDarkMode={isDarkMode}
-      style={[ApplicationStyles.layoutPadding, fixed.message, withCode && fixed.messageOverCode]}
-    />
-  );
-
   return (
     <View style={[styles.page, props.withoutNavBar && {paddingTop: top}]}>
-      {withCode ? (
-        <ScrollView style={styles.ground} contentContainerStyle={fixed.withCode}>
-          {message}
-          {pickupCode}
-        </ScrollView>
-      ) : (
-        <View style={fixed.centred}>
-          {message}
-          {textButton && (
-            <TouchableOpacity
-              onPress={textButton.onPress}
-              accessibilityRole="button"
-              accessibilityLabel={textButton.title}
-            >
-              <FText style={[fixed.textButton, isDarkMode && ApplicationStyles.darkLinkText]}>
-                {textButton.title}
-              </FText>
-            </TouchableOpacity>
-          )}
-        </View>
-      )}
+      <ImageWithButton
+        imageUri={state.picture}
+        imageStyle={fixed.picture}
+        title={props.title ?? state.title}
+        titleStyle={fixed.title}
+        description={props.text ?? state.text}
+        buttonTitle={needLogin ? 'Войти' : 'Обновить'}
+        buttonStyle={fixed.button}
+        onPress={needLogin ? () => navigation?.navigate('SignScreens', {screen: 'Login'}) : retry}
+        isDarkMode={isDarkMode}
+        style={[ApplicationStyles.layoutPadding, fixed.message, withCode && fixed.messageOverCode]}
+        groundStyle={withCode && styles.ground}
+      >
+        {withCode
+          ? pickupCode
+          : textButton && (
+              <TouchableOpacity
+                onPress={textButton.onPress}
+                accessibilityRole="button"
+                accessibilityLabel={textButton.title}
+              >
+                <FText style={[fixed.textButton, isDarkMode && ApplicationStyles.darkLinkText]}>
+                  {textButton.title}
+                </FText>
+              </TouchableOpacity>
+            )}
+      </ImageWithButton>
     </View>
   );
 };
@@ -167,16 +159,15 @@ const getStyles = themed(isDarkMode => ({
 }));
 
 const fixed = StyleSheet.create({
-  centred: {flex: 1, justifyContent: 'center'},
-  withCode: {flexGrow: 1, justifyContent: 'center', gap: 8},
   picture: {width: IMAGE_SIZE, height: IMAGE_SIZE, marginBottom: 8},
   title: {marginBottom: 8},
   message: {marginHorizontal: 0, paddingBottom: 16},
   messageOverCode: {
-    flex: 1,
+    flexGrow: 1,
     justifyContent: 'flex-end',
     paddingTop: 16,
     paddingBottom: 24,
+    marginBottom: 8,
     borderBottomLeftRadius: 16,
     borderBottomRightRadius: 16,
   },

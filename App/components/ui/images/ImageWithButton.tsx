@@ -1,4 +1,5 @@
 import {Button, type ButtonProps, type ButtonType} from 'App/components/ui/buttons/Button';
+import {Centred} from 'App/components/ui/layout/Centred';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import type {GradientSettings} from 'App/helpers/colors/gradients';
@@ -7,7 +8,7 @@ import type {PictureSource} from 'App/platform/pictures/Picture';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import type {ComponentProps} from 'react';
+import type {ComponentProps, ReactNode} from 'react';
 import {
   type ImageStyle,
   type StyleProp,
@@ -56,6 +57,10 @@ export type ImageWithButtonProps = {
 
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
+  /** Of what is left free around the block and what follows it. */
+  groundStyle?: StyleProp<ViewStyle>;
+  /** Follows the block, such as another way out, and scrolls with it. */
+  children?: ReactNode;
   /** Lies over the grounds of the block, its content and its buttons, in either scheme. */
   darkStyle?: StyleProp<ViewStyle>;
   isDarkMode?: boolean;
@@ -176,52 +181,55 @@ const Actions = (props: ImageWithButtonProps) => {
   );
 };
 
-/** A picture, what it means, and what one can do about it. */
+/** A picture, what it means, and what one can do about it. It scrolls where there is no room for all of that. */
 export const ImageWithButton = (props: ImageWithButtonProps) => {
   const {title, description, darkStyle} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   return (
-    <View
-      style={[
-        styles.block,
-        ApplicationStyles.layoutMargin,
-        props.style,
-        isDarkMode && ApplicationStyles.darkBackground,
-        darkStyle,
-      ]}
-      testID={props.testID}
-    >
+    <Centred style={props.groundStyle}>
       <View
         style={[
-          styles.content,
-          props.contentStyle,
+          styles.block,
+          ApplicationStyles.layoutMargin,
+          props.style,
           isDarkMode && ApplicationStyles.darkBackground,
           darkStyle,
         ]}
+        testID={props.testID}
       >
-        <Picture {...props} />
-        {!!title && (
-          <FText
-            style={[styles.title, props.titleStyle, isDarkMode && ApplicationStyles.whiteText]}
-            accessibilityRole="header"
-          >
-            {title}
-          </FText>
-        )}
-        {!!description && (
-          <FText
-            style={[
-              styles.description,
-              props.descriptionStyle,
-              isDarkMode && (props.descriptionDarkModeStyle ?? ApplicationStyles.whiteText),
-            ]}
-          >
-            {description}
-          </FText>
-        )}
+        <View
+          style={[
+            styles.content,
+            props.contentStyle,
+            isDarkMode && ApplicationStyles.darkBackground,
+            darkStyle,
+          ]}
+        >
+          <Picture {...props} />
+          {!!title && (
+            <FText
+              style={[styles.title, props.titleStyle, isDarkMode && ApplicationStyles.whiteText]}
+              accessibilityRole="header"
+            >
+              {title}
+            </FText>
+          )}
+          {!!description && (
+            <FText
+              style={[
+                styles.description,
+                props.descriptionStyle,
+                isDarkMode && (props.descriptionDarkModeStyle ?? ApplicationStyles.whiteText),
+              ]}
+            >
+              {description}
+            </FText>
+          )}
+        </View>
+        <Actions {...props} isDarkMode={isDarkMode} />
       </View>
-      <Actions {...props} isDarkMode={isDarkMode} />
-    </View>
+      {props.children}
+    </Centred>
   );
 };
 
