@@ -1,4 +1,5 @@
 import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
+import {LottieView} from 'App/components/ui/images/LottieView';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
@@ -16,8 +17,7 @@ export const Welcome = () => {
   };
   return (
     <ImageWithButton
-      animation={Animations.welcome}
-      imageStyle={styles.animation}
+      animation={<LottieView source={Animations.welcome} autoPlay style={styles.animation} />}
       title={Constants.welcomeTitle}
       description={Constants.welcomeDescription}
       buttonTitle="Перейти в каталог"

@@ -20,19 +20,17 @@ import {
 } from 'react-native';
 import {CustomSvgUri} from './CustomSvgUri';
 import {ImageWithErrorHandler} from './ImageWithErrorHandler';
-import {LottieView} from './LottieView';
 
 export type ImageWithButtonProps = {
   /** An address, or a picture that comes with the app. */
   imageUri?: string | PictureSource;
-  /** Of the picture or the animation. */
   imageStyle?: StyleProp<ImageStyle>;
   imageParams?: ComponentProps<typeof ImageWithErrorHandler>;
   /** The address of a vector picture, where there is no other picture. */
   svgUri?: string;
   svgParams?: ComponentProps<typeof CustomSvgUri>;
-  /** Where there is no picture at all. */
-  animation?: ComponentProps<typeof LottieView>['source'];
+  /** Where there is no picture at all. It comes drawn, so that the start does without what draws it. */
+  animation?: ReactNode;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   description?: string;
@@ -82,9 +80,7 @@ const Picture = ({imageUri, imageStyle, svgUri, ...props}: ImageWithButtonProps)
   if (svgUri) {
     return <CustomSvgUri uri={svgUri} {...props.svgParams} />;
   }
-  return props.animation ? (
-    <LottieView source={props.animation} autoPlay style={imageStyle as ViewStyle} />
-  ) : null;
+  return props.animation;
 };
 
 type TextButtonProps = {title?: string; onPress?: () => void; testID?: string};

@@ -1,12 +1,11 @@
 import {SheetScrollContext} from 'App/components/ui/sheet/SheetScroll';
-import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {useContext} from 'react';
 import {type ScrollViewProps, StyleSheet} from 'react-native';
 
 /** Keeps a few things in the middle of a page or a sheet, such as a picture, a text and a button. In a low window they scroll. */
 export const Centred = ({contentContainerStyle, ...props}: ScrollViewProps) => {
-  const Scroll = useContext(SheetScrollContext) ? SheetScrollView : ScrollView;
+  const Scroll = useContext(SheetScrollContext)?.View ?? ScrollView;
   return (
     <Scroll
       alwaysBounceVertical={false}
