@@ -1,7 +1,7 @@
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {pick} from 'es-toolkit/object/pick';
 import {type ActionsOf, createReducer} from './actions';
-import {forgiveDraft} from './draft';
+import {beginDraft, forgiveDraft} from './draft';
 import {
   ACTIVE_ORDERS,
   type ActiveOrdersState,
@@ -85,7 +85,7 @@ import {
 } from './order/refundForm';
 import {SUMMARY, type SummaryState, summaryActions, summaryHandlers} from './order/summary';
 import {OUTDATED} from './pages';
-import {forgetUser, type SignOut} from './signOut';
+import {forgetUser, type SignIn, type SignOut} from './signOut';
 import type {userActions} from './user';
 
 export type OrderState = OrderDraftState &
@@ -165,10 +165,15 @@ const keepCheckout = (state: OrderState, userId: number): OrderState => ({
 
 export const reducer = createReducer<
   OrderState,
-  ActionsOf<typeof orderActions> | SignOut | ReturnType<typeof userActions.userSuccess>
+  ActionsOf<typeof orderActions> | SignOut | SignIn | ReturnType<typeof userActions.userSuccess>
 >(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
   LOGOUT_FAILURE: (state, {userId}) => (userId ? keepCheckout(state, userId) : INITIAL_STATE),
+  // A guest's order that is placed says nothing of those of an account: it may not even be his own.
+  GUEST_SIGNED_IN: state =>
+    state.placedOrder && state.keptFor === undefined
+      ? {...state, draft: beginDraft({}, state.draft)}
+      : state,
   USER_SUCCESS: (state, {user}) => {
     if (state.keptFor === undefined) {
       return state;

@@ -7,6 +7,7 @@ import {blockPageActions} from 'App/store/blockPages';
 import {locationActions} from 'App/store/location';
 import {orderDraftActions} from 'App/store/order/draft';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
+import {placingActions} from 'App/store/order/placing';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {locationBindings} from 'App/workers/location/location';
@@ -102,6 +103,24 @@ describe('the user request', () => {
     expect(location.selectedCity.id).toBe(id);
     expect(order.draft.values.pickup_point_id).toBe(point);
     expect(setCity.mock.calls.map(([cityId]) => cityId)).toEqual([asked]);
+  });
+
+  test.each([
+    {order: 'a guest has begun', name: 'Пётр'},
+    {order: 'a guest has placed', isPlaced: true, name: undefined},
+    {order: 'the buyer has placed before he was signed out', isPlaced: true, by: 1, name: 'Пётр'},
+  ])('an order that $order leaves the recipient $name', async ({isPlaced, by, name}) => {
+    const {store} = start({getUser: answer({items: [buyer]})});
+    store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
+    if (isPlaced) {
+      store.dispatch(placingActions.createOrderSuccess({id: 5}));
+    }
+    if (by) {
+      store.dispatch(userActions.sessionLost(by));
+    }
+    store.dispatch(userActions.userRequest({shouldUpdateAllUserData: true, forceUpdate: true}));
+    await settle();
+    expect(store.getState().order.draft.values.contact_name).toBe(name);
   });
 
   test.each([
