@@ -19,7 +19,7 @@ type OrderPaymentModalProps = {
 const UNPAID = 'Он ждёт оплаты. Как только деньги поступят, мы начнём его собирать.';
 const UNKNOWN = 'Мы ещё не знаем, прошла ли оплата. Это видно на странице заказа.';
 const UNKNOWN_TO_GUEST =
-  'Мы ещё не знаем, прошла ли оплата. Это видно на странице заказа: откройте её по ссылке из письма или войдите.';
+  'Мы ещё не знаем, прошла ли оплата. Это видно на странице заказа: войдите или, если указали почту, откройте её по ссылке из письма.';
 
 /** Says that an order waits for its money, in the shop's words once they have come. */
 export const OrderPaymentModal = ({
