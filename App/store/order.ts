@@ -184,7 +184,9 @@ export const reducer = createReducer<
   LOGOUT_FAILURE: (state, {userId}) => (userId ? keepBegun(state, userId) : INITIAL_STATE),
   // A guest's order that is placed says nothing of those of an account: it may not even be his own.
   GUEST_SIGNED_IN: state =>
-    state.placedOrder ? {...state, draft: beginDraft({}, state.draft)} : state,
+    state.placedOrder && state.keptFor === undefined
+      ? {...state, draft: beginDraft({}, state.draft)}
+      : state,
   USER_SUCCESS: (state, {user}) => {
     if (state.keptFor === undefined) {
       return state;

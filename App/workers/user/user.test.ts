@@ -118,14 +118,17 @@ describe('the user request', () => {
   });
 
   test.each([
-    {step: 'begun', name: 'Пётр'},
-    {step: 'placed', name: undefined},
-  ])('an order that a guest has $step leaves his name as $name', async ({step, name}) => {
+    {order: 'a guest has begun', name: 'Пётр'},
+    {order: 'a guest has placed', isPlaced: true, name: undefined},
+    {order: 'the buyer has placed before he was signed out', isPlaced: true, by: 1, name: 'Пётр'},
+  ])('an order that $order leaves the recipient $name', async ({isPlaced, by, name}) => {
     const {store} = start({getUser: answer({items: [buyer]})});
     store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
-    if (step === 'placed') {
+    if (isPlaced) {
       store.dispatch(placingActions.createOrderSuccess({id: 5}));
-      store.dispatch(orderDraftActions.checkoutClosed());
+    }
+    if (by) {
+      store.dispatch(userActions.sessionLost(by));
     }
     store.dispatch(userActions.userRequest({shouldUpdateAllUserData: true, forceUpdate: true}));
     await settle();
