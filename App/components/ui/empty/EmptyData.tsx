@@ -4,7 +4,6 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {LottieView} from 'App/components/ui/images/LottieView';
 import {SheetScrollContext} from 'App/components/ui/sheet/SheetScroll';
-import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -180,7 +179,7 @@ export const EmptyData = (props: EmptyDataProps) => {
   const styles = getStyles(isDarkMode);
   const row = getRow(props);
   const isCart = type === 'cart';
-  const Scroll = useContext(SheetScrollContext) ? SheetScrollView : ScrollView;
+  const Scroll = useContext(SheetScrollContext)?.View ?? ScrollView;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the block appears.
   useEffect(() => {
