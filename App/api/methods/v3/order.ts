@@ -3,6 +3,7 @@ import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import type {ListAnswer} from 'App/api/records/list';
 import type {OrderLine, OrderRecord, PlacedOrder} from 'App/api/records/order';
 import type {BonusOffer} from 'App/api/records/payment';
+import type {ReconciliationAct} from 'App/api/records/user';
 import {del, get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 
@@ -78,6 +79,6 @@ export const orderMethods = {
 
   getBonus: (paymentTypeId: number) => get<BonusOffer>(path`/bonus-payment/${paymentTypeId}/`),
 
-  postReconciliation: (form: object, userId?: number) =>
-    post('/reconciliation-act-request/', {...form, user_id: userId}),
+  postReconciliation: (act: ReconciliationAct, userId?: number) =>
+    post('/reconciliation-act-request/', {...act, user_id: userId}),
 };
