@@ -261,6 +261,10 @@ test('whoever comes back to the app learns what his cart costs by now, and what 
   screen.getByText('Считаем сумму…');
   await screen.findByText('Списать 20');
 
+  getBonus.mockImplementation(answer({writeOff: {text: 'Списать', value: 0}}));
+  comeBack();
+  expect(await screen.findByText('Списать')).toBeDisabled();
+
   const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: 950};
   getOrderInfo.mockImplementation(answer({info: {cart_summary_blocks}}));
   comeBack();

@@ -48,7 +48,7 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
     dispatch(orderDraftActions.updateOrderData({isSpendingBonuses: isOn}));
   };
 
-  const isBlocked = hasPromoCode || isOutdated || !!writeOff?.isDisabled;
+  const isBlocked = hasPromoCode || isOutdated || !writeOff?.value || !!writeOff.isDisabled;
   const spending = [writeOff?.text, writeOff?.value && writeAmount(writeOff)]
     .filter(Boolean)
     .join(' ');
