@@ -111,7 +111,9 @@ describe('a claim about an order', () => {
   ])('%s', async (_case, setOrderInClaim, opened, messages) => {
     onSuccess.mockClear();
     const createClaim = answer({id: 9});
-    const {store} = startTestStore({createClaim, setOrderInClaim}, ...claimBindings);
+    const getClaimList = answer({items: []});
+    const api = {getClaimList, createClaim, setOrderInClaim};
+    const {store} = startTestStore(api, ...claimBindings);
     store.dispatch(request);
     store.dispatch(request);
     await jest.advanceTimersByTimeAsync(1000);
@@ -121,6 +123,27 @@ describe('a claim about an order', () => {
     expect(store.getState().stuff.toastMessages).toHaveLength(messages);
     expect(store.getState().claim.isCreating).toBe(false);
   });
+
+  test.each([
+    {chosen: [], opens: 7},
+    {chosen: [5], opens: 7},
+    {chosen: [5, 6], opens: 9},
+  ])(
+    'goes on in draft $opens if the last one has no goods, but orders $chosen',
+    async ({chosen, opens}) => {
+      onSuccess.mockClear();
+      const items = chosen.filter(id => id === 5).map(id => ({id, selected: true}));
+      const api = {
+        getClaimList: answer({items: [{id: 7}]}),
+        getClaimOrders: answer({items, selectedOrdersCount: chosen.length}),
+        createClaim: answer({id: 9}),
+        setOrderInClaim: answer({selectedOrdersCount: 1}),
+      };
+      startTestStore(api, ...claimBindings).store.dispatch(request);
+      await jest.advanceTimersByTimeAsync(1000);
+      expect(onSuccess).toHaveBeenCalledWith(opens);
+    },
+  );
 });
 
 test.each([

@@ -39,15 +39,17 @@ export function* getClaimsStatuses(api: Api) {
   }
 }
 
-/** The newest draft, as long as it has neither goods nor orders. */
-function* findEmpty(api: Api) {
+/** The newest draft, as long as it has no goods, and no order but the given one. */
+function* findEmpty(api: Api, orderId?: number) {
   const {ok, data} = yield* call(api.getClaimList, 1, DRAFTS);
   const [newest] = ok ? toList(data?.items) : [];
   if (!newest || newest.images?.length) {
     return;
   }
-  const orders = yield* call(api.getClaimOrders, newest.id);
-  return orders.ok && orders.data?.selectedOrdersCount === 0 ? newest.id : undefined;
+  const orders = yield* call(api.getClaimOrders, newest.id, 1, orderId?.toString());
+  const {items, selectedOrdersCount} = (orders.ok && orders.data) || {};
+  const isChosen = toList(items).some(({id, selected}) => id === orderId && selected);
+  return selectedOrdersCount === (isChosen ? 1 : 0) ? newest.id : undefined;
 }
 
 /** The id of a new draft, which has nothing in it yet. */
@@ -79,12 +81,15 @@ export function* createClaimFromOrdersList(
   api: Api,
   {claimData: {orderId}, onSuccess}: Request<'createClaimFromOrdersListRequest'>,
 ) {
-  const claimId = yield* create(api);
+  const emptyId = yield* findEmpty(api, orderId);
+  const claimId = emptyId ?? (yield* create(api));
   if (!claimId) {
     return;
   }
-  // The server takes orders into a draft a little later.
-  yield* delay(TimeDelay.delay800);
+  if (!emptyId) {
+    // The server takes orders into a draft a little later.
+    yield* delay(TimeDelay.delay800);
+  }
   const response = yield* call(api.setOrderInClaim, claimId, orderId, true);
   yield* showCreated();
   if (response.ok) {
