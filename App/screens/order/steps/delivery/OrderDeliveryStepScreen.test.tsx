@@ -400,6 +400,17 @@ test.each([
   expect(getState().order.placedOrder?.total).toBe(total);
 });
 
+test('with more in the cart than the chosen courier carries, the last step leads back to the choice', async () => {
+  const chosen = {...atHome, deliveryTypeId: deliveryTypes.boxberryHome};
+  const {comeBack, getMessage} = await open({chosen, isChecking: true});
+  growCart();
+  await comeBack();
+  expect(getMessage()).toBe('Выбранный способ доставки больше недоступен');
+  expect(screen.getAllByText('Не выбрана')).toHaveLength(2);
+  fireEvent.press(screen.getByText('Выбрать другую доставку'));
+  expect(mockPopTo).toHaveBeenCalledWith('OrderSteps');
+});
+
 test.each(['getOrderInfo', 'getDeliveryTypes'])(
   'an answer of %s that was asked for before the cart changed counts for nothing',
   async name => {

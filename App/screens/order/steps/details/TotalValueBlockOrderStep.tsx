@@ -6,6 +6,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toText} from 'App/helpers/server/answers';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {isDeliveryChosen} from 'App/screens/order/steps/checkoutSteps';
 import {selectDeliveryCosts} from 'App/store/order/deliveryCosts';
 import {orderInfoSelector} from 'App/store/order/summary';
 import {selectOrder, selectOrderTotals} from 'App/store/order/wholeOrder';
@@ -27,7 +28,8 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const {costModifiers, cart_summary_blocks: lastSums} = useAppSelector(orderInfoSelector);
   const {extraService} = useAppSelector(selectDeliveryCosts);
   const {goods, discount, delivery, writeOff, total} = useAppSelector(selectOrderTotals);
-  const {promo_code, badge_info: badge, deliveryTypeId} = useAppSelector(selectOrder);
+  const order = useAppSelector(selectOrder);
+  const {promo_code, badge_info: badge, deliveryTypeId} = order;
   const isCounting = total === undefined;
   // The server counts 0 for what a manager has still to find out.
   const deliveryCost = deliveryTypeId === Constants.deliveryTypes.manager ? null : delivery;
@@ -52,7 +54,10 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
       {!!(isCounting ? lastSums?.discount : discount) && (
         <CostRow title="Скидка" cost={isCounting ? undefined : discount} kind="discount" />
       )}
-      <CostRow title="Доставка" cost={deliveryCost ?? 'Сообщит менеджер'} />
+      <CostRow
+        title="Доставка"
+        cost={deliveryCost ?? (isDeliveryChosen(order) ? 'Сообщит менеджер' : 'Не выбрана')}
+      />
       {Object.values(extraService)
         .filter(({costs}) => costs?.is_visible)
         .map(({id, name = 'Услуга', price, is_zero_price_summary_block_show: isNamedFree}) => (
