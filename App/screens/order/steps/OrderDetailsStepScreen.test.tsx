@@ -247,6 +247,12 @@ test('discount and bonuses keep their place while a promo code changes the sum',
   screen.getByTestId('bonusPanel');
 });
 
+test('an organiser reads that the sum of what she orders for her participants is without her code', () => {
+  const {store} = start({getAgreements}, {jp_requests: '31', promo_code: 'SALE'});
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  screen.getByText('Итого без промокода');
+});
+
 test('whoever comes back to the app learns what his cart costs by now, and what bonuses are left', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const getOrderInfo = answer({info});

@@ -29,10 +29,12 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const {extraService} = useAppSelector(selectDeliveryCosts);
   const {goods, discount, delivery, writeOff, total} = useAppSelector(selectOrderTotals);
   const order = useAppSelector(selectOrder);
-  const {promo_code, badge_info: badge, deliveryTypeId} = order;
+  const {promo_code, badge_info: badge, deliveryTypeId, jp_requests} = order;
   const isCounting = total === undefined;
   // The server counts 0 for what a manager has still to find out.
   const deliveryCost = deliveryTypeId === Constants.deliveryTypes.manager ? null : delivery;
+  // What a code takes off participants' requests is known once they are ordered.
+  const isBeforeCode = !!promo_code && !!jp_requests;
   const explain = (text: string) => dispatch(stuffActions.showSwipeModal('Text', {text}));
   return (
     <View style={styles.list} testID="orderTotals">
@@ -70,7 +72,7 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
       {hasFailed ? (
         <RetryLine text="Не удалось узнать сумму заказа." onPress={load} />
       ) : (
-        <CostRow title="Итого" cost={total} kind="total" />
+        <CostRow title={isBeforeCode ? 'Итого без промокода' : 'Итого'} cost={total} kind="total" />
       )}
       {!!badge?.text && (
         <FText style={[styles.badge, {color: badge.infoColor || Colors.red}]}>
