@@ -1,4 +1,4 @@
-import {OUTDATED} from './pages';
+import {OUTDATED, outdate} from './pages';
 
 /** How far something has come with what it was asked for last. */
 export type Asked = {
@@ -42,3 +42,7 @@ export const failAnswer = <Data>(answer: Answer<Data>): Answer<Data> =>
 /** What failed to load comes as soon as it is in sight. */
 export const tryAgain = <Data>(answer: Answer<Data>): Answer<Data> =>
   answer.hasFailed ? {data: answer.data, answered: OUTDATED} : answer;
+
+/** What is there is no longer true, and neither is what is on its way: it is asked for anew, as soon as it is in sight. */
+export const askAgain = <Data>({asked, ...answer}: Answer<Data>): Answer<Data> =>
+  outdate({...answer, answered: answer.answered ?? asked});

@@ -168,6 +168,28 @@ test('a new order stands in sight wherever the list was left, and nothing leads 
   expect(errors).toEqual([]);
 });
 
+test('nothing leads forward to a finished checkout, either, when its buyer goes back before he is thanked', async () => {
+  const {page, errors} = await openApp({address: '/cart', answers});
+  await enterCheckout(page);
+  await fillInOrder(page, 'Наличными');
+  await page.evaluate(() => {
+    const push = history.pushState.bind(history);
+    history.pushState = (...entry) => {
+      push(...entry);
+      if (/OrderDone/.test(location.href)) {
+        history.back();
+      }
+    };
+  });
+  await seen(page, 'checkoutButtonBlock').tap();
+  await page.waitForURL(/cart/);
+  await page.waitForFunction(() => !history.state.isSecondEntry);
+  await page.goForward();
+  expect(new URL(page.url()).pathname).toBe('/cart');
+  await seen(page, 'TabCart').waitFor();
+  expect(errors).toEqual([]);
+});
+
 test('whoever has left an order whose answer was lost hears that it is there, and pays it', async () => {
   const {page, errors} = await openApp({
     address: '/cart',

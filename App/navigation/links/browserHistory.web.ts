@@ -71,7 +71,6 @@ export const browserHistory: typeof nativeBrowserHistory = {
     const getPlace = () => Number(window.history.state?.place ?? 0);
     const isSecondEntry = () => !!window.history.state?.isSecondEntry;
     let place = getPlace();
-    let isTravelling = false;
     let arrive: (() => void) | undefined;
 
     const goTo = (target: number) =>
@@ -121,8 +120,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
       const keys = getKeys(state);
       const lastKey = getKeys(visits[place]).at(-1);
       // Navigators appear one after the other, and give their routes keys: until then it is the same page.
-      if (!lastKey || isTravelling || keys.includes(lastKey)) {
-        isTravelling = false;
+      if (!lastKey || keys.includes(lastKey)) {
         write(state, false);
         return;
       }
@@ -141,17 +139,27 @@ export const browserHistory: typeof nativeBrowserHistory = {
         ? getKeys(visits[open]).at(-1) === keys.at(-1)
         : address === getAddress(state);
       const target = isBack ? open : open + 1;
+      const isFlowOver = isBack && target < place - 1;
       if (target < place) {
         // From there another page is a new entry: nobody gets forward to what has closed on the way to it.
         await goTo(Math.max(open, 0));
       }
       write(state, target > place);
+      if (isFlowOver) {
+        // Nobody gets forward to a checkout that has ended, either.
+        addSecondEntry();
+        await keepSecondEntry();
+      }
     };
+
+    /** All that could be gone forward to is gone by it. */
+    const addSecondEntry = () =>
+      window.history.pushState({...window.history.state, isSecondEntry: true}, '');
 
     const keepSecondEntry = async () => {
       const isNeeded = isCovered() || backListeners.areThere();
       if (isNeeded && !isSecondEntry()) {
-        window.history.pushState({...window.history.state, isSecondEntry: true}, '');
+        addSecondEntry();
       } else if (!isNeeded && isSecondEntry()) {
         await goTo(place);
         renewAddress();
@@ -190,7 +198,6 @@ export const browserHistory: typeof nativeBrowserHistory = {
         window.history.go(Math.sign(place - before));
         return;
       }
-      isTravelling = true;
       const next = showAgain(visits[place] ?? readLocation(), now);
       container.resetRoot(next as NavigationState);
     };

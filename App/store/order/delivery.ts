@@ -1,6 +1,6 @@
 import type {DeliveryBlock, DeliveryCategory, ReadyItems} from 'App/api/records/delivery';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
+import {type Answer, askAgain, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
 import {outdate} from 'App/store/pages';
 
@@ -62,10 +62,10 @@ export const deliveryActions = createActions({
 export const deliveryHandlers: HandlersOf<OrderState, typeof deliveryActions> = {
   DELIVERY_OUTDATED: state => ({
     ...state,
-    conditions: outdate(state.conditions),
-    deliveryTypes: outdate(state.deliveryTypes),
-    addressDelivery: outdate(state.addressDelivery),
-    shipmentService: outdate(state.shipmentService),
+    conditions: askAgain(state.conditions),
+    deliveryTypes: askAgain(state.deliveryTypes),
+    addressDelivery: askAgain(state.addressDelivery),
+    shipmentService: askAgain(state.shipmentService),
     jpOrganizers: outdate(state.jpOrganizers),
   }),
   DELIVERY_TYPES_REQUEST: (state, {question, scope}) => ({

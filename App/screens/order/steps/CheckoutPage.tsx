@@ -5,13 +5,14 @@ import {RetryButton, type RetryButtonProps} from 'App/components/ui/empty/RetryB
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {orderSelector} from 'App/store/order/draft';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import type {PropsWithChildren, ReactNode, Ref} from 'react';
 import {type ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
-import {type CheckoutStep, isPaidElsewhere} from './checkoutSteps';
+import {type CheckoutStep, isDeliveryChosen, isPaidElsewhere, STEP_ROUTES} from './checkoutSteps';
 import {ProgressBar} from './ProgressBar';
 
 type CheckoutPageProps = PropsWithChildren<{
@@ -51,12 +52,23 @@ export const CheckoutPage = ({
   const isDarkMode = useIsDarkMode();
   const isRoomy = useWindowDimensions().height >= ROOMY;
   const isPaymentSkipped = useAppSelector(state => isPaidElsewhere(orderSelector(state)));
+  // It isn't offered any more: not for another cart, or not on another day.
+  const isDeliveryGone = useAppSelector(
+    state => step !== 'delivery' && !isDeliveryChosen(orderSelector(state)),
+  );
+  const need = isDeliveryGone ? 'Выбранный способ доставки больше недоступен' : missing;
+  const button = isDeliveryGone
+    ? {
+        title: 'Выбрать другую доставку',
+        onPress: () => getInstance()?.popTo(STEP_ROUTES.delivery),
+      }
+    : {title: props.title, onPress: onNext, isLoading: isAsking, disabled: !!missing};
   return (
     <View style={ApplicationStyles.flex}>
       <ProgressBar
         step={step}
         skipped={isPaymentSkipped ? ['payment'] : undefined}
-        onNext={missing || failure ? undefined : onNext}
+        onNext={need || failure ? undefined : onNext}
         isAsking={isAsking}
       />
       {failure ? (
@@ -71,20 +83,13 @@ export const CheckoutPage = ({
             <>
               {isRoomy && props.aboveButton}
               <FormMessage message={message} />
-              {!!missing && (
+              {!!need && (
                 <FText style={[styles.missing, isDarkMode && ApplicationStyles.darkGreyText]}>
-                  {missing}
+                  {need}
                 </FText>
               )}
-              {props.footer ?? (
-                <Button
-                  type="primaryM"
-                  title={props.title}
-                  onPress={onNext}
-                  isLoading={isAsking}
-                  disabled={!!missing}
-                  testID="nextScreenButton"
-                />
+              {(!isDeliveryGone && props.footer) || (
+                <Button type="primaryM" {...button} testID="nextScreenButton" />
               )}
             </>
           }

@@ -34,7 +34,12 @@ beforeEach(() => jest.clearAllMocks());
 const refuse = (field: string, message: string) =>
   jest.fn(async () => ({ok: false, status: 422, data: [{field, message}]}));
 const info = {cart_summary_blocks: {goods: 900, remoteSum: 0, discount: 0, cartTotalSum: 900}};
-const courier = {id: 39, type: 'address', can_delivery_ready_items: true};
+const COURIER = 24;
+const WITH_READY_ITEMS = 39;
+const services = {
+  [`_${COURIER}`]: {id: COURIER, type: 'address'},
+  [`_${WITH_READY_ITEMS}`]: {id: WITH_READY_ITEMS, type: 'address', can_delivery_ready_items: true},
+};
 const AGREE = 'Согласен';
 const ORDER = 'Подтвердить заказ';
 const getAgreements = answer([
@@ -58,7 +63,12 @@ type Case = {
 const start = (api: object, order?: OrderRecord) => {
   const {store} = startTestStore(api, ...orderBindings, ...userBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
-  store.dispatch(orderDraftActions.createOrderData({contact_phone: '79120000000', ...order}));
+  const chosen = {contact_phone: '79120000000', deliveryTypeId: COURIER};
+  store.dispatch(orderDraftActions.createOrderData({...chosen, ...order}));
+  const request = selectDeliveryTypesRequest(store.getState());
+  store.dispatch(deliveryActions.deliveryTypesRequest(request));
+  const categories = [{id: 1, items: services}];
+  store.dispatch(deliveryActions.deliveryTypesSuccess({categories, isJpRequestAvailable: false}));
   const hold = (errors: Record<string, string>) => {
     const seen = selectOrderDraft(store.getState());
     store.dispatch(orderDraftActions.validateOrderFailure(seen, errors));
@@ -117,7 +127,7 @@ test.each<Case>([
     orders: 0,
     opens: 'ReadyForDeliveryItems',
     ready: '7,8',
-    order: {deliveryTypeId: 39},
+    order: {deliveryTypeId: WITH_READY_ITEMS},
   },
   {
     what: 'goods that are ready, but can’t come that way',
@@ -132,7 +142,6 @@ test.each<Case>([
     createOrder,
     getAgreements,
     getOrderInfo: answer({info}),
-    getDeliveryTypes: answer({items: [{id: 1, items: {_39: courier}}]}),
     getReadyForDeliveryItems: answer({check_ids: ready}),
     ...api,
   };
@@ -144,8 +153,6 @@ test.each<Case>([
     store.dispatch(userActions.userSuccess({id: 7}));
   }
   if (ready) {
-    const request = selectDeliveryTypesRequest(store.getState());
-    store.dispatch(deliveryActions.deliveryTypesRequest(request));
     store.dispatch(deliveryActions.readyForDeliveryItemsSuccess({check_ids: ready}));
   }
   renderInApp(<OrderDetailsStepScreen />, {store});
@@ -238,6 +245,12 @@ test('discount and bonuses keep their place while a promo code changes the sum',
   screen.getByText('Считаем…');
   screen.getByText('Скидка');
   screen.getByTestId('bonusPanel');
+});
+
+test('an organiser reads that the sum of what she orders for her participants is without her code', () => {
+  const {store} = start({getAgreements}, {jp_requests: '31', promo_code: 'SALE'});
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  screen.getByText('Итого без промокода');
 });
 
 test('whoever comes back to the app learns what his cart costs by now, and what bonuses are left', async () => {

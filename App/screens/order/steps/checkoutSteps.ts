@@ -36,6 +36,10 @@ export const concernsStep = (step: CheckoutStep) => CONCERNS[step];
 /** Whether the order is a request to the organiser of a joint purchase. */
 export const isForOrganizer = ({jp_purchase_id}: OrderRecord) => !!jp_purchase_id;
 
+/** Whether it is said how the order gets to its buyer. */
+export const isDeliveryChosen = (order: OrderRecord) =>
+  order.deliveryTypeId !== undefined || isForOrganizer(order);
+
 /** What a manager arranges or an organiser brings is paid for elsewhere. */
 export const isPaidElsewhere = (order: OrderRecord) =>
   order.deliveryTypeId === deliveryTypes.manager || isForOrganizer(order);

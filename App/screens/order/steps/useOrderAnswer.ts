@@ -30,15 +30,11 @@ export const useOrderAnswer = <Request extends {question: string}>(
     isLoading: answer.asked !== undefined,
     hasFailed: !!answer.hasFailed,
     load,
-    /** Asks anew: it may have changed elsewhere. */
+    /** Asks anew: it may have changed elsewhere, also since it was asked last. Of several at once only the last one is sent. */
     refresh: () => {
       const state = getState();
       // An order on its way has taken its goods out of the cart, and still costs what it did.
-      if (
-        !state.order.placing &&
-        !selectIsBuyerGone(state) &&
-        selectAnswer(state).asked === undefined
-      ) {
+      if (!state.order.placing && !selectIsBuyerGone(state)) {
         load();
       }
     },

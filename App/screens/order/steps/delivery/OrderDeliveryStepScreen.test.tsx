@@ -89,6 +89,8 @@ const open = async ({
     .slice(0, cart.isSmall ? 4 : undefined)
     .map(row => ({...row, qty: cart.isHeavy ? row.qty * 3 : row.qty}));
   const calls: [string, unknown[]][] = [];
+  /** Methods whose answers take a while. */
+  const slow: string[] = [];
   const api = new Proxy(
     {},
     {
@@ -103,7 +105,11 @@ const open = async ({
             const selected = requests.map(order_id => ({order_id}));
             return {ok: true, status: 200, data: {id: 7, jp_purchase_selected_orders: selected}};
           }
-          return failing.includes(String(name)) ? BROKEN : respond(String(name), args);
+          const response = failing.includes(String(name)) ? BROKEN : respond(String(name), args);
+          if (slow.includes(String(name))) {
+            await Promise.all([response, new Promise(done => setTimeout(done, 5000))]);
+          }
+          return response;
         },
     },
   );
@@ -131,6 +137,7 @@ const open = async ({
   return {
     calls,
     failing,
+    slow,
     rest,
     getState: store.getState,
     comeBack: async () => {
@@ -392,6 +399,41 @@ test.each([
   await checkout.rest();
   expect(getState().order.placedOrder?.total).toBe(total);
 });
+
+test('with more in the cart than the chosen courier carries, the last step leads back to the choice', async () => {
+  const chosen = {...atHome, deliveryTypeId: deliveryTypes.boxberryHome};
+  const {comeBack, getMessage} = await open({chosen, isChecking: true});
+  growCart();
+  await comeBack();
+  expect(getMessage()).toBe('Выбранный способ доставки больше недоступен');
+  expect(screen.getAllByText('Не выбрана')).toHaveLength(2);
+  fireEvent.press(screen.getByText('Выбрать другую доставку'));
+  expect(mockPopTo).toHaveBeenCalledWith('OrderSteps');
+});
+
+test.each(['getOrderInfo', 'getDeliveryTypes'])(
+  'an answer of %s that was asked for before the cart changed counts for nothing',
+  async name => {
+    const chosen = {
+      deliveryTypeId: deliveryTypes.cityCar,
+      paymentTypeId: Constants.paymentTypes.instantCard,
+    };
+    const {getOrder, getState, slow, ...checkout} = await open({chosen, isChecking: true});
+    slow.push(name);
+    sleep();
+    await checkout.comeBack();
+    slow.length = 0;
+    growCart();
+    await checkout.comeBack();
+    await act(() => jest.advanceTimersByTimeAsync(5000));
+    const {total} = selectOrderTotals(getState());
+    await checkout.dispatch(
+      placingActions.createOrderRequest({order: getOrderToPlace(getOrder())}),
+    );
+    await checkout.rest();
+    expect(getState().order.placedOrder?.total).toBe(total);
+  },
+);
 
 test('an order on its way has taken its goods out of the cart: its delivery stays as it was', async () => {
   const {calls, dispatch, getOrder, getState, rest} = await open({chosen: atHome});

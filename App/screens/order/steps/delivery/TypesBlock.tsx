@@ -7,6 +7,7 @@ import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/sto
 import {toMessage} from 'App/helpers/server/errors';
 import {removeLineBreaksFromString} from 'App/helpers/text/texts';
 import {usePushOnce} from 'App/navigation/usePushOnce';
+import {isDeliveryChosen} from 'App/screens/order/steps/checkoutSteps';
 import {selectedCity} from 'App/store/location';
 import {getChosenDelivery} from 'App/store/order/chosenDelivery';
 import {selectDeliveryBlocks} from 'App/store/order/deliveryChoices';
@@ -87,7 +88,7 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
   const choose = useChoice();
 
   const {deliveryTypeId, pickup_point_id, jp_purchase_id, userDeliveryAddress} = order;
-  const isChosen = !!(deliveryTypeId ?? jp_purchase_id);
+  const isChosen = isDeliveryChosen(order);
   const choice = [
     deliveryTypeId,
     pickup_point_id,

@@ -5,6 +5,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {describeDates, describeDelivery} from 'App/helpers/order/orderDelivery';
 import {isCompanyType} from 'App/helpers/user/personTypes';
+import {isDeliveryChosen} from 'App/screens/order/steps/checkoutSteps';
 import {selectedCity} from 'App/store/location';
 import {deliveryTypesSelector, selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
@@ -41,11 +42,13 @@ const selectPaymentText = (state: RootState) => {
 export const InfoBlock = () => {
   const styles = getStyles(useIsDarkMode());
   const order = useAppSelector(selectOrder);
+  const delivery = useAppSelector(selectDelivery);
+  const isChosen = isDeliveryChosen(order);
   const lines = [
     {title: 'Организация', text: describeCompany(order)},
     {title: 'Получатель', text: order.contact_name},
-    {title: 'Доставка', text: useAppSelector(selectDelivery)},
-    {title: 'Дата', text: describeDates(order).join('\n')},
+    {title: 'Доставка', text: isChosen ? delivery : 'Не выбрана'},
+    {title: 'Дата', text: isChosen && describeDates(order).join('\n')},
     {title: 'Оплата', text: useAppSelector(selectPaymentText)},
   ];
   return (

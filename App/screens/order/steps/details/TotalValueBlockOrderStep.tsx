@@ -6,6 +6,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toText} from 'App/helpers/server/answers';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {isDeliveryChosen} from 'App/screens/order/steps/checkoutSteps';
 import {selectDeliveryCosts} from 'App/store/order/deliveryCosts';
 import {orderInfoSelector} from 'App/store/order/summary';
 import {selectOrder, selectOrderTotals} from 'App/store/order/wholeOrder';
@@ -27,10 +28,13 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const {costModifiers, cart_summary_blocks: lastSums} = useAppSelector(orderInfoSelector);
   const {extraService} = useAppSelector(selectDeliveryCosts);
   const {goods, discount, delivery, writeOff, total} = useAppSelector(selectOrderTotals);
-  const {promo_code, badge_info: badge, deliveryTypeId} = useAppSelector(selectOrder);
+  const order = useAppSelector(selectOrder);
+  const {promo_code, badge_info: badge, deliveryTypeId, jp_requests} = order;
   const isCounting = total === undefined;
   // The server counts 0 for what a manager has still to find out.
   const deliveryCost = deliveryTypeId === Constants.deliveryTypes.manager ? null : delivery;
+  // What a code takes off participants' requests is known once they are ordered.
+  const isBeforeCode = !!promo_code && !!jp_requests;
   const explain = (text: string) => dispatch(stuffActions.showSwipeModal('Text', {text}));
   return (
     <View style={styles.list} testID="orderTotals">
@@ -52,7 +56,10 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
       {!!(isCounting ? lastSums?.discount : discount) && (
         <CostRow title="Скидка" cost={isCounting ? undefined : discount} kind="discount" />
       )}
-      <CostRow title="Доставка" cost={deliveryCost ?? 'Сообщит менеджер'} />
+      <CostRow
+        title="Доставка"
+        cost={deliveryCost ?? (isDeliveryChosen(order) ? 'Сообщит менеджер' : 'Не выбрана')}
+      />
       {Object.values(extraService)
         .filter(({costs}) => costs?.is_visible)
         .map(({id, name = 'Услуга', price, is_zero_price_summary_block_show: isNamedFree}) => (
@@ -65,7 +72,7 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
       {hasFailed ? (
         <RetryLine text="Не удалось узнать сумму заказа." onPress={load} />
       ) : (
-        <CostRow title="Итого" cost={total} kind="total" />
+        <CostRow title={isBeforeCode ? 'Итого без промокода' : 'Итого'} cost={total} kind="total" />
       )}
       {!!badge?.text && (
         <FText style={[styles.badge, {color: badge.infoColor || Colors.red}]}>

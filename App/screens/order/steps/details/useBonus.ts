@@ -12,7 +12,7 @@ import {appManifestSelector} from 'App/store/stuff';
 export const useBonus = () => {
   const isOffered = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
   const offer = useAppSelector(selectBonus);
-  const {request, isAnswered, isLoading, hasFailed, refresh} = useOrderAnswer(
+  const {request, isLoading, hasFailed, refresh} = useOrderAnswer(
     ({order}) => order.bonus,
     selectBonusRequest,
     paymentBonusActions.getBonusRequest,
@@ -25,7 +25,7 @@ export const useBonus = () => {
     offer: offer ?? (isAwaited || isSumAwaited ? lastOffer : undefined),
     isAwaited,
     refresh: () => {
-      if (isAnswered) {
+      if (isOffered) {
         refresh();
       }
     },
