@@ -74,9 +74,16 @@ const touch = (part: Part, msLater: number, pull = 0) => {
 const getPage = () => getInstance()?.getCurrentRoute()?.name;
 const getLast = (parts: Part[]) => parts.at(-1) as Part;
 
-test('of a double press only the first acts, and a stepper follows each of five', async () => {
+/** Opens the app. Each test leaves its cart to the next one. */
+const startWithCart = async () => {
   startApp();
-  await screen.findByText('24'); // in the cart
+  await waitFor(() =>
+    expect(screen.getByTestId('TabCart')).toHaveAccessibilityValue({text: /^\d+$/}),
+  );
+};
+
+test('of a double press only the first acts, and a stepper follows each of five', async () => {
+  await startWithCart();
   getInstance()?.push('Category', {categoryId: 687});
   await screen.findByTestId('share');
   getInstance()?.push('ItemView', {itemId: 3502060});
@@ -99,8 +106,7 @@ test('of a double press only the first acts, and a stepper follows each of five'
 });
 
 test('a press is heard that comes soon after a pull, or after one on a button that was busy', async () => {
-  startApp();
-  await screen.findByText('24');
+  await startWithCart();
   touch(screen.getByTestId('TabCart'), 1000);
   const tick = getLast(await screen.findAllByTestId('cartItemCheckmark-true'));
   await new Promise(resolve => setTimeout(resolve, 1000));
@@ -117,8 +123,7 @@ test('a press is heard that comes soon after a pull, or after one on a button th
 
 test('half a second after a dialog of Android’s own, which tells nobody of presses, the page takes none', async () => {
   const show = jest.spyOn(Alert, 'alert').mockImplementation();
-  startApp();
-  await screen.findByText('24');
+  await startWithCart();
   getDialogAction('Очистить корзину?', '', [{text: 'Нет'}]);
   show.mock.calls[0]?.[2]?.[0]?.onPress?.();
   touch(screen.getByTestId('TabCart'), 1000);
