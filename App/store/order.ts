@@ -194,6 +194,7 @@ export const reducer = createReducer<
     return state.keptFor === user.id ? {...state, keptFor: undefined} : INITIAL_STATE;
   },
   ...orderDraftHandlers,
+  // What is kept waits for its buyer alone: a guest who orders meanwhile begins anew.
   CREATE_ORDER_DATA: (state, action) =>
     orderDraftHandlers.CREATE_ORDER_DATA(
       state.keptFor === undefined ? state : INITIAL_STATE,
