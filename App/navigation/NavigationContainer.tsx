@@ -7,6 +7,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
+import {closeWindows} from 'App/platform/closeWindows';
 import {type QuickAction, quickActions} from 'App/platform/quickActions';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -84,9 +85,10 @@ const trackScreen = (store: Store) => {
   getServicesInstance()?.checkOnBoarding(route.name ?? '');
 };
 
-const openQuickAction = ({type, userInfo}: QuickAction) => {
+const openQuickAction = async ({type, userInfo}: QuickAction) => {
   logEvent('quickActionShortcut', {external: {shortcutType: type}});
   const [name, params] = userInfo.url.split('|') as [RouteName, string];
+  await closeWindows();
   getInstance()?.navigate(name, JSON.parse(params));
 };
 

@@ -4,6 +4,7 @@ import {createContext, useContext, useLayoutEffect, useState} from 'react';
 import {StyleSheet, Modal as SystemModal} from 'react-native';
 import Animated from 'react-native-reanimated';
 import type {ModalProps} from './Modal';
+import {useOpenWindow} from './openWindows';
 
 /**
  * Over the app, and over each window, iPhones show one window at a time. Another one is refused for good, also while
@@ -48,7 +49,15 @@ export const holdWindows = () => {
 const leaving = new Set<object>();
 
 /** The system animates none of them: a window that still fades out keeps the next one waiting. */
-export const Modal = ({visible = true, isLeaving = false, children, ...props}: ModalProps) => {
+export const Modal = ({
+  visible = true,
+  isLeaving = false,
+  outlastsLinks = false,
+  children,
+  ...props
+}: ModalProps) => {
+  const {onRequestClose} = props;
+  useOpenWindow({isOpen: visible && !isLeaving && !outlastsLinks, onRequestClose});
   const place = useContext(PlaceContext);
   const [own] = useState(createPlace);
   const [isOpen, setIsOpen] = useState(false);

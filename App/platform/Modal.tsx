@@ -1,13 +1,21 @@
-import type {ComponentType} from 'react';
 import {Modal as SystemModal, type ModalProps as SystemModalProps} from 'react-native';
+import {useOpenWindow} from './openWindows';
 
-export type ModalProps = SystemModalProps & {
+export type ModalProps = Omit<SystemModalProps, 'onRequestClose'> & {
+  /** By the system's way back, or because a link from outside the app leads to a page. */
+  onRequestClose: () => void;
   /** It slides away, and closes once it is out of sight. */
   isLeaving?: boolean;
+  /** It is shown only once: what a link leads to waits below it. */
+  outlastsLinks?: boolean;
 };
 
 /** A window over the page. Only iPhones have a rule for when it may open. */
-export const Modal: ComponentType<ModalProps> = SystemModal;
+export const Modal = ({isLeaving = false, outlastsLinks = false, ...props}: ModalProps) => {
+  const {visible = true, onRequestClose} = props;
+  useOpenWindow({isOpen: visible && !isLeaving && !outlastsLinks, onRequestClose});
+  return <SystemModal {...props} />;
+};
 
 /** Before something of the system's own opens, such as its choice of photos: waits until all that closes has gone. */
 export const windowsGone = async (): Promise<void> => undefined;

@@ -3,6 +3,7 @@ import type {Api} from 'App/api/Api';
 import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {IsHere} from 'App/navigation/notePage';
+import {closeWindows} from 'App/platform/closeWindows';
 import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
 import {latest} from './bindings';
@@ -53,7 +54,9 @@ function* openUrl(
   const route = known ?? (yield* call(resolveLinks, api, [link]))?.[0];
   yield* put(stuffActions.openUrlSuccess());
   // Whoever comes from outside is led there wherever the app has got to, also to its first page.
-  if (!isHere() && !params?.isOpenedFromUrl) {
+  if (params?.isOpenedFromUrl) {
+    yield* call(closeWindows);
+  } else if (!isHere()) {
     return;
   }
   if (route) {

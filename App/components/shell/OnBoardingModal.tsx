@@ -187,6 +187,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     <CustomSwipeModal
       visible
       blockHideSwipe
+      outlastsLinks
       onHideModal={hide}
       isDarkMode={isDarkMode}
       coverScreen={coversScreen}

@@ -5,7 +5,7 @@ import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useWindowInset} from 'App/helpers/hooks/useLowerInset';
 import {KeyboardRoom} from 'App/platform/keyboard';
-import {Modal} from 'App/platform/Modal';
+import {Modal, type ModalProps} from 'App/platform/Modal';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
@@ -42,6 +42,7 @@ export type SheetProps = PropsWithChildren<
     coverScreen?: boolean;
     isHideBackgroundShadow?: boolean;
     blockHideSwipe?: boolean;
+    outlastsLinks?: ModalProps['outlastsLinks'];
     /** A field that grows while one types: on iOS the sheet then keeps to its content. */
     withMultilineInput?: boolean;
     topIndent?: number;
@@ -114,6 +115,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
     <Modal
       transparent
       isLeaving={!visible}
+      outlastsLinks={props.outlastsLinks}
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}

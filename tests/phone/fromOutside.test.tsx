@@ -1,0 +1,31 @@
+import {Constants} from 'App/config/Constants';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {quickActions} from 'App/platform/quickActions';
+import {screen, waitFor} from '@testing-library/react-native';
+import {Linking} from 'react-native';
+import {startApp, tap} from './startApp';
+
+const followLinks = jest.spyOn(Linking, 'addEventListener');
+const followShortcuts = jest.spyOn(quickActions, 'follow');
+
+const openLink = () => {
+  for (const [, tell] of followLinks.mock.calls) {
+    tell({url: 'https://www.tavimart.ru/cabinet/cart/'});
+  }
+};
+const chooseShortcut = () => followShortcuts.mock.lastCall?.[0](Constants.shortcuts[3]);
+
+test.each([
+  ['a link', openLink],
+  ['a shortcut', chooseShortcut],
+])('%s from outside shows its page, whatever lies over the one in sight', async (_what, come) => {
+  startApp();
+  await screen.findByText('Хиты продаж');
+  getInstance()?.push('Category', {categoryId: 687});
+  await tap(screen.findByTestId('filter'));
+  await tap(screen.findAllByTestId('allButton').then(([button]) => button as never));
+  await waitFor(() => expect(screen.getAllByTestId('sheet')).toHaveLength(2));
+  come();
+  await waitFor(() => expect(getInstance()?.getCurrentRoute()?.name).toBe('Cart'));
+  expect(screen.queryAllByTestId('sheet')).toHaveLength(0);
+});
