@@ -60,6 +60,16 @@ describe('a link', () => {
     expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
   });
 
+  test.each([
+    ['https://www.tavimart.ru/?utm_source=mail', {routeName: 'Catalog'}],
+    ['https://tavimart.ru', {routeName: 'Catalog'}],
+    ['https://www.tavimart.ru/promo/?from=/', route],
+    ['https://help.tavimart.ru/', route],
+  ])('%s leads to the home page if it is the site’s front page', async (link, opened) => {
+    await start(answer([route])).open(link);
+    expect(handle.handleRoutesLoad.mock.calls).toEqual([[link, opened, {pageType: 'item'}]]);
+  });
+
   test('with nulls in its answer opens its screen', async () => {
     const sent = {...route, path: null, params: null};
     await start(answer([sent as unknown as ResolvedRoute])).open('/item/1/');

@@ -1,5 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
+import type {ResolvedRoute} from 'App/api/records/app';
+import {Constants} from 'App/config/Constants';
+import {processLink} from 'App/helpers/navigation/links';
 import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {IsHere} from 'App/navigation/notePage';
@@ -35,6 +38,15 @@ function* checkAppLink(
   }
 }
 
+/** The site's front page is the app's own. */
+const HOME_PAGE: ResolvedRoute = {routeName: 'Catalog'};
+
+const isFrontPage = (link: string) => {
+  const {domainName, domainNameMobile, baseName} = Constants;
+  const [, site = ''] = /^([^/]+\/\/[^/?#]+)\/?([?#].*)?$/.exec(processLink(link)) ?? [];
+  return [domainName, domainNameMobile, `https://${baseName}`].includes(site);
+};
+
 /** Opens a link of the site on the screen that shows the same, unless its buyer has gone elsewhere meanwhile. */
 function* openUrl(
   api: Api,
@@ -45,7 +57,8 @@ function* openUrl(
     IvuAnalytics.setReferer(link);
   }
   const resolved = yield* select(resolvedLinksSelector);
-  const known = resolved && Object.hasOwn(resolved, link) ? resolved[link] : undefined;
+  const answered = resolved && Object.hasOwn(resolved, link) ? resolved[link] : undefined;
+  const known = isFrontPage(link) ? HOME_PAGE : answered;
   if (!known && (yield* select(isOfflineSelector))) {
     yield* put(tellOffline());
     yield* put(stuffActions.openUrlFailure());

@@ -98,6 +98,12 @@ test.each<{
     target: {move: 'navigate', name: 'TabProfile', params: {screen: 'OrderHistory'}},
   },
   {
+    why: 'to the home page, which keeps its own params',
+    route: {routeName: 'Catalog'},
+    extra: {pageType: 'item'},
+    target: {move: 'navigate', name: 'TabCatalog', params: {screen: 'Catalog'}},
+  },
+  {
     why: 'with a city',
     route: {routeName: 'Cart', params: {settlementId: 7}},
     target: {name: 'Cart', settlementId: 7},

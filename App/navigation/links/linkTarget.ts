@@ -101,6 +101,11 @@ export const getLinkTarget = (
   const nestedScreen = context.rootRoutes.includes(target) ? target : routeParams.routeName;
   const params: Params = nestedScreen ? {screen: nestedScreen, params: plainParams} : plainParams;
 
+  if (target === 'Catalog') {
+    // It lies below all other pages, and keeps its own params.
+    return {move: 'navigate', name: 'TabCatalog', params: {screen: target}, settlementId};
+  }
+
   const isPushed =
     routeName !== 'Promotions' &&
     (routeName === context.currentScreen ||
