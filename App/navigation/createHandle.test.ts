@@ -13,7 +13,7 @@ const start = () => {
   const container = {
     isReady: () => true,
     getRootState: () => state,
-    getCurrentRoute: () => ({key: 'a', name: 'Catalog'}),
+    getCurrentRoute: jest.fn(() => ({key: 'a', name: 'Catalog'})),
     navigate: jest.fn(),
     dispatch: jest.fn(),
   };
@@ -53,6 +53,24 @@ test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
   } else {
     expect(container.dispatch.mock.calls).toEqual([[move]]);
   }
+});
+
+test.each([
+  {slice: 'is_hit', isOpenedFromUrl: false, opens: true},
+  {slice: 'is_novelty', isOpenedFromUrl: false, opens: false},
+  {slice: 'is_novelty', isOpenedFromUrl: true, opens: true},
+])('a link to the page in sight opens it anew only from outside: %j', ({slice, opens, ...from}) => {
+  const {handle, container} = start();
+  const params = {slice, title: 'Новинки'};
+  container.getCurrentRoute.mockReturnValue({
+    key: 'a',
+    name: 'ItemList',
+    params: {slice: 'is_novelty', referer: '/new/', isItemList: true},
+  } as never);
+  handle.handleRoutesLoad('/new/', {routeName: 'ItemList', path: '/new/', params}, from);
+  expect(container.dispatch.mock.calls.length + container.navigate.mock.calls.length).toBe(
+    opens ? 1 : 0,
+  );
 });
 
 test('the analogues open by the name that servers have for them', () => {

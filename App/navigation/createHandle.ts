@@ -16,6 +16,7 @@ import {
 } from '@react-navigation/native';
 import {getActionForLink} from './links/getActionForLink';
 import {getLinkTarget} from './links/linkTarget';
+import {isSamePage} from './links/webAddress';
 import type {NavigationHandle, Params} from './navigationHandle';
 import {AllScreens} from './registry';
 import {getRouteHome, holds, isFirstOf, isFlow, isTab} from './routeHome';
@@ -179,7 +180,12 @@ export const createHandle = (
         // The checkout is over: nobody should get back into it.
         popTo('Main');
       }
-      (target.move === 'push' ? push : navigate)(target.name, target.params);
+      if (target.move === 'navigate') {
+        navigate(target.name, target.params);
+        // Whoever comes from outside the app gets even the page in sight anew.
+      } else if (extraParams.isOpenedFromUrl || !isSamePage(target, getCurrentRoute())) {
+        push(target.name, target.params);
+      }
       if (target.settlementId) {
         const city = {id: target.settlementId};
         const before = selectWantedCityId(getState());

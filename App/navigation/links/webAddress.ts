@@ -1,6 +1,6 @@
 import {toRecord} from 'App/helpers/server/answers';
 import {flows} from 'App/navigation/flows';
-import {RootScreens} from 'App/navigation/registry';
+import {AllScreens, RootScreens} from 'App/navigation/registry';
 import {getGroups, isFlow, isTab} from 'App/navigation/routeHome';
 import type {FlowName, TabName} from 'App/navigation/routes';
 import type {AnyGroup, RouteEntry} from 'App/navigation/screen';
@@ -37,6 +37,12 @@ const toQuery = (groups: readonly AnyGroup[], {name, params = {}}: Route) =>
     ...('params' in params && toRecord(params.params)),
     ...params,
   });
+
+/** Whether two pages would have the same address; of some nobody knows. */
+export const isSamePage = (page: Route, {name, params}: Partial<Route> = {}): boolean =>
+  page.name === name &&
+  !!findEntry([AllScreens], name)?.address &&
+  toQuery([AllScreens], page) === toQuery([AllScreens], {name, params});
 
 /** Of a page in its tab or its flow, or of one that lies over all by itself. */
 const writePage = (home: Route, page?: Route): string => {
