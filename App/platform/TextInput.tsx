@@ -7,7 +7,10 @@ import {
 
 export type TextInput = PlainTextInput;
 
-/** Above numbers iPhones write out what the keyboard's button does, and in English unless they are told. */
+/**
+ * Above numbers iPhones write out what the keyboard's button does, and in English unless they are told. A field that
+ * says nothing would get an empty bar there after one that did: React Native uses fields again.
+ */
 const KEY_LABELS: {[Key in ReturnKeyTypeOptions]?: string} = {
   done: 'Готово',
   next: 'Далее',
@@ -19,7 +22,7 @@ export const TextInput = ({returnKeyType, ...props}: TextInputProps & {ref?: Ref
   <PlainTextInput
     rejectResponderTermination={false}
     returnKeyType={returnKeyType}
-    inputAccessoryViewButtonLabel={returnKeyType && KEY_LABELS[returnKeyType]}
+    inputAccessoryViewButtonLabel={KEY_LABELS[returnKeyType ?? 'done']}
     {...props}
   />
 );

@@ -82,6 +82,11 @@ test('in a sheet that still opens Android would show no keyboard: the field wait
   jest.restoreAllMocks();
 });
 
+test('above its digits a field has words for the button, not those of the field that the phone had there before', () => {
+  renderInApp(getElement({keyboardType: 'number-pad'}), {store});
+  expect(screen.getByTestId('field').props.inputAccessoryViewButtonLabel).toBe('Готово');
+});
+
 test('the clear button is there while there is something to clear', () => {
   const onChange = jest.fn();
   renderInApp(getElement({value: 'Ян', isNeedCancelIcon: true, onChange}), {store});
