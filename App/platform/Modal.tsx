@@ -1,4 +1,5 @@
 import {Modal as SystemModal, type ModalProps as SystemModalProps} from 'react-native';
+import {namedByHeading} from './namedByHeading';
 import {useOpenWindow} from './openWindows';
 
 export type ModalProps = Omit<SystemModalProps, 'onRequestClose'> & {
@@ -14,7 +15,7 @@ export type ModalProps = Omit<SystemModalProps, 'onRequestClose'> & {
 export const Modal = ({isLeaving = false, outlastsLinks = false, ...props}: ModalProps) => {
   const {visible = true, onRequestClose} = props;
   useOpenWindow({isOpen: visible && !isLeaving && !outlastsLinks, onRequestClose});
-  return <SystemModal {...props} />;
+  return <SystemModal {...namedByHeading} {...props} />;
 };
 
 /** Before something of the system's own opens, such as its choice of photos: waits until all that closes has gone. */

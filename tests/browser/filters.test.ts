@@ -87,3 +87,12 @@ test('a filtered list is seen from its beginning, and its next page can be reach
   await scrollTo(page, card(30));
   expect(errors).toEqual([]);
 });
+
+test('a screen reader hears the name of each window, also of one whose content draws its own heading', async () => {
+  const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
+  await seen(page, 'filter').tap();
+  await page.getByRole('dialog', {name: 'Фильтры'}).waitFor();
+  await page.getByRole('button', {name: 'Все Материал'}).tap();
+  await page.getByRole('dialog', {name: 'Материал'}).waitFor();
+  expect(errors).toEqual([]);
+});

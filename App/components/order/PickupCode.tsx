@@ -17,7 +17,7 @@ import QRCode from 'react-native-qrcode-svg';
 const Code = ({size}: {size: number}) => {
   const styles = getStyles(useIsDarkMode());
   return (
-    <View style={styles.code}>
+    <View style={styles.code} role="img" accessibilityLabel="QR-код">
       <QRCode value={useAppSelector(selectPickupCode)} size={size} quietZone={16} />
     </View>
   );

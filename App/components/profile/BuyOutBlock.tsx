@@ -20,7 +20,9 @@ export const BuyOutHeader = ({buyOut, isSmall}: {buyOut: BuyOut; isSmall?: boole
       <BuyOutPercent percent={buyOut.percentValue} size={isSmall ? 48 : 56} />
       <View style={styles.texts} testID="buyOutHeader">
         <View style={styles.titleRow}>
-          <FText style={styles.title}>{buyOut.title}</FText>
+          <FText style={styles.title} accessibilityRole={isSmall ? undefined : 'header'}>
+            {buyOut.title}
+          </FText>
           {isSmall && <InfoCircle size={16} color={styles.name.color} />}
         </View>
         <FText style={styles.name} numberOfLines={1}>

@@ -42,6 +42,7 @@ export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => 
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={onClose}
+      accessibilityLabel="Видео"
     >
       <View style={[styles.screen, {paddingTop: top + 52, paddingBottom: Math.max(bottom, 16)}]}>
         {film === 'open' && <Film uri={videoUri} onFail={() => setFilm('failed')} />}

@@ -38,7 +38,13 @@ export const CustomMenu = ({visible, position, onPress, onModalHide}: CustomMenu
   const hasTouched = useRef(false);
   return (
     visible && (
-      <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onModalHide}>
+      <Modal
+        transparent
+        statusBarTranslucent
+        navigationBarTranslucent
+        onRequestClose={onModalHide}
+        accessibilityLabel="Выберите действие"
+      >
         <Pressable
           style={styles.backdrop}
           onPressIn={() => {

@@ -69,7 +69,11 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
 
   const content = (
     <>
-      {!!props.title && <FText style={props.titleStyle}>{props.title}</FText>}
+      {!!props.title && (
+        <FText style={props.titleStyle} accessibilityRole="header">
+          {props.title}
+        </FText>
+      )}
       <CopyWrapper isHtml copyHtmlText={props.copyText} data={text}>
         <View style={props.subContainerStyle} onLayout={props.onLayout}>
           <CustomHTML

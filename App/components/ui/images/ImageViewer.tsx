@@ -77,6 +77,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={onCancel}
+      accessibilityLabel="Фото"
       onShow={() => {
         pull.set(withTiming(0, {duration: 100}));
       }}

@@ -77,6 +77,7 @@ export const ModalPicker = ({ref, ...props}: ModalPickerProps) => {
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       onRequestClose={hide}
+      accessibilityLabel="Выберите действие"
     >
       <View style={styles.screen}>
         <Pressable

@@ -1,0 +1,2 @@
+/** Phones read out a window's heading by themselves. */
+export const namedByHeading = {};
