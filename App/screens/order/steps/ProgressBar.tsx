@@ -44,7 +44,9 @@ export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarP
         const {text} = Constants.orderStepTabs[name];
         const Icon = ICONS[name];
         const isReached = place <= current;
-        const press = isAsking ? undefined : getPress(name, place);
+        const lead = getPress(name, place);
+        const press = isAsking ? undefined : lead;
+        const color = isReached ? styles.reached : lead && styles.next;
         return (
           <TouchableOpacity
             key={name}
@@ -62,8 +64,8 @@ export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarP
                 <View style={[styles.line, isReached && styles.reachedLine]} />
               </View>
             )}
-            <Icon color={isReached ? styles.reached.color : styles.text.color} />
-            <FText style={[styles.text, isReached && styles.reached]}>{text}</FText>
+            <Icon color={(color ?? styles.text).color} />
+            <FText style={[styles.text, color]}>{text}</FText>
           </TouchableOpacity>
         );
       })}
@@ -88,6 +90,7 @@ const getStyles = themed(isDarkMode => {
     line: {height: 1, backgroundColor: muted},
     reachedLine: {backgroundColor: strong},
     text: {...Fonts.type.bold12, color: muted},
+    next: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
     reached: {color: strong},
   };
 });
