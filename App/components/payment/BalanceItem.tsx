@@ -27,11 +27,12 @@ type BalanceItemProps = {
 export const BalanceItem = ({text, balance, currencySign, ...props}: BalanceItemProps) => {
   const styles = getStyles(useIsDarkMode());
   const hasBalance = balance !== undefined && balance !== null;
+  // A link in a button that does nothing would pass for one that can't be pressed.
+  const Card = props.onPress ? TouchableOpacity : View;
   return (
-    <TouchableOpacity
+    <Card
       style={[styles.card, props.isRow && styles.inRow]}
       onPress={props.onPress}
-      disabled={!props.onPress}
       accessibilityRole={props.onPress && 'button'}
       testID={props.testID}
     >
@@ -60,7 +61,7 @@ export const BalanceItem = ({text, balance, currencySign, ...props}: BalanceItem
             </FText>
           ))}
       </View>
-    </TouchableOpacity>
+    </Card>
   );
 };
 
