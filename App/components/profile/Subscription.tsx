@@ -42,6 +42,7 @@ export const Subscription = ({item, hasPushPermission}: SubscriptionProps) => {
             isChecked={hasPushPermission && isSubscribed}
             disabled={!hasPushPermission}
             onCheckedChange={change}
+            accessibilityLabel={`${category}. ${transport.name}`}
             testID={`booleanRow-${mindbox_id}`}
           />
           <Separator />

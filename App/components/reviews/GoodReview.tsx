@@ -51,7 +51,13 @@ export const GoodReview = ({item, width}: {item: EvaluationItem; width?: Dimensi
         <FText style={styles.name} numberOfLines={1}>
           {item.name}
         </FText>
-        <StarRating average={rating} onPress={open} starSize={24} starStyle={styles.star} />
+        <StarRating
+          average={rating}
+          onPress={open}
+          label={item.name}
+          starSize={24}
+          starStyle={styles.star}
+        />
       </View>
     </TouchableOpacity>
   );

@@ -7,6 +7,8 @@ type StarRatingProps = {
   average?: number;
   /** Gets the star that was pressed, 1 to 5. Without it the stars only show. */
   onPress?: (star: number) => void;
+  /** What is rated, where others are beside it. */
+  label?: string;
   starSize?: number;
   /** Around each star, such as the gap between them. */
   starStyle?: StyleProp<ViewStyle>;
@@ -16,7 +18,8 @@ const STARS = [1, 2, 3, 4, 5];
 const LAST = STARS.length;
 
 /** Five stars: what somebody thinks, or the way to say it. */
-export const StarRating = ({average = 0, onPress, starSize = 14, starStyle}: StarRatingProps) => {
+export const StarRating = ({average = 0, onPress, starSize = 14, ...props}: StarRatingProps) => {
+  const {starStyle, label} = props;
   const isDarkMode = useIsDarkMode();
   const renderStar = (star: number) => (
     <PropertyStar
@@ -30,7 +33,9 @@ export const StarRating = ({average = 0, onPress, starSize = 14, starStyle}: Sta
     <View
       style={styles.stars}
       testID={`rating-${average}`}
-      {...(!onPress && {accessible: true, role: 'img', accessibilityLabel: `Оценка ${average}`})}
+      {...(onPress
+        ? {role: 'radiogroup', accessibilityLabel: label}
+        : {accessible: true, role: 'img', accessibilityLabel: `Оценка ${average}`})}
     >
       {STARS.map(star =>
         onPress ? (

@@ -25,7 +25,7 @@ test('a mailing can be switched off once push messages are allowed', async () =>
   getMindboxCategories = answer({categories: [news]});
   fireEvent.press(await screen.findByText('Обновить'));
 
-  const getSwitch = () => screen.getByRole('switch');
+  const getSwitch = () => screen.getByRole('switch', {name: 'Новости. Push'});
   await screen.findByText('Новости');
   expect(getSwitch().props.disabled).toBe(true);
   expect(getSwitch()).not.toBeChecked();

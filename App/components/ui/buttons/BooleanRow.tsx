@@ -42,6 +42,8 @@ type BooleanRowProps<Value> = {
   onPressDescription?: () => void;
   /** Stands before the title. */
   icon?: ReactElement;
+  /** Names a switch whose title is that of others, too. */
+  accessibilityLabel?: string;
   isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -71,7 +73,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
           onValueChange={report}
           disabled={disabled}
           isDarkMode={isDarkMode}
-          accessibilityLabel={title}
+          accessibilityLabel={props.accessibilityLabel ?? title}
         />
       );
     }
