@@ -1,2 +1,2 @@
-/** Phones read out a window's heading by themselves. */
+/** Phones begin to read a window at its heading. */
 export const namedByHeading = {};

@@ -19,7 +19,7 @@ const LAST = STARS.length;
 
 /** Five stars: what somebody thinks, or the way to say it. */
 export const StarRating = ({average = 0, onPress, starSize = 14, ...props}: StarRatingProps) => {
-  const {starStyle, label} = props;
+  const {starStyle, label = 'Оценка'} = props;
   const isDarkMode = useIsDarkMode();
   const renderStar = (star: number) => (
     <PropertyStar
