@@ -57,7 +57,7 @@ export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) 
           onPress={() => onPressIcon(item)}
           hitSlop={Metrics.hitSlopCloseButton}
           accessibilityRole="button"
-          accessibilityLabel="Удалить список товаров"
+          accessibilityLabel={`Удалить список товаров ${name}`}
         >
           <Trash color={Colors.grey38} />
         </TouchableOpacity>
