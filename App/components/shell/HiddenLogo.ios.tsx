@@ -1,4 +1,4 @@
-import {TaviGoldText} from 'App/components/icons';
+import {TaviGoldText} from 'App/components/icons/brands';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {Colors} from 'App/theme/Colors';
 import {getScreenSize} from 'App/theme/screenSize';
