@@ -50,7 +50,7 @@ export const App = (properties: LaunchProperties) => {
   return (
     <StoreProvider store={store}>
       <GestureRoot style={ApplicationStyles.flex}>
-        {deviceConfig.isIOS && <HiddenLogo />}
+        <HiddenLogo />
         {hasSplash && <SplashScreen onAnimationFinish={setHasSplash} />}
         <SafeAreaProvider>
           <NavBarProvider>

@@ -1,5 +1,5 @@
 import {Dimensions} from 'react-native';
-import type {device as nativeDevice} from './device';
+import type {installedApp as nativeApp, device as nativeDevice} from './device';
 
 const {width, height} = Dimensions.get('window');
 
@@ -13,7 +13,10 @@ export const device: typeof nativeDevice = {
   modelId: '',
   manufacturer: '',
   name: '',
+  uniqueId: '',
   systemName: globalThis.navigator?.platform ?? '',
   systemVersion: '',
   totalMemory: -2,
 };
+
+export const installedApp: Partial<typeof nativeApp> = {};

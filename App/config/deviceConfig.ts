@@ -1,8 +1,7 @@
-import * as Application from 'expo-application';
 import {Dimensions, Platform} from 'react-native';
 import {initialWindowMetrics} from 'react-native-safe-area-context';
 import {expo as app} from '../../app.json';
-import {device} from './device';
+import {device, installedApp} from './device';
 import {settings} from './settings';
 
 const isIOS = Platform.OS === 'ios';
@@ -18,8 +17,8 @@ const topInset = initialWindowMetrics?.insets.top ?? 0;
 const hasNotchIos = isIOS && !isTablet && topInset >= 44;
 
 const majorSystemVersion = Number.parseInt(systemVersion, 10) || 0;
-const appVersion = Application.nativeApplicationVersion ?? app.version;
-const buildNumber = Application.nativeBuildVersion ?? '1';
+const appVersion = installedApp.version ?? app.version;
+const buildNumber = installedApp.buildNumber ?? '1';
 const installerPackageName = Platform.select({
   ios: 'AppStore',
   android: settings.installerPackageName,
@@ -50,15 +49,15 @@ export const deviceConfig = {
   manufacturer: device.manufacturer,
   deviceName: device.name,
   deviceId: device.modelId,
-  uniqueId: isAndroid ? Application.getAndroidId() : '',
+  uniqueId: device.uniqueId,
   systemName: device.systemName,
   systemVersion,
 
-  appName: Application.applicationName ?? app.name,
+  appName: installedApp.name ?? app.name,
   appVersion,
   buildNumber,
   readableVersion: `${appVersion}.${buildNumber}`,
-  bundleId: Application.applicationId ?? app.ios.bundleIdentifier,
+  bundleId: installedApp.id ?? app.ios.bundleIdentifier,
   /** The store that the app came from; none in a browser. */
   installerPackageName,
   isRuStore: installerPackageName === 'ru.vk.store',

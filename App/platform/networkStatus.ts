@@ -1,12 +1,13 @@
-import {fetch, type NetInfoState} from '@react-native-community/netinfo';
+import type {NetInfoState} from '@react-native-community/netinfo';
 import {askNative} from './kits/nativeCalls';
+import {fetch} from './netInfo';
 
 /** Whether the device's traffic goes through a VPN; "no" where nothing can tell. */
 export const detectVPN = (): Promise<boolean> => askNative('NetworkStatus', 'detectVPN');
 
 /** "none", "vpn", the generation of a cellular connection such as "4g", or the kind of network. */
 export const getConnectionType = async (state?: NetInfoState): Promise<string> => {
-  // Browsers call it "unknown".
+  // Android may call it "unknown".
   if (state?.isConnected === false) {
     return 'none';
   }

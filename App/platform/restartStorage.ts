@@ -1,5 +1,4 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
+import {deviceStorage} from './deviceStorage';
 
 /** For the next run of the app. In a browser that is the same tab's: others run beside it. */
-export const restartStorage: Pick<typeof AsyncStorage, 'getItem' | 'setItem' | 'removeItem'> =
-  AsyncStorage;
+export const restartStorage = deviceStorage;

@@ -1,10 +1,10 @@
 import type {AppManifest} from 'App/api/records/app';
 import {Constants} from 'App/config/Constants';
-import {toMerged} from 'es-toolkit/object/toMerged';
+import {merge} from 'es-toolkit/object/merge';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
-import type {SheetRequest, SheetUpdate, ShowSheet} from './sheets';
+import type {SheetOptions, SheetRequest, SheetUpdate, ShowSheet} from './sheets';
 import {forgetUser, type SignOut} from './signOut';
 import {customRequestActions, customRequestHandlers} from './stuff/customRequests';
 import {linkActions, linkHandlers} from './stuff/links';
@@ -115,7 +115,10 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
   HIDE_SWIPE_MODAL: state => ({...state, swipeModal: HIDDEN_SWIPE_MODAL}),
   UPDATE_PARAMS_SWIPE_MODAL: (state, {params}) => ({
     ...state,
-    swipeModal: {...state.swipeModal, params: toMerged(state.swipeModal.params, params)},
+    swipeModal: {
+      ...state.swipeModal,
+      params: merge<SheetOptions, object>(merge({}, state.swipeModal.params), params),
+    },
   }),
 
   SAVE_CONNECTION_STATUS: (state, {isConnected}) => ({...state, isConnected}),

@@ -5,9 +5,8 @@ import {getSelectedCityId, locationActions} from 'App/store/location';
 import {addressDeliveryActions} from 'App/store/order/addressDelivery';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {locationBindings} from 'App/workers/location/location';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
-import {delay} from 'es-toolkit/promise/delay';
 import {useTakeDelivery} from './useTakeDelivery';
 
 const address = {street: 'Мира', house_num: '1', settlement_id: 2};
@@ -38,6 +37,20 @@ const start = (setCity: object) => {
   return {store, popTo, tryAddress};
 };
 
+/** A server that answers when it is told to. */
+const hold = (response: object) => {
+  let resolve: (response: object) => void = () => undefined;
+  const answered = new Promise<object>(done => {
+    resolve = done;
+  });
+  const reply = () =>
+    act(async () => {
+      resolve(response);
+      await settle();
+    });
+  return {setCity: jest.fn(() => answered), reply};
+};
+
 test.each([
   {why: 'agrees', setCity: answer({name: 'Берёзовский'}), order: {deliveryTypeId: 3}, cityId: 2},
   {why: 'refuses', setCity: refuse(), order: {deliveryTypeId: 50}, cityId: 1},
@@ -65,10 +78,7 @@ test.each([
   {next: 'waits', presses: [], order: {deliveryTypeId: 3, userDeliveryAddress: address}, cityId: 2},
   {next: 'takes a point here', presses: ['Пункт'], order: {deliveryTypeId: 10}, cityId: 1},
 ])('an order whose buyer goes back too early and $next is in one city', async expected => {
-  const setCity = jest.fn(async () => {
-    await delay(50);
-    return {ok: true, status: 200, data: {}};
-  });
+  const {setCity, reply} = hold({ok: true, status: 200, data: {}});
   const {store, popTo} = start(setCity);
   const {rerender} = renderInApp(<Choice key="address" />, {store});
   await press('Курьер');
@@ -76,25 +86,21 @@ test.each([
   rerender(<Choice key="delivery" />);
   store.dispatch(addressDeliveryActions.clearNewDeliveryTypes());
   await press(...expected.presses);
-  await act(() => delay(80));
+  await reply();
   expect(getSelectedCityId(store.getState())).toBe(expected.cityId);
   expect(orderSelector(store.getState())).toMatchObject(expected.order);
   expect(popTo).toHaveBeenCalledTimes(expected.presses.length);
 });
 
 test('an address whose city is on its way already comes with it, or stays out', async () => {
-  const {store, popTo, tryAddress} = start(
-    jest.fn(async () => {
-      await delay(50);
-      return {ok: false, status: 500};
-    }),
-  );
+  const {setCity, reply} = hold({ok: false, status: 500});
+  const {store, popTo, tryAddress} = start(setCity);
   const {rerender} = renderInApp(<Choice key="first" />, {store});
   await press('Менеджер');
   rerender(<Choice key="second" />);
   tryAddress();
   await press('Менеджер');
-  await act(() => delay(80));
+  await reply();
   expect(getSelectedCityId(store.getState())).toBe(1);
   expect(orderSelector(store.getState()).deliveryTypeId).toBe(50);
   expect(popTo).not.toHaveBeenCalled();

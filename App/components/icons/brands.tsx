@@ -233,3 +233,31 @@ export const GoogleMaps = mapApp(
     <Path d={PIN_HOLE} fill={Colors.white} />
   </>,
 );
+
+export const TaviGoldText = glyph({
+  width: 80,
+  height: 14,
+  art: (
+    <Gradient
+      from={[72.282, -13.442]}
+      to={[39.48, 37.559]}
+      stops={[
+        [0.074, '#D0A752'],
+        [0.242, '#F3D79C'],
+        [0.455, '#FCD88F'],
+        [1, '#BE7B2F'],
+      ]}
+    >
+      {paint => (
+        <>
+          <Path d="M0 1h13.5l-2.4 3.5H8.5v6.8L5 13.5v-9H2.4z" fill={paint} />
+          <Path
+            d="M19 3h5.52m-2.76 0v8.05M27.05 11.05l2.99-8.05 2.99 8.05m-4.89-2.65h3.8M35.56 3l2.99 8.05 2.99-8.05M44.07 3v8.05M46.6 11.05v-8.05l3.1 5.29 3.11-5.29v8.05M55.34 11.05l2.99-8.05 2.99 8.05m-4.89-2.65h3.8M63.85 11.05v-8.05h2.64a2.3 2.3 0 0 1 0 4.6h-2.64m2.76 0l2.53 3.45M71.56 3h5.52m-2.76 0v8.05"
+            stroke={paint}
+            strokeWidth={1.75}
+          />
+        </>
+      )}
+    </Gradient>
+  ),
+});

@@ -12,7 +12,7 @@ import type {AppDispatch} from 'App/store/createStore';
 import {stuffActions} from 'App/store/stuff';
 import {isPlainObject} from 'es-toolkit/predicate/isPlainObject';
 import {useEffect} from 'react';
-import {Linking, Platform} from 'react-native';
+import {Linking} from 'react-native';
 
 const openIfOwn = (dispatch: AppDispatch, link: string | null) => {
   const isOwn = !!link && isValidZVUrl(link);
@@ -76,10 +76,6 @@ let isFirstLinkOpened = false;
 export const NotificationContainer = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    // In a browser the address belongs to the navigation.
-    if (Platform.OS === 'web') {
-      return;
-    }
     if (!isFirstLinkOpened) {
       isFirstLinkOpened = true;
       Linking.getInitialURL().then(

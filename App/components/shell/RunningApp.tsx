@@ -1,5 +1,4 @@
 import {HandlerContainer, loadHandlers} from 'App/components/handlers/HandlerContainer';
-import {SHEETS} from 'App/components/sheets/sheets';
 import {NavBarSpacer} from 'App/components/ui/layout/NavBarSpacer';
 import {Messages, Snackbar} from 'App/components/ui/overlays/Messages';
 import {ToastColumn} from 'App/components/ui/overlays/Toasts';
@@ -17,18 +16,22 @@ import {NotificationContainer} from './NotificationContainer';
 import {OpenSheets, SwipeModal} from './OpenSheets';
 import {ServicesContainer} from './ServicesContainer';
 
-/** Loads what may soon lie over the first screen: nobody waits for it then, and a lost connection can be told. */
-const loadNext = () => {
+const loadSheets = async () => {
+  const {SHEETS} = await import('App/components/sheets/sheets');
   const {Text, WishSignIn, WishCollections} = SHEETS;
-  for (const part of [ToastColumn, Snackbar, Sheet, SwipeModal]) {
-    part.load();
-  }
   for (const {Content} of [Text, WishSignIn, WishCollections]) {
     Content.load();
   }
+};
+
+/** Loads what may soon lie over the first screen: nobody waits for it then, and a lost connection can be told. */
+const loadNext = () => {
+  for (const part of [ToastColumn, Snackbar, Sheet, SwipeModal]) {
+    part.load();
+  }
   loadPictures([Images.notConnection, Images.errorImage]);
   loadNextScreens();
-  for (const load of [loadHandlers, () => import('App/platform/pointing/pointing')]) {
+  for (const load of [loadSheets, loadHandlers, () => import('App/platform/pointing/pointing')]) {
     load().catch(() => undefined);
   }
 };

@@ -8,7 +8,7 @@ import {act, renderHook} from '@testing-library/react-native';
 import {useConnection} from './useConnection';
 
 const WIFI = {type: 'wifi', isConnected: true} as NetInfoState;
-// As Chromium tells it.
+// As Android may tell it.
 const NONE = {type: 'unknown', isConnected: false} as NetInfoState;
 
 beforeEach(() => {

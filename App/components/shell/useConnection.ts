@@ -3,10 +3,11 @@ import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {addEventListener} from 'App/platform/netInfo';
 import {getConnectionType} from 'App/platform/networkStatus';
 import type {AppStore} from 'App/store/createStore';
 import {stuffActions} from 'App/store/stuff';
-import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
+import type {NetInfoState} from '@react-native-community/netinfo';
 import {useEffect} from 'react';
 
 const OFFLINE_TOAST = 'offline';
@@ -55,7 +56,7 @@ const followConnection = (store: AppStore) => {
     }
   };
 
-  const unsubscribe = NetInfo.addEventListener(follow);
+  const unsubscribe = addEventListener(follow);
   return () => {
     clearTimeout(commit);
     unsubscribe();

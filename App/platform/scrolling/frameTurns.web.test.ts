@@ -9,6 +9,12 @@ const turn = () => new Promise(resolve => setTimeout(resolve, 20));
 
 test('while a page scrolls, work waits for its frames; a hidden page has none and goes on', async () => {
   const ran: string[] = [];
+  const expectToRun = async (...names: string[]) => {
+    do {
+      await turn();
+    } while (ran.length < names.length);
+    expect(ran).toEqual(names);
+  };
   Object.assign(window, {
     MessageChannel: jest.fn(() => channel),
     requestAnimationFrame: (run: () => void) => frames.push(run),
@@ -17,24 +23,19 @@ test('while a page scrolls, work waits for its frames; a hidden page has none an
   const {setImmediate} = window as unknown as {setImmediate: (run: () => void) => void};
 
   setImmediate(() => ran.push('at rest'));
-  await turn();
-  expect(ran).toEqual(['at rest']);
+  await expectToRun('at rest');
 
   window.dispatchEvent(new Event('scroll'));
   setImmediate(() => ran.push('first'));
   setImmediate(() => ran.push('second'));
-  await turn();
-  expect(ran).toEqual(['at rest']);
+  await expectToRun('at rest');
   frames.shift()?.();
-  await turn();
-  expect(ran).toEqual(['at rest', 'first']);
+  await expectToRun('at rest', 'first');
 
   Object.defineProperty(document, 'hidden', {value: true});
   document.dispatchEvent(new Event('visibilitychange'));
-  await turn();
-  expect(ran).toEqual(['at rest', 'first', 'second']);
+  await expectToRun('at rest', 'first', 'second');
   window.dispatchEvent(new Event('scroll'));
   setImmediate(() => ran.push('third'));
-  await turn();
-  expect(ran).toEqual(['at rest', 'first', 'second', 'third']);
+  await expectToRun('at rest', 'first', 'second', 'third');
 });

@@ -3,6 +3,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {isOwnAddress, isWebPage} from 'App/helpers/navigation/links';
 import {getUserDataScript} from 'App/helpers/user/userDataScript';
@@ -56,6 +57,7 @@ const staysInChat = (url: string): boolean => {
 const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   const user = useAppSelector(selectUser);
   const serverUrl = useAppSelector(serverUrlSelector);
+  const isDarkMode = useIsDarkMode();
   const bottom = useLowerInset();
   const page = useRef<WebPageHandle>(null);
   const isOver = useRef(false);
@@ -99,7 +101,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
         <WebPage
           key={attempt}
           ref={page as RefObject<never>}
-          source={getChatPage(serverUrl)}
+          source={getChatPage({serverUrl, isDarkMode})}
           userAgent={USER_AGENT}
           textZoom={100}
           showsHorizontalScrollIndicator={false}

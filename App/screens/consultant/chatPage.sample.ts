@@ -1,12 +1,15 @@
 import type {getChatPage as getPage} from './chatPage';
 
 /** The sample shop's consultant answers by himself. */
-export const getChatPage: typeof getPage = () => ({
+export const getChatPage: typeof getPage = ({isDarkMode}) => ({
   html: `<!doctype html><html lang="ru"><meta charset="utf-8">
     <meta name="viewport" content="width=device-width">
     <style>
-      :root {color-scheme: light dark; --ground: #fff; --card: #f5f6f8; --color: #1b1d23}
-      @media (prefers-color-scheme: dark) {:root {--ground: #1b1d23; --card: #272a31; --color: #fff}}
+      :root {${
+        isDarkMode
+          ? 'color-scheme: dark; --ground: #1b1d23; --card: #272a31; --color: #fff'
+          : 'color-scheme: light; --ground: #fff; --card: #f5f6f8; --color: #1b1d23'
+      }}
       body {display: flex; flex-direction: column; height: 100vh; margin: 0; font: 16px/22px system-ui, sans-serif; color: var(--color); background: var(--ground)}
       main {flex: 1; display: flex; flex-direction: column; gap: 8px; padding: 16px; overflow: auto}
       p {max-width: 75%; margin: 0; padding: 8px 12px; border-radius: 12px; background: var(--card); overflow-wrap: anywhere}

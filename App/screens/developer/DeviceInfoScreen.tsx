@@ -4,11 +4,11 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {addEventListener} from 'App/platform/netInfo';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {addEventListener} from '@react-native-community/netinfo';
 import {useEffect, useState} from 'react';
 import {Dimensions, View} from 'react-native';
 

@@ -4,14 +4,21 @@ import {rootReducer} from 'App/store/rootReducer';
 import {settingsActions} from 'App/store/settings';
 import {userActions} from 'App/store/user';
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import {waitFor} from '@testing-library/react-native';
 import {takeEvery} from 'typed-redux-saga';
 import {countCrash} from './crashCount';
 
+const getWritten = () => AsyncStorage.getItem('persist:primary');
+
+/** Once it has written down what it begins with: nothing of it gets into the next run. */
 const start = async () => {
+  jest.mocked(AsyncStorage.setItem).mockClear();
   const started = jest.fn();
   const root = () => takeEvery('STARTUP_APPLICATION', started);
   const store = createStore(root, async () => ({slices: laterSlices, root}));
-  await new Promise(resolve => setTimeout(resolve, 50));
+  await waitFor(() =>
+    expect(AsyncStorage.setItem).toHaveBeenCalledWith('persist:primary', expect.anything()),
+  );
   expect(started).toHaveBeenCalledTimes(1);
   return store;
 };
@@ -98,9 +105,9 @@ describe('the stored state', () => {
     const order = {title: 'Заказ', pin_code: 'secret'};
     dispatch(userActions.profileDataSuccess([{component: 'ActualOrderList', items: [order]}]));
     dispatch(settingsActions.setCustomColorScheme('dark'));
-    await new Promise(resolve => setTimeout(resolve, 100));
+    await waitFor(async () => expect(await getWritten()).toMatch(/tinkoff.*dark/));
 
-    expect(await AsyncStorage.getItem('persist:primary')).not.toContain('secret');
+    expect(await getWritten()).not.toContain('secret');
     const {user, settings} = (await start()).getState();
     expect(user).toMatchObject({user: {id: 7}, socialUser: {type: 'tinkoff'}});
     expect(user.profileData[0]?.items).toEqual([{title: 'Заказ'}]);

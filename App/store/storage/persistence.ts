@@ -1,9 +1,9 @@
 import {AppConfig} from 'App/config/AppConfig';
+import {deviceStorage} from 'App/platform/deviceStorage';
 import {INITIAL_STATE as onboarding} from 'App/store/onboarding';
 import type {RootState} from 'App/store/rootReducer';
 import {INITIAL_STATE as settings} from 'App/store/settings';
 import {type UserState, INITIAL_STATE as user} from 'App/store/user';
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import {omit} from 'es-toolkit/object/omit';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {pick} from 'es-toolkit/object/pick';
@@ -25,7 +25,7 @@ const INITIAL_SLICES = {user, settings, onboarding};
 type StoredState = Pick<RootState, keyof typeof INITIAL_SLICES>;
 
 /** One record for all tabs of a browser; a phone runs the app once. */
-const storage = Platform.OS === 'web' ? createTabStorage() : AsyncStorage;
+const storage = Platform.OS === 'web' ? createTabStorage() : deviceStorage;
 
 const isObject = (value: unknown) => typeof value === 'object';
 
@@ -47,15 +47,15 @@ const ignoreFailure = () => undefined;
 export const getStoredState = async (): Promise<StoredState | undefined> => {
   const current = reducerVersions.clearUserRedux;
   const [version, text] = await Promise.all([
-    AsyncStorage.getItem(VERSION_KEY).catch(() => current),
+    deviceStorage.getItem(VERSION_KEY).catch(() => current),
     storage.getItem(RECORD_KEY),
   ]);
   const isKnown = Object.values<string | null>(reducerVersions).includes(version);
   if (!isKnown) {
-    await AsyncStorage.removeItem(RECORD_KEY).catch(ignoreFailure);
+    await deviceStorage.removeItem(RECORD_KEY).catch(ignoreFailure);
   }
   if (version !== current) {
-    await AsyncStorage.setItem(VERSION_KEY, current).catch(ignoreFailure);
+    await deviceStorage.setItem(VERSION_KEY, current).catch(ignoreFailure);
   }
   if (!isKnown) {
     return undefined;

@@ -1,5 +1,5 @@
 import {toRecord} from 'App/helpers/server/answers';
-import AsyncStorage from '@react-native-async-storage/async-storage';
+import {deviceStorage} from 'App/platform/deviceStorage';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 
 export const parse = (text: unknown): Record<string, unknown> => {
@@ -40,20 +40,20 @@ export const createTabStorage = () => {
   const known: Record<string, string | null> = {};
   return {
     getItem: async (key: string) => {
-      known[key] = await AsyncStorage.getItem(key);
+      known[key] = await deviceStorage.getItem(key);
       return known[key];
     },
     setItem: async (key: string, text: string) => {
-      const stored = await AsyncStorage.getItem(key);
+      const stored = await deviceStorage.getItem(key);
       const before = known[key] ?? null;
       known[key] = text;
-      await AsyncStorage.setItem(
+      await deviceStorage.setItem(
         key,
         stored === null || stored === before
           ? text
           : JSON.stringify(merge(parse(before), parse(text), parse(stored), mergeSlice)),
       );
     },
-    removeItem: (key: string) => AsyncStorage.removeItem(key),
+    removeItem: (key: string) => deviceStorage.removeItem(key),
   };
 };

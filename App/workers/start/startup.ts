@@ -11,6 +11,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {setEmulatorCookie} from 'App/helpers/server/cookies';
 import {adIdentifier} from 'App/platform/adIdentifier';
 import {type Cookie, cookies} from 'App/platform/cookies';
+import {deviceStorage} from 'App/platform/deviceStorage';
 import {secureStorage} from 'App/platform/secureStorage';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
@@ -38,7 +39,6 @@ import {
 import {contained} from 'App/workers/bindings';
 import {askForCartTop} from 'App/workers/cart/cart';
 import {keptPickupCode} from 'App/workers/keptPickupCode';
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import {Appearance} from 'react-native';
 import {call, delay, fork, put, race, select, take} from 'typed-redux-saga';
 
@@ -46,12 +46,12 @@ import {call, delay, fork, put, race, select, take} from 'typed-redux-saga';
 const isFirstOpenApp = async () => {
   const key = 'is_already_launched';
   try {
-    deviceConfig.isFirstOpen = (await AsyncStorage.getItem(key)) === null;
+    deviceConfig.isFirstOpen = (await deviceStorage.getItem(key)) === null;
   } catch {
     return false;
   }
   if (deviceConfig.isFirstOpen) {
-    AsyncStorage.setItem(key, 'true').catch(() => undefined);
+    deviceStorage.setItem(key, 'true').catch(() => undefined);
   }
   return deviceConfig.isFirstOpen;
 };

@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {AppConfig} from 'App/config/AppConfig';
+import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {userBindings} from './userBindings';
@@ -72,6 +73,21 @@ test.each([
     expect(getActiveCounterparty).toHaveBeenCalledTimes(isNews && !known ? 1 : 0);
   },
 );
+
+test('whom the site knows from the bank by itself sees what that lends him, too', async () => {
+  const checkSberCreditLimit = answer({success: true, limit: 1000});
+  const {dispatch, getState} = start({
+    loginWithSocialNW: answer({user_id: 7}),
+    getUser: answer({items: [{id: 7, sberbank_auth: {token: 'bank'}}]}),
+    getCurrentUser: answer({}),
+    checkSberCreditLimit,
+  });
+  const networks = [{id: 10, const: 'sberid'}];
+  dispatch(stuffActions.getSocialNetworksSuccess(networks));
+  dispatch(userActions.socialNWLoginRequest({sourceId: 10, user: null, ...reply()}));
+  await settle();
+  expect(getState().user.sberCreditLimit?.limit).toBe(1000);
+});
 
 test("a provider's profile that doesn't come leaves none of another provider", async () => {
   const {dispatch, getState} = start({getUserFromSocialNW: refuse()});

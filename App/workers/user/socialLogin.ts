@@ -48,6 +48,18 @@ export function* getUserFromSocialNW(
   }
 }
 
+/** With the user comes what the bank offers to its own. */
+function* enterFrom(provider?: string) {
+  if (provider === 'sberid') {
+    yield* put(userActions.socialUserSuccess({type: 'sber'}));
+  }
+  const isIn = yield* enter();
+  if (!isIn) {
+    yield* put(userActions.clearSocialUser());
+  }
+  return isIn;
+}
+
 /** Signs in whom a provider vouches for, or says that there is no account for them yet. */
 export function* loginWithSocialNW(
   api: Api,
@@ -56,7 +68,7 @@ export function* loginWithSocialNW(
   const response = yield* call(api.loginWithSocialNW, sourceId, user);
   const provider = yield* select(socialNetworkConstSelector, sourceId);
   if (response.ok) {
-    if (yield* enter()) {
+    if (yield* enterFrom(provider)) {
       IvuAnalytics.authorization('auth-success', getSignInMethod(provider));
       onSuccess?.({hasAccount: true});
     } else {
@@ -108,13 +120,11 @@ export function* takeWebSession(
     onFailure?.({});
     return;
   }
-  // With the user comes what the bank offers to its own.
-  yield* put(userActions.socialUserSuccess(clientId === 'sberid' ? {type: 'sber'} : null));
-  if (yield* enter()) {
+  yield* put(userActions.clearSocialUser());
+  if (yield* enterFrom(clientId)) {
     IvuAnalytics.authorization('auth-success', getSignInMethod(clientId));
     onSuccess?.();
   } else {
-    yield* put(userActions.clearSocialUser());
     onFailure?.(getFormErrors());
   }
 }

@@ -53,6 +53,8 @@ const start = (api: Partial<Api>, user?: UserRecord) => {
 };
 
 describe('the user request', () => {
+  afterEach(() => jest.useRealTimers());
+
   test('stores the user and asks for the city', async () => {
     const {store, actions} = start({getUser: answer({items: [buyer]})});
     store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
@@ -86,6 +88,7 @@ describe('the user request', () => {
       point: 8,
     },
   ])('$who is in city $id when his account says 7', async row => {
+    jest.useFakeTimers();
     const {cityTakes, isOrdering, isBack, isRefused, from = 7, id, asked = id, point} = row;
     const setCity = jest.fn(async (_id: number) => {
       await delay(cityTakes ?? 0);
@@ -110,7 +113,7 @@ describe('the user request', () => {
     if (cityTakes !== undefined) {
       store.dispatch(locationActions.setCityRequest({city: {id: 9, name: 'Москва'}}));
     }
-    await delay(60);
+    await jest.advanceTimersByTimeAsync(60);
     const {location, order} = store.getState();
     expect(location.selectedCity.id).toBe(id);
     expect(order.draft.values.pickup_point_id).toBe(point);

@@ -2,12 +2,13 @@ import {renderInApp} from 'App/components/renderInApp';
 import {ShownOnScreen} from 'App/helpers/hooks/useIsScreenInSight';
 import {getScreenSize} from 'App/theme/screenSize';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {delay} from 'es-toolkit/promise/delay';
 import {StyleSheet} from 'react-native';
 import {type PanGesture, State} from 'react-native-gesture-handler';
 import {fireGestureHandler, getByGestureTestId} from 'react-native-gesture-handler/jest-utils';
 import {CustomSwipeModal} from './CustomSwipeModal';
 import {getMaxHeight, Sheet} from './Sheet';
+
+afterEach(() => jest.useRealTimers());
 
 const INSETS = {top: 50, bottom: 20};
 
@@ -62,6 +63,7 @@ test('a sheet of a form that waits for its author goes and comes with it', async
 });
 
 test('a finger that touches a sheet on its way out doesn’t hold it', async () => {
+  jest.useFakeTimers();
   const onGone = jest.fn();
   const onShowModal = jest.fn();
   const draw = (visible: boolean) => (
@@ -72,7 +74,7 @@ test('a finger that touches a sheet on its way out doesn’t hold it', async () 
   fireEvent(sheet, 'layout', {nativeEvent: {layout: {height: 400}}});
   await waitFor(() => expect(onShowModal).toHaveBeenCalled());
   rerender(draw(false));
-  await act(() => delay(60));
+  await act(() => jest.advanceTimersByTimeAsync(60));
   expect(onGone).not.toHaveBeenCalled();
   act(() =>
     fireGestureHandler<PanGesture>(getByGestureTestId('pull'), [

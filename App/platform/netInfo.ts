@@ -1,0 +1,1 @@
+export {addEventListener, fetch} from '@react-native-community/netinfo';
