@@ -382,6 +382,8 @@ export const OtherItemListScreens: RouteGroup<OtherItemListRoutes> = {
       rsID: 'text?',
       set_id: 'number?',
       accepted: 'texts?',
+      deliveryRestrictions: 'text?',
+      isRussianPostRestricted: 'flag?',
     },
   ),
 };

@@ -183,9 +183,8 @@ export type OtherItemListRoutes = {
     set_id?: number;
     /** On the way to the checkout: the notices that the buyer has accepted before. */
     accepted?: string[];
-    /** Sids of goods that a delivery service refuses. */
-    deliveryRestrictions?: number[];
-    restrictedRussianPostSids?: number[];
+    /** Sids of goods that a delivery service refuses, with a comma in between. */
+    deliveryRestrictions?: string;
     isRussianPostRestricted?: boolean;
   };
 };

@@ -67,7 +67,7 @@ test('a finger scrolls whatever it comes down on, also on a page that takes no p
   await screen.findAllByTestId('itemRowBlock-0');
   expectToScroll();
   // Photos in rows that lead nowhere.
-  getInstance()?.push('OtherItemList', {listType: 'temperature', deliveryRestrictions: [7100140]});
+  getInstance()?.push('OtherItemList', {listType: 'temperature', deliveryRestrictions: '7100140'});
   await screen.findByText('Недоступны для доставки');
   await screen.findAllByTestId('itemRowBlock-0');
   expectToScroll();

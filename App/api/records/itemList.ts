@@ -46,7 +46,7 @@ export type ItemListRequestParams = {
   boxBarcode?: string;
   /** By their category: goods that the user compares. */
   comparisonId?: number;
-  /** Just these goods. */
+  /** Just these goods, at the cart's prices where they are in it. */
   sids?: number[];
   /** The chosen ready-made filters by list. */
   filterPage?: Record<string, {id?: number} | null | undefined>;

@@ -59,19 +59,14 @@ export const RestrictedNotice = (props: RestrictedNoticeProps) => {
     );
   }
   const icon = {svg: <Alert color={color} />, withoutTouchableSvg: true};
-  if (postReason && postSids?.length) {
+  const showPostGoods = showGoods({sids: postSids, isOfPost: true});
+  if (postReason && showPostGoods) {
     return (
       <Notice
         {...icon}
         text={postReason}
         noticeActionText="Смотреть товары"
-        onPressNoticeAction={() =>
-          push('OtherItemList', {
-            listType: 'temperature',
-            restrictedRussianPostSids: postSids,
-            isRussianPostRestricted: true,
-          })
-        }
+        onPressNoticeAction={showPostGoods}
       />
     );
   }

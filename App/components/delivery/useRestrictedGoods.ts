@@ -4,8 +4,15 @@ import {usePushOnce} from 'App/navigation/usePushOnce';
 /** Opens the goods of the cart that a service or a point refuses; absent where none are to blame. */
 export const useRestrictedGoods = () => {
   const push = usePushOnce();
-  return ({sids}: DeliveryRestriction) =>
-    sids?.length
-      ? () => push('OtherItemList', {listType: 'temperature', deliveryRestrictions: sids})
+  return ({sids, isOfPost}: DeliveryRestriction & {isOfPost?: boolean}) => {
+    const deliveryRestrictions = sids?.join();
+    return deliveryRestrictions
+      ? () =>
+          push('OtherItemList', {
+            listType: 'temperature',
+            deliveryRestrictions,
+            isRussianPostRestricted: isOfPost,
+          })
       : undefined;
+  };
 };

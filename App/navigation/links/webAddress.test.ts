@@ -35,6 +35,24 @@ test.each([
     }),
   ],
   [
+    '/OtherItemList/OtherItemList?listType=temperature&deliveryRestrictions=71%2C72&isRussianPostRestricted=true',
+    over({
+      name: 'OtherItemList',
+      state: {
+        routes: [
+          {
+            name: 'OtherItemList',
+            params: {
+              listType: 'temperature',
+              deliveryRestrictions: '71,72',
+              isRussianPostRestricted: true,
+            },
+          },
+        ],
+      },
+    }),
+  ],
+  [
     '/wish/WishList?collectionId=5',
     inTab('TabWish', {name: 'WishList'}, {name: 'WishList', params: {collectionId: 5}}),
   ],

@@ -1,17 +1,15 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {useCartSum} from 'App/components/cart/useCartSum';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {setDecimalPoint} from 'App/helpers/text/numbers';
-import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {cartActions, cartInfoSelector} from 'App/store/cart';
-import {selectIsSumAwaited} from 'App/store/cart/sums';
+import {cartActions} from 'App/store/cart';
 import type {SwipeActionsType} from 'App/store/sheets';
 import {isConnectedSelector, stuffActions} from 'App/store/stuff';
-import {selectCurrencyGrapheme, selectUser, selectUserIsAdult} from 'App/store/user';
+import {selectUser, selectUserIsAdult} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -62,38 +60,19 @@ const useCheckout = () => {
   };
 };
 
-/** What is ordered, and for how much: by the server's answer to the last change. */
-const useSubtitle = () => {
-  const isAwaited = useAppSelector(selectIsSumAwaited);
-  const hasFailed = useAppSelector(({cart}) => cart.failedPage !== null);
-  const {itemsCount, enoughItemsCount, cart_summary_blocks} = useAppSelector(cartInfoSelector);
-  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
-  if (isAwaited) {
-    return hasFailed ? 'Не удалось узнать сумму' : 'Считаем сумму…';
-  }
-  return itemsCount
-    ? `${getItemsProfileDeclension(enoughItemsCount ?? itemsCount)} на сумму ${setDecimalPoint(cart_summary_blocks?.cartTotalSum)}${sign}`
-    : 'Товары не выбраны';
-};
-
 /** Leads from the cart to the checkout. */
 export const CheckoutBar = () => {
-  const {dispatch} = useAppStore();
   const isConnected = useAppSelector(isConnectedSelector);
-  const isAwaited = useAppSelector(selectIsSumAwaited);
-  const hasFailed = useAppSelector(({cart}) => cart.isSumOutdated && cart.failedPage !== null);
-  const isEmpty = useAppSelector(({cart}) => !cart.info.cart_summary_blocks?.cartTotalSum);
+  const {text, isOrderable, hasFailed, reload} = useCartSum();
   const isBusy = useAppSelector(({cart}) => cart.isCheckingOut);
   const confirmsAge = useAppSelector(
     state => !!state.cart.info.hasAdultGoods && !selectUserIsAdult(state),
   );
   const [height, setHeight] = useState(0);
-  const subtitle = useSubtitle();
   const enter = useCheckout();
   const styles = getStyles(useIsDarkMode());
   useBottomBar(height);
 
-  const reload = () => dispatch(cartActions.cartRequest({isChangeItems: true}));
   return (
     <View
       style={styles.bar}
@@ -103,9 +82,9 @@ export const CheckoutBar = () => {
       <Button
         type="subtitle"
         title={hasFailed ? 'Обновить корзину' : 'Перейти к оформлению заказа'}
-        subtitle={subtitle}
+        subtitle={text}
         onPress={hasFailed ? reload : enter}
-        disabled={!isConnected || (!hasFailed && (isAwaited || isEmpty))}
+        disabled={!isConnected || (!hasFailed && !isOrderable)}
         isLoading={isBusy}
         testID="checkoutButton"
       />

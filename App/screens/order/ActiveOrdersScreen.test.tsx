@@ -6,7 +6,7 @@ import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import ActiveOrdersScreen from './ActiveOrdersScreen';
 
 const refuse = (field: string, message: string) => async () => ({
@@ -17,6 +17,11 @@ const refuse = (field: string, message: string) => async () => ({
 const isPacked = refuse('re_ordering_id', 'Заказ уже собран');
 const isSoldOut = refuse('cart', 'Мёд раскупили');
 const SECOND = 'Добавить в заказ №\u20096';
+
+const getInfo = (itemsCount: number, sum: number) => ({
+  itemsCount,
+  cart_summary_blocks: {cartTotalSum: sum, goods: sum, discount: 0, remoteSum: 0},
+});
 
 const open = async (createOrder: object) => {
   const opened = jest.fn();
@@ -30,6 +35,7 @@ const open = async (createOrder: object) => {
   );
   store.dispatch(stuffActions.saveConnectionStatus(true));
   store.dispatch(userActions.userSuccess({id: 1}));
+  store.dispatch(cartActions.getCartInfoSuccess(getInfo(2, 900)));
   renderInApp(
     <>
       <ActiveOrdersScreen />
@@ -38,7 +44,7 @@ const open = async (createOrder: object) => {
     {store},
   );
   await waitFor(() => screen.getByLabelText(SECOND));
-  return {opened, actions};
+  return {store, opened, actions};
 };
 afterEach(() => setInstance());
 
@@ -53,6 +59,23 @@ test('the cart joins the chosen order once, however often it is pressed', async 
   expect(createOrder.mock.calls).toEqual([
     [expect.objectContaining({type: 'user-order', re_ordering_id: 6})],
   ]);
+});
+
+test('the cart joins no order until its buyer can read for how much', async () => {
+  const createOrder = answer({id: 9, re_ordering_id: 6, total: 700});
+  const {store} = await open(createOrder);
+  screen.getByText(/^2 товара на сумму 900/);
+  // A notice on the way has taken goods out: the others cost something else.
+  act(() => void store.dispatch(cartActions.cartRequest()));
+  screen.getByText('Считаем сумму…');
+  await press(SECOND);
+  act(() => void store.dispatch(cartActions.cartFailure()));
+  await press(SECOND, 'Попробовать ещё раз');
+  expect(createOrder).not.toHaveBeenCalled();
+  act(() => void store.dispatch(cartActions.cartSuccess({data: {info: getInfo(1, 700)}})));
+  screen.getByText(/^1 товар на сумму 700/);
+  await press(SECOND);
+  expect(createOrder).toHaveBeenCalledTimes(1);
 });
 
 test('an order that is being packed makes way for a new one', async () => {

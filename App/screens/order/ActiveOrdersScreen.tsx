@@ -1,8 +1,10 @@
 import type {PlacedOrder} from 'App/api/records/order';
+import {useCartSum} from 'App/components/cart/useCartSum';
 import {useSending} from 'App/components/forms/useSending';
 import {OrderItem} from 'App/components/order/OrderItem';
 import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Hint} from 'App/components/ui/text/Hint';
@@ -17,6 +19,7 @@ import {placingActions, selectIsPlacing} from 'App/store/order/placing';
 import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Fonts} from 'App/theme/Fonts';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {usePlacingButton} from './usePlacingButton';
@@ -76,6 +79,7 @@ const ActiveOrdersScreen = () => {
   const isCheckingOut = useAppSelector(({cart}) => cart.isCheckingOut);
   const currencySign = useAppSelector(selectCurrencyGrapheme);
   const pressed = usePlacingButton(ADD);
+  const sum = useCartSum();
 
   const getContent = () => {
     if (!orders) {
@@ -83,7 +87,15 @@ const ActiveOrdersScreen = () => {
     }
     return (
       <ScrollView contentContainerStyle={styles.content} testID="activeOrdersScreen">
-        <Hint message={getHint(orders.length)} containerStyle={styles.hint} />
+        <View>
+          <Hint message={getHint(orders.length)} containerStyle={styles.hint} />
+          {orders.length > 0 &&
+            (sum.hasFailed ? (
+              <RetryLine text={`${sum.text}.`} onPress={sum.reload} />
+            ) : (
+              <Hint message={sum.text} messageStyle={styles.sum} containerStyle={styles.hint} />
+            ))}
+        </View>
         {orders.map(order => {
           const isChosen = order.id === chosenId;
           return (
@@ -94,7 +106,7 @@ const ActiveOrdersScreen = () => {
               onPressButton={reorder}
               currencySign={currencySign}
               isLoading={isChosen && pressed.isLoading}
-              disabled={isPlacing || isCheckingOut}
+              disabled={isPlacing || isCheckingOut || !sum.isOrderable}
               message={isChosen ? message : undefined}
             />
           );
@@ -132,4 +144,5 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
   },
   hint: {marginTop: 0, paddingHorizontal: 0},
+  sum: {...Fonts.type.bold14, marginTop: 4},
 });

@@ -28,23 +28,18 @@ const TITLES: Record<string, string | undefined> = {
   gift: 'Выбор подарка',
 };
 
-/** The goods that a delivery service refuses. */
-const getRefused = ({params}: Props['route']) =>
-  params.isRussianPostRestricted ? params.restrictedRussianPostSids : params.deliveryRestrictions;
-
-const getTitle = (route: Props['route']) => {
-  const {listType = 'similar', isRussianPostRestricted, title} = route.params;
-  if (getRefused(route)?.length) {
-    return isRussianPostRestricted ? 'Почта России недоступна' : 'Недоступны для доставки';
+const getTitle = ({params}: Props['route']) => {
+  const {listType = 'similar', title} = params;
+  if (params.deliveryRestrictions) {
+    return params.isRussianPostRestricted ? 'Почта России недоступна' : 'Недоступны для доставки';
   }
   return title ?? lookUp(TITLES, listType);
 };
 
 const Content = ({navigation, route}: Props) => {
   const {key: listId, params} = route;
-  const {listType = 'similar', itemSid = 0} = params;
+  const {listType = 'similar', itemSid = 0, deliveryRestrictions} = params;
   const close = () => navigation.goBack();
-  const sids = getRefused(route);
   const isOfAnalogues = Object.hasOwn(ANALOGUES, listType);
   if (!itemSid && (isOfAnalogues || listType === 'accessories')) {
     return <EmptyData type="analogues" />;
@@ -59,7 +54,8 @@ const Content = ({navigation, route}: Props) => {
       />
     );
   }
-  if (sids?.length) {
+  if (deliveryRestrictions) {
+    const sids = deliveryRestrictions.split(',').map(Number);
     return <RestrictedDelivery listId={listId} sids={sids} />;
   }
   switch (listType) {

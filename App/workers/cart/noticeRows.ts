@@ -1,5 +1,4 @@
 import type {Api} from 'App/api/Api';
-import type {CartAnswer, CartItem} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
@@ -9,6 +8,7 @@ import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select, take} from 'typed-redux-saga';
+import {loadAllRows} from './allRows';
 
 type Request<Name extends keyof typeof cartActions> = ReturnType<(typeof cartActions)[Name]>;
 
@@ -31,22 +31,6 @@ export function* getCartNoticeItems(
   }
 }
 
-/** All rows that the notice is about; undefined when a page is missing. */
-function* loadNoticeRows(api: Api, noticeType: string) {
-  const rows: CartItem[] = [];
-  let pageCount = 1;
-  for (let page = 1; page <= pageCount; page++) {
-    const response = yield* call(api.getCartNoticeItems, page, noticeType);
-    if (!response.ok) {
-      return;
-    }
-    const {itemList = [], meta}: CartAnswer = response.data ?? {};
-    rows.push(...itemList);
-    pageCount = meta?.pageCount ?? 1;
-  }
-  return rows;
-}
-
 /** The ids of the items' rows in the cart; undefined when one of them isn't known. */
 function* findRowIds(api: Api, itemIds: number[]) {
   const response = yield* call(
@@ -64,8 +48,11 @@ export function* clearAllRestrictedItems(
   api: Api,
   {noticeType, onSuccess, onFailure}: Request<'clearAllRestrictedItems'>,
 ) {
-  const rows = yield* loadNoticeRows(api, noticeType);
+  const {ok, data: rows} = yield* call(loadAllRows, (page: number) =>
+    api.getCartNoticeItems(page, noticeType),
+  );
   const rowIds =
+    ok &&
     rows &&
     (yield* findRowIds(
       api,

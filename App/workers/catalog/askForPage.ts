@@ -8,6 +8,7 @@ import {filterPageSelector} from 'App/store/catalog/filters';
 import type {ItemListRequest} from 'App/store/catalog/itemLists';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName} from 'App/store/user';
+import {loadAllRows} from 'App/workers/cart/allRows';
 import {askForWishes} from 'App/workers/wish/askForWishes';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {call, select} from 'typed-redux-saga';
@@ -44,6 +45,30 @@ const getFoundPage = async (
   };
 };
 
+/**
+ * The catalogue doesn't know what the whole cart makes cheaper, and the cart not what an organiser orders for his
+ * participants.
+ */
+const getOrderedItems = async (
+  api: Api,
+  sids: number[],
+  currency?: string,
+): Promise<ApiResponse<ItemListAnswer>> => {
+  const [response, rows] = await Promise.all([
+    api.getItemsByField('sid', sids, currency),
+    loadAllRows(page => api.getCart(page, undefined, currency, 1)),
+  ]);
+  if (!response.ok) {
+    return response;
+  }
+  if (!rows.ok) {
+    return rows;
+  }
+  const inCart = keyBy(rows.data ?? [], ({id}) => id);
+  const items = response.data?.items?.map(item => inCart[item.id] ?? item);
+  return {...response, data: {...response.data, items}};
+};
+
 /** Most lists come from the catalogue; others have a service of their own. */
 export function* askForPage(api: Api, params: ItemListRequest) {
   const {similarTo, accessoriesOf, sids} = params;
@@ -59,7 +84,7 @@ export function* askForPage(api: Api, params: ItemListRequest) {
     return response.ok ? {...response, data: response.data?.accessories} : response;
   }
   if (sids) {
-    return yield* call(api.getItemsByField, 'sid' as const, sids, currency);
+    return yield* call(getOrderedItems, api, sids, currency);
   }
   if (params.recommendedFor) {
     const uid = IvuAnalytics.ivuUid;

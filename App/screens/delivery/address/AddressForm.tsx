@@ -81,9 +81,10 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
     settlement_id: cityId,
   });
   const start = held?.settlement_id === cityId ? held : undefined;
-  // Each organiser has districts of his own.
+  // Each organiser has districts of his own, though many under the same name.
   const district =
     districts.find(({jp_delivery_address_id: id}) => id === start?.jp_delivery_address_id) ??
+    districts.find(({city_district: name}) => name === start?.city_district) ??
     districts[0];
   const form = useForm({
     initial: {

@@ -2,6 +2,7 @@ import type {DeliveryAddress} from 'App/api/methods/v4/delivery';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {daDataActions} from 'App/store/daData';
+import {locationActions} from 'App/store/location';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 // Loaded now, not while the test waits.
 import 'App/workers/location/daData';
@@ -97,4 +98,19 @@ test('who leaves a place that he has tried out leaves nothing of it in his order
   unmount();
   expect(orderSelector(store.getState())).toEqual(before);
   expect(store.getState().order.newAddressDelivery).toEqual({});
+});
+
+test('what was typed for an organiser is looked for in the buyer’s city', async () => {
+  const getFullAddressSuggestions = jest.fn(async (..._query: unknown[]) => ({
+    ok: true as const,
+    status: 200,
+    data: {suggestions: [toHouse('12')]},
+  }));
+  const {store} = startTestStore({getFullAddressSuggestions}, ...daDataBindings);
+  store.dispatch(locationActions.setCitySuccess({id: 9, name: 'Омск', kladr_id: 55}));
+  const userDeliveryAddress = {street: 'ул Мира', house_num: '12', jp_delivery_address_id: 6};
+  store.dispatch(orderDraftActions.updateOrderData({userDeliveryAddress}));
+  renderInApp(<Page />, {store});
+  await waitFor(() => screen.getByDisplayValue('г Омск, ул Мира, д 12'));
+  expect(getFullAddressSuggestions).toHaveBeenCalledWith('Омск, ул Мира, 12', [{kladr_id: 55}]);
 });

@@ -3,6 +3,7 @@ import {press, renderInApp} from 'App/components/renderInApp';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {locationActions} from 'App/store/location';
 import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
+import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {startTestStore} from 'App/workers/testStore';
@@ -84,6 +85,22 @@ test.each([undefined, 4])(
     expect(popTo).not.toHaveBeenCalled();
   },
 );
+
+test('another organiser, who has numbers of his own, brings the order to the same district', () => {
+  const {store} = startTestStore({});
+  const districts = [
+    {id: 40, text: 'Центр'},
+    {id: 41, text: 'Заречье'},
+  ];
+  store.dispatch(organizerActions.jpOrganizerRequest(selectJPOrganizerRequest(store.getState())));
+  store.dispatch(
+    organizerActions.jpOrganizerSuccess({items: [{id: 4, jp_address_delivery: districts}]}),
+  );
+  const userDeliveryAddress = {jp_delivery_address_id: 7, city_district: 'Заречье'};
+  store.dispatch(orderDraftActions.updateOrderData({userDeliveryAddress}));
+  renderInApp(<AddressForm organizerId={4} />, {store});
+  expect(screen.getByTestId('userAddressList').props.value).toBe('Заречье');
+});
 
 test('mail abroad takes the name in Latin letters, and the order keeps it only with the address', async () => {
   const {store, validateOrder} = open(<ForeignRussianPost service={{id: 47}} />, {ok: true});

@@ -1,8 +1,9 @@
 import {Constants} from 'App/config/Constants';
-import {toDeliveryAddress, toSuggestion} from 'App/helpers/delivery/addresses';
+import {getAddressText, toDeliveryAddress, toSuggestion} from 'App/helpers/delivery/addresses';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {daDataActions, type FoundPlace, type PlaceWish, selectTriedPlace} from 'App/store/daData';
+import {selectedCity} from 'App/store/location';
 import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import {selectDeliveryByType} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
@@ -49,8 +50,14 @@ export const useTriedPlace = () => {
   };
 
   const begin = useEffectEvent(() => {
-    const {userDeliveryAddress: address, addressManager, dadata_info} = orderSelector(getState());
-    if (address) {
+    const state = getState();
+    const {userDeliveryAddress: address, addressManager, dadata_info} = orderSelector(state);
+    if (address && !address.address_coords && !getAddressText(address)) {
+      // An organiser brings the order to whatever was typed: nobody has looked it up yet.
+      const city = selectedCity(state);
+      const {unrestricted_value: text = ''} = toSuggestion({...address, settlement: city}, {});
+      look({text, kladrId: city.kladr_id});
+    } else if (address) {
       look({suggestion: toSuggestion(address, dadata_info)});
     } else if (addressManager) {
       look({unknown: addressManager});

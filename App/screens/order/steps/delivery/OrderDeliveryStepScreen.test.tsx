@@ -361,9 +361,19 @@ test.each([
 const growCart = () => {
   memory.cart = memory.cart.map(row => ({...row, qty: row.qty * 3}));
 };
+const shrinkCart = () => {
+  memory.cart = memory.cart.map(row => ({...row, qty: row.qty / 3}));
+};
 const sleep = () => jest.setSystemTime(new Date(2026, 11, 25, 9));
 
-test.each([
+test.each<{
+  what: string;
+  isHeavy?: boolean;
+  failing?: string;
+  change: () => void;
+  days: string[];
+  told?: string;
+}>([
   {
     what: 'more in the cart',
     change: growCart,
@@ -371,19 +381,30 @@ test.each([
     told: 'Доставка стала дороже',
   },
   {
-    what: 'another day',
+    what: 'less in the cart',
+    isHeavy: true,
+    change: shrinkCart,
+    days: ['26.12.2026', '29.12.2026'],
+  },
+  ...['getDeliveryTypes', 'getAddressDelivery', 'getShipmentService'].map(failing => ({
+    what: `another day and no answer of ${failing}`,
+    failing,
     change: sleep,
     days: ['26.12.2026', '30.12.2026'],
     told: 'Дата доставки изменилась',
-  },
+  })),
 ])('with $what the last step orders nothing before the delivery is known anew', async row => {
   const chosen = {...atHome, paymentTypeId: Constants.paymentTypes.cash};
-  const {getOrder, getMessage, getState, ...checkout} = await open({chosen, isChecking: true});
+  const {getOrder, getMessage, getState, ...checkout} = await open({
+    chosen,
+    isHeavy: row.isHeavy,
+    isChecking: true,
+  });
   press('shipmentDate-1-false');
   await checkout.rest();
   screen.getByText('Подтвердить заказ');
 
-  checkout.failing.push('getDeliveryTypes');
+  checkout.failing.push(row.failing ?? 'getDeliveryTypes');
   row.change();
   await checkout.comeBack();
   expect(screen.queryByText('Подтвердить заказ')).toBeNull();

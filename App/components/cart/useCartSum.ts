@@ -1,0 +1,31 @@
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
+import {cartActions, cartInfoSelector} from 'App/store/cart';
+import {selectIsSumAwaited} from 'App/store/cart/sums';
+import {selectCurrencyGrapheme} from 'App/store/user';
+
+/** What is ordered, and for how much: by the server's answer to the last change. */
+export const useCartSum = () => {
+  const dispatch = useAppDispatch();
+  const isAwaited = useAppSelector(selectIsSumAwaited);
+  const hasFailed = useAppSelector(({cart}) => cart.isSumOutdated && cart.failedPage !== null);
+  const {itemsCount, enoughItemsCount, cart_summary_blocks} = useAppSelector(cartInfoSelector);
+  const sum = cart_summary_blocks?.cartTotalSum;
+  const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  const getText = () => {
+    if (isAwaited) {
+      return hasFailed ? 'Не удалось узнать сумму' : 'Считаем сумму…';
+    }
+    return itemsCount
+      ? `${getItemsProfileDeclension(enoughItemsCount ?? itemsCount)} на сумму ${setDecimalPoint(sum)}${sign}`
+      : 'Товары не выбраны';
+  };
+  return {
+    text: getText(),
+    /** There is something to order, and its price is known. */
+    isOrderable: !isAwaited && !!sum,
+    hasFailed,
+    reload: () => dispatch(cartActions.cartRequest({isChangeItems: true})),
+  };
+};

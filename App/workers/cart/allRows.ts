@@ -1,0 +1,20 @@
+import type {ApiResponse} from 'App/api/ApiResponse';
+import type {CartAnswer, CartItem} from 'App/api/records/cart';
+
+/** The rows of all pages that there are; a failure when one of them can't be had. */
+export const loadAllRows = async (
+  loadPage: (page: number) => Promise<ApiResponse<CartAnswer>>,
+): Promise<ApiResponse<CartItem[]>> => {
+  const rows: CartItem[] = [];
+  for (let page = 1; ; page++) {
+    const response = await loadPage(page);
+    if (!response.ok) {
+      return response;
+    }
+    const {itemList = [], meta} = response.data ?? {};
+    rows.push(...itemList);
+    if (page >= (meta?.pageCount ?? 1)) {
+      return {...response, data: rows};
+    }
+  }
+};
