@@ -916,7 +916,7 @@ export const SearchScreens: RouteGroup<SearchRoutes> = {
     () => import('App/screens/search/SearchItemListScreen'),
     CatalogNavBar,
     {pageType: 'search'},
-    {...LIST, q: 'text'},
+    {...LIST, q: 'text', chipId: 'number?'},
   ),
 };
 

@@ -402,7 +402,12 @@ export type SocialRoutes = {
 export type SearchRoutes = {
   Search: object;
   SearchContent: {isOpenedFromMain?: boolean};
-  SearchItemList: ListParams & {q: string; isOpenedFromLink?: boolean};
+  SearchItemList: ListParams & {
+    q: string;
+    isOpenedFromLink?: boolean;
+    /** The category that was chosen among the results: the way back leads to all of them. */
+    chipId?: number;
+  };
 };
 
 export type SearchPhotoRoutes = {
