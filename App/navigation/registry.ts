@@ -130,6 +130,7 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
     () => import('App/screens/trademarks/TrademarkListNavigator'),
     NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}),
     {title: 'Бренды'},
+    {tab: 'text?'},
   ),
   TrademarkBushes: screen(
     () => import('App/screens/catalog/TrademarkBushesScreen'),
@@ -723,6 +724,7 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     () => import('App/screens/profile/ReviewAndQuestionNavigator'),
     NavBar({title: 'Отзывы и вопросы', hideRightButtons: true, hideBottomBorder: true}),
     {pageType: 'profile_my_reviews_and_questions'},
+    {tab: 'text?'},
   ),
   WaitingList: screen(
     () => import('App/screens/profile/WaitingListScreen'),
@@ -799,6 +801,7 @@ export const ClaimScreens: RouteGroup<ClaimRoutes> = {
     () => import('App/screens/claim/ClaimListScreen'),
     NavBar({title: 'Претензии', isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
     {referer: '/claim/'},
+    {tab: 'text?'},
   ),
   ClaimOrdersStep: screen(
     () => import('App/screens/claim/ClaimOrdersStepScreen'),

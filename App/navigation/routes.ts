@@ -20,6 +20,9 @@ import type {tabGroups} from './tabs';
  * `registry.ts`. `object` stands for nothing of its own.
  */
 
+/** The one of a page's tabs that is open, if it isn't the first. */
+type ShownTab = {tab?: string};
+
 export type MainRoutes = {
   Catalog: {isVisibleModal?: boolean};
 };
@@ -75,7 +78,7 @@ type SearchBarParams = Pick<
 
 export type CatalogRoutes = {
   PromoList: ListParams & {q?: string};
-  Trademarks: object;
+  Trademarks: ShownTab;
   TrademarkBushes: ListParams & {trademarkSlug?: string};
   TrademarkSearch: SearchBarParams;
   Category: ListParams;
@@ -319,7 +322,10 @@ export type ProfileRoutes = {
   PersonalData: object;
   Notifications: object;
   /** The numbers that the profile shows. */
-  UserReviewsAndQuestions: {value_reviews?: number | string; value_questions?: number | string};
+  UserReviewsAndQuestions: ShownTab & {
+    value_reviews?: number | string;
+    value_questions?: number | string;
+  };
   WaitingList: object;
   ChangePassword: object;
   /** For whom; else the buyer chooses. */
@@ -358,7 +364,7 @@ type OfClaimedItem = OfClaim & {claimItemId: number};
 type ClaimStepParams = OfClaim & {query?: string};
 
 export type ClaimRoutes = {
-  ClaimList: object;
+  ClaimList: ShownTab;
   ClaimOrdersStep: ClaimStepParams;
   ClaimItemsStep: ClaimStepParams;
   ClaimView: OfClaim;
