@@ -198,7 +198,7 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
       hideLeftButtons: true,
     }),
     {pageType: 'order-done'},
-    {orderId: 'number'},
+    {orderId: 'number', isAddition: 'flag?'},
   ),
   InstantPaymentGateway: screen(
     () => import('App/screens/payment/InstantPaymentGatewayScreen'),
@@ -548,6 +548,8 @@ export const DeveloperScreens: RouteGroup<DeveloperRoutes> = {
   ResponseRecord: screen(
     () => import('App/screens/developer/ResponseRecordScreen'),
     NavBar({title: 'Успешные запросы', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    {areFailures: 'flag?'},
   ),
 };
 
@@ -609,8 +611,8 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
   ),
   DeliveriesList: screen(
     () => import('App/screens/delivery/DeliveriesScreen'),
-    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
-    {pageType: 'deliveries_list', title: 'Список доставок'},
+    NavBar({title: 'Список доставок', shouldHideSubtitle: true, hideRightButtons: true}),
+    {pageType: 'deliveries_list'},
     {deliveryCategoryId: 'number'},
   ),
   DaDataSearch: screen(

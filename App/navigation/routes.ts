@@ -96,8 +96,8 @@ export type PromotionsRoutes = {
 
 export type CreateOrderRoutes = {
   ActiveOrders: object;
-  /** `title`: in place of the thanks for a new order. */
-  OrderDone: {orderId: number; title?: string};
+  /** `isAddition`: its goods were added to an earlier order. */
+  OrderDone: {orderId: number; isAddition?: boolean};
   /** `paymentId`: the invoice, if it is known. `isSBP`: by the app of a bank that the buyer chooses. */
   InstantPaymentGateway: {orderId: number; paymentId?: number; isSBP?: boolean};
   /** The first step of the checkout; the others follow it. */
