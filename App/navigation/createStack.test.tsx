@@ -53,6 +53,7 @@ test.each([
   const push = open(handsDownParams, ANALOGUES);
   await shown.findByText(JSON.stringify(first));
   expect(push('Reviews')).toEqual({pageType: 'reviews'});
+  expect(push('OtherItemList')).toEqual({title: 'Внимание!'});
 });
 
 test('no other page has the params of the one that a flow was sent to', async () => {

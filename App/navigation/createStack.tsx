@@ -8,7 +8,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import {omit} from 'es-toolkit/object/omit';
-import {Fragment, type ReactElement} from 'react';
+import {Fragment, type ReactElement, useEffect, useState} from 'react';
 import {InertWhileCovered} from './InertWhileCovered';
 import {OpeningLink} from './OpeningLink';
 import {choosePresentation, isPresented, type PlaceInStack} from './presentation';
@@ -76,6 +76,9 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
 
   return ({route}: FlowProps) => {
     const flowParams = route?.params ?? NO_PARAMS;
+    // Its first page may be opened once more over itself, for something else.
+    const [isOpening, setIsOpening] = useState(true);
+    useEffect(() => setIsOpening(false), []);
     // The page that a flow is sent to has its params by itself: no other may take them for its own.
     const ownParams = flowParams.screen ? omit(flowParams, ['screen', 'params']) : flowParams;
     const firstRoute = (typeof first === 'function' ? first(flowParams) : first) ?? routes[0]?.[0];
@@ -90,7 +93,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
         })}
       >
         {routes.map(([name, {component, options, initialParams, getId}]) => {
-          const given = handsDownParams && name === firstRoute ? ownParams : NO_PARAMS;
+          const isGiven = handsDownParams && isOpening && name === firstRoute;
           return (
             <Stack.Screen
               key={name}
@@ -98,7 +101,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
               component={component}
               options={options}
               getId={getId && (({params}) => getId((params ?? NO_PARAMS) as typeof NO_PARAMS))}
-              initialParams={{...initialParams, ...given}}
+              initialParams={{...initialParams, ...(isGiven && ownParams)}}
             />
           );
         })}
