@@ -4,8 +4,10 @@ import {rootReducer} from 'App/store/rootReducer';
 import {
   createNavigationContainerRef,
   NavigationContainer,
+  type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
+import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {act, render, screen as shown} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
 import {Text} from 'react-native';
@@ -26,21 +28,39 @@ const groups = [
   },
 ];
 
-test.each([
-  ['toAll', {title: 'Аналоги', itemId: 5, pageType: 'list'}, {pageType: 'reviews', itemId: 5}],
-  ['toFirst', {title: 'Аналоги', itemId: 5, pageType: 'list'}, {pageType: 'reviews'}],
-  [undefined, {title: 'Внимание!'}, {pageType: 'reviews'}],
-] as const)('what a flow was opened with goes %s', async (handsDownParams, first, later) => {
+const open = (handsDownParams: boolean, params: object) => {
   const Flow = createStack(groups, {handsDownParams});
-  const navigation = createNavigationContainerRef();
+  const Root = createNativeStackNavigator();
+  const navigation = createNavigationContainerRef<ParamListBase>();
   renderWithStore(
     <NavigationContainer ref={navigation}>
-      <Flow route={{params: {title: 'Аналоги', itemId: 5, pageType: 'list'}}} />
+      <Root.Navigator>
+        <Root.Screen name="Flow" component={Flow} initialParams={params} />
+      </Root.Navigator>
     </NavigationContainer>,
   );
+  return (name: string) => {
+    act(() => navigation.dispatch(StackActions.push(name)));
+    return navigation.getCurrentRoute()?.params;
+  };
+};
+const ANALOGUES = {title: 'Аналоги', itemId: 5, pageType: 'list'};
+
+test.each([
+  [true, ANALOGUES],
+  [false, {title: 'Внимание!'}],
+])('what a flow was opened with belongs to its first page: %s', async (handsDownParams, first) => {
+  const push = open(handsDownParams, ANALOGUES);
   await shown.findByText(JSON.stringify(first));
-  act(() => navigation.dispatch(StackActions.push('Reviews')));
-  await shown.findByText(JSON.stringify(later));
+  expect(push('Reviews')).toEqual({pageType: 'reviews'});
+  expect(push('OtherItemList')).toEqual({title: 'Внимание!'});
+});
+
+test('no other page has the params of the one that a flow was sent to', async () => {
+  const push = open(true, {screen: 'Reviews', params: {itemId: 5}});
+  await shown.findByText(JSON.stringify({pageType: 'reviews', itemId: 5}));
+  expect(push('OtherItemList')).toEqual({title: 'Внимание!'});
+  expect(push('Reviews')).toEqual({pageType: 'reviews'});
 });
 
 const Page = () => {

@@ -8,7 +8,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import {omit} from 'es-toolkit/object/omit';
-import {Fragment, type ReactElement} from 'react';
+import {Fragment, type ReactElement, useEffect, useState} from 'react';
 import {InertWhileCovered} from './InertWhileCovered';
 import {OpeningLink} from './OpeningLink';
 import {choosePresentation, isPresented, type PlaceInStack} from './presentation';
@@ -19,8 +19,8 @@ type FlowProps = {route?: {params?: Record<string, unknown>}};
 export type StackSettings = {
   /** The first route of the groups, unless named. */
   first?: string | ((params: Record<string, unknown>) => string);
-  /** Which screens also start with what the whole flow was opened with. */
-  handsDownParams?: 'toAll' | 'toFirst';
+  /** The first screen also starts with what the whole flow was opened with. */
+  handsDownParams?: boolean;
   /** No swipe closes a screen: what was entered would be lost. */
   isFixed?: boolean;
 };
@@ -68,9 +68,6 @@ const pageLayout = ({children, ...props}: LayoutProps) =>
 
 const NO_PARAMS: Record<string, unknown> = {};
 
-/** These describe the page that a flow was opened for, not the ones that are opened from it. */
-const PAGE_PARAMS = ['title', 'subtitle', 'pageType', 'referer'];
-
 /** A stack of the registry's routes. Where two groups have a route, the last one's entry holds. */
 export const createStack = (groups: readonly AnyGroup[], settings: StackSettings = {}) => {
   const {first, handsDownParams, isFixed} = settings;
@@ -79,7 +76,11 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
 
   return ({route}: FlowProps) => {
     const flowParams = route?.params ?? NO_PARAMS;
-    const later = handsDownParams === 'toAll' ? omit(flowParams, PAGE_PARAMS) : NO_PARAMS;
+    // Its first page may be opened once more over itself, for something else.
+    const [isOpening, setIsOpening] = useState(true);
+    useEffect(() => setIsOpening(false), []);
+    // The page that a flow is sent to has its params by itself: no other may take them for its own.
+    const ownParams = flowParams.screen ? omit(flowParams, ['screen', 'params']) : flowParams;
     const firstRoute = (typeof first === 'function' ? first(flowParams) : first) ?? routes[0]?.[0];
     return (
       <Stack.Navigator
@@ -92,8 +93,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
         })}
       >
         {routes.map(([name, {component, options, initialParams, getId}]) => {
-          const isFirst = name === firstRoute;
-          const handedDown = handsDownParams && isFirst ? flowParams : later;
+          const isGiven = handsDownParams && isOpening && name === firstRoute;
           return (
             <Stack.Screen
               key={name}
@@ -101,7 +101,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
               component={component}
               options={options}
               getId={getId && (({params}) => getId((params ?? NO_PARAMS) as typeof NO_PARAMS))}
-              initialParams={{...initialParams, ...handedDown}}
+              initialParams={{...initialParams, ...(isGiven && ownParams)}}
             />
           );
         })}

@@ -93,7 +93,7 @@ export const flows = {
       RefundFormScreens,
       QuestionAndReviewScreens,
     ],
-    {handsDownParams: 'toAll'},
+    {handsDownParams: true},
   ),
   StoryBook: flow([ContentScreens], {first: 'ContentClosable'}),
   Verifications: flow([VerificationScreens], {options: NO_SWIPE}),
@@ -110,7 +110,7 @@ export const flows = {
   }),
   OtherItemList: flow(
     [OtherItemListScreens, ItemScreens, CatalogScreens, QuestionAndReviewScreens, DeliveryScreens],
-    {handsDownParams: 'toAll'},
+    {handsDownParams: true},
   ),
   NotInStockOrderItems: flow(
     [
@@ -120,17 +120,17 @@ export const flows = {
       CatalogScreens,
       QuestionAndReviewScreens,
     ],
-    {handsDownParams: 'toAll'},
+    {handsDownParams: true},
   ),
-  Consultant: flow([ConsultantScreens], {handsDownParams: 'toAll'}),
+  Consultant: flow([ConsultantScreens], {handsDownParams: true}),
   RefundForm: flow([RefundFormScreens, ProfileScreens, DeliveryScreens], {
-    handsDownParams: 'toAll',
+    handsDownParams: true,
     isFixed: true,
     options: NO_SWIPE,
   }),
   SearchPhoto: flow(
     [SearchPhotoScreens, SearchScreens, ItemScreens, CatalogScreens, QuestionAndReviewScreens],
-    {handsDownParams: 'toFirst', options: NO_SWIPE, initialParams: {title: 'Поиск по фото'}},
+    {handsDownParams: true, options: NO_SWIPE, initialParams: {title: 'Поиск по фото'}},
   ),
   Story: flow(
     [
@@ -144,7 +144,7 @@ export const flows = {
     ],
     {
       first: 'Story',
-      handsDownParams: 'toAll',
+      handsDownParams: true,
       options: {...NO_SWIPE, presentation: 'containedTransparentModal'},
     },
   ),

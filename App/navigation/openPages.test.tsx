@@ -21,7 +21,7 @@ const Tabs = () => (
 );
 const Root = createNativeStackNavigator();
 const flows = {
-  OrderInfo: createStack([{OrderInfo: page, ItemView: page}], {handsDownParams: 'toAll'}),
+  OrderInfo: createStack([{OrderInfo: page, ItemView: page}], {handsDownParams: true}),
   StepsOrder: createStack([{OrderSteps: page, OrderInfoStep: page}]),
   JP: createStack([{JPMain: page}]),
 };

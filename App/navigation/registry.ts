@@ -130,6 +130,7 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
     () => import('App/screens/trademarks/TrademarkListNavigator'),
     NavBar({title: 'Бренды', isCustom: true, hideBottomBorder: true}),
     {title: 'Бренды'},
+    {tab: 'text?'},
   ),
   TrademarkBushes: screen(
     () => import('App/screens/catalog/TrademarkBushesScreen'),
@@ -197,7 +198,7 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
       hideLeftButtons: true,
     }),
     {pageType: 'order-done'},
-    {orderId: 'number'},
+    {orderId: 'number', isAddition: 'flag?'},
   ),
   InstantPaymentGateway: screen(
     () => import('App/screens/payment/InstantPaymentGatewayScreen'),
@@ -549,6 +550,8 @@ export const DeveloperScreens: RouteGroup<DeveloperRoutes> = {
   ResponseRecord: screen(
     () => import('App/screens/developer/ResponseRecordScreen'),
     NavBar({title: 'Успешные запросы', shouldHideSubtitle: true, hideRightButtons: true}),
+    {},
+    {areFailures: 'flag?'},
   ),
 };
 
@@ -610,8 +613,8 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
   ),
   DeliveriesList: screen(
     () => import('App/screens/delivery/DeliveriesScreen'),
-    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
-    {pageType: 'deliveries_list', title: 'Список доставок'},
+    NavBar({title: 'Список доставок', shouldHideSubtitle: true, hideRightButtons: true}),
+    {pageType: 'deliveries_list'},
     {deliveryCategoryId: 'number'},
   ),
   DaDataSearch: screen(
@@ -725,6 +728,7 @@ export const ProfileScreens: RouteGroup<ProfileRoutes> = {
     () => import('App/screens/profile/ReviewAndQuestionNavigator'),
     NavBar({title: 'Отзывы и вопросы', hideRightButtons: true, hideBottomBorder: true}),
     {pageType: 'profile_my_reviews_and_questions'},
+    {tab: 'text?'},
   ),
   WaitingList: screen(
     () => import('App/screens/profile/WaitingListScreen'),
@@ -801,6 +805,7 @@ export const ClaimScreens: RouteGroup<ClaimRoutes> = {
     () => import('App/screens/claim/ClaimListScreen'),
     NavBar({title: 'Претензии', isCustom: true, shouldHideSubtitle: true, hideBottomBorder: true}),
     {referer: '/claim/'},
+    {tab: 'text?'},
   ),
   ClaimOrdersStep: screen(
     () => import('App/screens/claim/ClaimOrdersStepScreen'),
@@ -918,7 +923,7 @@ export const SearchScreens: RouteGroup<SearchRoutes> = {
     () => import('App/screens/search/SearchItemListScreen'),
     CatalogNavBar,
     {pageType: 'search'},
-    {...LIST, q: 'text'},
+    {...LIST, q: 'text', chipId: 'number?'},
   ),
 };
 

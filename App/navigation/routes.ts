@@ -20,6 +20,9 @@ import type {tabGroups} from './tabs';
  * `registry.ts`. `object` stands for nothing of its own.
  */
 
+/** The one of a page's tabs that is open, if it isn't the first. */
+type ShownTab = {tab?: string};
+
 export type MainRoutes = {
   Catalog: {isVisibleModal?: boolean};
 };
@@ -75,7 +78,7 @@ type SearchBarParams = Pick<
 
 export type CatalogRoutes = {
   PromoList: ListParams & {q?: string};
-  Trademarks: object;
+  Trademarks: ShownTab;
   TrademarkBushes: ListParams & {trademarkSlug?: string};
   TrademarkSearch: SearchBarParams;
   Category: ListParams;
@@ -93,8 +96,8 @@ export type PromotionsRoutes = {
 
 export type CreateOrderRoutes = {
   ActiveOrders: object;
-  /** `title`: in place of the thanks for a new order. */
-  OrderDone: {orderId: number; title?: string};
+  /** `isAddition`: its goods were added to an earlier order. */
+  OrderDone: {orderId: number; isAddition?: boolean};
   /** `paymentId`: the invoice, if it is known. `isSBP`: by the app of a bank that the buyer chooses. */
   InstantPaymentGateway: {orderId: number; paymentId?: number; isSBP?: boolean};
   /** The first step of the checkout; the others follow it. */
@@ -318,7 +321,10 @@ export type ProfileRoutes = {
   PersonalData: object;
   Notifications: object;
   /** The numbers that the profile shows. */
-  UserReviewsAndQuestions: {value_reviews?: number | string; value_questions?: number | string};
+  UserReviewsAndQuestions: ShownTab & {
+    value_reviews?: number | string;
+    value_questions?: number | string;
+  };
   WaitingList: object;
   ChangePassword: object;
   /** For whom; else the buyer chooses. */
@@ -357,7 +363,7 @@ type OfClaimedItem = OfClaim & {claimItemId: number};
 type ClaimStepParams = OfClaim & {query?: string};
 
 export type ClaimRoutes = {
-  ClaimList: object;
+  ClaimList: ShownTab;
   ClaimOrdersStep: ClaimStepParams;
   ClaimItemsStep: ClaimStepParams;
   ClaimView: OfClaim;
@@ -401,7 +407,12 @@ export type SocialRoutes = {
 export type SearchRoutes = {
   Search: object;
   SearchContent: {isOpenedFromMain?: boolean};
-  SearchItemList: ListParams & {q: string; isOpenedFromLink?: boolean};
+  SearchItemList: ListParams & {
+    q: string;
+    isOpenedFromLink?: boolean;
+    /** The category that was chosen among the results: the way back leads to all of them. */
+    chipId?: number;
+  };
 };
 
 export type SearchPhotoRoutes = {

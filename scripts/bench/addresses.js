@@ -49,7 +49,7 @@ exports.ADDRESSES = [
   '/StepsOrder/PaymentCards',
   '/StepsOrder/ActiveOrders',
   '/OtherItemList/OtherItemList',
-  '/Consultant',
+  '/Consultant/Consultant',
   '/SignScreens/Login',
   '/SignScreens/Restore',
   '/SignUp/SignUp',

@@ -127,12 +127,48 @@ test('"back" leaves a chosen category before it leaves what was found', async ()
   await page.getByRole('button', {name: 'Инструменты'}).tap();
   await page.waitForURL(/selectedFilters=/);
   await page.waitForFunction(() => history.state.isSecondEntry);
+  await page.reload();
+  await page.getByText('в категории «Инструменты»').waitFor();
+  await page.waitForFunction(() => history.state.isSecondEntry);
   await page.goBack();
   await page.getByRole('button', {name: 'Инструменты'}).waitFor();
   await page.waitForURL(all);
   await page.waitForFunction(() => !history.state.isSecondEntry);
   await page.goBack();
   expect(page.url()).toBe('about:blank');
+  expect(errors).toEqual([]);
+});
+
+test.each([
+  {
+    what: 'cancels an invoice, not its order',
+    address: '/profile/OrderHistory',
+    presses: [/№ 283385086/, /№ 385086-2/, 'Отменить счёт'],
+    heading: /^Хотите .+ счёт\?$/,
+  },
+  {
+    what: 'has the name of its way of delivery',
+    address: '/StepsOrder/OrderSteps',
+    presses: ['Показать ещё способы', 'Получение из машины'],
+    heading: 'Получение из машины',
+  },
+  {
+    what: 'shows the tab that was open',
+    address: '/profile/UserReviewsAndQuestions',
+    presses: [/^Вопросы/],
+    tab: /^Вопросы/,
+  },
+])('after a reload a page still $what', async ({address, presses, heading, tab}) => {
+  const {page, errors} = await openApp({address});
+  for (const press of presses) {
+    await page.getByText(press, {exact: true}).filter({visible: true}).last().tap();
+  }
+  const mark = tab
+    ? page.getByRole('tab', {name: tab, selected: true})
+    : page.getByRole('heading', {name: heading});
+  await mark.waitFor();
+  await page.reload();
+  await mark.waitFor();
   expect(errors).toEqual([]);
 });
 

@@ -16,6 +16,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
+import {usePathTitle} from './usePathTitle';
 
 type HeaderTitleListProps = {
   /** In place of the title that the route was opened with. */
@@ -24,16 +25,7 @@ type HeaderTitleListProps = {
   withoutSeparator?: boolean;
 };
 
-type TitleParams = Pick<
-  RouteParams['Category'],
-  | 'title'
-  | 'categoryId'
-  | 'trademarkId'
-  | 'slice'
-  | 'volumeDiscountId'
-  | 'giftDiscountId'
-  | 'offerId'
->;
+type TitleParams = RouteParams['Category'];
 
 const SLICES: Record<string, string> = {
   is_hit: 'Хиты продаж',
@@ -62,7 +54,14 @@ const useListTitle = (params: TitleParams) => {
     trademarkId ? trademarks.info[trademarkId]?.name : undefined,
   );
   const promotion = useAppSelector(state => selectPromotionName(state, params));
-  const name = title || category?.h2_title || category?.name || promotion || lookUp(SLICES, slice);
+  const pathTitle = usePathTitle(params);
+  const name =
+    title ||
+    pathTitle ||
+    category?.h2_title ||
+    category?.name ||
+    promotion ||
+    lookUp(SLICES, slice);
   return brand && categoryId && name && !name.includes(brand)
     ? `${brand} - ${name}`
     : (name ?? brand);

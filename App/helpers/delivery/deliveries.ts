@@ -70,6 +70,10 @@ export const isDeliveryChecked = (
   return {isChecked: isCategoryChosen || Boolean(isJP && category?.isJP), delivery: category};
 };
 
+/** What the page with its services is called. */
+export const getCategoryTitle = (category: Maybe<DeliveryCategory>) =>
+  (category?.id === Constants.deliveryCategories.car && category.short_name) || category?.name;
+
 export const isAnotherCompanyDelivery = (code: Maybe<string>) =>
   code === Constants.deliveryCodes.otherDelivery;
 

@@ -35,6 +35,8 @@ test.each([
   [`https://evil-${baseName}/`, false],
   [`https://evil.com/?from=${baseName}`, false],
   [`https://${baseName}@evil.com/`, false],
+  [`https://${baseName}\\@evil.com/`, false],
+  [`https://${baseName}/search/?q=a\\b`, true],
   ['/cart/', false],
   ['', false],
   [undefined, false],

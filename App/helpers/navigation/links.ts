@@ -25,9 +25,10 @@ export const toAbsoluteLink = (link?: string | null): string =>
 /** What isn't a web page belongs to another app, such as a bank's or a messenger. */
 export const isWebPage = (address: string): boolean => /^(https?|about|data|blob):/i.test(address);
 
+/** None where browsers and iPhones would go to different ones: only the first take a backslash for a slash. */
 export const getHost = (address: string): string => {
   try {
-    return new URL(address).hostname;
+    return /^[^?#]*\\/.test(address) ? '' : new URL(address).hostname;
   } catch {
     return '';
   }

@@ -6,6 +6,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectUserIsAdult} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -31,6 +32,7 @@ const TrademarkView = (props: TrademarkProps & {trademarkId: number}) => {
   const {trademarkId, ...screen} = props;
   const {page, trademark, banners, load} = useTrademark(trademarkId);
   const isAdult = useAppSelector(selectUserIsAdult);
+  useDocumentTitle(trademark?.name);
   if (!page) {
     return page === null ? (
       <RetryButton onPress={load} />

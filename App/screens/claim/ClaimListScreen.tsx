@@ -7,6 +7,7 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {TopTabs} from 'App/components/ui/layout/TopTabs';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useShownTab} from 'App/helpers/hooks/useShownTab';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {claimActions, selectClaimPages} from 'App/store/claim';
@@ -14,7 +15,7 @@ import {ALL_CLAIMS} from 'App/store/claim/claims';
 import {toClaimQuestion} from 'App/store/claim/state';
 import {isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 
 const useCreateClaim = () => {
   const dispatch = useAppDispatch();
@@ -73,13 +74,14 @@ const Claims = ({tab}: {tab: string}) => {
   );
 };
 
-const ClaimTabs = ({navigation}: ScreenProps<'ClaimList'>) => {
+const ClaimTabs = (props: ScreenProps<'ClaimList'>) => {
+  const {navigation} = props;
   const statuses = useAppSelector(({claim}) => claim.statuses);
   const isAllowed = useAppSelector(({claim}) => claim.isAllowed);
   const isOffline = useAppSelector(isOfflineSelector);
   const isCreating = useAppSelector(({claim}) => claim.isCreating);
   const isSignedIn = !!useAppSelector(selectUserID);
-  const [shown, setShown] = useState(ALL_CLAIMS);
+  const {shown, onPress} = useShownTab(props, ALL_CLAIMS, ...statuses.map(({id}) => id));
   const create = useEffectEvent(useCreateClaim());
 
   const isHidden = isOffline || !isAllowed || !isSignedIn;
@@ -102,7 +104,7 @@ const ClaimTabs = ({navigation}: ScreenProps<'ClaimList'>) => {
         testID: `tabBar-${index}`,
       }))}
       shown={shown}
-      onPress={setShown}
+      onPress={onPress}
     />
   );
 };

@@ -1,3 +1,4 @@
+import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {HtmlView} from 'App/components/ui/html/HtmlView';
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
@@ -14,13 +15,14 @@ import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 
 /** A text page of the site. */
-const InfoPageScreen = ({route}: ScreenProps<'InfoPage'>) => {
-  const {infoPageId} = route.params;
+const InfoPageScreen = ({navigation, route}: ScreenProps<'InfoPage'>) => {
+  const {infoPageId, title} = route.params;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const page = useAppSelector(({stuff}) => stuff.infoPages[infoPageId]);
   const hasFailed = useAppSelector(({stuff}) => stuff.infoPageError);
+  usePageTitle(navigation, {title: title || page?.title});
 
   useEffect(() => {
     dispatch(stuffActions.pageTextRequest(infoPageId));

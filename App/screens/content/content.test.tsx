@@ -68,6 +68,7 @@ test.each([
   [`${domainName}/help/`, '/help/', false],
   [`${domainName}/help/?page=2#top`, `${domainName}/help/`, false],
   [`${domainNameMobile}/toys/`, `${domainName}/help/`, false],
+  [`${domainNameMobile}.evil.example/`, `${domainName}/help/`, true],
   ['https://other.example/', `${domainName}/help/#:~:text=возврат`, false],
   ['about:blank', `${domainName}/help/`, false],
 ])('%s, opened from %s, is another page: %s', (address, openedUrl, leaves) => {

@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {removeDomainName} from 'App/helpers/navigation/links';
+import {getHost, removeDomainName} from 'App/helpers/navigation/links';
 
 const {domainNameMobile, linkToHighlight} = Constants;
 
@@ -7,6 +7,6 @@ const {domainNameMobile, linkToHighlight} = Constants;
 export const leavesPage = (address: string, openedUrl = ''): boolean =>
   /^https?:/i.test(address) &&
   removeDomainName(address) !== removeDomainName(openedUrl) &&
-  !address.startsWith(domainNameMobile) &&
+  getHost(address) !== getHost(domainNameMobile) &&
   !address.includes(openedUrl) &&
   !openedUrl.includes(linkToHighlight);

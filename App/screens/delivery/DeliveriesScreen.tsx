@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import type {DeliveryService} from 'App/api/records/delivery';
+import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {PickupPointAdress} from 'App/components/delivery/PickupPointAdress';
 import {RestrictedNotice} from 'App/components/delivery/RestrictedNotice';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
@@ -10,7 +11,7 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
-import {getPoints} from 'App/helpers/delivery/deliveries';
+import {getCategoryTitle, getPoints} from 'App/helpers/delivery/deliveries';
 import {getSortedPickupPoints, mapPickupPoints} from 'App/helpers/delivery/pickupPoints';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
@@ -39,14 +40,15 @@ const toRows = (services: DeliveryService[], categoryId: number) =>
     : services.map(service => ({...service, pickup_point: undefined, pos: {}}));
 
 /** The delivery services of one category. */
-const DeliveriesScreen = ({route}: ScreenProps<'DeliveriesList'>) => {
-  const {deliveryCategoryId: categoryId, address} = route.params;
+const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) => {
+  const {deliveryCategoryId: categoryId, address, title} = route.params;
   const lowerInset = useLowerInset();
   const push = usePushOnce();
   const {takeDelivery, isTaking} = useTakeDelivery();
   const [pressedId, setPressedId] = useState<number>();
   const {categories, hasFailed, load} = useDeliveryOffer();
   const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
+  usePageTitle(navigation, {title: title || getCategoryTitle(category)});
   // What the post refuses is known of the buyer's address, and so with the couriers.
   const atAddress = useAppSelector(state => selectDeliveryByType(state, courier));
   const tried = useAppSelector(selectNewAddressDelivery).data;

@@ -58,7 +58,7 @@ const open = async (Screen: ComponentType<never>, params: object = {}, cityId: n
   const route = {key: 'a', name: 'a', params} as never;
   renderInApp(
     <>
-      <Page navigation={{} as never} route={route} />
+      <Page navigation={{setParams: () => undefined} as never} route={route} />
       <SwipeModal />
     </>,
     {store},

@@ -62,9 +62,7 @@ const LogCard = () => (
     <Row
       title="Ошибки"
       description="50 последних запросов с ошибкой"
-      onPress={() =>
-        getInstance()?.push('ResponseRecord', {title: 'Запросы с ошибками', areFailures: true})
-      }
+      onPress={() => getInstance()?.push('ResponseRecord', {areFailures: true})}
     />
   </MenuCard>
 );

@@ -1,4 +1,5 @@
 import {forDevelopers} from 'App/components/auth/onlyFor';
+import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {FText} from 'App/components/ui/text/FText';
 import {AppConfig} from 'App/config/AppConfig';
 import {DebugConfig} from 'App/config/DebugConfig';
@@ -17,11 +18,11 @@ const EMPTY = DebugConfig.useFixtures
   : 'Запросов пока не было';
 
 /** What the app has asked lately, and what it was answered. Pulled down it shows what has come since. */
-const ResponseRecordScreen = ({route}: ScreenProps<'ResponseRecord'>) => {
+const ResponseRecordScreen = ({navigation, route}: ScreenProps<'ResponseRecord'>) => {
+  const {areFailures} = route.params;
+  usePageTitle(navigation, {title: areFailures ? 'Запросы с ошибками' : undefined});
   const styles = getStyles(useIsDarkMode());
-  const read = () => [
-    ...(route.params.areFailures ? AppConfig.errorResponse : AppConfig.successResponse),
-  ];
+  const read = () => [...(areFailures ? AppConfig.errorResponse : AppConfig.successResponse)];
   const [requests, setRequests] = useState(read);
   return (
     <ScrollView

@@ -55,7 +55,7 @@ test('the cart joins the chosen order once, however often it is pressed', async 
   fireEvent.press(button);
   fireEvent.press(button);
   await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
-  expect(opened).toHaveBeenCalledWith('OrderDone', {orderId: 9, title: 'Ваш заказ дополнен'});
+  expect(opened).toHaveBeenCalledWith('OrderDone', {orderId: 9, isAddition: true});
   expect(createOrder.mock.calls).toEqual([
     [expect.objectContaining({type: 'user-order', re_ordering_id: 6})],
   ]);

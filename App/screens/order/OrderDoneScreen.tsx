@@ -41,10 +41,12 @@ const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
   const {dispatch} = useAppStore();
   const isSignedIn = !!useAppSelector(selectUser);
   const isPushAllowed = !!useAppSelector(pushPermissionSelector);
-  const page = useBlockPage({name: 'OrderDone', orderId: route.params.orderId, isPushAllowed});
+  const {orderId, isAddition} = route.params;
+  const page = useBlockPage({name: 'OrderDone', orderId, isPushAllowed});
   // Here any block that stands first may name the page.
   const {title} = toRecord(page.blocks?.[0]?.props);
-  usePageTitle(navigation, {...page, title: page.title || toText(title)});
+  const ownTitle = isAddition ? 'Ваш заказ дополнен' : '';
+  usePageTitle(navigation, {...page, title: page.title || toText(title) || ownTitle});
   useReview();
   // The next order may go elsewhere.
   useEffect(() => () => void dispatch(pickupPointActions.clearPickupFilters()), [dispatch]);

@@ -24,6 +24,8 @@ const ANALOGUES: Record<string, string | undefined> = {
 /** Where the opener, or an address, gives no title. */
 const TITLES: Record<string, string | undefined> = {
   similar: 'Аналоги',
+  similarWaitingList: 'Аналоги',
+  orderSimilar: 'Аналоги',
   accessories: 'С этим товаром берут',
   gift: 'Выбор подарка',
 };

@@ -1,12 +1,13 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {TopTabs} from 'App/components/ui/layout/TopTabs';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useShownTab} from 'App/helpers/hooks/useShownTab';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectQuestions} from 'App/store/catalog/questions';
 import {USER_QUESTIONS, USER_REVIEWS} from 'App/store/catalog/state';
 import {selectUser} from 'App/store/user';
 import {selectUserQuestionCounter, selectUserReviewCounter} from 'App/store/user/profilePage';
-import {useEffect, useState} from 'react';
+import {useEffect} from 'react';
 import {UserQuestionScreen} from './UserQuestionScreen';
 import {UserReviewsScreen} from './UserReviewsScreen';
 
@@ -22,12 +23,10 @@ const toLabel = (title: string, total?: number, ...others: (number | string | un
 };
 
 /** What the user has written about goods, and asked. */
-const ReviewAndQuestionNavigator = ({
-  navigation,
-  route,
-}: ScreenProps<'UserReviewsAndQuestions'>) => {
+const ReviewAndQuestionNavigator = (props: ScreenProps<'UserReviewsAndQuestions'>) => {
+  const {navigation, route} = props;
   const {value_reviews, value_questions} = route.params;
-  const [shown, setShown] = useState<keyof typeof PAGES>('reviews');
+  const {shown, onPress} = useShownTab(props, 'reviews', 'questions');
   const isSignedIn = !!useAppSelector(selectUser);
   const reviewCounter = useAppSelector(selectUserReviewCounter);
   const questionCounter = useAppSelector(selectUserQuestionCounter);
@@ -42,7 +41,7 @@ const ReviewAndQuestionNavigator = ({
   return isSignedIn ? (
     <TopTabs
       shown={shown}
-      onPress={setShown}
+      onPress={onPress}
       tabs={[
         {
           name: 'reviews',

@@ -71,11 +71,11 @@ const useFiltersOfCity = (listId: string) => {
 /** What one query found. */
 const Results = (props: ScreenProps<'SearchItemList'>) => {
   const {key, params} = props.route;
-  const {q, isOpenedFromLink} = params;
+  const {q, isOpenedFromLink, chipId} = params;
   const listId = toSearchListId(key, q);
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
-  const [chip, setChip] = useState<CategoryChip>();
+  const [chip, setChip] = useState<CategoryChip | undefined>(chipId ? {id: chipId} : undefined);
   const category = useChosenCategory(listId, chip);
   const selectedFilters = useAppSelector(state => selectAppliedFilters(state, listId));
   // Until the buyer or a link has chosen anything, the server may choose the category that fits best.
@@ -97,7 +97,10 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
 
   const choose = (choice: typeof selectedFilters) =>
     dispatch(catalogActions.applyFilters(choice, listId));
-  const leaveCategory = () => dispatch(catalogActions.clearFiltersItemList(listId, CATEGORY));
+  const leaveCategory = () => {
+    props.navigation.setParams({chipId: undefined});
+    dispatch(catalogActions.clearFiltersItemList(listId, CATEGORY));
+  };
   useResultsBar(props, {listId, leaveCategory: category.isChip ? leaveCategory : undefined});
 
   // Each search begins in the default order.
@@ -129,6 +132,7 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
               onClearFilters={leaveCategory}
               onPressChips={pressed => {
                 setChip(pressed);
+                props.navigation.setParams({chipId: pressed.id});
                 choose({...selectedFilters, [CATEGORY]: [pressed.id]});
               }}
             />

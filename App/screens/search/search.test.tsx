@@ -1,6 +1,8 @@
 import type {FiltersAnswer, ItemListAnswer, ItemListRequestParams} from 'App/api/records/itemList';
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
+import {readAddress, writeAddress} from 'App/navigation/links/addressParams';
+import {SearchScreens} from 'App/navigation/registry';
 import type {ListParams} from 'App/navigation/routes';
 import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
@@ -18,7 +20,7 @@ const CHIPS = [
 
 type GetAnswer = (question: ItemListRequestParams) => ItemListAnswer;
 
-const open = async (getAnswer: GetAnswer, filters: FiltersAnswer = {}) => {
+const open = async (getAnswer: GetAnswer, filters: FiltersAnswer = {}, given: object = {}) => {
   const asked: ItemListRequestParams[] = [];
   const api = {
     getItemList: async (question: ItemListRequestParams) => {
@@ -34,7 +36,7 @@ const open = async (getAnswer: GetAnswer, filters: FiltersAnswer = {}) => {
   };
   const {store, types} = startTestStore(api as never, ...itemListBindings);
   const goBack = jest.fn();
-  let params: Params = {q: 'кружка'};
+  let params: Params = {q: 'кружка', ...given};
   const setParams = (next: Partial<Params>) => {
     params = {...params, ...next};
   };
@@ -83,6 +85,9 @@ test('another query begins anew: no item, filter or sort stays of the one before
   expect(Object.keys(store.getState().catalog.itemLists)).toHaveLength(1);
 });
 
+const KINDS = SearchScreens.SearchItemList.address ?? {};
+const CHOSEN = `?${new URLSearchParams({selectedFilters: '{"category_tree":[3]}', q: 'кружка', chipId: '3'})}`;
+
 test('a chip narrows the search to its category; the way back leads to all of them first', async () => {
   const {asked, goBack, run, getParams} = await open(() => ({
     ...find('Кружка'),
@@ -93,12 +98,22 @@ test('a chip narrows the search to its category; the way back leads to all of th
   expect(asked[1]).toMatchObject({selectedFilters: {category_tree: [3]}, isChips: true});
   expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
   expect(screen.queryByLabelText('Игрушки')).toBeNull();
+  expect(writeAddress(KINDS, getParams())).toBe(CHOSEN);
 
   await run(() => getParams().onBack?.());
   expect(asked.at(-1)?.selectedFilters).toEqual({});
   expect(goBack).not.toHaveBeenCalled();
   await run(() => getParams().onBack?.());
   expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test('after a reload, too, the way back leads from a chip to all results', async () => {
+  const given = readAddress(KINDS, CHOSEN);
+  const {asked, goBack, run, getParams} = await open(() => find('Кружка'), {}, given);
+  expect(asked[0]?.selectedFilters).toEqual({category_tree: [3]});
+  await run(() => getParams().onBack?.());
+  expect(asked.at(-1)?.selectedFilters).toEqual({});
+  expect(goBack).not.toHaveBeenCalled();
 });
 
 test('a category that the server has chosen is named, and can be left', async () => {

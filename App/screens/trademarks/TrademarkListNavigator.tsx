@@ -4,10 +4,11 @@ import {TopTabs} from 'App/components/ui/layout/TopTabs';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useShownTab} from 'App/helpers/hooks/useShownTab';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {trademarkActions} from 'App/store/trademarks';
-import {useEffect, useState} from 'react';
+import {useEffect} from 'react';
 import {OtherTrademarksList} from './OtherTrademarksList';
 import {TrademarksList} from './TrademarksList';
 
@@ -34,16 +35,16 @@ const useHeader = ({navigation}: Pick<ScreenProps<'Trademarks'>, 'navigation'>) 
 };
 
 /** All trademarks: the marketplace's own, and the others. */
-const TrademarkListNavigator = ({navigation}: ScreenProps<'Trademarks'>) => {
+const TrademarkListNavigator = (props: ScreenProps<'Trademarks'>) => {
   const isInSight = useIsScreenInSight();
-  const [shown, setShown] = useState<string>(our);
-  useHeader({navigation});
+  const {shown, onPress} = useShownTab<string>(props, our, other);
+  useHeader(props);
   useEffect(() => {
     if (isInSight) {
       IvuAnalytics.chipsClick(shown, '', '', 0, 'trademarks');
     }
   }, [isInSight, shown]);
-  return <TopTabs tabs={TABS} shown={shown} onPress={setShown} />;
+  return <TopTabs tabs={TABS} shown={shown} onPress={onPress} />;
 };
 
 export default TrademarkListNavigator;

@@ -64,7 +64,7 @@ export const tellSentOrder = ({
 export const tellOrder = (order: PlacedOrder) => {
   const {id, re_ordering_id} = order;
   const title = re_ordering_id ? 'Ваш заказ дополнен' : 'Ваш заказ оформлен';
-  const thanks = {orderId: id, title};
+  const thanks = {orderId: id, isAddition: true};
   if (!isAwaited(order)) {
     const goOn = () =>
       re_ordering_id

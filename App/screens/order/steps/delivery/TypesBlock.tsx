@@ -2,7 +2,7 @@ import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
 import {Hint} from 'App/components/ui/text/Hint';
 import {Constants} from 'App/config/Constants';
 import {getPlace} from 'App/helpers/delivery/addresses';
-import {isDeliveryChecked} from 'App/helpers/delivery/deliveries';
+import {getCategoryTitle, isDeliveryChecked} from 'App/helpers/delivery/deliveries';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
 import {removeLineBreaksFromString} from 'App/helpers/text/texts';
@@ -59,7 +59,7 @@ const useChoice = () => {
     );
 
   return (category: DeliveryCategory) => {
-    const {id, isJP, name, short_name} = category;
+    const {id, isJP} = category;
     const [first] = getServices(category);
     if (isJP) {
       push('JPOrganizer', {title: 'Гурбор', pageType: 'delivery_sp_choice'});
@@ -72,8 +72,7 @@ const useChoice = () => {
     } else if (id === courier && isRussia) {
       push('MapAddress', {title: 'Укажите адрес доставки'});
     } else if (id !== undefined) {
-      const title = id === car ? short_name || name : name;
-      push('DeliveriesList', {deliveryCategoryId: id, title});
+      push('DeliveriesList', {deliveryCategoryId: id, title: getCategoryTitle(category)});
     }
   };
 };
