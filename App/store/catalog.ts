@@ -12,7 +12,7 @@ import {searchActions, searchHandlers} from './catalog/search';
 import {signOut} from './catalog/signOut';
 import {sortActions, sortHandlers} from './catalog/sorts';
 import {type CatalogState, INITIAL_STATE} from './catalog/state';
-import {waitingListActions} from './catalog/waitingList';
+import {waitingListActions, waitingListHandlers} from './catalog/waitingList';
 import type {locationActions} from './location';
 import {onSignOut, type SignOut} from './signOut';
 
@@ -49,4 +49,5 @@ export const reducer = createReducer<
   ...itemDeliveryHandlers,
   ...bannerHandlers,
   ...comparisonHandlers,
+  ...waitingListHandlers,
 });

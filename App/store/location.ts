@@ -129,6 +129,10 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
 );
 
 export const selectedCity = ({location}: RootState) => location.selectedCity;
+/** Names the way to another city. At the start the buyer's own may still be on its way. */
+export const selectCityLabel = ({location, user}: RootState) =>
+  location.selectedCity.name ||
+  (location.fetching || location.wantedId || user.fetching ? '' : 'Выберите город');
 export const getSelectedCityId = ({location}: RootState) => location.selectedCity.id;
 /** Where the buyer is going to be: in the city that the server is still asked for, if there is one. */
 export const selectWantedCityId = ({location}: RootState) =>

@@ -2,7 +2,7 @@ import type {UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {rootReducer} from './rootReducer';
 import {INITIAL_STATE, reducer, type UserState, userActions} from './user';
-import {selectWaitingListCounter} from './user/profilePage';
+import {selectUserReviewCounter} from './user/profilePage';
 
 const reduce = (
   state: Partial<UserState>,
@@ -60,10 +60,13 @@ describe('user', () => {
       undefined,
       userActions.profileDataSuccess([
         {component: 'RowBlock', items: null as never},
-        {component: 'RowBlock', items: [{screen: 'WaitingList', count: 2}]},
+        {
+          component: 'RowBlock',
+          items: [{screen: 'UserReviewsAndQuestions', values: {value_reviews: 2}}],
+        },
       ]),
     );
-    expect(selectWaitingListCounter(state)).toBe(2);
+    expect(selectUserReviewCounter(state)).toBe(2);
   });
 
   test('a change to the same values keeps the state itself', () => {

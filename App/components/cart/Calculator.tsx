@@ -151,6 +151,7 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
       {...(deliveryDate && {
         Icon: Cart,
         shouldShowIcon: true,
+        rowStyle: styles.row,
         iconProps: {
           size: 20,
           style: styles.icon,
@@ -210,7 +211,9 @@ const styles = StyleSheet.create({
   newRow: {width: 161, marginRight: 8},
   cardStepper: {minHeight: 40},
   icon: {marginRight: 4},
-  titleAfterIcon: {paddingLeft: 0},
+  // The narrowest cards have just enough room for a long date.
+  row: {paddingLeft: 4},
+  titleAfterIcon: {paddingLeft: 0, paddingRight: 4},
   rule: {...Fonts.type.base12, color: Colors.grey38, textAlign: 'center', marginTop: 6},
   cardRule: {height: 16},
   rowRule: {width: 150},

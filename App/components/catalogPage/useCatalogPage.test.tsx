@@ -2,6 +2,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import {renderInApp} from 'App/components/renderInApp';
 import type {CatalogPage} from 'App/store/catalogPages';
 import {locationActions} from 'App/store/location';
+import {userActions} from 'App/store/user';
 import {catalogPageBindings} from 'App/workers/catalog/catalogPageBindings';
 import {settle, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
@@ -47,10 +48,11 @@ const open = async () => {
   );
   store.dispatch(locationActions.setCitySuccess({id: 1}));
   let page = {} as Shown;
+  let second = {} as Shown;
   const draw = (screens: number) => (
     <>
       <Page page={category} onDraw={drawn => (page = drawn)} />
-      {screens > 1 && <Page page={category} />}
+      {screens > 1 && <Page page={category} onDraw={drawn => (second = drawn)} />}
     </>
   );
   const {rerender, unmount} = renderInApp(draw(1), {store});
@@ -67,6 +69,7 @@ const open = async () => {
     store,
     run,
     getPage: () => page,
+    getSecond: () => second,
     getIds: () => page.blocks?.map(({id}) => id),
     showOn: (screens: number) => run(() => (screens ? rerender(draw(screens)) : unmount())),
   };
@@ -115,4 +118,15 @@ test('a page stays as long as a screen shows it; no later answer brings it back'
   act(() => getPage().loadMore());
   await showOn(0);
   expect(store.getState().catalogPages).toEqual({});
+});
+
+test('a screen that opens on goods with prices in another currency shows none', async () => {
+  const {server, store, run, getPage, getSecond, showOn} = await open();
+  server.areGoodsDown = true;
+  await run(() =>
+    store.dispatch(userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'})),
+  );
+  await showOn(2);
+  expect(getPage().blocks).toMatchObject([{data: {items: goods(1)}}]);
+  expect(getSecond().blocks).toMatchObject([{data: {items: []}}]);
 });

@@ -1,5 +1,6 @@
 import type {PageBlock} from 'App/api/records/catalogPage';
 import {usePages} from 'App/components/itemList/usePages';
+import {useArePricesKnown} from 'App/components/items/PricesAsTheyCame';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
@@ -48,11 +49,16 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
   const loadGoods = () => dispatch(catalogPageActions.pageGoodsRequest(page, question));
   useInStep(goods, question, loadGoods, needsGoods);
 
-  const shownGoods: Goods = {byBlock: goods.data, isLoading: !!goods.asked};
+  const areGoodsOutdated = !!goods.data && goods.answered !== question;
+  const arePricesKnown = useArePricesKnown(!areGoodsOutdated);
+  const shownGoods: Goods = {
+    byBlock: arePricesKnown ? goods.data : undefined,
+    isLoading: !!goods.asked,
+  };
   return {
     /** Undefined until there was an answer; empty where the server has composed nothing. */
     blocks: items?.map(block => (holdsGoods(block) ? withGoods(block, shownGoods) : block)),
-    areGoodsOutdated: !!goods.data && goods.answered !== question,
+    areGoodsOutdated,
     isLoadingMore: parts.isLoadingMore,
     hasFailed: !!failure || !!goods.hasFailed,
     retry: () => {

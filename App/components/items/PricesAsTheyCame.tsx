@@ -2,7 +2,8 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {createContext, type PropsWithChildren, useContext, useState} from 'react';
 
-const SignContext = createContext<string | undefined>(undefined);
+/** Keeps the sign beside prices that are drawn later than they come. */
+export const SignContext = createContext<string | undefined>(undefined);
 
 /** The sign of the currency that prices came in. */
 export const useCurrencySign = () => {

@@ -3,7 +3,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {selectedCity} from 'App/store/location';
+import {selectCityLabel} from 'App/store/location';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -14,7 +14,7 @@ import type {BarProps} from './bar';
 
 /** Names the city whose pickup points are on the map, and leads to another one. */
 export const DeliveriesMapNavBar = ({navigation}: BarProps) => {
-  const {name} = useAppSelector(selectedCity);
+  const label = useAppSelector(selectCityLabel);
 
   const goBack = () => {
     navigation.goBack();
@@ -28,14 +28,14 @@ export const DeliveriesMapNavBar = ({navigation}: BarProps) => {
         onPress={() => getInstance()?.navigate('CityList')}
         style={styles.city}
         accessibilityRole="button"
-        accessibilityLabel={name}
+        accessibilityLabel={label}
       >
         <FText
           numberOfLines={1}
           style={[styles.name, useIsDarkMode() && ApplicationStyles.darkLinkText]}
           testID="cityName"
         >
-          {name}
+          {label}
         </FText>
       </TouchableOpacity>
     </BarRow>

@@ -1,6 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {Glass} from 'App/components/icons/actions';
-import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
+import {PricesAsTheyCame, useArePricesKnown} from 'App/components/items/PricesAsTheyCame';
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
@@ -48,7 +48,8 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   const isDarkMode = useIsDarkMode();
   const place = useAppSelector(selectDeliveryPlace);
   const known = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
-  const strips = known?.strips;
+  const isOutdated = !!known && known.place !== place;
+  const strips = useArePricesKnown(!isOutdated) ? known?.strips : undefined;
   const hasFailed = useAppSelector(({catalog}) => catalog.failedRecommendations[sid]);
   const links = useAppSelector(({catalog}) => catalog.productLinks?.[id]);
   const counter = useAppSelector(({catalog}) => catalog.counters[sid]?.text_counter);
@@ -100,7 +101,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
     renderStrip('similar'),
   ];
   return (
-    <PricesAsTheyCame isOutdated={!!known && known.place !== place}>
+    <PricesAsTheyCame isOutdated={isOutdated}>
       {isNotInStockOrder && strips?.similar ? first.reverse() : first}
       {renderStrip('related')}
       {renderStrip('viewed')}

@@ -8,7 +8,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectItemTerms} from 'App/store/catalog/itemPage';
-import {selectedCity} from 'App/store/location';
+import {selectCityLabel, selectedCity} from 'App/store/location';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -28,7 +28,8 @@ const hasBaseTariff = ({deliveryConditions, messages}: DeliveryTerm) =>
 export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const city = useAppSelector(selectedCity);
+  const {name} = useAppSelector(selectedCity);
+  const cityLabel = useAppSelector(selectCityLabel);
   const delivery = useAppSelector(state => selectItemTerms(state, itemId));
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const [openTerm, setOpenTerm] = useState<DeliveryTerm>();
@@ -97,9 +98,9 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
       <View style={styles.line} testID="deliveryCity">
         <Car color={isDarkMode ? Colors.white : Colors.grey87} />
         <FText style={styles.title}>
-          {'Доставка Тавимарт в\u00A0'}
+          {!!name && 'Доставка Тавимарт в\u00A0'}
           <FText style={styles.city} onPress={chooseCity} accessibilityRole="link">
-            {city.name}
+            {cityLabel}
           </FText>
         </FText>
       </View>

@@ -164,6 +164,9 @@ test('goods beside the item keep their currency until their prices in another on
     await settle();
   });
   expect(screen.getAllByText(/^390\s₽$/)).toHaveLength(2);
+  // Another page of it, opened only now, doesn't know what they cost in.
+  renderInApp(<Page />, {store});
+  expect(screen.queryByText(/^390/)).toBeNull();
   await act(async () => {
     inDollars.come();
     await settle();

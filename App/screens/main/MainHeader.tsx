@@ -10,7 +10,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {FollowingView} from 'App/platform/scrolling/scrollFollowing';
 import {catalogActions} from 'App/store/catalog';
-import {selectedCity} from 'App/store/location';
+import {selectCityLabel} from 'App/store/location';
 import {selectUser} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -43,7 +43,7 @@ const useIsPromoGone = (scrollY: Animated.Value) => {
 };
 
 const City = () => {
-  const {name} = useAppSelector(selectedCity);
+  const label = useAppSelector(selectCityLabel);
   const openCities = () => {
     getInstance()?.navigate('CityList');
     IvuAnalytics.settlementName('click', 'main');
@@ -53,12 +53,12 @@ const City = () => {
       style={fixed.city}
       onPress={openCities}
       accessibilityRole="button"
-      accessibilityLabel={`Город: ${name ?? 'не выбран'}`}
+      accessibilityLabel={`Город: ${label}`}
       testID="mainCityHeader"
     >
       <LocationIcon color={Colors.white} />
       <FText style={fixed.cityName} numberOfLines={1}>
-        {name}
+        {label}
       </FText>
       <ArrowTickDown color={Colors.white} />
     </TouchableOpacity>

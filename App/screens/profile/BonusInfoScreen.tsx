@@ -1,9 +1,21 @@
+import type {BlockRecord} from 'App/api/records/block';
 import {BlockPage} from 'App/components/blocks/BlockPage';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {selectOrderChanges} from 'App/store/order/placedOrders';
 
-/** Explains the bonuses. */
-const BonusInfoScreen = () => (
-  <BlockPage page={useBlockPage({name: 'BonusInfo'})} testID="bonusInfoScreen" />
-);
+/** Explains the bonuses, which orders bring and take. */
+const BonusInfoScreen = () => {
+  const changes = useAppSelector(selectOrderChanges);
+  const getHostProps = ({component}: BlockRecord) =>
+    component === 'List' ? {revision: changes} : undefined;
+  return (
+    <BlockPage
+      page={useBlockPage({name: 'BonusInfo'}, changes)}
+      getHostProps={getHostProps}
+      testID="bonusInfoScreen"
+    />
+  );
+};
 
 export default BonusInfoScreen;

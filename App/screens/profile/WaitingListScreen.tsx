@@ -5,25 +5,15 @@ import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {changeSubtitleBlocks} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {getListKey} from 'App/store/block';
 import {selectSortName} from 'App/store/catalog/sorts';
+import {selectWaitingListChanges} from 'App/store/catalog/waitingList';
 import {selectUser} from 'App/store/user';
-import {selectWaitingListCounter} from 'App/store/user/profilePage';
 import {useEffect, useState} from 'react';
 
 const {listKey, sortType} = Constants;
-/** Counts the changes that were made on other screens: the rows here don't know of them. */
-const useRevision = (count: number | string) => {
-  const isInSight = useIsScreenInSight();
-  const [known, setKnown] = useState({count, revision: 0});
-  if (known.count !== count) {
-    setKnown({count, revision: known.revision + (isInSight ? 0 : 1)});
-  }
-  return known.revision;
-};
 
 /** Rows that were deleted since the page came: its subtitle still counts them. */
 const useDeleted = (size: number, blocks?: BlockRecord[]) => {
@@ -36,10 +26,9 @@ const useDeleted = (size: number, blocks?: BlockRecord[]) => {
 
 const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
   const sort = useAppSelector(state => selectSortName(state, sortType.itemWaitingList));
-  const count = useAppSelector(selectWaitingListCounter);
   const key = getListKey(listKey.waitingList, route.key);
   const size = useAppSelector(({block}) => block.deletedIndexes[key]?.size ?? 0);
-  const revision = useRevision(count);
+  const revision = useAppSelector(selectWaitingListChanges);
   const page = useBlockPage({name: 'WaitingList', sort}, revision);
   const deleted = useDeleted(size, page.blocks);
   const subtitle = changeSubtitleBlocks(page.subtitle, deleted) ?? '';

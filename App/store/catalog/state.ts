@@ -134,6 +134,8 @@ export type CatalogState = {
   itemsViewDelivery: Record<string, ItemDeliveryState | undefined>;
   /** By the item's sid. */
   itemOrdered: Record<string, ReviewPermission>;
+  /** Counts what was put into the user's waiting list, or taken out of it, apart from its own page. */
+  waitingListChanges: number;
   /** By the item's id, or by its sid. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
   itemModifierGroup?: Record<string, ItemModifier[] | undefined>;
@@ -241,6 +243,7 @@ export const INITIAL_STATE: CatalogState = {
   failedItemModifiers: {},
   itemsViewDelivery: {},
   itemOrdered: {},
+  waitingListChanges: 0,
 
   reviews: {},
   photosReviews: {},

@@ -1,4 +1,6 @@
 import {createActions} from 'App/store/actions';
+import type {RootState} from 'App/store/rootReducer';
+import type {CatalogHandlers} from './state';
 
 /** Whether an item is in the list stands with its status. */
 export const waitingListActions = createActions({
@@ -13,4 +15,12 @@ export const waitingListActions = createActions({
     itemSid?: number;
     isNeedRequest?: boolean;
   }) => fields,
+  /** It has other goods than its own page shows. */
+  waitingListChanged: () => undefined,
 });
+
+export const waitingListHandlers: CatalogHandlers<typeof waitingListActions> = {
+  WAITING_LIST_CHANGED: state => ({...state, waitingListChanges: state.waitingListChanges + 1}),
+};
+
+export const selectWaitingListChanges = ({catalog}: RootState) => catalog.waitingListChanges;

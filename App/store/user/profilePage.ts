@@ -99,7 +99,7 @@ const createCounterSelector = (
     return (row && counterOf(row)) ?? 0;
   });
 
-const {reviewAndQuestions, waitingList} = Constants.profileDataComponent;
+const {reviewAndQuestions} = Constants.profileDataComponent;
 export const selectUserReviewCounter = createCounterSelector(
   reviewAndQuestions,
   ({values}) => values?.value_reviews,
@@ -108,4 +108,3 @@ export const selectUserQuestionCounter = createCounterSelector(
   reviewAndQuestions,
   ({values}) => values?.value_questions,
 );
-export const selectWaitingListCounter = createCounterSelector(waitingList, ({count}) => count);

@@ -49,6 +49,7 @@ function* addItemToWaitingList(
     }),
   );
   IvuAnalytics.addToWaitingList(itemSid ?? itemId, route);
+  yield* put(catalogActions.waitingListChanged());
   yield* follow(itemId, 1, activeScreen);
 }
 
@@ -64,6 +65,9 @@ function* removeItemFromWaitingList(
     return;
   }
   IvuAnalytics.delFromWaitingList(itemSid ?? itemId, route);
+  if (isNeedRequest) {
+    yield* put(catalogActions.waitingListChanged());
+  }
   yield* follow(itemId, -1, activeScreen);
 }
 

@@ -7,7 +7,7 @@ import {categoryActions} from 'App/store/category';
 import {activeOrderActions} from 'App/store/order/activeOrders';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {stuffActions} from 'App/store/stuff';
-import {selectCurrencyName, userActions} from 'App/store/user';
+import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {keepTrying} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
@@ -17,9 +17,12 @@ type Request<Name extends keyof typeof placedOrderActions> = ReturnType<
   (typeof placedOrderActions)[Name]
 >;
 
-/** The profile and the home page show the orders that are under way. */
+/** The profile and the home page show the orders that are under way, and the bonuses that these bring or take. */
 export function* followOrders() {
   yield* put(userActions.profileDataRequest());
+  if (yield* select(selectUser)) {
+    yield* put(userActions.getBonusBalanceRequest());
+  }
   yield* put(
     categoryActions.homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true}),
   );

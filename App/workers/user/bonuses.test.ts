@@ -1,5 +1,8 @@
+import {placedOrderActions} from 'App/store/order/placedOrders';
 import {userActions} from 'App/store/user';
+import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {waitFor} from '@testing-library/react-native';
 import {userBindings} from './userBindings';
 
 test('the balance stays when it cannot be read', async () => {
@@ -14,6 +17,14 @@ test('the balance stays when it cannot be read', async () => {
     await settle();
     expect(store.getState().user.bonus).toBe(120);
   }
+});
+
+test('the balance follows the orders, which bring and take bonuses', async () => {
+  const getBonusBalance = answer({available: 120});
+  const {store} = startTestStore({getBonusBalance}, ...userBindings, ...orderBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
+  store.dispatch(placedOrderActions.orderChanged());
+  await waitFor(() => expect(store.getState().user.bonus).toBe(120));
 });
 
 test('a balance that arrives after its user has left is nobody’s', async () => {

@@ -25,8 +25,9 @@ const openList = (count: number) => {
   }));
   const {store} = startTestStore({getWishItems} as never, ...itemListBindings);
   const {dispatch, getState} = store;
-  const load = async (page: number) => {
-    dispatch(catalogActions.itemListRequest({itemListID: WISH_LIST, isWish: true, page}));
+  const load = async (page: number, lastPage?: number) => {
+    const params = {itemListID: WISH_LIST, isWish: true, page, lastPage};
+    dispatch(catalogActions.itemListRequest(params));
     await settle();
     await settle();
     const {items: listed = [], meta} = getState().catalog.itemLists[WISH_LIST] ?? {};
@@ -61,4 +62,13 @@ test('the last one of 21 can be reached', async () => {
   await load(1);
   emptyHearts(1);
   expect(await load(2)).toEqual([21, 21]);
+});
+
+test('a whole list that comes anew has all favourites, and counts no emptied heart', async () => {
+  const {load, emptyHearts} = openList(45);
+  await load(1);
+  await load(2);
+  expect(await load(3)).toEqual([45, 45]);
+  emptyHearts(7);
+  expect(await load(1, 3)).toEqual([44, 44]);
 });

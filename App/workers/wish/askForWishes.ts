@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
-import {type ItemListRequest, itemListSelector} from 'App/store/catalog/itemLists';
+import {type ItemListRequest, selectGoodsPages} from 'App/store/catalog/itemLists';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import {selectIsWished} from 'App/store/wish';
@@ -10,7 +10,7 @@ const {perPage, filters} = Constants;
 
 /** How many of the list's items the server has in it, and how many have lost their heart since they came. */
 const selectCounts = (state: RootState, listId: string) => {
-  const items = itemListSelector(state, listId) ?? [];
+  const {items = []} = selectGoodsPages(state, listId);
   const listed = items.filter(({id}) => selectIsWished(state, id)).length;
   return {listed, emptied: items.length - listed};
 };
@@ -33,8 +33,10 @@ export function* askForWishes(api: Api, params: ItemListRequest) {
       q,
       collectionId,
     );
-  if (page === 1) {
-    return yield* ask(1);
+  const {asked} = yield* select(selectGoodsPages, itemListID);
+  if (asked?.page === 1) {
+    // The whole list comes anew, without the emptied hearts.
+    return yield* ask(page);
   }
   const {listed, emptied} = yield* select(selectCounts, itemListID);
   const next = Math.floor(listed / perPage) + 1;

@@ -1,5 +1,8 @@
-import type {Item} from 'App/api/records/item';
+import type {Item, ServerItem} from 'App/api/records/item';
+import {PricesAsTheyCame, useCurrencySign} from 'App/components/items/PricesAsTheyCame';
 import {renderInApp} from 'App/components/renderInApp';
+import {getItemPrice} from 'App/helpers/item/prices';
+import {userActions} from 'App/store/user';
 import {screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {ItemGrid} from './ItemGrid';
@@ -18,4 +21,28 @@ test('rows follow the first one, and other goods come with neighbours of their o
   rerender(draw(4, 5, 6));
   await screen.findByText('Товар 6');
   expect(rows).toEqual(['1 of 1,2', '2 of 1,2', '3 of 3', '4 of 4,5', '5 of 4,5', '6 of 6']);
+});
+
+const Amount = ({item, onDraw}: {item: Item; onDraw: (amount: string) => void}) => {
+  const amount = `${getItemPrice(item).price} ${useCurrencySign()}`;
+  onDraw(amount);
+  return <Text>{amount}</Text>;
+};
+
+test('amounts and their currency change together', async () => {
+  const drawn = new Set<string>();
+  const renderItem = (item: Item) => <Amount item={item} onDraw={amount => drawn.add(amount)} />;
+  const draw = (price: number, isOutdated: boolean) => {
+    const item: ServerItem = {id: 1, price};
+    return (
+      <PricesAsTheyCame isOutdated={isOutdated}>
+        <ItemGrid items={[item]} columns={2} renderItem={renderItem} />
+      </PricesAsTheyCame>
+    );
+  };
+  const {rerender, dispatch} = renderInApp(draw(390, true));
+  dispatch(userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'}));
+  rerender(draw(5, false));
+  await screen.findByText('5 $');
+  expect([...drawn]).toEqual(['390 ₽', '5 $']);
 });

@@ -1,4 +1,5 @@
 import type {Item} from 'App/api/records/item';
+import {SignContext, useCurrencySign} from 'App/components/items/PricesAsTheyCame';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
@@ -30,6 +31,7 @@ export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridPr
   const {screen} = useOrientation();
   // The first row is seen at once; the browser or phone draws the others when nothing else is urgent.
   const drawn = useDeferredValue(items, items.slice(0, columns));
+  const sign = useDeferredValue(useCurrencySign());
   const isWhole = drawn.length >= items.length;
 
   const getRow = (index: number) => {
@@ -46,15 +48,17 @@ export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridPr
         }
       }}
     >
-      {drawn.map((item, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: an item can be recommended twice
-        <PartBoundary key={index} name="Card of an item" data={item}>
-          <View style={[styles.cell, {width: `${100 / columns}%`}]}>
-            <DrawnItem {...{item, index, renderItem}} place={getRow(index)} />
-            {index === 0 && !!onSeen && <CardEnd screen={screen} onChangeVisible={onSeen} />}
-          </View>
-        </PartBoundary>
-      ))}
+      <SignContext value={sign}>
+        {drawn.map((item, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: an item can be recommended twice
+          <PartBoundary key={index} name="Card of an item" data={item}>
+            <View style={[styles.cell, {width: `${100 / columns}%`}]}>
+              <DrawnItem {...{item, index, renderItem}} place={getRow(index)} />
+              {index === 0 && !!onSeen && <CardEnd screen={screen} onChangeVisible={onSeen} />}
+            </View>
+          </PartBoundary>
+        ))}
+      </SignContext>
     </View>
   );
 };

@@ -52,6 +52,8 @@ export type ButtonProps = {
   /** The icon stands beside the title, not in its place. */
   shouldShowIcon?: boolean;
   isRightIcon?: boolean;
+  /** Of the icon together with the title. */
+  rowStyle?: StyleProp<ViewStyle>;
   isLoading?: boolean;
   /** One of several buttons that switch something: whether it is on. */
   isOn?: boolean;
@@ -110,6 +112,7 @@ export const Button = (props: ButtonProps) => {
             styles.row,
             isRightIcon && styles.rowReversed,
             type !== 'checked' && (isRightIcon ? styles.roomRight : styles.roomLeft),
+            props.rowStyle,
           ]}
         >
           <Icon color={Colors.white} {...size} style={styles.icon} {...props.iconProps} />
