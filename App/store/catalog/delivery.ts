@@ -1,5 +1,5 @@
 import type {ItemDelivery} from 'App/api/records/item';
-import {withoutKeys} from 'App/helpers/collections';
+import {renewLists, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
@@ -17,10 +17,11 @@ export const itemDeliveryActions = createActions({
 export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> = {
   ITEMS_DELIVERY_SUCCESS: (state, {data, listId}) => ({
     ...state,
-    itemsDelivery: {
-      ...state.itemsDelivery,
-      [listId]: {...state.itemsDelivery[listId], ...keyBy(data, ({id}) => id)},
-    },
+    itemsDelivery: renewLists(
+      state.itemsDelivery,
+      keyBy(data, ({id}) => id),
+      listId,
+    ),
   }),
   CLEAR_ITEMS_DELIVERY: (state, {listId}) => ({
     ...state,
