@@ -49,6 +49,8 @@ const appActions = createActions({
   saveConnectionStatus: (isConnected: boolean) => ({isConnected}),
   saveConnectionType: (connectionType: string) => ({connectionType}),
   checkState: () => undefined,
+  /** The app is in front again. */
+  appReturned: () => undefined,
 
   getManifestRequest: (noStartup?: boolean) => ({noStartup}),
   getManifestSuccess: (data: AppManifest) => ({data}),
