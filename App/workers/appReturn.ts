@@ -1,13 +1,15 @@
 import {deviceConfig} from 'App/config/deviceConfig';
+import {getDay} from 'App/helpers/dates/moments';
 import {cartActions, cartPageSelector} from 'App/store/cart';
 import {selectHasCartFailed, selectIsCartBusy} from 'App/store/cart/loading';
+import {catalogActions} from 'App/store/catalog';
 import {categoryActions} from 'App/store/category';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
-import {stuffActions} from 'App/store/stuff';
+import {selectDay, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
-import {put, select, take} from 'typed-redux-saga';
+import {all, call, put, select, take} from 'typed-redux-saga';
 
 /** He himself, his orders on the home page, and what the system lets the app do. */
 function* refreshUser() {
@@ -57,10 +59,25 @@ function* refreshCards() {
   }
 }
 
+/**
+ * Whatever was answered on another day is asked for anew. A phone that has just woken up often has no connection
+ * yet: all but the promises waits for the cart, which is asked for until it comes.
+ */
+function* followCalendar() {
+  const today = getDay();
+  if (today === (yield* select(selectDay))) {
+    return;
+  }
+  yield* put(catalogActions.forgetPromises());
+  yield* take(cartActions.cartSuccess.type);
+  yield* put(stuffActions.dayBegan(today));
+  yield* put(catalogActions.clearItemsDelivery());
+}
+
 /** While the app was away, the buyer may have been busy on the site, or on another phone. */
 export function* refreshAfterReturn() {
   yield* refreshUser();
   yield* refreshWishes();
   yield* refreshCards();
-  yield* refreshCart();
+  yield* all([call(refreshCart), call(followCalendar)]);
 }

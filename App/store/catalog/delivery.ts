@@ -12,6 +12,8 @@ export const itemDeliveryActions = createActions({
   itemsDeliverySuccess: (data: ItemDelivery[], listId: string) => ({data, listId}),
   /** Of one list, or of all. */
   clearItemsDelivery: (listId?: string) => ({listId}),
+  /** What was promised on another day may be false by now. */
+  forgetPromises: () => undefined,
 });
 
 export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> = {
@@ -26,6 +28,11 @@ export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> =
   CLEAR_ITEMS_DELIVERY: (state, {listId}) => ({
     ...state,
     itemsDelivery: listId ? withoutKeys(state.itemsDelivery, listId) : INITIAL_STATE.itemsDelivery,
+  }),
+  FORGET_PROMISES: state => ({
+    ...state,
+    itemsDelivery: INITIAL_STATE.itemsDelivery,
+    itemsViewDelivery: INITIAL_STATE.itemsViewDelivery,
   }),
 };
 
