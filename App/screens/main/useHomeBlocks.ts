@@ -35,6 +35,7 @@ export const useHomeBlocks = () => {
     ...list
   } = usePages(pages, {
     question,
+    // There is nothing to choose: whoever has scrolled on always keeps his place.
     choice: '',
     load,
   });
