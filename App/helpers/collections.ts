@@ -1,5 +1,7 @@
 import {uniqBy} from 'es-toolkit/array/uniqBy';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
+import {pick} from 'es-toolkit/object/pick';
 
 type Id = number | string;
 
@@ -28,3 +30,19 @@ export const withoutIds = <Entry extends {id?: Id}>(list: Entry[] = [], ...ids: 
   const isOut = ({id}: Entry) => id !== undefined && ids.includes(id);
   return list.some(isOut) ? list.filter(entry => !isOut(entry)) : list;
 };
+
+type ById<Entry> = Record<string, Entry>;
+
+/**
+ * News of some entries, which came for the list `listId`: the others get no entries that they didn't have, but what
+ * they know gives way. Copying a long list takes longer than all the rest: each is copied once at most.
+ */
+export const renewLists = <Entry>(
+  lists: Record<string, ById<Entry>>,
+  news: ById<Entry>,
+  listId?: string,
+): Record<string, ById<Entry>> =>
+  mapValues(listId ? {...lists, [listId]: lists[listId] ?? {}} : lists, (known, id) => {
+    const ids = Object.keys(news).filter(key => id === listId || key in known);
+    return ids.length ? {...known, ...pick(news, ids)} : known;
+  });

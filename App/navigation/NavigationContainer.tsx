@@ -62,7 +62,12 @@ const trackScreen = (store: Store) => {
   }
   const previous = handle.prevNavigationRef;
   handle.prevNavigationRef = route;
-  MutableConstants.screens.activeScreen = route.key ?? '';
+  const {screens} = MutableConstants;
+  screens.activeScreen = route.key ?? '';
+  // A browser's "forward" opens a closed page again, under the same key.
+  if (screens.lastCleared === route.key) {
+    screens.lastCleared = '';
+  }
   if (route.key === previous?.key) {
     return;
   }

@@ -1,4 +1,5 @@
 import type {CartItem, CartNotice} from 'App/api/records/cart';
+import {range} from 'es-toolkit/math/range';
 import type {ActionsOf} from './actions';
 import {
   type CartState,
@@ -80,6 +81,22 @@ describe('a page of the cart', () => {
     );
     expect(idsOf(state)).toEqual([...ids.slice(0, 20), 100, ...ids.slice(40)]);
     expect(state.meta?.totalCount).toBe(60);
+  });
+
+  test.each([
+    {name: 'shorter', count: 5, ids: [101, 102, 103, 104, 105], next: undefined},
+    {name: 'longer', count: 41, ids: [...range(101, 121), ...range(21, 41)], next: 3},
+  ])('brought up to date shows a cart that has become $name elsewhere', ({count, ids, next}) => {
+    const data = page(range(101, 101 + Math.min(count, 20)), count);
+    const state = reduce(
+      {...loaded(...range(1, 41)), meta: {currentPage: 2, pageCount: 2, totalCount: 40}},
+      cartSuccess({
+        data: {...data, meta: {...data.meta, pageCount: Math.ceil(count / 20)}},
+        isChangeItems: true,
+      }),
+    );
+    expect(idsOf(state)).toEqual(ids);
+    expect(selectNextCartPage({cart: state} as never)).toBe(next);
   });
 
   test('that still lists removed rows does not bring them back', () => {

@@ -229,12 +229,16 @@ export const reducer = createReducer<
       ...(isWhole && (!info.notAvailableItemsCount || (meta.pageCount ?? 0) > 1) && NO_UNAVAILABLE),
     };
     if (isChangeItems) {
-      const {perPage = Constants.perPage} = meta;
+      const {perPage = Constants.perPage, pageCount = Number.POSITIVE_INFINITY} = meta;
       const start = (page - 1) * perPage;
-      const itemList = state.itemList.toSpliced(start, perPage - dropped, ...received);
+      // The cart may have become shorter elsewhere.
+      const isLast = page >= pageCount;
+      const replaced = isLast ? state.itemList.length : perPage - dropped;
+      const itemList = state.itemList.toSpliced(start, replaced, ...received);
+      const currentPage = isLast ? page : (state.meta?.currentPage ?? page);
       return {
         ...next,
-        meta: {...state.meta, totalCount},
+        meta: {...next.meta, currentPage},
         itemList: uniqBy(itemList, ({id}) => id),
       };
     }

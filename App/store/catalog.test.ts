@@ -318,9 +318,10 @@ describe('item pages', () => {
     expect(reviews[7]?.items).toMatchObject([{likes, dislikes, userReaction: answer}]);
   });
 
-  test('delivery dates are found in any list, a markup only in its own', () => {
+  test('the latest delivery date is found in any list, a markup only in its own', () => {
     const state = reduce(
-      actions.itemsDeliverySuccess([{id: 1, deliveryDateInfo: 'завтра'}], 'a'),
+      actions.itemsDeliverySuccess([{id: 1, deliveryDateInfo: 'сегодня'}], 'a'),
+      actions.itemsDeliverySuccess([{id: 1, deliveryDateInfo: 'завтра'}], 'b'),
       actions.itemsDeliverySuccess([{id: 2, weightAndVolumeMarkup: 50}], 'a'),
     );
     expect(selectItemDeliveryInfo(state, 1)).toBe('завтра');

@@ -15,6 +15,7 @@ import {type CatalogState, INITIAL_STATE} from './catalog/state';
 import {waitingListActions, waitingListHandlers} from './catalog/waitingList';
 import type {locationActions} from './location';
 import {onSignOut, type SignOut} from './signOut';
+import type {stuffActions} from './stuff';
 
 /** The actions of all the catalogue's domains; each domain's own file holds its handlers and selectors. */
 export const catalogActions = {
@@ -34,9 +35,13 @@ export const catalogActions = {
 
 export const reducer = createReducer<
   CatalogState,
-  ActionsOf<typeof catalogActions> | SignOut | ReturnType<typeof locationActions.setCitySuccess>
+  | ActionsOf<typeof catalogActions>
+  | SignOut
+  | ReturnType<typeof locationActions.setCitySuccess>
+  | ReturnType<typeof stuffActions.dayBegan>
 >(INITIAL_STATE, {
   SET_CITY_SUCCESS: forgetHomeBanners,
+  DAY_BEGAN: forgetHomeBanners,
   ...onSignOut(signOut),
   ...itemListHandlers,
   ...filterHandlers,

@@ -29,12 +29,13 @@ export const HOME_AT_START = 'start';
 
 export const categoryActions = createActions({
   /**
-   * The blocks after a row; with `reset` they take the place of those that are there. With
+   * The blocks after a row; with `reset` they take the place of those that are there, as far as `lastPage`. With
    * `isCheckOrderReadyWidget` they do so only if the user's orders have changed.
    */
   homeBlocksRequest: (fields: {
     row_num?: number;
     reset?: boolean;
+    lastPage?: number;
     isCheckOrderReadyWidget?: boolean;
     question?: string;
   }) => fields,

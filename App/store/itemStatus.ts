@@ -1,9 +1,9 @@
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
+import {renewLists} from 'App/helpers/collections';
 import {uniq} from 'es-toolkit/array/uniq';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
-import {pick} from 'es-toolkit/object/pick';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {cartActions} from './cart';
 import type {RootState} from './rootReducer';
@@ -132,12 +132,6 @@ const readRows = (
   },
 });
 
-/** What a list knows of its items gives way to newer statuses; it gets no items that it didn't have. */
-const renew = (known: StatusesById, statuses: StatusesById): StatusesById => {
-  const ids = Object.keys(statuses).filter(id => id in known);
-  return ids.length ? {...known, ...pick(statuses, ids)} : known;
-};
-
 /** Rows have left the cart, or all that were there. What the buyer has wished for since still shows. */
 const clearRows = (
   {list, pendingChanges, ...state}: ItemStatusState,
@@ -188,15 +182,11 @@ export const reducer = createReducer<
           pending && !isUnseen(pending) ? withQty(status, getWishedQty(pending.last)) : status;
       }
     }
-    const lists = listId ? {...state.list, [listId]: state.list[listId] ?? {}} : state.list;
     return {
       ...state,
       fetching: false,
       pendingChanges,
-      // Copying a long list takes longer than all the rest: each is copied once at most.
-      list: mapValues(lists, (known, id) =>
-        id === listId ? {...known, ...statuses} : renew(known, statuses),
-      ),
+      list: renewLists(state.list, statuses, listId),
     };
   },
   ITEM_STATUS_FAILURE: ended,

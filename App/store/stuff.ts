@@ -49,6 +49,10 @@ const appActions = createActions({
   saveConnectionStatus: (isConnected: boolean) => ({isConnected}),
   saveConnectionType: (connectionType: string) => ({connectionType}),
   checkState: () => undefined,
+  /** The app is in front again. */
+  appReturned: () => undefined,
+  /** What was answered on another day is to be asked for anew. */
+  dayBegan: (day: string) => ({day}),
 
   getManifestRequest: (noStartup?: boolean) => ({noStartup}),
   getManifestSuccess: (data: AppManifest) => ({data}),
@@ -80,7 +84,7 @@ type StuffAction = ActionsOf<typeof stuffActions> | SignOut;
 /** What belongs to the device, to the app or to the screens that are open. */
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof StuffState)[] = [
-  'toastMessages', 'snackbarData', 'swipeModal', 'isLoaded',
+  'toastMessages', 'snackbarData', 'swipeModal', 'isLoaded', 'day',
   'isConnected', 'connectionType', 'mindboxUUID', 'fetchingPushPermission',
   'appManifest', 'appManifestFetching', 'appManifestError',
   'infoPages', 'infoPageError', 'resolvedLinks', 'fetchingOpenUrl',
@@ -123,6 +127,7 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
 
   SAVE_CONNECTION_STATUS: (state, {isConnected}) => ({...state, isConnected}),
   SAVE_CONNECTION_TYPE: (state, {connectionType}) => ({...state, connectionType}),
+  DAY_BEGAN: (state, {day}) => ({...state, day}),
 
   GET_MANIFEST_REQUEST: (state, {noStartup}) => ({
     ...state,
@@ -157,6 +162,7 @@ export const isConnectedSelector = ({stuff}: RootState) => stuff.isConnected;
 /** Nothing can be loaded now: true at once, and at the start too. `isConnected` tells only of what lasts. */
 export const isOfflineSelector = ({stuff}: RootState) =>
   !stuff.isConnected || stuff.connectionType === 'none';
+export const selectDay = ({stuff}: RootState) => stuff.day;
 export const connectionTypeSelector = ({stuff}: RootState) => stuff.connectionType;
 export const appManifestSelector = ({stuff}: RootState) => stuff.appManifest;
 export const customFetchingSelector = ({stuff}: RootState) => stuff.customFetching;

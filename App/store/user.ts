@@ -121,8 +121,9 @@ export const getStateUser = ({user}: RootState) => user;
 /** The signed-in user; null for a guest. */
 export const selectUser = ({user}: RootState) => user.user;
 export const selectUserID = ({user}: RootState) => user.user?.id;
-/** Who buys: prices are the user's own, and others for each of his companies. */
-export const selectBuyer = ({user}: RootState) => `${user.user?.id} ${user.buyerChanges}`;
+/** Who buys, and on which day: prices are the user's own, others for each of his companies, and hold for a day. */
+export const selectBuyer = ({user, stuff}: RootState) =>
+  `${user.user?.id} ${user.buyerChanges} ${stuff.day}`;
 export const ivuUidSelector = ({user}: RootState) => user.ivuUid;
 export const getCityId = ({user}: RootState) => user.cityId;
 export const selectListType = ({user}: RootState) => user.listType ?? 'cards';

@@ -13,6 +13,8 @@ import {discountBindings} from './user/discounts';
 import {personalDataBindings} from './user/personalDataBindings';
 import {profilePageBindings} from './user/profilePage';
 
+export {refreshAfterReturn} from './appReturn';
+
 /** What the start does without: the rest of the store, and the workers that belong to it. */
 export const later = {
   slices: laterSlices,

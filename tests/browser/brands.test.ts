@@ -10,3 +10,16 @@ test('a buyer finds a brand by its name, and its goods', async () => {
   await page.getByTestId('itemBlock-0').filter({visible: true}).first().waitFor();
   expect(errors).toEqual([]);
 });
+
+test('a browser leads forward to the page of a brand, whose goods have their dates again', async () => {
+  const {page, errors} = await openApp({address: '/home/Trademarks'});
+  const brand = page.getByLabel('Топтыш').filter({visible: true}).first();
+  const dated = page.getByRole('button', {name: /^В корзину, \d/}).filter({visible: true});
+  await brand.tap();
+  await dated.first().waitFor();
+  await page.goBack();
+  await brand.waitFor();
+  await page.goForward();
+  await dated.first().waitFor();
+  expect(errors).toEqual([]);
+});

@@ -143,3 +143,19 @@ test('whoever comes back to the page finds their place in it', async () => {
   expect((await heading.boundingBox())?.y).toBe(place);
   expect(errors).toEqual([]);
 });
+
+test('goods on a page that was left open overnight arrive later than was said the day before', async () => {
+  const {page, errors} = await openApp();
+  const dated = page.getByRole('button', {name: /^В корзину, \d/}).first();
+  const before = String(await dated.getAttribute('aria-label'));
+  await page.clock.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+  for (const state of ['hidden', 'visible']) {
+    await page.evaluate(value => {
+      Object.defineProperty(document, 'visibilityState', {value, configurable: true});
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+  await page.getByLabel(before).first().waitFor({state: 'detached'});
+  await dated.waitFor({state: 'attached'});
+  expect(errors).toEqual([]);
+});

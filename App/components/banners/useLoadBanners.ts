@@ -3,6 +3,7 @@ import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {catalogActions} from 'App/store/catalog';
 import {selectAreBannersKnown} from 'App/store/catalog/banners';
 import {getSelectedCityId} from 'App/store/location';
+import {selectDay} from 'App/store/stuff';
 
 type BannerPage = {
   pageType: string;
@@ -12,18 +13,19 @@ type BannerPage = {
 };
 
 /**
- * Asks for the banners of a page, and anew in another city: those of the former one, and ended ones, must not
- * stay. Belongs outside a list: its header is made anew with each change of layout. Answers whether they are known,
+ * Asks for the banners of a page, and anew in another city or on another day: those of the former one, and ended
+ * ones, must not stay. Belongs outside a list: its header is made anew with each change of layout. Answers whether they are known,
  * if only that there are none.
  */
 export const useLoadBanners = ({pageType, categoryId, placeId}: BannerPage) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
+  const day = useAppSelector(selectDay);
   useWhenInSight(() => {
     if (categoryId) {
       dispatch(catalogActions.clearBanners({categoryId, pageType}));
       dispatch(catalogActions.bannersRequest({categoryId, placeId, pageType}));
     }
-  }, `${categoryId} ${cityId}`);
+  }, `${categoryId} ${cityId} ${day}`);
   return useAppSelector(state => !categoryId || selectAreBannersKnown(state, pageType, categoryId));
 };

@@ -63,18 +63,18 @@ const start = (...before: {type: string}[]) => {
 };
 
 test.each([
-  {who: 'a guest', before: [], requests: []},
+  {who: 'a guest', before: [], requests: ['CART_REQUEST']},
   {
     who: 'a buyer',
     before: [userActions.userSuccess({id: 1})],
-    requests: ['USER_REQUEST', 'HOME_BLOCKS_REQUEST', 'CHECK_PUSH_PERMISSION'],
+    requests: ['USER_REQUEST', 'HOME_BLOCKS_REQUEST', 'CHECK_PUSH_PERMISSION', 'CART_REQUEST'],
   },
 ])('$who who comes back to the app asks for $requests', async ({before, requests}) => {
   const {types, wait} = start(categoryActions.homeBlocksFailure(), ...before);
   onAppStateChange('background');
   onAppStateChange('active');
   await wait(200);
-  expect(types()).toEqual(requests);
+  expect(types()).toEqual(['APP_RETURNED', ...requests.toSpliced(-1, 0, 'WISH_LIST_CHANGED')]);
 });
 
 describe('introductions', () => {

@@ -7,11 +7,9 @@ import {useBarsStyle} from 'App/helpers/hooks/navBar';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {cookies} from 'App/platform/cookies';
 import {secureStorage} from 'App/platform/secureStorage';
-import {categoryActions} from 'App/store/category';
 import {getOnboarding, onboardingActions} from 'App/store/onboarding';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {userActions} from 'App/store/user';
 import {debounce} from 'es-toolkit/function/debounce';
 import {useEffect} from 'react';
 import {AppState} from 'react-native';
@@ -28,23 +26,6 @@ type Store = ReturnType<typeof useAppStore>;
 
 const CAMERA = 'SearchPhoto';
 
-/** What may have changed while the app was away. */
-const refreshUser = (store: Store) => {
-  const {stuff, user, category} = store.getState();
-  const isBusy =
-    stuff.fetchingPushPermission ||
-    user.fetching ||
-    category.homeBlocks.asked ||
-    deviceConfig.isFirstOpen;
-  if (AppState.currentState === 'active' && user.user && !isBusy) {
-    store.dispatch(userActions.userRequest({withoutUpdateOrder: true}));
-    store.dispatch(
-      categoryActions.homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true}),
-    );
-    store.dispatch(stuffActions.checkPushPermission());
-  }
-};
-
 /** Keeps the session where it outlives the app itself: iOS leaves the keychain when an app is removed. */
 const saveSession = async ({settings, user}: RootState) => {
   const isAuthorized = !deviceConfig.isForceClearData && !!user.user;
@@ -54,7 +35,11 @@ const saveSession = async ({settings, user}: RootState) => {
 };
 
 const followAppState = (store: Store) => {
-  const refresh = debounce(() => refreshUser(store), TimeDelay.delay200);
+  const refresh = debounce(() => {
+    if (AppState.currentState === 'active') {
+      store.dispatch(stuffActions.appReturned());
+    }
+  }, TimeDelay.delay200);
   const subscriptions = [
     AppState.addEventListener('change', state => {
       refresh();

@@ -6,6 +6,9 @@
 /** Hours ahead of UTC. */
 export const getTimeZone = (): number => (0 - new Date().getTimezoneOffset()) / 60;
 
+/** Tells today from any other day, by the clock of the device. */
+export const getDay = (): string => new Date().toDateString();
+
 type Moment = Date | string | null;
 
 /**

@@ -8,11 +8,11 @@ import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {giftBindings} from 'App/workers/giftBindings';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
+import {startBindings} from 'App/workers/start/startBindings';
 import {startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, screen, within} from '@testing-library/react-native';
 import {delay} from 'es-toolkit/promise/delay';
-import {AppState} from 'react-native';
 import CartViewScreen from './CartViewScreen';
 
 const BROKEN: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
@@ -36,6 +36,7 @@ const open = async (failing: string[] = []) => {
     ...cartBindings,
     ...giftBindings,
     ...itemStatusBindings,
+    ...startBindings,
     ...userBindings,
   );
   store.dispatch(stuffActions.saveConnectionStatus(true));
@@ -76,14 +77,9 @@ test('the sum is that of the chosen rows, and never one from before the last pre
 });
 
 test('whoever comes back to the app sees what he has put in his cart elsewhere', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  const {rest} = await open();
+  const {store, rest} = await open();
   memory.cart = [...memory.cart, ...toRows([['tent', 1]])];
-  act(() => {
-    for (const [, listener] of listen.mock.calls) {
-      listener('active');
-    }
-  });
+  await act(async () => void store.dispatch(stuffActions.appReturned()));
   screen.getByText('Считаем сумму…');
   await rest();
   screen.getByText(/3 товара на сумму/);

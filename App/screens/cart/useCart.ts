@@ -1,10 +1,10 @@
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {cartActions, selectNextCartPage} from 'App/store/cart';
+import {selectHasCartFailed, selectIsCartBusy} from 'App/store/cart/loading';
 import {selectNextUnavailablePage} from 'App/store/cart/notices';
 import {selectSort} from 'App/store/catalog/sorts';
 import {giftActions} from 'App/store/gift';
@@ -59,20 +59,8 @@ export const useCart = () => {
   useWhenInSight(load, `${userId} ${cityId} ${currency} ${sort}`);
   const loadFollowers = useFollowers();
 
-  const isBusy = useAppSelector(
-    ({cart}) =>
-      !!cart.fetchingCart || cart.unavailableLoad === 'running' || cart.removedRows.length > 0,
-  );
-  const hasFailed = useAppSelector(
-    ({cart}) => cart.failedPage !== null || cart.unavailableLoad === 'failed',
-  );
-  const isInSight = useIsScreenInSight();
-  useOnReturn(() => {
-    // He may have changed it on the site, or on another phone, and would order what he hasn't seen.
-    if (isInSight && !isBusy && !hasFailed) {
-      dispatch(cartActions.cartRequest({isChangeItems: true}));
-    }
-  });
+  const isBusy = useAppSelector(selectIsCartBusy);
+  const hasFailed = useAppSelector(selectHasCartFailed);
   const hasMore = useAppSelector(
     state => !!(selectNextCartPage(state) ?? selectNextUnavailablePage(state)),
   );

@@ -24,11 +24,21 @@ export const useHomeBlocks = () => {
   const dispatch = useAppDispatch();
   const pages = useAppSelector(({category}) => category.homeBlocks);
   const question = useQuestion();
-  const load = (page: number) => {
+  const load = (page: number, lastPage?: number) => {
     const row_num = page > 1 ? pages.items?.at(-1)?.row_num : 0;
-    dispatch(categoryActions.homeBlocksRequest({row_num, reset: page === 1, question}));
+    dispatch(categoryActions.homeBlocksRequest({row_num, reset: page === 1, lastPage, question}));
   };
-  const {items: blocks = [], failure, retry, ...list} = usePages(pages, {question, load});
+  const {
+    items: blocks = [],
+    failure,
+    retry,
+    ...list
+  } = usePages(pages, {
+    question,
+    // There is nothing to choose: whoever has scrolled on always keeps his place.
+    choice: '',
+    load,
+  });
   // Without any blocks the page itself tries again.
   useRetryWhenOnline(failure && blocks.length ? retry : undefined);
 

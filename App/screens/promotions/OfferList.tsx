@@ -12,6 +12,7 @@ import {usePushOnce} from 'App/navigation/usePushOnce';
 import {catalogActions} from 'App/store/catalog';
 import {selectPromotions} from 'App/store/catalog/offers';
 import {getSelectedCityId} from 'App/store/location';
+import {selectDay} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -30,11 +31,12 @@ const getColumns = (width: number) => {
   return width < 720 ? 2 : 3;
 };
 
-/** The promotions of a kind, page after page, in each city its own. */
+/** The promotions of a kind, page after page, for each city and each day its own. */
 const usePromotions = ({type = '', url = ''}: OfferType) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
-  const question = JSON.stringify([url, cityId]);
+  const day = useAppSelector(selectDay);
+  const question = JSON.stringify([url, cityId, day]);
   const load = (page: number) =>
     dispatch(catalogActions.promoPageRequest({offerType: type, url, page, question}));
   return usePages(

@@ -65,7 +65,7 @@ const removeBanners = (
     : {...banners, [pageType]: {...pages, [categoryId]: withoutKeys(places, placeId)}};
 };
 
-/** Another city has other stories. Whoever shows them asks for them by himself. */
+/** Another city has other stories, and so has another day. Whoever shows them asks for them by himself. */
 export const forgetHomeBanners = (state: CatalogState): CatalogState => ({
   ...state,
   banners: withoutKeys(state.banners, Constants.banners.pageType.mainScreen),

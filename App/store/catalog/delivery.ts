@@ -1,5 +1,5 @@
 import type {ItemDelivery} from 'App/api/records/item';
-import {withoutKeys} from 'App/helpers/collections';
+import {renewLists, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
@@ -12,19 +12,27 @@ export const itemDeliveryActions = createActions({
   itemsDeliverySuccess: (data: ItemDelivery[], listId: string) => ({data, listId}),
   /** Of one list, or of all. */
   clearItemsDelivery: (listId?: string) => ({listId}),
+  /** What was promised on another day may be false by now. */
+  forgetPromises: () => undefined,
 });
 
 export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> = {
   ITEMS_DELIVERY_SUCCESS: (state, {data, listId}) => ({
     ...state,
-    itemsDelivery: {
-      ...state.itemsDelivery,
-      [listId]: {...state.itemsDelivery[listId], ...keyBy(data, ({id}) => id)},
-    },
+    itemsDelivery: renewLists(
+      state.itemsDelivery,
+      keyBy(data, ({id}) => id),
+      listId,
+    ),
   }),
   CLEAR_ITEMS_DELIVERY: (state, {listId}) => ({
     ...state,
     itemsDelivery: listId ? withoutKeys(state.itemsDelivery, listId) : INITIAL_STATE.itemsDelivery,
+  }),
+  FORGET_PROMISES: state => ({
+    ...state,
+    itemsDelivery: INITIAL_STATE.itemsDelivery,
+    itemsViewDelivery: INITIAL_STATE.itemsViewDelivery,
   }),
 };
 

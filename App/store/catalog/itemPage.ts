@@ -242,9 +242,9 @@ export const selectItemById = ({catalog}: RootState, itemId: Id): Partial<Item> 
 export const selectItemPage = ({catalog}: RootState, itemId: Id): ItemPageState =>
   catalog.itemPages[itemId] ?? Constants.object;
 
-/** Terms of delivery hold for one city and are told in one currency. */
+/** Terms of delivery hold for one city and one day, and are told in one currency. */
 export const selectDeliveryPlace = (state: RootState) =>
-  `${getSelectedCityId(state)} ${selectCurrencyName(state)}`;
+  `${getSelectedCityId(state)} ${selectCurrencyName(state)} ${state.stuff.day}`;
 /** Undefined while those for the buyer's city are on their way. */
 export const selectItemTerms = (state: RootState, itemId: Id) => {
   const delivery = state.catalog.itemsViewDelivery[itemId];

@@ -4,6 +4,7 @@ import type {IconProps} from 'App/components/icons/glyph';
 import type {IconName} from 'App/components/icons/Icon';
 import type {ToastOptions} from 'App/components/ui/overlays/CustomToast';
 import {Constants} from 'App/config/Constants';
+import {getDay} from 'App/helpers/dates/moments';
 import type {Fields} from 'App/helpers/server/answers';
 import type {Creators, HandlersOf} from 'App/store/actions';
 import type {SheetName, SheetOptions} from 'App/store/sheets';
@@ -94,6 +95,8 @@ export type StuffState = {
   fetchingPushPermission?: boolean;
   /** The splash animation has ended. */
   isLoaded: boolean;
+  /** The day that answers belong to: another one begins when the buyer comes back to the app. */
+  day: string;
 };
 
 export const HIDDEN_SWIPE_MODAL = {visible: false, type: null, params: Constants.object};
@@ -120,6 +123,7 @@ export const INITIAL_STATE: StuffState = {
   mindboxUUID: '',
   installmentInfo: {},
   isLoaded: false,
+  day: getDay(),
 };
 
 /** How the slice answers to one subject's actions. */

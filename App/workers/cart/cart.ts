@@ -112,8 +112,7 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
 
 /** Brings every loaded row up to date where it stands. */
 export function* reloadCartPages(api: Api) {
-  const lastPage = yield* select(cartPageSelector);
-  for (let page = 1; page <= lastPage; page++) {
+  for (let page = 1; page <= (yield* select(cartPageSelector)); page++) {
     // Changes of the cart may wait for it.
     yield* call(keepTrying, () => loadCart(api, {page, isCalculated: true, isChangeItems: true}));
   }

@@ -69,6 +69,21 @@ describe('the home page', () => {
     expect([items, asked, failure]).toEqual([blocks, undefined, undefined]);
   });
 
+  test('comes anew as far as its buyer has scrolled, and no further', async () => {
+    const getHomeBlocks = jest.fn(async (row = 0) => ({
+      ok: true as const,
+      status: 200,
+      data: [{type: 'MainCarousel', row_num: row + 1}],
+    }));
+    const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
+    store.dispatch(homeBlocksSuccess([getOrders(5)], true));
+    store.dispatch(homeBlocksRequest({row_num: 0, reset: true, lastPage: 3}));
+    await settle();
+    const {items, meta} = store.getState().category.homeBlocks;
+    expect(items?.map(({row_num}) => row_num)).toEqual([1, 2, 3]);
+    expect(meta).toEqual({currentPage: 3, pageCount: 4, perPage: 1});
+  });
+
   test('a new request ends the one under way, a look for new orders does not', async () => {
     const getHomeBlocks = jest.fn(async (row = 0) => {
       await settle();

@@ -22,10 +22,14 @@ const areOrdersFurtherDown = ({category}: RootState) => {
 
 const hasOrders = (orders: unknown) => Object.keys(orders ?? {}).length > 0;
 
-function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest) {
-  const response = yield* call(api.getHomeBlocks, row_num);
-  const blocks =
-    response.ok && (toRecords(withoutNulls(response.data ?? [])) as HomeBlock[] | undefined);
+function* readBlocks(api: Api, row?: number) {
+  const {ok, data} = yield* call(api.getHomeBlocks, row);
+  return ok ? (toRecords(withoutNulls(data ?? [])) as HomeBlock[] | undefined) : undefined;
+}
+
+function* getHomeBlocks(api: Api, request: HomeBlocksRequest) {
+  const {row_num, reset, lastPage = 1, isCheckOrderReadyWidget} = request;
+  let blocks = yield* readBlocks(api, row_num);
   if (!blocks) {
     yield* put(categoryActions.homeBlocksFailure());
     return;
@@ -39,7 +43,16 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
       return;
     }
   }
-  yield* put(categoryActions.homeBlocksSuccess(blocks, reset));
+  // All that were loaded at once: whoever has scrolled on keeps his place.
+  const pages = [];
+  while (blocks) {
+    pages.push(blocks);
+    const row: number | undefined = blocks.at(-1)?.row_num;
+    blocks = pages.length < lastPage && row ? yield* readBlocks(api, row) : undefined;
+  }
+  for (const page of pages) {
+    yield* put(categoryActions.homeBlocksSuccess(page, reset && page === pages[0]));
+  }
 }
 
 /** The user's orders stand among the blocks: when he leaves meanwhile, they are asked for anew. */

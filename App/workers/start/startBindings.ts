@@ -1,16 +1,19 @@
 import {onboardingActions} from 'App/store/onboarding';
 import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
-import {every, latest} from 'App/workers/bindings';
+import {every, latest, loaded} from 'App/workers/bindings';
 import {getManifest} from './manifest';
 import {setSeenOnboarding} from './onboarding';
 import {getInstallment, getPageText, getSocialNetworks, getTaxationSystem} from './referenceData';
 import {startup, startupApplication} from './startup';
 
+const later = loaded(() => import('App/workers/later'));
+
 export const startBindings = [
   latest(startupActions.startupApplication, startupApplication),
   latest(startupActions.startup, startup),
   latest(stuffActions.getManifestRequest, getManifest),
+  latest(stuffActions.appReturned, later('refreshAfterReturn')),
   latest(onboardingActions.showOnBoardingModal, setSeenOnboarding),
 
   // Two screens may each wait for a page of their own.

@@ -31,7 +31,6 @@ import {createRandom, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {pick} from 'es-toolkit/object/pick';
 import {useDeliveryOffer, useOfferedChoice} from './delivery/useDeliveryOffer';
-import {useFreshDelivery} from './delivery/useFreshDelivery';
 import {useShipments} from './delivery/useShipments';
 import {useBonus} from './details/useBonus';
 import {useOrderInfo} from './useOrderInfo';
@@ -52,7 +51,6 @@ const FAILURES: ApiResponse[] = [
 const useCheckout = () => {
   const offer = useDeliveryOffer();
   useOfferedChoice();
-  useFreshDelivery();
   const shipments = useShipments();
   const payments = usePaymentTypes();
   const organize = useOrganizerDelivery();

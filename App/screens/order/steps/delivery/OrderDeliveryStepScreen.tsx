@@ -36,7 +36,6 @@ import {DatesBlock} from './DatesBlock';
 import {TypesBlock} from './TypesBlock';
 import {useCityChange} from './useCityChange';
 import {useDeliveryOffer, useOfferedChoice} from './useDeliveryOffer';
-import {useFreshDelivery} from './useFreshDelivery';
 import {useShipments} from './useShipments';
 
 const CARDS = [0, 1, 2];
@@ -46,7 +45,6 @@ const DeliveryStep = () => {
   const {next, isAsking} = useCheckoutStep('delivery');
   const {categories, isLoading, hasFailed, load} = useDeliveryOffer();
   useOfferedChoice();
-  useFreshDelivery();
   useCityChange();
   const shipments = useShipments();
   useEffect(() => {

@@ -14,13 +14,15 @@ import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {useEffect, useEffectEvent} from 'react';
+import {useFreshDelivery} from './useFreshDelivery';
 
-/** Asks for all ways in which the order can get to its buyer, in step with his city, his address and the cart. */
+/** Asks for all ways in which the order can get to its buyer, in step with his city, his address, the cart and the day. */
 export const useDeliveryOffer = () => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
   const delivery = useDelivery();
   useOrderInfo();
+  useFreshDelivery();
 
   const {jp_requests} = useAppSelector(orderSelector);
   const organizers = useAppSelector(selectJPOrganizerRequest);

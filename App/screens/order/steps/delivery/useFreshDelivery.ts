@@ -43,7 +43,7 @@ const describeNews = (before: Look, now: Look) => {
 /**
  * What was answered about delivery belongs to a day and a cart: with another one of either it is asked for anew, and
  * its buyer is told what that costs him. The first step stays open below all others, so this holds for the whole
- * checkout.
+ * checkout; a browser may also open a page of pickup points alone, by its address.
  */
 export const useFreshDelivery = () => {
   const {dispatch, getState} = useAppStore();

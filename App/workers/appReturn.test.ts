@@ -1,0 +1,60 @@
+import {cartActions} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
+import {selectItemDeliveryDate} from 'App/store/catalog/delivery';
+import {stuffActions} from 'App/store/stuff';
+import {selectBuyer} from 'App/store/user';
+import {deliveryBindings} from './item/delivery';
+import {startBindings} from './start/startBindings';
+import {answer, startTestStore} from './testStore';
+
+const pass = () => jest.advanceTimersByTimeAsync(100);
+
+beforeEach(() => jest.useFakeTimers({now: new Date('2026-12-28T20:00:00')}));
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  {
+    name: 'loads',
+    begin: cartActions.cartRequest({page: 2}),
+    end: cartActions.cartSuccess({data: {}, page: 2}),
+  },
+  {
+    name: 'waits for the removal of a row',
+    begin: cartActions.cartRemoveItemRequest({item: {id: 1}}),
+    end: cartActions.cartRemoveItemSuccess({item: {id: 1}}),
+  },
+])('a buyer who comes back while his cart $name gets it anew afterwards', async ({begin, end}) => {
+  const {store, actions} = startTestStore({}, ...startBindings);
+  store.dispatch(begin);
+  store.dispatch(stuffActions.appReturned());
+  await pass();
+  expect(actions).not.toContainEqual(cartActions.cartRequest({page: 1}));
+  store.dispatch(end);
+  await pass();
+  expect(actions.at(-1)).toEqual(cartActions.cartRequest({page: 1}));
+});
+
+test('the next morning nothing is promised for a day that has passed, and all is asked for anew once the server answers', async () => {
+  const getItemsDelivery = answer([{id: 5, deliveryDate: '30 декабря'}]);
+  const {store} = startTestStore({getItemsDelivery}, ...startBindings, ...deliveryBindings);
+  const look = () => [selectItemDeliveryDate(store.getState(), 5), selectBuyer(store.getState())];
+  store.dispatch(catalogActions.itemsDeliveryRequest({itemsId: [5], listId: 'main'}));
+  await pass();
+  const [date, buyer] = look();
+  expect(date).toBe('30 декабря');
+
+  store.dispatch(stuffActions.appReturned());
+  await pass();
+  store.dispatch(cartActions.cartSuccess({data: {}}));
+  await pass();
+  expect(look()).toEqual([date, buyer]);
+
+  jest.setSystemTime(new Date('2026-12-29T08:00:00'));
+  store.dispatch(stuffActions.appReturned());
+  await pass();
+  expect(look()).toEqual([undefined, buyer]);
+  getItemsDelivery.mockImplementation(answer([{id: 5, deliveryDate: '31 декабря'}]));
+  store.dispatch(cartActions.cartSuccess({data: {}}));
+  await pass();
+  expect(look()).toEqual(['31 декабря', expect.not.stringContaining(`${buyer}`)]);
+});
