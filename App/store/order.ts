@@ -173,6 +173,7 @@ const keepBegun = (state: OrderState, userId: number): OrderState => ({
   refundPages: mapValues(state.refundPages, page => page && renew(page)),
   savedAccounts: renew(state.savedAccounts),
   draft: forgiveDraft(state.draft),
+  refundForm: forgiveDraft(state.refundForm),
   keptFor: userId,
 });
 
