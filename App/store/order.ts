@@ -173,12 +173,24 @@ const keepBegun = (state: OrderState, userId: number): OrderState => ({
   refundPages: mapValues(state.refundPages, page => page && renew(page)),
   savedAccounts: renew(state.savedAccounts),
   draft: forgiveDraft(state.draft),
+  refundForm: forgiveDraft(state.refundForm),
   keptFor: userId,
 });
 
+/** What is kept waits for its buyer alone: another user, or a guest who orders meanwhile, begins anew. */
+const giveBack = (state: OrderState, userId?: number): OrderState => {
+  if (state.keptFor === undefined) {
+    return state;
+  }
+  return state.keptFor === userId ? {...state, keptFor: undefined} : INITIAL_STATE;
+};
+
 export const reducer = createReducer<
   OrderState,
-  ActionsOf<typeof orderActions> | SignOut | SignIn | ReturnType<typeof userActions.userSuccess>
+  | ActionsOf<typeof orderActions>
+  | SignOut
+  | SignIn
+  | ReturnType<typeof userActions.userSuccess | typeof userActions.signUpSuccess>
 >(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
   LOGOUT_FAILURE: (state, {userId}) => (userId ? keepBegun(state, userId) : INITIAL_STATE),
@@ -187,19 +199,12 @@ export const reducer = createReducer<
     state.placedOrder && state.keptFor === undefined
       ? {...state, draft: beginDraft({}, state.draft)}
       : state,
-  USER_SUCCESS: (state, {user}) => {
-    if (state.keptFor === undefined) {
-      return state;
-    }
-    return state.keptFor === user.id ? {...state, keptFor: undefined} : INITIAL_STATE;
-  },
+  USER_SUCCESS: (state, {user}) => giveBack(state, user.id),
+  // A new account is none that was lost.
+  SIGN_UP_SUCCESS: state => giveBack(state),
   ...orderDraftHandlers,
-  // What is kept waits for its buyer alone: a guest who orders meanwhile begins anew.
   CREATE_ORDER_DATA: (state, action) =>
-    orderDraftHandlers.CREATE_ORDER_DATA(
-      state.keptFor === undefined ? state : INITIAL_STATE,
-      action,
-    ),
+    orderDraftHandlers.CREATE_ORDER_DATA(giveBack(state), action),
   ...summaryHandlers,
   ...deliveryHandlers,
   ...addressDeliveryHandlers,

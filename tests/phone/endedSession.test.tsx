@@ -15,7 +15,7 @@ const endSession = async (...refusing: string[]) => {
 };
 
 const signIn = async ({mail, password}: typeof ANNA) => {
-  await screen.findByText('Вы вышли из аккаунта');
+  await screen.findAllByText('Вы вышли из аккаунта');
   Object.assign(globalThis, {sampleAnswers: undefined});
   await tap(screen.findAllByText('Войти').then(([button]) => button as never));
   fireEvent.changeText(await screen.findByLabelText('Email или телефон'), mail);

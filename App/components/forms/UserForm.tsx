@@ -26,7 +26,10 @@ export const UserForm = ({children, isForGuests}: UserFormProps) => {
           <ShownOnScreen value={isInSight}>{children}</ShownOnScreen>
         </View>
       )}
-      {!isInSight && <RetryButton needLogin />}
+      {!isInSight && (
+        // The message that tells him may have gone with the page before.
+        <RetryButton needLogin title={author ? 'Вы вышли из аккаунта' : undefined} />
+      )}
     </>
   );
 };

@@ -70,6 +70,18 @@ const open = () => {
 
 beforeEach(() => jest.clearAllMocks());
 
+test('whoever signs in again after a lost session finds what he has typed, and no old failure', async () => {
+  const {dispatch} = open();
+  dispatch(userActions.userSuccess({id: 1}));
+  press();
+  await reply(({onFailure}) => onFailure?.({error: 'Что-то пошло не так'}));
+  screen.getByTestId('formMessage');
+  dispatch(userActions.sessionLost(1));
+  dispatch(userActions.userSuccess({id: 1}));
+  expect(screen.queryByTestId('formMessage')).toBeNull();
+  expect(screen.getByTestId('email').props.value).toBe('anna');
+});
+
 test('a refusal keeps what was typed and stands where it belongs until that is mended', async () => {
   open();
   press();

@@ -1,4 +1,5 @@
 import type {Captcha} from 'App/api/records/user';
+import {useAppSelector} from 'App/helpers/hooks/store';
 import {type Fields, isRecord} from 'App/helpers/server/answers';
 import {flattenErrors, keepErrors} from 'App/helpers/server/errors';
 import {notePage} from 'App/navigation/notePage';
@@ -13,6 +14,7 @@ import {
   type TextPath,
 } from 'App/store/draft';
 import type {FormReply} from 'App/store/formReply';
+import {selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {getMessage, useFields} from './useFields';
 import {useSending} from './useSending';
@@ -59,6 +61,7 @@ export const useForm = <Values extends Fields, Answer = void>(
     send: ask,
     isSending,
     isOffline,
+    tellLeft,
   } = useSending({whenLeft: whenLeft && {...whenLeft, reopen}, ifLeft});
   /** The latest of each kind: an answer to one before it comes too late. */
   const latest = useRef<{check?: object; sending?: object}>({});
@@ -77,17 +80,19 @@ export const useForm = <Values extends Fields, Answer = void>(
     };
   }, []);
 
-  // What failed without a connection is no news any more once it is back.
+  const userId = useAppSelector(selectUserID);
+  // What failed without a connection, or a session, is no news any more once it is back.
   const forgiveFailure = useEffectEvent(() => {
     if (now.current.errors.error) {
       set(forgiveDraft(now.current, ['error']));
     }
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another session is a reason, too
   useEffect(() => {
     if (!isOffline) {
       forgiveFailure();
     }
-  }, [isOffline]);
+  }, [isOffline, userId]);
 
   const names = getNames(initial);
   const texts = names.filter(
@@ -168,6 +173,7 @@ export const useForm = <Values extends Fields, Answer = void>(
     values: draft.values,
     errors: draft.errors,
     isSending,
+    tellLeft,
     change,
     submit,
     getField: fields.getField,

@@ -12,11 +12,6 @@ it.each<[string, Parameters<typeof getOrderData>, NewOrder]>([
     {type: 'user-order', contact_name: 'Анна', contact_email: '', person_type: 4},
   ],
   [
-    'a buyer who typed another name',
-    [user, null, {contact_name: 'Ольга'}],
-    {contact_name: 'Ольга', contact_phone: '+7'},
-  ],
-  [
     'an organiser',
     [user, {id: 8, jp_purchase_selected_orders: [{order_id: 1}, {order_id: 2}]}],
     {type: 'jp-order', jp_requests: '1,2'},

@@ -2,26 +2,22 @@ import type {JPPurchase} from 'App/api/records/jp';
 import type {UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import type {Maybe} from 'App/helpers/server/answers';
-import type {NewOrder, OrderChoices} from 'App/store/order/choices';
+import type {NewOrder} from 'App/store/order/choices';
 import {upperFirst} from 'es-toolkit/string/upperFirst';
 import {getOrderType} from './orderType';
 
 type Buyer = Pick<UserRecord, 'email' | 'phone' | 'name' | 'person_type'>;
 
-/** The draft with which the checkout opens. `purchase`: its organiser orders for the participants. */
-export const getOrderData = (
-  user?: Maybe<Buyer>,
-  purchase?: Maybe<JPPurchase>,
-  draft?: Maybe<OrderChoices>,
-): NewOrder => {
+/** What the checkout opens with. `purchase`: its organiser orders for the participants. */
+export const getOrderData = (user?: Maybe<Buyer>, purchase?: Maybe<JPPurchase>): NewOrder => {
   const requests = purchase?.jp_purchase_selected_orders ?? [];
   const jp_requests = requests.map(({order_id}) => order_id).join(',');
   return {
     type: getOrderType({jp_requests}, user),
-    contact_email: draft?.contact_email || user?.email || '',
-    contact_phone: draft?.contact_phone || user?.phone || '',
-    contact_name: draft?.contact_name || user?.name || '',
-    person_type: draft?.person_type || user?.person_type || Constants.personTypes.privatePerson.id,
+    contact_email: user?.email || '',
+    contact_phone: user?.phone || '',
+    contact_name: user?.name || '',
+    person_type: user?.person_type || Constants.personTypes.privatePerson.id,
     ...(jp_requests && {jp_requests}),
   };
 };

@@ -141,6 +141,23 @@ test.each([
   expect(store.getState().stuff.snackbarData?.message).toBe(news);
 });
 
+test.each([
+  {ended: 'by a sign-out', userId: undefined, buttons: 0},
+  {ended: 'against his will', userId: memory.buyer.id, buttons: 1},
+])(
+  'a buyer whose session has ended $ended is offered $buttons ways back to his goods',
+  async row => {
+    const {store, rest} = await open();
+    act(() => void store.dispatch(userActions.userRequest({forceUpdate: true})));
+    await rest();
+    memory.cart = [];
+    act(() => void store.dispatch(userActions.sessionLost(row.userId)));
+    await rest();
+    screen.getByText('В корзине пока пусто');
+    expect(screen.queryAllByText('Войти')).toHaveLength(row.buttons);
+  },
+);
+
 test('an emptied cart says so; when it is filled again, its rows come with what stands above them', async () => {
   const {store, rest} = await open();
   act(() => void store.dispatch(userActions.userRequest({forceUpdate: true})));

@@ -7,7 +7,9 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useTogetherWithin} from 'App/helpers/hooks/useTogether';
+import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import {selectIsBuyerGone} from 'App/store/order/draftUpdate';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -46,6 +48,8 @@ const useIsTold = (answers: number, isEmpty: boolean) => {
   return answers !== ofEmpty;
 };
 
+const signIn = () => getInstance()?.navigate('SignScreens', {screen: 'Login'});
+
 const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const state = useCartState();
   const noticeAnswers = useAppSelector(({cart}) => cart.noticeAnswers);
@@ -57,6 +61,7 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
     useIsTold(noticeAnswers, state === 'empty'),
     useIsTold(promotionAnswers, state === 'empty'),
   );
+  const isBuyerGone = useAppSelector(selectIsBuyerGone);
   const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
   switch (state === 'filled' && !areRowsShown ? 'loading' : state) {
     case 'loading':
@@ -64,7 +69,14 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
     case 'failed':
       return <RetryButton onPress={cart.refresh} withoutNavBar />;
     case 'empty':
-      return <EmptyData type="cart" footer={<CartFooter />} />;
+      return (
+        <EmptyData
+          type="cart"
+          // His goods are there again with him.
+          handleLoginPress={isBuyerGone ? signIn : undefined}
+          footer={<CartFooter />}
+        />
+      );
     default:
       return (
         <>

@@ -6,9 +6,8 @@ import {FormMessage} from 'App/components/forms/FormMessage';
 import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
 import {SelfSavingPage} from 'App/components/forms/SelfSavingPage';
 import {UserForm} from 'App/components/forms/UserForm';
-import {getMessage} from 'App/components/forms/useFields';
+import {useForm} from 'App/components/forms/useForm';
 import {SavesContext, saveAll} from 'App/components/forms/useSelfSaving';
-import {useSending} from 'App/components/forms/useSending';
 import {QuestionCounter} from 'App/components/icons/signs';
 import {usePages} from 'App/components/itemList/usePages';
 import {Button} from 'App/components/ui/buttons/Button';
@@ -18,7 +17,6 @@ import {useUploads} from 'App/components/ui/files/useUploads';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
-import {flattenErrors} from 'App/helpers/server/errors';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenNavigation, ScreenProps} from 'App/navigation/screen';
@@ -172,13 +170,21 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
   const helpAddress = useAppSelector(appManifestSelector)?.claimInfoUri;
   const push = usePushOnce();
-  const {send, isSending, isOffline, tellLeft} = useSending({
+  const {
+    submit: sendClaim,
+    message,
+    button,
+    tellLeft,
+  } = useForm({
+    initial: {},
+    send: (_values, reply) => {
+      dispatch(claimActions.setStepClaimRequest({claimId, step: 'createdClaim', ...reply}));
+    },
     whenLeft: {
       message: 'Претензия не оформлена',
       reopen: () => getInstance()?.navigate('ClaimReason', {claimId}),
     },
   });
-  const [message, setMessage] = useState('');
   const list = usePages(actualClaim, {
     question: toClaimQuestion(),
     load: () => dispatch(claimActions.getClaimItemsRequest(claimId)),
@@ -230,17 +236,6 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     } else if (!next) {
       tellLeft(text);
     }
-  };
-
-  const sendClaim = () => {
-    setMessage('');
-    send(
-      reply =>
-        dispatch(claimActions.setStepClaimRequest({claimId, step: 'createdClaim', ...reply})),
-      {
-        onFailure: errors => setMessage(getMessage(flattenErrors(errors))),
-      },
-    );
   };
 
   /** The answers of the last moment are in the store, and not drawn yet. */
@@ -303,8 +298,8 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
             title={next ? 'К следующему товару' : 'Оформить претензию'}
             subtitle={count > 1 ? place : undefined}
             isBusy={isChanging || areFilesAwaited || list.isLoading}
-            isLoading={isSending}
-            disabled={isOffline}
+            isLoading={button.isLoading}
+            disabled={button.disabled}
             onReady={goOn}
             onLeft={() => !next && tellLeft('Не всё успело загрузиться. Она осталась в черновиках')}
             warn={warn}

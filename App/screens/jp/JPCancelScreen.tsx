@@ -1,6 +1,7 @@
 import type {JPCancelReason} from 'App/api/records/jp';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
+import {UserForm} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RadioButton} from 'App/components/ui/buttons/RadioButton';
@@ -73,8 +74,7 @@ const Reason = ({reason, isChecked, comment, onPress, onEditComment}: ReasonProp
   );
 };
 
-/** Why a participant takes his request back. */
-const JPCancelScreen = ({navigation, route}: ScreenProps<'JPCancel'>) => {
+const Cancellation = ({navigation, route}: ScreenProps<'JPCancel'>) => {
   const {orderID} = route.params;
   const dispatch = useAppDispatch();
   const {reasons, hasFailed, load} = useReasons();
@@ -121,6 +121,13 @@ const JPCancelScreen = ({navigation, route}: ScreenProps<'JPCancel'>) => {
     </FormPage>
   );
 };
+
+/** Why a participant takes his request back. */
+const JPCancelScreen = (props: ScreenProps<'JPCancel'>) => (
+  <UserForm>
+    <Cancellation {...props} />
+  </UserForm>
+);
 
 export default JPCancelScreen;
 

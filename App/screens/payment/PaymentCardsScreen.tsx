@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {SavedCard} from 'App/api/records/payment';
+import {UserForm} from 'App/components/forms/UserForm';
 import {Plus} from 'App/components/icons';
 import {Trash} from 'App/components/icons/actions';
 import {PaymentCards} from 'App/components/icons/payment';
@@ -27,17 +28,12 @@ import {useAddCard} from './useAddCard';
 
 const NEW_CARD = 'Оплатить новой картой';
 
-/** The buyer's saved cards: from the checkout he chooses one, from his profile he adds and removes them. */
-const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) => {
-  const isPersonal = !!route.params.fromPersonal;
+type CardsProps = Pick<ScreenProps<'PaymentCards'>, 'navigation'> & {isPersonal: boolean};
+
+const Cards = ({navigation, isPersonal}: CardsProps) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const {cards, hasFailed, load} = useSavedCards(!isPersonal);
-  useEffect(() => {
-    if (isPersonal) {
-      navigation.setParams({title: 'Сохранённые карты'});
-    }
-  }, [navigation, isPersonal]);
   const addCard = useAddCard(cards, load);
 
   const choose = (card: SavedCard | null) => {
@@ -116,6 +112,21 @@ const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) =>
       {hasFailed && <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />}
       {!cards && !hasFailed && <Loader />}
     </ScrollPage>
+  );
+};
+
+/** The buyer's saved cards: from the checkout he chooses one, from his profile he adds and removes them. */
+const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) => {
+  const isPersonal = !!route.params.fromPersonal;
+  useEffect(() => {
+    if (isPersonal) {
+      navigation.setParams({title: 'Сохранённые карты'});
+    }
+  }, [navigation, isPersonal]);
+  return (
+    <UserForm>
+      <Cards navigation={navigation} isPersonal={isPersonal} />
+    </UserForm>
   );
 };
 

@@ -161,14 +161,17 @@ test.each([
   {who: 'finds it there again', id: 1, sum: '10'},
   {who: 'finds none of another’s', id: 2, sum: ''},
 ])('whoever signs in after a session was lost over a refund $who', async ({id, sum}) => {
-  const store = start({});
+  const store = start({validateRefundForm: async () => ({ok: false, status: 401})});
   const route = {key: 'form', name: 'RefundForm' as const, params: {}};
   renderInApp(<RefundFormScreen navigation={navigation} route={route} />, {store});
   fireEvent.changeText(await screen.findByLabelText('Сумма'), '10');
+  await press('Отправить заявку');
+  screen.getByTestId('formMessage');
   act(() => void store.dispatch(userActions.sessionLost(1)));
   screen.getByText('Войти');
   act(() => void store.dispatch(userActions.userSuccess({id})));
   expect((await screen.findByLabelText('Сумма')).props.value).toBe(sum);
+  expect(screen.queryByTestId('formMessage')).toBeNull();
 });
 
 test('a field for a file sends one, however many the server names', async () => {

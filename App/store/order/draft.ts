@@ -170,7 +170,11 @@ export const orderDraftHandlers = {
     const begun = beginDraft<OrderChoices>(kept, state.draft);
     const isOfGuest = type === Constants.orderTypes.guest;
     const fresh = {draft: begun, isOfGuest, placedOrder: undefined, progress: undefined};
-    return changeOrder({...state, ...fresh}, order);
+    // The recipient of the last one holds against what the account says.
+    return changeOrder(
+      {...state, ...fresh},
+      pickBy(order, (_value, name) => !kept[name]),
+    );
   },
   CHECKOUT_CLOSED: state => ({...state, isOfGuest: false}),
   UPDATE_ORDER_DATA: (state, {order}) => changeOrder(state, chooseCounterparty(order)),

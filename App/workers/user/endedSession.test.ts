@@ -60,6 +60,7 @@ test('the profile of a guest is a sign, too', async () => {
 test.each([
   {who: 'its buyer', next: userActions.userSuccess({id: 1}), comment: 'Звоните'},
   {who: 'another user', next: userActions.userSuccess({id: 2}), comment: undefined},
+  {who: 'whoever signs up', next: userActions.signUpSuccess({id: 3}), comment: undefined},
   {who: 'a guest', next: orderDraftActions.createOrderData({}), comment: undefined},
 ])('the order that was begun is there again for $who: $comment', ({next, comment}) => {
   const {store} = startTestStore({});

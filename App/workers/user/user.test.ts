@@ -76,6 +76,7 @@ describe('the user request', () => {
   const last_order_data = {settlement_id: 7, delivery_type_id: 10, pickup_point_id: 5};
   test.each([
     {who: 'whoever has stayed where he was', id: 7, point: 5},
+    {who: 'whoever gets there with his sign-in', from: 1, id: 7, point: 5},
     {who: 'whoever still waits for another city', cityTakes: 40, id: 9, point: undefined},
     {who: 'whoever has got to another city', cityTakes: 0, id: 9, point: undefined},
     {who: 'a guest in the checkout', isOrdering: true, from: 1, id: 1, point: undefined},

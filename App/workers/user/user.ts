@@ -20,6 +20,7 @@ import {
   selectIsGuestOrdering,
 } from 'App/store/order/draftUpdate';
 import type {RootState} from 'App/store/rootReducer';
+import {isSignOut} from 'App/store/signOut';
 import {stuffActions} from 'App/store/stuff';
 import {
   getCityId,
@@ -32,7 +33,7 @@ import {
 } from 'App/store/user';
 import {askForCartTop} from 'App/workers/cart/cart';
 import {getLikeLastOrder} from 'App/workers/order/lastOrder';
-import {all, call, put, select} from 'typed-redux-saga';
+import {all, call, fork, put, select, take} from 'typed-redux-saga';
 import {tellMindbox} from './session';
 
 type UserRequest = ReturnType<typeof userActions.userRequest>;
@@ -44,9 +45,14 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   if (!last_order_data) {
     return;
   }
+  // The server may refuse the city that it is still asked for.
+  while ((yield* select(selectWantedCityId)) !== (yield* select(getSelectedCityId))) {
+    if (isSignOut(yield* take())) {
+      return;
+    }
+  }
   const order = getLikeLastOrder(last_order_data, {
-    // The one that the server is still asked for may be refused.
-    settlementId: (yield* select(getSelectedCityId)) ?? (yield* select(selectWantedCityId)),
+    settlementId: yield* select(getSelectedCityId),
     // The first user comes before the checkout's part of the store.
     draft: yield* select(({order: checkout}: Partial<RootState>) => checkout?.draft.values),
     isRefresh,
@@ -108,7 +114,7 @@ export function* acceptUser(
   if (needsAll || isUnknown) {
     yield* put(userActions.getBonusBalanceRequest());
   }
-  yield* repeatLastOrder(user, withoutUpdateOrder);
+  yield* fork(repeatLastOrder, user, withoutUpdateOrder);
 
   FirebaseCrashlytics.setUserIdentifier(String(user.id));
   setUserId(user.id, true);

@@ -76,6 +76,7 @@ export const emptyTypes = {
       {title: ' поиском', action: 'searchFromCart'},
     ],
     button: {title: 'В каталог', action: 'catalogueFromCart'},
+    textButton: SIGN_IN.button,
     titleGap: 4,
     descriptionGap: 20,
     textsStyle: {paddingTop: 17, marginBottom: 16},

@@ -100,6 +100,7 @@ test('whoever loses his session signs in here, and finds what he has typed', asy
   await dispatch(userActions.userSuccess({id: 1}));
   type('12');
   await dispatch(userActions.sessionLost(1));
+  screen.getByText('Вы вышли из аккаунта');
   screen.getByText('Войти');
   await dispatch(userActions.userSuccess({id: 1}));
   expect(screen.getByTestId('pinInput').props.value).toBe('12');

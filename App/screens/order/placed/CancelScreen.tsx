@@ -1,5 +1,6 @@
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
+import {UserForm} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
@@ -16,8 +17,7 @@ import {View} from 'react-native';
 const ORDER = {title: 'Хотите отменить заказ?', button: 'Отменить заказ'};
 const CHECK = {title: 'Хотите удалить счёт?', button: 'Отменить счёт'};
 
-/** Asks once more before an order or an invoice is cancelled. */
-const CancelScreen = ({navigation, route}: ScreenProps<'OrderCancel'>) => {
+const Cancellation = ({navigation, route}: ScreenProps<'OrderCancel'>) => {
   const {orderID, checkID, buttonTitle} = route.params;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
@@ -71,5 +71,12 @@ const CancelScreen = ({navigation, route}: ScreenProps<'OrderCancel'>) => {
     </FormPage>
   );
 };
+
+/** Asks once more before an order or an invoice is cancelled. */
+const CancelScreen = (props: ScreenProps<'OrderCancel'>) => (
+  <UserForm>
+    <Cancellation {...props} />
+  </UserForm>
+);
 
 export default CancelScreen;

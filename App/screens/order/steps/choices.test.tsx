@@ -158,7 +158,7 @@ const take =
   (choices: OrderChoices): Step =>
   ({change}) =>
     change(choices);
-const lookIntoCart: Step = ({dispatch}) => dispatch(orderDraftActions.createOrderData({}));
+const lookIntoCart: Step = ({dispatch}) => dispatch(orderDraftActions.createOrderData(BUYER));
 const placeOrder: Step = ({dispatch}) => dispatch(placingActions.createOrderSuccess({id: 5}));
 const moveTo =
   (name: string): Step =>
@@ -240,10 +240,11 @@ test.each<{
       takeDay(0, 1),
       press(0, LOADERS),
       take({paymentTypeId: instantCard, card_data: mir, isSpendingBonuses: true}),
+      take({contact_name: 'Ольга'}),
       lookIntoCart,
     ],
     parcels: ['26.12 38', '29.12'],
-    order: {card_data: mir, bonus: expect.stringMatching(/^-/)},
+    order: {contact_name: 'Ольга', card_data: mir, bonus: expect.stringMatching(/^-/)},
   },
   {
     why: 'the next order knows neither the day nor the card',

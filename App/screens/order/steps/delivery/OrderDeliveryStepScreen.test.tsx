@@ -72,6 +72,8 @@ type Setting = {
   requests?: number[];
   /** The check step lies over this one. */
   isChecking?: boolean;
+  /** What has happened since the last checkout. */
+  since?: UnknownAction[];
 };
 
 const listen = jest.spyOn(AppState, 'addEventListener');
@@ -83,6 +85,7 @@ const open = async ({
   refusal,
   requests,
   isChecking,
+  since = [],
   ...cart
 }: Setting) => {
   memory.cart = memory.cart
@@ -123,6 +126,9 @@ const open = async ({
   };
   setCity(cityId);
   store.dispatch(orderDraftActions.updateOrderData(chosen));
+  for (const action of since) {
+    store.dispatch(action);
+  }
   const params = {isPurchase: !!requests};
   const route = {key: 'OrderSteps-1', name: 'OrderSteps', params} as never;
   renderInApp(
@@ -501,6 +507,19 @@ test.each([
   screen.unmount();
   await rest();
   expect(calls.filter(([name]) => name === 'deletePromoCode')).toHaveLength(deletions);
+});
+
+test.each([
+  {who: 'a guest', next: [], name: ''},
+  {
+    who: 'whoever has signed up',
+    next: [userActions.signUpSuccess({id: 9, name: 'Мария'})],
+    name: 'Мария',
+  },
+])('after a buyer who has lost his session $who orders for "$name"', async ({next, name}) => {
+  const since = [userActions.sessionLost(memory.buyer.id), ...next];
+  const {getOrder} = await open({chosen: {contact_name: 'Анна'}, since});
+  expect(getOrder().contact_name).toBe(name);
 });
 
 test('an organiser orders the chosen requests also after a reload, or chooses first', async () => {

@@ -21,12 +21,7 @@ import {useCheckoutStep} from 'App/screens/order/steps/useCheckoutStep';
 import {daDataActions} from 'App/store/daData';
 import {toSelectedIds} from 'App/store/jp';
 import {selectedCity} from 'App/store/location';
-import {
-  orderDraftActions,
-  orderSelector,
-  selectIsCartUnseen,
-  selectOrderDraft,
-} from 'App/store/order/draft';
+import {orderDraftActions, selectIsCartUnseen, selectOrderDraft} from 'App/store/order/draft';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
@@ -110,7 +105,7 @@ const useNewOrder = (purchase?: JPPurchase) => {
   const [isBegun, setIsBegun] = useState(false);
   const begin = useEffectEvent(() => {
     const state = getState();
-    const order = getOrderData(selectUser(state), purchase, orderSelector(state));
+    const order = getOrderData(selectUser(state), purchase);
     dispatch(orderDraftActions.createOrderData(order));
     setIsBegun(true);
   });
