@@ -1,22 +1,7 @@
-import {announce} from 'App/platform/announce';
 import type {keptFocus as nativeKeptFocus} from './keptFocus';
 
 /** Fingers and mice need no focus, and a text field would bring up a phone's keyboard. */
 const KEPT = ':focus-visible:not(input:not([readonly]), textarea)';
-
-/** A new page doesn't reload the document, so that no screen reader would say where one has come. */
-const sayTitles = () => {
-  let said = '';
-  const observer = new MutationObserver(() => {
-    const title = document.title.replace(/( – )?Tavimart$/, '');
-    if (title && title !== said) {
-      said = title;
-      announce(`Страница: ${title}`);
-    }
-  });
-  observer.observe(document.head, {subtree: true, childList: true, characterData: true});
-  return () => observer.disconnect();
-};
 
 /** A covered page can't be reached, and so loses the focus. */
 export const keptFocus: typeof nativeKeptFocus = {
@@ -48,12 +33,10 @@ export const keptFocus: typeof nativeKeptFocus = {
       }, 100);
     };
 
-    const beSilent = sayTitles();
     const stop = container.addListener('state', turnPage);
     document.addEventListener('focusin', note);
     return () => {
       stop();
-      beSilent();
       document.removeEventListener('focusin', note);
     };
   },

@@ -43,6 +43,14 @@ export const scrollTo = async (page: Page, target: Locator) => {
   }
 };
 
+/** What listens to fingers, the mouse and keys comes with what the start does without. */
+export const waitForPointing = async (page: Page) => {
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({name}) => name.includes('/pointing-')),
+  );
+  await page.waitForTimeout(500);
+};
+
 /** Browser pages that have gone elsewhere since they were pressed last. */
 const turned = new WeakSet<Page>();
 

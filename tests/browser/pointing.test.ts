@@ -1,13 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp} from './openApp';
-
-/** It comes with what the start does without. */
-const waitForPointing = async (page: Page) => {
-  await page.waitForFunction(() =>
-    performance.getEntriesByType('resource').some(({name}) => name.includes('/pointing-')),
-  );
-  await page.waitForTimeout(500);
-};
+import {openApp, waitForPointing} from './openApp';
 
 const getBox = async (locator: ReturnType<Page['locator']>) => {
   const box = await locator.boundingBox();

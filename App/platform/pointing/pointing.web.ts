@@ -1,3 +1,6 @@
+import 'App/platform/pageTitles.web';
 import './frames.web';
+import './lostFocus.web';
 import './mouseDrags.web';
 import './nearPresses.web';
+import './tabKey.web';

@@ -1,5 +1,6 @@
 import {ignoreItsClick} from 'App/platform/pointing/ignoreItsClick.web';
-import {type CSSProperties, type PointerEvent, useRef, useState} from 'react';
+import {useArrowKeys} from 'App/platform/useArrowKeys';
+import {type CSSProperties, type PointerEvent, useEffect, useRef, useState} from 'react';
 import type {PagerProps} from './Pager';
 import {Timer} from './Timer';
 
@@ -37,11 +38,21 @@ const RESISTANCE = 0.3;
 const getPosition = (row: HTMLElement, width: number) =>
   -new DOMMatrix(getComputedStyle(row).transform).m41 / width;
 
-/** A row of pages, which the browser moves; a finger or the mouse can take hold of it. */
+/** A row of pages, which the browser moves; a finger, the mouse or the arrow keys turn them. */
 export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => {
   const press = useRef<Press>(undefined);
   /** In pages, while it is dragged. */
   const [position, setPosition] = useState<number>();
+
+  const shown = useRef<HTMLDivElement>(null);
+  // The last page is out of the keyboard's reach once the row rests, and would take the focus along.
+  useEffect(() => {
+    const {current: page} = shown;
+    const focused = document.activeElement;
+    if (page?.parentElement?.contains(focused) && !page.contains(focused)) {
+      page.querySelector<HTMLElement>('[tabindex="0"]')?.focus({preventScroll: true});
+    }
+  });
 
   const keepInside = (target: number) =>
     isLooped ? target : Math.max(0, Math.min(target, count - 1));
@@ -108,6 +119,12 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
     props.onDragEnd?.();
   };
 
+  const keys = useArrowKeys(way => {
+    props.onDragStart();
+    onNear(keepInside(slot + way));
+    props.onDragEnd?.();
+  });
+
   return (
     <div
       style={{
@@ -123,6 +140,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
         onPointerUp: release,
         onPointerCancel: release,
         onPointerLeave: release,
+        ...keys,
         // The mouse would carry pictures off.
         onDragStart: event => event.preventDefault(),
       })}
@@ -130,6 +148,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
       {props.pages.map(({index, content, ...page}, order) => (
         <div
           key={index}
+          ref={page.slot === slot ? shown : undefined}
           // The row has put the page `order` widths to the right already.
           style={{...styles.page, left: `${(page.slot - order) * 100}%`}}
           // Out of the keyboard's reach too, as browsers scroll to what has the focus. While the row moves,

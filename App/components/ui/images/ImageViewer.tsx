@@ -4,6 +4,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toLargeRendition} from 'App/helpers/item/photos';
 import {Modal} from 'App/platform/Modal';
+import {useArrowKeys} from 'App/platform/useArrowKeys';
 import {Colors} from 'App/theme/Colors';
 import {useRef, useState} from 'react';
 import {StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
@@ -50,6 +51,10 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
     opacity: interpolate(Math.abs(pull.value), [0, FADED_AT], [1, 0.1], Extrapolation.CLAMP),
   }));
 
+  const turnTo = (next: number) =>
+    gallery.current?.setIndex(Math.max(0, Math.min(next, imageUrls.length - 1)));
+  const keys = useArrowKeys(way => turnTo(page + way));
+
   const handlePull = ({translateY, released}: VerticalPullOptions) => {
     'worklet';
     if (isClosing.value) {
@@ -82,7 +87,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
         pull.set(withTiming(0, {duration: 100}));
       }}
     >
-      <GestureHandlerRootView style={styles.screen}>
+      <GestureHandlerRootView style={styles.screen} {...keys}>
         <Animated.View style={[styles.ground, isDarkMode && styles.darkGround, ground]} />
         <Gallery
           ref={gallery}
@@ -127,9 +132,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
               currentPage={page}
               maxPage={imageUrls.length}
               dotType={isDarkMode ? 'default' : 'opaque'}
-              onChangePage={next =>
-                gallery.current?.setIndex(Math.max(0, Math.min(next, imageUrls.length - 1)))
-              }
+              onChangePage={turnTo}
             />
           </View>
         )}

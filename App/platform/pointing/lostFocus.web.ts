@@ -1,0 +1,89 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+import {minBy} from 'es-toolkit/array/minBy';
+
+/** No text fields: they would bring up a phone's keyboard. */
+const BUTTONS = 'button, a, [tabindex="0"]';
+
+/** What had the focus last, but for sheets, and where it was. */
+let last: {element: HTMLElement; box: DOMRect} | undefined;
+
+/** Another page is another entry of the browser's history. */
+const getPage = (): unknown => window.history.state?.place;
+let page = getPage();
+
+const isInReach = (element: Element) =>
+  element.checkVisibility() && !element.closest(':disabled, [inert]');
+
+const focus = (element?: HTMLElement) => element?.focus({preventScroll: true});
+
+const focusNearest = ({x, y, width, height}: DOMRect) => {
+  const getDistance = (button: HTMLElement) => {
+    const box = button.getBoundingClientRect();
+    return Math.hypot(
+      box.x + box.width / 2 - x - width / 2,
+      box.y + box.height / 2 - y - height / 2,
+    );
+  };
+  const buttons = [...document.querySelectorAll<HTMLElement>(BUTTONS)];
+  focus(minBy(buttons.filter(isInReach), getDistance));
+};
+
+const recover = () => {
+  if (!last || document.activeElement !== document.body || getPage() !== page) {
+    return;
+  }
+  const {element, box} = last;
+  if (isInReach(element)) {
+    focus(element);
+  } else if (element.isConnected && element.matches(':disabled')) {
+    // A button that sends is free again after the answer.
+    setTimeout(recover, TimeDelay.delay200);
+  } else {
+    focusNearest(box);
+  }
+};
+
+/** An entry that goes leaves its row, and the focus in it, to another one far below; the next has its place. */
+const rows = new MutationObserver(([change]) => {
+  const row = change?.target as HTMLElement;
+  const hasNext = row.parentElement?.querySelector(`:scope > [data-row="${change?.oldValue}"]`);
+  if (last && hasNext && row.getBoundingClientRect().top > window.innerHeight) {
+    focusNearest(last.box);
+  }
+});
+
+const note = (element: HTMLElement) => {
+  if (element.closest('#root')) {
+    last = {element, box: element.getBoundingClientRect()};
+  }
+};
+
+const arrive = ({target}: FocusEvent) => {
+  const element = target as HTMLElement;
+  note(element);
+  page = getPage();
+  rows.disconnect();
+  const row = element.closest('[data-row]');
+  if (row) {
+    rows.observe(row, {attributeFilter: ['data-row'], attributeOldValue: true});
+  }
+};
+
+/** What has the keyboard's focus may vanish, or be covered: the focus goes on to what lies nearest. */
+const leave = ({target, relatedTarget}: FocusEvent) => {
+  const element = target as HTMLElement;
+  note(element);
+  if (relatedTarget || document.body.matches('.pressed')) {
+    return;
+  }
+  const wasInReach = isInReach(element);
+  // What vanishes is still there for a moment, and a page that comes back knows better where the focus was.
+  setTimeout(() => {
+    if (!wasInReach || !isInReach(element)) {
+      recover();
+    }
+  }, TimeDelay.delay200);
+};
+
+document.addEventListener('focusin', arrive);
+document.addEventListener('focusout', leave);

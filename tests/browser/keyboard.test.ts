@@ -1,0 +1,96 @@
+import type {Page} from 'playwright-core';
+import {openApp, waitForPointing} from './openApp';
+
+const open = async (address: string) => {
+  const opened = await openApp({address});
+  await waitForPointing(opened.page);
+  return opened;
+};
+
+const waitForFocus = (page: Page, name: string) =>
+  page.waitForFunction(
+    wanted => (document.activeElement as HTMLElement).ariaLabel === wanted,
+    name,
+  );
+
+/** Once the page has drawn what follows, the number of the card that has the focus, and whether a bar lies over it. */
+const press = async (page: Page, key: string) => {
+  await page.keyboard.press(key);
+  await page.waitForTimeout(50);
+  return page.evaluate(() => {
+    const focused = document.activeElement as HTMLElement;
+    const {x, y, width, height} = focused.getBoundingClientRect();
+    const met = document.elementFromPoint(x + width / 2, y + height / 2);
+    const card = focused.closest<HTMLElement>('[data-testid^="itemBlock-"]');
+    return {
+      card: card && Number(card.dataset.testid?.split('-')[1]),
+      isCovered: !focused.contains(met) && !met?.contains(focused),
+      name: focused.ariaLabel,
+    };
+  });
+};
+
+test('the Tab key leads back to what opened a sheet, then to all goods in their order, and never under a bar', async () => {
+  const {page, errors} = await open('/home/Category?categoryId=687');
+  await page.getByTestId('sortList').press('Enter');
+  await page.getByTestId('sheetBackdrop').waitFor();
+  await page.keyboard.press('Escape');
+  await waitForFocus(page, 'Сортировка');
+  await press(page, 'Tab');
+  expect(await press(page, 'Shift+Tab')).toMatchObject({name: 'Сортировка'});
+
+  const cards: number[] = [];
+  const covered: unknown[] = [];
+  for (const [key, end] of [
+    ['Tab', 18],
+    ['Shift+Tab', 12],
+  ] as const) {
+    while (cards.at(-1) !== end && cards.length < 30) {
+      const focused = await press(page, key);
+      if (focused.card !== null && focused.card !== cards.at(-1)) {
+        cards.push(focused.card);
+      }
+      if (focused.isCovered) {
+        covered.push(focused);
+      }
+    }
+  }
+  // One is for adults, and shows no card yet.
+  const there = [...Array(19).keys()].filter(card => card !== 9);
+  expect(cards).toEqual([...there, 17, 16, 15, 14, 13, 12]);
+  expect(covered).toEqual([]);
+  expect(errors).toEqual([]);
+});
+
+test('arrow keys turn photos, and a closed viewer leaves the focus at the one seen last', async () => {
+  const {page, errors} = await open('/home/ItemView?itemId=3500000');
+  await page.getByRole('button', {name: 'Фото 1 из 2'}).focus();
+  await page.keyboard.press('ArrowRight');
+  await waitForFocus(page, 'Фото 2 из 2');
+  await page.keyboard.press('Enter');
+  const viewer = page.getByRole('dialog');
+  await viewer.getByLabel('Страница 2 из 2').waitFor();
+  await page.keyboard.press('ArrowLeft');
+  await viewer.getByLabel('Страница 1 из 2').waitFor();
+  await page.keyboard.press('Escape');
+  await waitForFocus(page, 'Фото 1 из 2');
+  expect(errors).toEqual([]);
+});
+
+test('a sheet that begins with a field gives the focus back, and an item that goes leaves it to the next', async () => {
+  const {page, errors} = await open('/wish');
+  const field = page.getByTestId('collectionName');
+  await page.getByRole('button', {name: 'Новый список'}).press('Enter');
+  await field.waitFor();
+  await page.keyboard.press('Escape');
+  await field.waitFor({state: 'detached'});
+  await waitForFocus(page, 'Новый список');
+
+  const name = (await page.getByTestId('itemBlock-0').getAttribute('aria-label')) ?? '';
+  await page.getByRole('button', {name: 'Подробнее'}).first().press('Enter');
+  await page.getByRole('button', {name: 'Удалить из избранного'}).press('Enter');
+  await page.getByLabel(name, {exact: true}).waitFor({state: 'detached'});
+  const focused = await page.locator('[aria-label="Подробнее"]:focus').boundingBox();
+  expect(focused?.y).toBeLessThan(400);
+  expect(errors).toEqual([]);
+});
