@@ -19,12 +19,12 @@ const focus = (element?: HTMLElement) => element?.focus({preventScroll: true});
 const focusNearest = ({x, y, width, height}: DOMRect) => {
   const getDistance = (button: HTMLElement) => {
     const box = button.getBoundingClientRect();
-    return Math.hypot(
-      box.x + box.width / 2 - x - width / 2,
-      box.y + box.height / 2 - y - height / 2,
+    return Math.round(
+      Math.hypot(box.x + box.width / 2 - x - width / 2, box.y + box.height / 2 - y - height / 2),
     );
   };
-  const buttons = [...document.querySelectorAll<HTMLElement>(BUTTONS)];
+  // Of two as near it is the later one: where goods were put into the cart, more of them, not less.
+  const buttons = [...document.querySelectorAll<HTMLElement>(BUTTONS)].reverse();
   focus(minBy(buttons.filter(isInReach), getDistance));
 };
 
