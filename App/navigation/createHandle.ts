@@ -180,10 +180,11 @@ export const createHandle = (
         // The checkout is over: nobody should get back into it.
         popTo('Main');
       }
+      // Whoever comes from outside the app gets even the page in sight anew.
+      const isNews = !!extraParams.isOpenedFromUrl || !isSamePage(target, getCurrentRoute());
       if (target.move === 'navigate') {
         navigate(target.name, target.params);
-        // Whoever comes from outside the app gets even the page in sight anew.
-      } else if (extraParams.isOpenedFromUrl || !isSamePage(target, getCurrentRoute())) {
+      } else if (isNews) {
         push(target.name, target.params);
       }
       if (target.settlementId) {

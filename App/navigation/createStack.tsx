@@ -70,15 +70,15 @@ const NO_PARAMS: Record<string, unknown> = {};
 
 /** A stack of the registry's routes. Where two groups have a route, the last one's entry holds. */
 export const createStack = (groups: readonly AnyGroup[], settings: StackSettings = {}) => {
-  const {first, handsDownParams, isFixed} = settings;
+  const {first, handsDownParams = false, isFixed} = settings;
   const Stack = createNativeStackNavigator();
   const routes = Object.entries(Object.assign({}, ...groups) as AnyGroup);
 
   return ({route}: FlowProps) => {
     const flowParams = route?.params ?? NO_PARAMS;
     // Its first page may be opened once more over itself, for something else.
-    const [isOpening, setIsOpening] = useState(true);
-    useEffect(() => setIsOpening(false), []);
+    const [givesParams, setGivesParams] = useState(handsDownParams);
+    useEffect(() => setGivesParams(false), []);
     // The page that a flow is sent to has its params by itself: no other may take them for its own.
     const ownParams = flowParams.screen ? omit(flowParams, ['screen', 'params']) : flowParams;
     const firstRoute = (typeof first === 'function' ? first(flowParams) : first) ?? routes[0]?.[0];
@@ -93,7 +93,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
         })}
       >
         {routes.map(([name, {component, options, initialParams, getId}]) => {
-          const isGiven = handsDownParams && isOpening && name === firstRoute;
+          const isGiven = givesParams && name === firstRoute;
           return (
             <Stack.Screen
               key={name}

@@ -49,15 +49,8 @@ export const holdWindows = () => {
 const leaving = new Set<object>();
 
 /** The system animates none of them: a window that still fades out keeps the next one waiting. */
-export const Modal = ({
-  visible = true,
-  isLeaving = false,
-  outlastsLinks = false,
-  children,
-  ...props
-}: ModalProps) => {
-  const {onRequestClose} = props;
-  useOpenWindow({isOpen: visible && !isLeaving && !outlastsLinks, onRequestClose});
+export const Modal = ({visible = true, isLeaving = false, children, ...props}: ModalProps) => {
+  useOpenWindow({...props, visible, isLeaving});
   const place = useContext(PlaceContext);
   const [own] = useState(createPlace);
   const [isOpen, setIsOpen] = useState(false);

@@ -12,9 +12,8 @@ export type ModalProps = Omit<SystemModalProps, 'onRequestClose'> & {
 };
 
 /** A window over the page. Only iPhones have a rule for when it may open. */
-export const Modal = ({isLeaving = false, outlastsLinks = false, ...props}: ModalProps) => {
-  const {visible = true, onRequestClose} = props;
-  useOpenWindow({isOpen: visible && !isLeaving && !outlastsLinks, onRequestClose});
+export const Modal = (props: ModalProps) => {
+  useOpenWindow(props);
   return <SystemModal {...namedByHeading} {...props} />;
 };
 

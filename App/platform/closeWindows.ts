@@ -3,12 +3,15 @@ import {delay} from 'es-toolkit/promise/delay';
 import {windowsGone} from './Modal';
 import {openWindows} from './openWindows';
 
+/** Some want to be asked more than once. One that stays all the same must not keep the page from opening for ever. */
+const MOST_QUESTIONS = 20;
+
 /**
  * Closes the sheets and menus over the pages, so that whoever comes from outside the app sees the page that he is led
  * to. It goes from the top, as iPhones close no two at once.
  */
 export const closeWindows = async (): Promise<void> => {
-  while (openWindows.size > 0) {
+  for (let asked = 0; openWindows.size > 0 && asked < MOST_QUESTIONS; asked++) {
     [...openWindows].at(-1)?.();
     await delay(TimeDelay.delay50);
     await windowsGone();

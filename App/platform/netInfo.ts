@@ -1,1 +1,4 @@
-export {addEventListener, fetch} from '@react-native-community/netinfo';
+export {
+  addEventListener as followNetwork,
+  fetch as getNetwork,
+} from '@react-native-community/netinfo';

@@ -1,12 +1,12 @@
 /** @jest-environment jsdom */
-import {addEventListener} from './netInfo.web';
+import {followNetwork} from './netInfo.web';
 import {getConnectionType} from './networkStatus';
 
 test('a way from Wi-Fi over a slow network into a tunnel is followed, until nobody listens', async () => {
   const connection = Object.assign(new EventTarget(), {type: 'wifi', effectiveType: '4g'});
   Object.defineProperty(navigator, 'connection', {value: connection});
-  const states: Parameters<Parameters<typeof addEventListener>[0]>[0][] = [];
-  const stop = addEventListener(state => states.push(state));
+  const states: Parameters<Parameters<typeof followNetwork>[0]>[0][] = [];
+  const stop = followNetwork(state => states.push(state));
   Object.assign(connection, {type: 'cellular', effectiveType: 'slow-2g'});
   connection.dispatchEvent(new Event('change'));
   Object.defineProperty(navigator, 'onLine', {value: false});

@@ -1,5 +1,5 @@
 import type {NetInfoState} from '@react-native-community/netinfo';
-import type {addEventListener as addNative, fetch as fetchNative} from './netInfo';
+import type {followNetwork as followNative, getNetwork as getNative} from './netInfo';
 
 /** Only some browsers tell the kind of network. */
 type Connection = EventTarget & {type?: string; effectiveType: string};
@@ -13,9 +13,9 @@ const getState = () => {
   return {isConnected, type: isConnected ? type : 'none', details} as NetInfoState;
 };
 
-export const fetch: typeof fetchNative = async () => getState();
+export const getNetwork: typeof getNative = async () => getState();
 
-export const addEventListener: typeof addNative = listener => {
+export const followNetwork: typeof followNative = listener => {
   const tell = () => listener(getState());
   const sources = [
     [window, 'online'],

@@ -1,6 +1,6 @@
 import type {NetInfoState} from '@react-native-community/netinfo';
 import {askNative} from './kits/nativeCalls';
-import {fetch} from './netInfo';
+import {getNetwork} from './netInfo';
 
 /** Whether the device's traffic goes through a VPN; "no" where nothing can tell. */
 export const detectVPN = (): Promise<boolean> => askNative('NetworkStatus', 'detectVPN');
@@ -14,6 +14,6 @@ export const getConnectionType = async (state?: NetInfoState): Promise<string> =
   if (await detectVPN()) {
     return 'vpn';
   }
-  const {type, details} = state ?? (await fetch());
+  const {type, details} = state ?? (await getNetwork());
   return type === 'cellular' ? String(details.cellularGeneration) : type;
 };

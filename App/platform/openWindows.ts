@@ -1,12 +1,13 @@
 import {useEffectEvent, useLayoutEffect} from 'react';
+import type {ModalProps} from './Modal';
 
 /** How to close what lies over the pages, such as a sheet: each in its own way, the uppermost last. */
 export const openWindows = new Set<() => void>();
 
-type OpenWindow = {isOpen: boolean; onRequestClose: () => void};
-
-export const useOpenWindow = ({isOpen, onRequestClose}: OpenWindow) => {
-  const close = useEffectEvent(onRequestClose);
+/** Has a window close when a link from outside the app leads to a page. */
+export const useOpenWindow = ({visible = true, ...props}: ModalProps) => {
+  const isOpen = visible && !props.isLeaving && !props.outlastsLinks;
+  const close = useEffectEvent(props.onRequestClose);
   useLayoutEffect(() => {
     if (isOpen) {
       const ask = () => close();

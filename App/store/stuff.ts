@@ -121,6 +121,7 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
     ...state,
     swipeModal: {
       ...state.swipeModal,
+      // `toMerged` does the same, but would add its way to copy to the start.
       params: merge<SheetOptions, object>(merge({}, state.swipeModal.params), params),
     },
   }),

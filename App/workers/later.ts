@@ -13,6 +13,7 @@ import {discountBindings} from './user/discounts';
 import {personalDataBindings} from './user/personalDataBindings';
 import {profilePageBindings} from './user/profilePage';
 
+/** Needs no file of its own: a phone that has just woken up may have no connection. */
 export {refreshAfterReturn} from './appReturn';
 
 /** What the start does without: the rest of the store, and the workers that belong to it. */

@@ -14,8 +14,8 @@ type BannerPage = {
 
 /**
  * Asks for the banners of a page, and anew in another city or on another day: those of the former one, and ended
- * ones, must not stay. Belongs outside a list: its header is made anew with each change of layout. Answers whether they are known,
- * if only that there are none.
+ * ones, must not stay. Belongs outside a list: its header is made anew with each change of layout. Answers whether
+ * they are known, if only that there are none.
  */
 export const useLoadBanners = ({pageType, categoryId, placeId}: BannerPage) => {
   const dispatch = useAppDispatch();

@@ -63,18 +63,25 @@ const start = (...before: {type: string}[]) => {
 };
 
 test.each([
-  {who: 'a guest', before: [], requests: ['CART_REQUEST']},
+  {who: 'a guest', before: [], leads: ['APP_RETURNED', 'WISH_LIST_CHANGED', 'CART_REQUEST']},
   {
     who: 'a buyer',
     before: [userActions.userSuccess({id: 1})],
-    requests: ['USER_REQUEST', 'HOME_BLOCKS_REQUEST', 'CHECK_PUSH_PERMISSION', 'CART_REQUEST'],
+    leads: [
+      'APP_RETURNED',
+      'USER_REQUEST',
+      'HOME_BLOCKS_REQUEST',
+      'CHECK_PUSH_PERMISSION',
+      'WISH_LIST_CHANGED',
+      'CART_REQUEST',
+    ],
   },
-])('$who who comes back to the app asks for $requests', async ({before, requests}) => {
+])('the return of $who to the app leads to $leads', async ({before, leads}) => {
   const {types, wait} = start(categoryActions.homeBlocksFailure(), ...before);
   onAppStateChange('background');
   onAppStateChange('active');
   await wait(200);
-  expect(types()).toEqual(['APP_RETURNED', ...requests.toSpliced(-1, 0, 'WISH_LIST_CHANGED')]);
+  expect(types()).toEqual(leads);
 });
 
 describe('introductions', () => {

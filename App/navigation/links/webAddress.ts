@@ -38,7 +38,7 @@ const toQuery = (groups: readonly AnyGroup[], {name, params = {}}: Route) =>
     ...params,
   });
 
-/** Whether two pages would have the same address; of some nobody knows. */
+/** Whether two pages have the same address. One without any is like no other: what it shows, only its opener knows. */
 export const isSamePage = (page: Route, {name, params}: Partial<Route> = {}): boolean =>
   page.name === name &&
   !!findEntry([AllScreens], name)?.address &&

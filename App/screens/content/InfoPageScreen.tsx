@@ -1,4 +1,3 @@
-import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {HtmlView} from 'App/components/ui/html/HtmlView';
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
@@ -7,6 +6,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
+import {usePageTitle} from 'App/navigation/usePageTitle';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';

@@ -1,7 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import type {DeliveryService} from 'App/api/records/delivery';
-import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {PickupPointAdress} from 'App/components/delivery/PickupPointAdress';
 import {RestrictedNotice} from 'App/components/delivery/RestrictedNotice';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
@@ -17,6 +16,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {toList} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
+import {usePageTitle} from 'App/navigation/usePageTitle';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';

@@ -4,7 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {addEventListener} from 'App/platform/netInfo';
+import {followNetwork} from 'App/platform/netInfo';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -52,7 +52,7 @@ const useNetwork = () => {
   const [network, setNetwork] = useState({isConnected: false, types: [] as string[]});
   useEffect(
     () =>
-      addEventListener(({isConnected, type}) =>
+      followNetwork(({isConnected, type}) =>
         setNetwork(({types}) => ({isConnected: !!isConnected, types: [...types, type]})),
       ),
     [],

@@ -1,10 +1,10 @@
 import {forDevelopers} from 'App/components/auth/onlyFor';
-import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {FText} from 'App/components/ui/text/FText';
 import {AppConfig} from 'App/config/AppConfig';
 import {DebugConfig} from 'App/config/DebugConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
+import {usePageTitle} from 'App/navigation/usePageTitle';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

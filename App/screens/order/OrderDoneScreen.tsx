@@ -1,7 +1,6 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {BlockPage} from 'App/components/blocks/BlockPage';
 import {isTitle, useBlockPage} from 'App/components/blocks/useBlockPage';
-import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {InAppReview} from 'App/components/order/InAppReview';
 import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -9,6 +8,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {toRecord, toText} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
+import {usePageTitle} from 'App/navigation/usePageTitle';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {pushPermissionSelector, selectUser, userActions} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';

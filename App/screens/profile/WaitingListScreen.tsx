@@ -1,12 +1,12 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {BlockPage} from 'App/components/blocks/BlockPage';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
-import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {changeSubtitleBlocks} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
+import {usePageTitle} from 'App/navigation/usePageTitle';
 import {getListKey} from 'App/store/block';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {selectWaitingListChanges} from 'App/store/catalog/waitingList';

@@ -170,7 +170,7 @@ export const orderDraftHandlers = {
     const begun = beginDraft<OrderChoices>(kept, state.draft);
     const isOfGuest = type === Constants.orderTypes.guest;
     const fresh = {draft: begun, isOfGuest, placedOrder: undefined, progress: undefined};
-    // The recipient of the last one holds against what the account says.
+    // Whoever the last order was for stays its recipient, whatever the account says.
     return changeOrder(
       {...state, ...fresh},
       pickBy(order, (_value, name) => !kept[name]),

@@ -57,10 +57,9 @@ describe('the home page', () => {
     {name: 'no list', shown: [banner], sent: {} as never, blocks: [banner]},
     {name: 'a failure', shown: [banner], blocks: [banner]},
   ])('a look for new orders that finds $name', async ({shown, more = [], sent, blocks}) => {
-    const {store} = startTestStore(
-      {getHomeBlocks: sent ? answer(sent) : refuse()},
-      ...homeBlockBindings,
-    );
+    const getFirst = sent ? answer(sent) : refuse();
+    const getHomeBlocks = (row?: number) => (row ? answer([])() : getFirst());
+    const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
     store.dispatch(homeBlocksSuccess(shown, true));
     store.dispatch(homeBlocksSuccess(more));
     store.dispatch(check);
@@ -69,7 +68,10 @@ describe('the home page', () => {
     expect([items, asked, failure]).toEqual([blocks, undefined, undefined]);
   });
 
-  test('comes anew as far as its buyer has scrolled, and no further', async () => {
+  test.each([
+    {why: 'on another day', request: homeBlocksRequest({row_num: 0, reset: true, lastPage: 3})},
+    {why: 'for other orders', request: check},
+  ])('comes anew $why as far as its buyer has scrolled, and no further', async ({request}) => {
     const getHomeBlocks = jest.fn(async (row = 0) => ({
       ok: true as const,
       status: 200,
@@ -77,7 +79,9 @@ describe('the home page', () => {
     }));
     const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
     store.dispatch(homeBlocksSuccess([getOrders(5)], true));
-    store.dispatch(homeBlocksRequest({row_num: 0, reset: true, lastPage: 3}));
+    store.dispatch(homeBlocksSuccess([banner]));
+    store.dispatch(homeBlocksSuccess([banner]));
+    store.dispatch(request);
     await settle();
     const {items, meta} = store.getState().category.homeBlocks;
     expect(items?.map(({row_num}) => row_num)).toEqual([1, 2, 3]);

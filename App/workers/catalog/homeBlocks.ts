@@ -20,6 +20,8 @@ const areOrdersFurtherDown = ({category}: RootState) => {
   return items.findIndex(({type}) => type === ORDERS_BLOCK) >= (meta?.perPage ?? items.length);
 };
 
+const selectLastPage = ({category}: RootState) => category.homeBlocks.meta?.currentPage;
+
 const hasOrders = (orders: unknown) => Object.keys(orders ?? {}).length > 0;
 
 function* readBlocks(api: Api, row?: number) {
@@ -28,7 +30,7 @@ function* readBlocks(api: Api, row?: number) {
 }
 
 function* getHomeBlocks(api: Api, request: HomeBlocksRequest) {
-  const {row_num, reset, lastPage = 1, isCheckOrderReadyWidget} = request;
+  const {row_num, reset, isCheckOrderReadyWidget} = request;
   let blocks = yield* readBlocks(api, row_num);
   if (!blocks) {
     yield* put(categoryActions.homeBlocksFailure());
@@ -44,6 +46,8 @@ function* getHomeBlocks(api: Api, request: HomeBlocksRequest) {
     }
   }
   // All that were loaded at once: whoever has scrolled on keeps his place.
+  const shownPage = isCheckOrderReadyWidget ? yield* select(selectLastPage) : undefined;
+  const {lastPage = shownPage ?? 1} = request;
   const pages = [];
   while (blocks) {
     pages.push(blocks);

@@ -64,16 +64,16 @@ export const tellSentOrder = ({
 export const tellOrder = (order: PlacedOrder) => {
   const {id, re_ordering_id} = order;
   const title = re_ordering_id ? 'Ваш заказ дополнен' : 'Ваш заказ оформлен';
-  const thanks = {orderId: id, isAddition: true};
+  const addition = {orderId: id, isAddition: true};
   if (!isAwaited(order)) {
     const goOn = () =>
       re_ordering_id
-        ? getInstance()?.push('OrderDone', thanks)
+        ? getInstance()?.push('OrderDone', addition)
         : getInstance()?.navigate('StepsOrder', {screen: 'OrderDetailsStep'});
     showOrder(title, {...order, id: re_ordering_id ?? id}, goOn);
   } else if (re_ordering_id) {
     // Nobody gets back to where he chose it: the cart is empty now. What was added has a number of its own.
-    getInstance()?.popTo('OrderDone', thanks);
+    getInstance()?.popTo('OrderDone', addition);
   } else {
     getInstance()?.popTo('OrderDetailsStep');
   }

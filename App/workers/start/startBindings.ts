@@ -13,6 +13,7 @@ export const startBindings = [
   latest(startupActions.startupApplication, startupApplication),
   latest(startupActions.startup, startup),
   latest(stuffActions.getManifestRequest, getManifest),
+  // Not among the later lists: they would miss a return before they have loaded.
   latest(stuffActions.appReturned, later('refreshAfterReturn')),
   latest(onboardingActions.showOnBoardingModal, setSeenOnboarding),
 

@@ -1,7 +1,6 @@
 import {BlockPage} from 'App/components/blocks/BlockPage';
 import {takeButton} from 'App/components/blocks/takeButton';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
-import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import {Button} from 'App/components/ui/buttons/Button';
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
@@ -9,6 +8,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {toRecord, toText} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import {usePageTitle} from 'App/navigation/usePageTitle';
 import {selectOrderChanges} from 'App/store/order/placedOrders';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';

@@ -1,7 +1,7 @@
 import {BlockPage} from 'App/components/blocks/BlockPage';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
-import {usePageTitle} from 'App/components/blocks/usePageTitle';
 import type {ScreenProps} from 'App/navigation/screen';
+import {usePageTitle} from 'App/navigation/usePageTitle';
 
 /** The goods of an earlier order that can't be bought once more. */
 const NotInStockOrderItemsScreen = ({navigation, route}: ScreenProps<'NotInStockOrderItems'>) => {

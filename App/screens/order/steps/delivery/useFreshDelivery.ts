@@ -1,8 +1,8 @@
-import {getDaysFromToday} from 'App/helpers/dates/dates';
+import {getDay} from 'App/helpers/dates/moments';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {describeDates} from 'App/helpers/order/orderDelivery';
-import {selectIsDeliveryKnown} from 'App/store/order/chosenDelivery';
+import {selectIsChoiceGone, selectIsDeliveryKnown} from 'App/store/order/chosenDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {selectDeliveryCosts} from 'App/store/order/deliveryCosts';
@@ -11,7 +11,6 @@ import {selectOrderedGoods} from 'App/store/order/totals';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import dayjs from 'dayjs';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 const look = (state: RootState) => {
@@ -51,7 +50,7 @@ export const useFreshDelivery = () => {
   const goods = useAppSelector(selectOrderedGoods);
   // An order on its way has taken its goods out of the cart.
   const isOrdered = useAppSelector(({order}) => !!order.placing || !!order.placedOrder);
-  const answeredFor = useRef({question, goods, day: dayjs()});
+  const answeredFor = useRef({question, goods, day: getDay()});
   const seen = useRef<Look>(undefined);
 
   const keepFresh = () => {
@@ -62,12 +61,12 @@ export const useFreshDelivery = () => {
     // Another question is asked by itself.
     const known = last.question === question ? last : undefined;
     const isOtherCart = !!known?.goods && !!goods && known.goods !== goods;
-    const isOtherDay = !!known && getDaysFromToday(known.day) !== 0;
+    const isOtherDay = !!known && known.day !== getDay();
     if (isOtherCart || isOtherDay) {
       seen.current ??= look(getState());
       dispatch(deliveryActions.deliveryOutdated());
     }
-    answeredFor.current = {question, goods: goods ?? known?.goods, day: dayjs()};
+    answeredFor.current = {question, goods: goods ?? known?.goods, day: getDay()};
   };
   useOnReturn(keepFresh);
   const follow = useEffectEvent(keepFresh);
@@ -76,15 +75,18 @@ export const useFreshDelivery = () => {
     follow();
   }, [question, goods, isOrdered]);
 
-  const isKnown = useAppSelector(selectIsDeliveryKnown);
+  // A choice that is no longer offered is taken back first.
+  const isSettled = useAppSelector(
+    state => selectIsDeliveryKnown(state) && !selectIsChoiceGone(state),
+  );
   useEffect(() => {
     const before = seen.current;
-    if (isKnown && before) {
+    if (isSettled && before) {
       seen.current = undefined;
       const message = describeNews(before, look(getState()));
       if (message) {
         dispatch(stuffActions.showSnackbar({message}));
       }
     }
-  }, [isKnown, dispatch, getState]);
+  }, [isSettled, dispatch, getState]);
 };

@@ -1,9 +1,9 @@
+import type {BlockPageData} from 'App/components/blocks/useBlockPage';
 import {getTransformTextStyle} from 'App/helpers/block/serverStyles';
-import type {ScreenNavigation} from 'App/navigation/screen';
 import {useEffect} from 'react';
-import type {BlockPageData} from './useBlockPage';
+import type {ScreenNavigation} from './screen';
 
-/** The screen's header shows what its page is called by the data that it shows: an address brings no title. */
+/** Names a page in its header by the data that it shows: after a reload no opener has given it a title. */
 export const usePageTitle = (
   navigation: ScreenNavigation,
   {title, subtitle, subtitleStyle}: Partial<BlockPageData>,
