@@ -1,5 +1,6 @@
 import type {Claim} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {type ActionsOf, createReducer} from './actions';
 import {selectChoice} from './choices';
 import {ALL_CLAIMS, claimListActions, claimListHandlers} from './claim/claims';
@@ -10,18 +11,35 @@ import {
   INITIAL_STATE,
   NEW_CLAIM,
   type OrderedItem,
+  outdateLists,
   toOrderedItemId,
 } from './claim/state';
-import type {Pages} from './pages';
+import {outdate, type Pages} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignOut} from './signOut';
+import type {stuffActions} from './stuff';
 
 export const claimActions = {...claimListActions, ...claimDraftActions};
 
-export const reducer = createReducer<ClaimState, ActionsOf<typeof claimActions> | SignOut>(
-  INITIAL_STATE,
-  {...forgetUser(INITIAL_STATE), ...claimListHandlers, ...claimDraftHandlers},
-);
+/** Claims are answered without the buyer. */
+const beginDay = (state: ClaimState): ClaimState =>
+  outdateLists({
+    ...state,
+    claims: mapValues(
+      state.claims,
+      claim => claim && {...claim, claimItems: outdate(claim.claimItems)},
+    ),
+  });
+
+export const reducer = createReducer<
+  ClaimState,
+  ActionsOf<typeof claimActions> | SignOut | ReturnType<typeof stuffActions.dayBegan>
+>(INITIAL_STATE, {
+  DAY_BEGAN: beginDay,
+  ...forgetUser(INITIAL_STATE),
+  ...claimListHandlers,
+  ...claimDraftHandlers,
+});
 
 /** The claims of a status tab. */
 export const selectClaimPages = ({claim}: RootState, tab = ALL_CLAIMS): Pages<Claim> =>

@@ -87,6 +87,7 @@ import {
 import {SUMMARY, type SummaryState, summaryActions, summaryHandlers} from './order/summary';
 import {OUTDATED} from './pages';
 import {forgetUser, type SignIn, type SignOut} from './signOut';
+import type {stuffActions} from './stuff';
 import type {userActions} from './user';
 
 export type OrderState = OrderDraftState &
@@ -191,8 +192,11 @@ export const reducer = createReducer<
   | SignOut
   | SignIn
   | ReturnType<typeof userActions.userSuccess | typeof userActions.signUpSuccess>
+  | ReturnType<typeof stuffActions.appReturned>
 >(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
+  // Orders go on without their buyer, who may also have paid elsewhere.
+  APP_RETURNED: state => ({...state, orderChanges: state.orderChanges + 1}),
   LOGOUT_FAILURE: (state, {userId}) => (userId ? keepBegun(state, userId) : INITIAL_STATE),
   // A guest's order that is placed says nothing of those of an account: it may not even be his own.
   GUEST_SIGNED_IN: state =>

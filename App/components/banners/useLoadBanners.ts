@@ -23,8 +23,7 @@ export const useLoadBanners = ({pageType, categoryId, placeId}: BannerPage) => {
   const day = useAppSelector(selectDay);
   useWhenInSight(() => {
     if (categoryId) {
-      dispatch(catalogActions.clearBanners({categoryId, pageType}));
-      dispatch(catalogActions.bannersRequest({categoryId, placeId, pageType}));
+      dispatch(catalogActions.bannersRequest({categoryId, placeId, pageType, isWhole: true}));
     }
   }, `${categoryId} ${cityId} ${day}`);
   return useAppSelector(state => !categoryId || selectAreBannersKnown(state, pageType, categoryId));

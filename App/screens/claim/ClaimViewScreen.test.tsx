@@ -1,9 +1,11 @@
 import type {ClaimPageView} from 'App/api/records/claim';
 import {renderInApp} from 'App/components/renderInApp';
+import {claimActions} from 'App/store/claim';
+import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {claimBindings} from 'App/workers/claim/claimBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
-import {screen, waitFor} from '@testing-library/react-native';
+import {act, screen, waitFor} from '@testing-library/react-native';
 import ClaimViewScreen from './ClaimViewScreen';
 
 const claimId = 3;
@@ -39,4 +41,28 @@ test('a claim that no list has shows how far it has come, each time it is opened
   await open('Рассмотрена', 0);
   expect(getClaimItems).toHaveBeenCalledTimes(2);
   expect(getClaimInfo).toHaveBeenCalledTimes(2);
+});
+
+test('a claim that was opened from a list and left open overnight tells what has become of it', async () => {
+  const getClaimInfo = answer(toInfo('На рассмотрении', true));
+  const getClaimItems = answer({items: [{id: 7, name: 'Пряжа'}]});
+  const {store} = startTestStore({getClaimInfo, getClaimItems}, ...claimBindings);
+  store.dispatch(userActions.userSuccess({id: 1}));
+  const listed = {id: claimId, claim_status: {title: 'На рассмотрении'}};
+  store.dispatch(claimActions.claimListSuccess({data: {items: [listed]}}));
+  const setParams = jest.fn();
+  renderInApp(
+    <ClaimViewScreen
+      route={{key: 'claim', name: 'ClaimView', params: {claimId}}}
+      navigation={{setParams, isFocused: () => true} as never}
+    />,
+    {store},
+  );
+  const findStatus = (subtitle: string) =>
+    waitFor(() => expect(setParams).toHaveBeenCalledWith(expect.objectContaining({subtitle})));
+  await findStatus('На рассмотрении');
+  await screen.findByText('Пряжа');
+  getClaimInfo.mockResolvedValue({ok: true, data: toInfo('Рассмотрена', false)} as never);
+  act(() => void store.dispatch(stuffActions.dayBegan('2026-12-29')));
+  await findStatus('Рассмотрена');
 });

@@ -22,31 +22,33 @@ import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 import {View} from 'react-native';
 
-/**
- * The lists have most claims. Whoever comes by a link or after a reload needs the claim's own page: it is asked
- * for whenever the items are.
- */
+/** The lists have most claims. How far it has come is asked for whenever its items are. */
 const useClaim = (claimId: number, areItemsLoading: boolean) => {
   const dispatch = useAppDispatch();
   const claim = useAppSelector(state => selectClaim(state, claimId));
   const {claimInfo} = useAppSelector(state => selectClaimData(state, claimId));
-  const isAwaited = areItemsLoading && !claim;
   useEffect(() => {
-    if (isAwaited) {
+    if (areItemsLoading) {
       dispatch(claimActions.claimInfoRequest(claimId));
     }
-  }, [dispatch, isAwaited, claimId]);
+  }, [dispatch, areItemsLoading, claimId]);
   return {
-    claim: claim ?? claimInfo,
-    status: claim?.claim_status?.title ?? claimInfo?.status?.fields?.[0]?.value,
+    claim: {...claim, ...claimInfo},
+    status: claimInfo?.status?.fields?.[0]?.value ?? claim?.claim_status?.title,
   };
 };
 
-const ClaimViewHeader = ({claim, count}: {claim?: Claim | ClaimPageView; count: number}) => {
+const ClaimViewHeader = ({
+  claim,
+  count,
+}: {
+  claim: Partial<Claim & ClaimPageView>;
+  count: number;
+}) => {
   const styles = getStyles(useIsDarkMode());
   return (
     <>
-      {!!claim?.notice && (
+      {!!claim.notice && (
         <View style={styles.notice}>
           <Notice text={claim.notice} />
         </View>
@@ -55,7 +57,7 @@ const ClaimViewHeader = ({claim, count}: {claim?: Claim | ClaimPageView; count: 
         <FText style={styles.count}>
           {count ? getItemsProfileDeclension(count) : 'Нет товаров'}
         </FText>
-        <FText style={styles.date}>{formatMoment(claim?.created_at)}</FText>
+        <FText style={styles.date}>{formatMoment(claim.created_at)}</FText>
       </View>
       {count > 0 && <Separator />}
     </>
@@ -68,7 +70,7 @@ const ClaimView = ({navigation, route}: ScreenProps<'ClaimView'>) => {
   const list = useClaimItems(claimId);
   const {claim, status} = useClaim(claimId, list.isLoading);
   const isOffline = useAppSelector(isOfflineSelector);
-  const canCancel = !!claim?.canCancel && !isOffline;
+  const canCancel = !!claim.canCancel && !isOffline;
 
   useEffect(() => {
     navigation.setParams({

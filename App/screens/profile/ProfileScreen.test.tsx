@@ -5,6 +5,7 @@ import {userActions} from 'App/store/user';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {profilePageBindings} from 'App/workers/user/profilePage';
 import {act, screen} from '@testing-library/react-native';
+import {AppState} from 'react-native';
 import ProfileScreen from './ProfileScreen';
 
 const getPage = (label: string): ProfileBlock[] => [
@@ -71,5 +72,24 @@ test('another name of the user brings the profile anew', async () => {
   await settle();
   await act(async () => void store.dispatch(userActions.updateUserData({name: 'Анна Ильина'})));
   await settle();
+  expect(getUserProfileData).toHaveBeenCalledTimes(2);
+});
+
+test('whoever comes back to the app sees whether his order was paid meanwhile', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const unpaid = {component: 'ActualOrderList', items: [{order_id: 5, need_pay: true}]};
+  const getUserProfileData = answer([...getPage('Заказы'), unpaid as ProfileBlock]);
+  const {settle} = show(getUserProfileData);
+  await settle();
+  getUserProfileData.mockImplementation(answer(getPage('Заказы')));
+  const comeBack = () =>
+    act(async () => {
+      for (const [, onChange] of listen.mock.calls) {
+        onChange('active');
+      }
+    });
+  await comeBack();
+  await settle();
+  await comeBack();
   expect(getUserProfileData).toHaveBeenCalledTimes(2);
 });

@@ -2,6 +2,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useTogether} from 'App/helpers/hooks/useTogether';
 import {catalogActions} from 'App/store/catalog';
@@ -9,7 +10,7 @@ import {selectBuyer, selectUser, selectUserID, userActions} from 'App/store/user
 import {selectOrdersForPayment} from 'App/store/user/profilePage';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
-/** Runs whenever the screen is back in sight. */
+/** Runs whenever the screen is back in sight, also with the whole app. */
 const useWhenBack = (run: () => void) => {
   const isInSight = useIsScreenInSight();
   const wasLeft = useRef(false);
@@ -20,6 +21,11 @@ const useWhenBack = (run: () => void) => {
     }
     wasLeft.current = !isInSight;
   }, [isInSight]);
+  useOnReturn(() => {
+    if (isInSight) {
+      run();
+    }
+  });
 };
 
 /** The blocks of the profile, in step with the user. Those of last time stay until they come anew. */

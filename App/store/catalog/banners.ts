@@ -8,8 +8,13 @@ import type {Banners, CatalogHandlers, CatalogState, Id} from './state';
 /** `categoryId` is the id of the page: of a category, of a trademark, or a fixed one. */
 export const bannerActions = createActions({
   /** Of several places the first one that has banners counts. */
-  bannersRequest: (fields: {categoryId: Id; placeId: number | number[]; pageType: string}) =>
-    fields,
+  bannersRequest: (fields: {
+    categoryId: Id;
+    placeId: number | number[];
+    pageType: string;
+    /** They take the place of all that the page shows, once they are there: until then it stands still. */
+    isWhole?: boolean;
+  }) => fields,
   bannersSuccess: (data: Banners) => ({data}),
   bannersFailure: (data: Banners) => ({data}),
   clearBanners: (fields: {categoryId: Id; placeId?: Id; pageType: string}) => fields,

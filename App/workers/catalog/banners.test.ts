@@ -1,5 +1,5 @@
 import {catalogActions} from 'App/store/catalog';
-import {selectAreBannersKnown} from 'App/store/catalog/banners';
+import {selectAreBannersKnown, selectBanners} from 'App/store/catalog/banners';
 import {locationActions} from 'App/store/location';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {bannerBindings} from './banners';
@@ -41,4 +41,19 @@ test('what comes for the city before says nothing of this one', async () => {
   await settle();
   expect(selectAreBannersKnown(store.getState(), 'category', 5)).toBe(false);
   expect(store.getState().catalog.fetchingBanners).toBe(false);
+});
+
+test('a page stands still until the banners of another day take the place of its own', async () => {
+  const getBanners = answer({5: {680: wide}});
+  const {store} = startTestStore({getBanners}, ...bannerBindings);
+  const look = async () => {
+    const fields = {categoryId: 5, placeId: 680, pageType: 'category', isWhole: true};
+    store.dispatch(catalogActions.bannersRequest(fields));
+    const before = selectBanners(store.getState(), 'category', 5, 680);
+    await settle();
+    return [before, selectBanners(store.getState(), 'category', 5, 680)];
+  };
+  expect(await look()).toEqual([undefined, wide.banners]);
+  getBanners.mockImplementation(answer({5: {680: tall}}));
+  expect(await look()).toEqual([wide.banners, tall.banners]);
 });

@@ -21,7 +21,7 @@ const page = {items: [{component: 'Button', props: button}]};
 
 /** Whose page a link has opened: ids come as texts then. */
 const showOrder = async (api: object) => {
-  const getOrderById = answer(page);
+  const getOrderById = answer<object>(page);
   const {store} = startTestStore(
     {getOrderById, ...api},
     ...blockBindings,
@@ -45,7 +45,7 @@ const showOrder = async (api: object) => {
   await act(settle);
   const {getState} = store;
   const toasts = () => getState().stuff.toastMessages.map(({text}) => text);
-  return {getOrderById, getState, toasts};
+  return {getOrderById, store, getState, toasts};
 };
 
 const active = answer({status: 'active', reasons: [{id: 3, title: 'Долго ждать'}]});
@@ -139,4 +139,16 @@ test('an order is repeated once for two presses, and a failure is told', async (
   expect(repeatOrder.mock.calls).toEqual([[7]]);
   await fail();
   expect(toasts()).toEqual(['Проверьте корзину: товары могли уже добавиться']);
+});
+
+test('whoever comes back to the app reads how far his order has come meanwhile', async () => {
+  const {getOrderById, store} = await showOrder({});
+  getOrderById.mockImplementation(
+    answer({items: [{component: 'Text', props: {value: 'Готов к выдаче'}}]}),
+  );
+  await act(async () => {
+    store.dispatch(stuffActions.appReturned());
+    await settle();
+  });
+  await screen.findByText('Готов к выдаче');
 });
