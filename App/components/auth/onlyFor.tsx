@@ -20,9 +20,9 @@ const Refusal = ({text}: {text: string}) => {
   );
 };
 
-/** Anybody can write the address of a page. These open for accounts with a certain mark alone. */
+/** Anybody can write the address of a page. These open for some accounts alone. */
 const onlyFor =
-  (selectMayOpen: (state: RootState) => boolean, refusal: string) =>
+  (selectMayOpen: (state: RootState) => boolean, refusal = '') =>
   <Props extends object>(Screen: FunctionComponent<Props>): FunctionComponent<Props> =>
   props => {
     const isSignedIn = useAppSelector(state => !!selectUser(state));
@@ -33,6 +33,7 @@ const onlyFor =
     return isSignedIn ? <Refusal text={refusal} /> : <RetryButton needLogin />;
   };
 
+export const forUsers = onlyFor(state => !!selectUser(state));
 export const forDevelopers = onlyFor(
   selectIsUserMobileDeveloper,
   'Эта страница только для разработчиков приложения',

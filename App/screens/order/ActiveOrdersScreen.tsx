@@ -1,4 +1,5 @@
 import type {PlacedOrder} from 'App/api/records/order';
+import {forUsers} from 'App/components/auth/onlyFor';
 import {useCartSum} from 'App/components/cart/useCartSum';
 import {useSending} from 'App/components/forms/useSending';
 import {OrderItem} from 'App/components/order/OrderItem';
@@ -133,7 +134,7 @@ const ActiveOrdersScreen = () => {
   );
 };
 
-export default ActiveOrdersScreen;
+export default forUsers(ActiveOrdersScreen);
 
 const styles = StyleSheet.create({
   content: {

@@ -1,3 +1,4 @@
+import {forUsers} from 'App/components/auth/onlyFor';
 import {BlockPage} from 'App/components/blocks/BlockPage';
 import {takeButton} from 'App/components/blocks/takeButton';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
@@ -42,4 +43,4 @@ const CheckScreen = ({navigation, route}: ScreenProps<'Check'>) => {
   );
 };
 
-export default CheckScreen;
+export default forUsers(CheckScreen);

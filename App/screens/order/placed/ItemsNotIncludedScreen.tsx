@@ -1,3 +1,4 @@
+import {forUsers} from 'App/components/auth/onlyFor';
 import {BlockPage} from 'App/components/blocks/BlockPage';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
@@ -17,4 +18,4 @@ const ItemsNotIncludedScreen = ({route}: ScreenProps<'ItemsNotIncluded'>) => {
   return orderId ? <ItemsNotIncluded orderId={orderId} /> : <EmptyData type="nothingFound" />;
 };
 
-export default ItemsNotIncludedScreen;
+export default forUsers(ItemsNotIncludedScreen);
