@@ -20,7 +20,7 @@ import {
   selectDeliveryTypesRequest,
 } from './deliveryChoices';
 import {getDeliveryTypeId, orderSelector} from './draft';
-import {WITHOUT_DELIVERY} from './draftUpdate';
+import {selectIsBuyerGone, WITHOUT_DELIVERY} from './draftUpdate';
 import {DISTRICT} from './organizers';
 import {selectAreServicesKnown} from './shipments';
 
@@ -85,8 +85,9 @@ const selectIsOnlyManager = (state: RootState) => {
   return first?.id === deliveryCategories.manager && !others.length;
 };
 
-/** Where there is no other way, the app takes him by itself. */
+/** Where there is no other way, the app takes him by itself, unless what the buyer has chosen is only out of sight. */
 export const selectIsManagerWanted = (state: RootState) =>
+  !selectIsBuyerGone(state) &&
   selectIsDeliveryKnown(state) &&
   selectIsOnlyManager(state) &&
   getDeliveryTypeId(state) !== deliveryTypes.manager;

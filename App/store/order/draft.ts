@@ -201,9 +201,11 @@ export const orderDraftHandlers = {
   ORDER_CLEAR_ERRORS: (state, {fields}) => ({...state, draft: forgiveDraft(state.draft, fields)}),
 } satisfies HandlersOf<OrderState, typeof orderDraftActions>;
 
-export const selectOrderDraft = ({order}: RootState) => order.draft;
+/** What is kept for a buyer who has lost his session is nobody else's to see. */
+export const selectOrderDraft = ({order}: RootState) =>
+  order.keptFor === undefined ? order.draft : ORDER_DRAFT.draft;
 /** The buyer's choices; `selectOrder` is the order that comes of them. */
-export const orderSelector = ({order}: RootState) => order.draft.values;
+export const orderSelector = (state: RootState) => selectOrderDraft(state).values;
 export const getDeliveryTypeId = (state: RootState) => orderSelector(state).deliveryTypeId;
 /**
  * Whether only partners' goods are ordered: by the buyer's choice, or since his cart holds no others. What

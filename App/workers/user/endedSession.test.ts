@@ -66,6 +66,7 @@ test.each([
   const {store} = startTestStore({});
   store.dispatch(orderDraftActions.updateOrderData({contact_name: 'Анна', comment: 'Звоните'}));
   store.dispatch(userActions.sessionLost(1));
+  expect(orderSelector(store.getState())).toEqual({});
   store.dispatch(next);
   expect(orderSelector(store.getState()).comment).toBe(comment);
 });

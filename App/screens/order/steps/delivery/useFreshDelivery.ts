@@ -7,6 +7,7 @@ import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {selectDeliveryCosts} from 'App/store/order/deliveryCosts';
 import {orderSelector} from 'App/store/order/draft';
+import {selectIsBuyerGone} from 'App/store/order/draftUpdate';
 import {selectOrderedGoods} from 'App/store/order/totals';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import type {RootState} from 'App/store/rootReducer';
@@ -48,13 +49,15 @@ export const useFreshDelivery = () => {
   const {dispatch, getState} = useAppStore();
   const {question} = useAppSelector(selectDeliveryTypesRequest);
   const goods = useAppSelector(selectOrderedGoods);
-  // An order on its way has taken its goods out of the cart.
-  const isOrdered = useAppSelector(({order}) => !!order.placing || !!order.placedOrder);
+  // An order on its way has taken its goods out of the cart, and so has a buyer who has lost his session.
+  const isCartGone = useAppSelector(
+    state => !!state.order.placing || !!state.order.placedOrder || selectIsBuyerGone(state),
+  );
   const answeredFor = useRef({question, goods, day: getDay()});
   const seen = useRef<Look>(undefined);
 
   const keepFresh = () => {
-    if (isOrdered) {
+    if (isCartGone) {
       return;
     }
     const {current: last} = answeredFor;
@@ -73,7 +76,7 @@ export const useFreshDelivery = () => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may be another by now
   useEffect(() => {
     follow();
-  }, [question, goods, isOrdered]);
+  }, [question, goods, isCartGone]);
 
   // A choice that is no longer offered is taken back first.
   const isSettled = useAppSelector(
