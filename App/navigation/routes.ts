@@ -124,7 +124,6 @@ export type OrdersRoutes = {
     /** The credit line that pays. */
     contactNumber?: string;
     secret?: string;
-    title?: string;
     /** A button has led here. An address can't say so, and the page asks first. */
     isPressed?: boolean;
   };

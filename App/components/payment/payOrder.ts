@@ -26,12 +26,10 @@ export const payInvoice = (
   if (isSBP) {
     closeForeignTab();
   }
-  const title = isSBP || type === 'sber_green' ? '' : 'Оплата банковской картой';
   getInstance()?.push('PaymentGateway', {
     orderId,
     paymentId: id,
     isSBP,
-    title,
     isPressed: true,
     ...choice,
   });

@@ -1,12 +1,18 @@
 import {PaymentPage} from 'App/components/payment/PaymentPage';
-import {useAppStore} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import {usePageTitle} from 'App/navigation/usePageTitle';
 
 /** Pays one invoice of an order that was placed before. */
 const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>) => {
   const {getState} = useAppStore();
-  const {orderId, paymentId} = route.params;
+  const {orderId, paymentId, isSBP} = route.params;
+  const invoice = useAppSelector(({order}) =>
+    order.payments[orderId]?.data?.unpaid.find(({id}) => id === paymentId),
+  );
+  const isByCard = !!invoice && !isSBP && invoice.paymentButton?.type !== 'sber_green';
+  usePageTitle(navigation, {title: isByCard ? 'Оплата банковской картой' : undefined});
   const leave = (isPaid: boolean, road?: string) => {
     navigation.goBack();
     const {unpaid = []} = getState().order.payments[orderId]?.data ?? {};
