@@ -73,6 +73,20 @@ test.each([
 });
 
 test.each([
+  {referer: '/pay/?secret=s', offer: 'Обновить'},
+  {referer: undefined, offer: 'Войти'},
+])(
+  'a guest who gets no invoices by the link $referer is offered "$offer"',
+  async ({referer, offer}) => {
+    const props = {navigation: {setParams: jest.fn()}, route: {params: {orderId: 5, referer}}};
+    renderInApp(<CardPaymentScreen {...(props as unknown as ScreenProps<'CardPayment'>)} />, {
+      store: start(refuse()),
+    });
+    await screen.findByText(offer);
+  },
+);
+
+test.each([
   ['its only invoice', answer({items: [parts]}), 'PaymentGateway'],
   ['a choice of invoices', answer({items: [card, {...card, id: 51}]}), 'CardPayment'],
   ['a choice of credits', answer({items: [credit]}), 'CardPayment'],

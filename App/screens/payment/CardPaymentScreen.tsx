@@ -24,7 +24,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {CssView} from 'App/platform/CssView';
 import {openForeignTab} from 'App/platform/foreignTab';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
-import {selectSberbankAuthorize} from 'App/store/user';
+import {selectSberbankAuthorize, selectUserID} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -123,9 +123,10 @@ const PaidInvoices = ({invoices, total}: {invoices: OrderPayment[]; total: numbe
 const Invoices = ({orderId, ...order}: Order) => {
   const styles = getStyles(useIsDarkMode());
   const {invoices, hasFailed, isLoading, load} = useInvoices(orderId, order.secret);
+  const isUser = !!useAppSelector(selectUserID);
   if (!invoices) {
     return hasFailed ? (
-      <RetryButton onPress={load} isOnlyStub />
+      <RetryButton onPress={load} needLogin={!isUser && !order.secret} isOnlyStub />
     ) : (
       <Loader style={StyleSheet.absoluteFill} />
     );
