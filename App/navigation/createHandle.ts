@@ -151,6 +151,8 @@ export const createHandle = (
       return canGoBack;
     },
     startAnew: () => dispatchWhenReady(CommonActions.reset({index: 0, routes: [{name: 'Main'}]})),
+    getPages: () => (container.isReady() ? container.getRootState() : undefined),
+    showPages: container.resetRoot,
     setParams: params => {
       if (container.isReady()) {
         container.setParams(params);

@@ -1,5 +1,6 @@
 import type {ResolvedRoute} from 'App/api/records/app';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
+import type {NavigationState} from '@react-navigation/native';
 import type {RouteName, RouteParams, ScreenName} from './routes';
 
 /** Params from outside the app: nobody knows yet what they are. */
@@ -31,6 +32,10 @@ export type NavigationHandle = {
   goBack: () => boolean;
   /** Closes all that is open, in every tab: nobody sees the pages of whoever used the app before. */
   startAnew: () => void;
+  /** All that is open, in every tab and flow; nothing before the app has started. */
+  getPages: () => NavigationState | undefined;
+  /** Shows these in place of all that is open. */
+  showPages: (pages: NavigationState) => void;
   setParams: (params: Params) => void;
   getCurrentRoute: () => ActiveRoute | undefined;
   /** The route on screen at the last change, for whoever compares it with the current one. */

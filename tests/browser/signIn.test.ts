@@ -118,3 +118,15 @@ test('a guest who signs in at his payment sees the cart that he has now, and kee
   expect(await seen(page, 'organisationNameInput').inputValue()).toBe('ООО «Ромашка»');
   expect(errors).toEqual([]);
 });
+
+test('after a sign-out nothing leads forward to the pages of whoever has left', async () => {
+  const {page, errors} = await openApp();
+  await page.getByTestId('TabProfile').tap();
+  await page.getByText('Настройки профиля').tap();
+  await page.getByText('Выйти из профиля').tap();
+  await page.waitForURL('http://localhost/');
+  await page.waitForFunction(() => !history.state.isSecondEntry);
+  await page.goForward();
+  expect(new URL(page.url()).pathname).toBe('/');
+  expect(errors).toEqual([]);
+});

@@ -139,14 +139,15 @@ export const browserHistory: typeof nativeBrowserHistory = {
         ? getKeys(visits[open]).at(-1) === keys.at(-1)
         : address === getAddress(state);
       const target = isBack ? open : open + 1;
-      const isFlowOver = isBack && target < place - 1;
+      // None of the pages seen are open after a sign-out.
+      const isOver = (open < 0 && place > 0) || (isBack && target < place - 1);
       if (target < place) {
         // From there another page is a new entry: nobody gets forward to what has closed on the way to it.
         await goTo(Math.max(open, 0));
       }
       write(state, target > place);
-      if (isFlowOver) {
-        // Nobody gets forward to a checkout that has ended, either.
+      if (isOver) {
+        // Nobody gets forward to a checkout that has ended, or to what another user had open.
         addSecondEntry();
         await keepSecondEntry();
       }

@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {UserRecord} from 'App/api/records/user';
+import {setInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {userActions} from 'App/store/user';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
@@ -69,4 +70,33 @@ test.each([
   expect(orderSelector(store.getState())).toEqual({});
   store.dispatch(next);
   expect(orderSelector(store.getState()).comment).toBe(comment);
+});
+
+const stack = (...routes: object[]) => ({type: 'stack', index: routes.length - 1, routes});
+const page = (key: string, state?: object) => ({key, name: key, state});
+
+test.each([
+  {who: 'its user', id: 1, open: ['Main', 'home', 'Catalog', 'ItemView', 'cart', 'Cart', 'Chat']},
+  {who: 'somebody else', id: 2, open: ['Main', 'home', 'Catalog', 'cart', 'Cart']},
+])('of the pages that a lost session has left $who finds $open', async ({id, open}) => {
+  const home = page('home', stack(page('Catalog'), page('ItemView')));
+  const tabs = {type: 'tab', index: 1, routes: [home, page('cart', stack(page('Cart')))]};
+  const before = [page('Main', tabs), page('Chat')];
+  let pages: object = stack(...before);
+  setInstance({
+    getCurrentRoute: () => undefined,
+    getPages: () => pages,
+    showPages: (next: object) => {
+      pages = next;
+    },
+  } as never);
+  const {store} = start({}, []);
+  store.dispatch(userActions.sessionLost(1));
+  await settle();
+  pages = stack(...before, page('Login'));
+  store.dispatch(userActions.userSuccess({id}));
+  await settle();
+  setInstance();
+  expect(JSON.stringify(pages).match(/(?<="key":")\w+/g)).toEqual([...open, 'Login']);
+  expect(pages).toMatchObject({index: id === 1 ? 2 : 1});
 });

@@ -15,6 +15,7 @@ import {getSession, setNewHeaderIvu} from './session';
 import {getUser} from './user';
 
 const counterparties = loaded(() => import('./counterparties'));
+const leftPages = loaded(() => import('./leftPages'));
 const login = loaded(() => import('./login'));
 const passwords = loaded(() => import('./passwords'));
 const preferences = loaded(() => import('./preferences'));
@@ -41,6 +42,7 @@ export const userBindings = [
   leading(userActions.logout, logout),
   leading(userActions.logoutAllSessions, logoutAllSessions),
   latest(userActions.userReplaced, replaceUser),
+  latest(userActions.sessionLost, leftPages('closeForOthers')),
   ofUser(
     latest(userActions.userRequest, getUser),
     submitted(userActions.passwordChangeRequest, passwords('changePassword')),
