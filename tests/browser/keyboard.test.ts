@@ -94,3 +94,15 @@ test('a sheet that begins with a field gives the focus back, and an item that go
   expect(focused?.y).toBeLessThan(400);
   expect(errors).toEqual([]);
 });
+
+test.each([
+  {what: 'the row that the search of the home page has covered', address: '/', next: 'Поиск'},
+  {what: 'the hidden bar of a list', address: '/home/PromoList?offerId=1', next: 'Главная'},
+])('the Tab key passes by $what', async ({address, next}) => {
+  const {page} = await open(address);
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, 900);
+  await page.waitForTimeout(500);
+  await page.getByLabel(next, {exact: true}).filter({visible: true}).first().focus();
+  expect(await press(page, 'Shift+Tab')).toMatchObject({isCovered: false});
+});
