@@ -106,3 +106,14 @@ test.each([
   await page.getByLabel(next, {exact: true}).filter({visible: true}).first().focus();
   expect(await press(page, 'Shift+Tab')).toMatchObject({isCovered: false});
 });
+
+test.each([
+  {what: 'a banner among others', address: '/', id: 'pressedImage'},
+  {what: 'the bin that a swipe shows', address: '/profile/WaitingList', id: 'trash-0'},
+])('$what stays in sight while the keyboard is there', async ({address, id}) => {
+  const {page} = await open(address);
+  await page.getByTestId(id).first().focus();
+  const {name} = await press(page, 'Shift');
+  await page.waitForTimeout(4000);
+  expect(await press(page, 'Shift')).toMatchObject({name, isCovered: false});
+});
