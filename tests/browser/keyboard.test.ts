@@ -86,6 +86,12 @@ test('a sheet that begins with a field gives the focus back, and an item that go
   await field.waitFor({state: 'detached'});
   await waitForFocus(page, 'Новый список');
 
+  await page
+    .getByRole('button', {name: /^В корзину/})
+    .first()
+    .press('Enter');
+  await waitForFocus(page, 'Увеличить количество товара');
+
   const name = (await page.getByTestId('itemBlock-0').getAttribute('aria-label')) ?? '';
   await page.getByRole('button', {name: 'Подробнее'}).first().press('Enter');
   await page.getByRole('button', {name: 'Удалить из избранного'}).press('Enter');
@@ -116,4 +122,13 @@ test.each([
   const {name} = await press(page, 'Shift');
   await page.waitForTimeout(4000);
   expect(await press(page, 'Shift')).toMatchObject({name, isCovered: false});
+});
+
+test('ways of delivery that push away the button that shows them get its focus', async () => {
+  const {page, errors} = await open('/StepsOrder/OrderSteps');
+  await page.getByRole('button', {name: 'Показать ещё способы'}).press('Enter');
+  await page.locator('[data-testid^="deliveryType"]:focus').waitFor();
+  await page.getByTestId('deliveryTypeQuestion').press('Enter');
+  await page.getByRole('dialog', {name: /^По пути наши машины/}).waitFor();
+  expect(errors).toEqual([]);
 });
