@@ -1,13 +1,15 @@
-/** A dialog is called what its first heading says, whoever draws that, and whenever it comes or changes. */
+/** A dialog is called what its first heading says, or else its first text, whoever draws it, and whenever it comes or changes. */
 export const namedByHeading = {
   ref: (dialog: HTMLElement | null) => {
     if (!dialog) {
       return;
     }
     const name = () => {
-      const heading = dialog.querySelector('[role=heading]:not(:empty)')?.textContent;
-      if (heading) {
-        dialog.setAttribute('aria-label', heading);
+      const naming =
+        dialog.querySelector('[role=heading]:not(:empty)') ??
+        dialog.querySelector('[dir]:not(:empty)');
+      if (naming?.textContent) {
+        dialog.setAttribute('aria-label', naming.textContent);
       }
     };
     name();

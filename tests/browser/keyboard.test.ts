@@ -86,11 +86,49 @@ test('a sheet that begins with a field gives the focus back, and an item that go
   await field.waitFor({state: 'detached'});
   await waitForFocus(page, 'Новый список');
 
+  await page
+    .getByRole('button', {name: /^В корзину/})
+    .first()
+    .press('Enter');
+  await waitForFocus(page, 'Увеличить количество товара');
+
   const name = (await page.getByTestId('itemBlock-0').getAttribute('aria-label')) ?? '';
   await page.getByRole('button', {name: 'Подробнее'}).first().press('Enter');
   await page.getByRole('button', {name: 'Удалить из избранного'}).press('Enter');
   await page.getByLabel(name, {exact: true}).waitFor({state: 'detached'});
   const focused = await page.locator('[aria-label="Подробнее"]:focus').boundingBox();
   expect(focused?.y).toBeLessThan(400);
+  expect(errors).toEqual([]);
+});
+
+test.each([
+  {what: 'the row that the search of the home page has covered', address: '/', next: 'Поиск'},
+  {what: 'the hidden bar of a list', address: '/home/PromoList?offerId=1', next: 'Главная'},
+])('the Tab key passes by $what', async ({address, next}) => {
+  const {page} = await open(address);
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, 900);
+  await page.waitForTimeout(500);
+  await page.getByLabel(next, {exact: true}).filter({visible: true}).first().focus();
+  expect(await press(page, 'Shift+Tab')).toMatchObject({isCovered: false});
+});
+
+test.each([
+  {what: 'a banner among others', address: '/', id: 'pressedImage'},
+  {what: 'the bin that a swipe shows', address: '/profile/WaitingList', id: 'trash-0'},
+])('$what stays in sight while the keyboard is there', async ({address, id}) => {
+  const {page} = await open(address);
+  await page.getByTestId(id).first().focus();
+  const {name} = await press(page, 'Shift');
+  await page.waitForTimeout(4000);
+  expect(await press(page, 'Shift')).toMatchObject({name, isCovered: false});
+});
+
+test('ways of delivery that push away the button that shows them get its focus', async () => {
+  const {page, errors} = await open('/StepsOrder/OrderSteps');
+  await page.getByRole('button', {name: 'Показать ещё способы'}).press('Enter');
+  await page.locator('[data-testid^="deliveryType"]:focus').waitFor();
+  await page.getByTestId('deliveryTypeQuestion').press('Enter');
+  await page.getByRole('dialog', {name: /^По пути наши машины/}).waitFor();
   expect(errors).toEqual([]);
 });

@@ -9,7 +9,7 @@ style.textContent = `
 `;
 document.head.append(style);
 
-for (const type of ['pointerdown', 'keydown']) {
-  const note = () => document.body.classList.toggle('pressed', type === 'pointerdown');
-  document.addEventListener(type, note, true);
-}
+const {classList} = document.body;
+document.addEventListener('pointerdown', () => classList.add('pressed'), true);
+// Whoever types on a phone presses keys, too.
+document.addEventListener('keydown', ({key}) => key === 'Tab' && classList.remove('pressed'), true);

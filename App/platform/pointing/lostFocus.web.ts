@@ -14,14 +14,20 @@ let page = getPage();
 const isInReach = (element: Element) =>
   element.checkVisibility() && !element.closest(':disabled, [inert]');
 
-const focus = (element?: HTMLElement) => element?.focus({preventScroll: true});
+/** Fingers and mice need none. */
+const focus = (element?: HTMLElement) => {
+  if (!document.body.matches('.pressed')) {
+    element?.focus({preventScroll: true});
+  }
+};
 
 const focusNearest = ({x, y, width, height}: DOMRect) => {
   const getDistance = (button: HTMLElement) => {
     const box = button.getBoundingClientRect();
-    return Math.round(
-      Math.hypot(box.x + box.width / 2 - x - width / 2, box.y + box.height / 2 - y - height / 2),
-    );
+    const aside = box.x + box.width / 2 - x - width / 2;
+    const above = box.y + box.height / 2 - y - height / 2;
+    // What has taken its place stands in the same line.
+    return Math.round(Math.hypot(aside, 4 * above));
   };
   // Of two as near it is the later one: where goods were put into the cart, more of them, not less.
   const buttons = [...document.querySelectorAll<HTMLElement>(BUTTONS)].reverse();
@@ -73,7 +79,7 @@ const arrive = ({target}: FocusEvent) => {
 const leave = ({target, relatedTarget}: FocusEvent) => {
   const element = target as HTMLElement;
   note(element);
-  if (relatedTarget || document.body.matches('.pressed')) {
+  if (relatedTarget) {
     return;
   }
   const wasInReach = isInReach(element);
@@ -85,5 +91,20 @@ const leave = ({target, relatedTarget}: FocusEvent) => {
   }, TimeDelay.delay200);
 };
 
+/** What a button shows may push the button itself out of sight: the focus goes on to what has come there. */
+const stay = ({key, target}: KeyboardEvent) => {
+  const element = target as HTMLElement;
+  if ((key === 'Enter' || key === ' ') && element.matches(BUTTONS)) {
+    const box = element.getBoundingClientRect();
+    setTimeout(() => {
+      const isPushedOut = element.getBoundingClientRect().top > window.innerHeight;
+      if (isPushedOut && document.activeElement === element) {
+        focusNearest(box);
+      }
+    }, TimeDelay.delay200);
+  }
+};
+
+document.addEventListener('keydown', stay, true);
 document.addEventListener('focusin', arrive);
 document.addEventListener('focusout', leave);

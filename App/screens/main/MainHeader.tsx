@@ -8,6 +8,7 @@ import {useBarsStyle} from 'App/helpers/hooks/navBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {Inert} from 'App/platform/Inert';
 import {FollowingView} from 'App/platform/scrolling/scrollFollowing';
 import {catalogActions} from 'App/store/catalog';
 import {selectCityLabel} from 'App/store/location';
@@ -32,14 +33,14 @@ type MainHeaderProps = {
 
 const {isIOS, hasNotchIos} = deviceConfig;
 
-/** Whether the page is scrolled past the promotion. */
-const useIsPromoGone = (scrollY: Animated.Value) => {
-  const [isGone, setIsGone] = useState(false);
+/** Whether the page is scrolled so far. */
+const useIsPast = (scrollY: Animated.Value, end: number) => {
+  const [isPast, setIsPast] = useState(false);
   useEffect(() => {
-    const listener = scrollY.addListener(({value}) => setIsGone(value >= PROMO_END));
+    const listener = scrollY.addListener(({value}) => setIsPast(value >= end));
     return () => scrollY.removeListener(listener);
-  }, [scrollY]);
-  return isGone;
+  }, [scrollY, end]);
+  return isPast;
 };
 
 const City = () => {
@@ -75,12 +76,22 @@ const Bonus = () => {
   ) : null;
 };
 
+/** The search comes to lie over it. */
+const TopRow = ({scrollY}: Pick<MainHeaderProps, 'scrollY'>) => (
+  <Inert isInert={useIsPast(scrollY, SLIDE)}>
+    <View style={fixed.top}>
+      <City />
+      <Bonus />
+    </View>
+  </Inert>
+);
+
 /** The city, the search and a promotion over the top of the home page. It folds up as the page scrolls. */
 export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
   const isPromoShown = hasPromo(data);
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const isPromoGone = useIsPromoGone(scrollY);
+  const isPromoGone = useIsPast(scrollY, PROMO_END);
   const dispatch = useAppDispatch();
   // The header is dark.
   useBarsStyle({statusBar: 'light', navBar: 'auto'}, useIsFocused());
@@ -104,10 +115,7 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
       <FollowingView scrollY={scrollY} rise={getFold(isPromoShown)} style={styles.panel}>
         {isPromoShown && <HeaderPromo data={data} scrollY={scrollY} isGone={isPromoGone} />}
       </FollowingView>
-      <View style={fixed.top}>
-        <City />
-        <Bonus />
-      </View>
+      <TopRow scrollY={scrollY} />
       <FollowingView scrollY={scrollY} rise={SLIDE} style={fixed.search}>
         <FakeSearchBar
           isStub

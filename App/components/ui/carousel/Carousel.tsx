@@ -85,6 +85,7 @@ export const Carousel = ({
     isMoving: false,
     isLeafedThrough: false,
   });
+  const [isHeld, hold] = useState(false);
   if (state.count !== count) {
     setState({...state, count, slot: startPage, restingSlot: startPage, isMoving: false});
   }
@@ -153,6 +154,7 @@ export const Carousel = ({
         onDragEnd={props.onScrollEndDrag}
         onNear={turnTo}
         onRest={rest}
+        onHold={hold}
       />
       {props.bullets && count > 1 && (
         <View style={[styles.bullets, props.containerBulletStyle]}>
@@ -165,7 +167,9 @@ export const Carousel = ({
         </View>
       )}
       {props.renderButton?.()}
-      {autoplay && count > 1 && !isMoving && <Timer key={count} delay={delay} onEnd={advance} />}
+      {autoplay && !isHeld && count > 1 && !isMoving && (
+        <Timer key={count} delay={delay} onEnd={advance} />
+      )}
     </View>
   );
 };

@@ -24,6 +24,8 @@ export type PagerProps = {
   /** A drag has brought another slot nearer. */
   onNear: (slot: number) => void;
   onRest: (slot: number) => void;
+  /** The keyboard has come to a page, and wants it to stay, or has gone again. Phones have none. */
+  onHold: (isHeld: boolean) => void;
 };
 
 /** Slots on either side of a loop's start. Where they end, the loop is laid out anew. */

@@ -45,13 +45,19 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
   const [position, setPosition] = useState<number>();
 
   const shown = useRef<HTMLDivElement>(null);
-  // The last page is out of the keyboard's reach once the row rests, and would take the focus along.
   useEffect(() => {
     const {current: page} = shown;
+    const row = page?.parentElement;
     const focused = document.activeElement;
-    if (page?.parentElement?.contains(focused) && !page.contains(focused)) {
-      page.querySelector<HTMLElement>('[tabindex="0"]')?.focus({preventScroll: true});
+    if (!row?.contains(focused)) {
+      return;
     }
+    // The last page is out of the keyboard's reach once the row rests, and would take the focus along.
+    if (!page?.contains(focused)) {
+      page?.querySelector<HTMLElement>('[tabindex="0"]')?.focus({preventScroll: true});
+    }
+    // The browser has scrolled to where a page was that moved when it got the focus.
+    row.parentElement?.scrollTo(0, 0);
   });
 
   const keepInside = (target: number) =>
@@ -141,6 +147,8 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
         onPointerCancel: release,
         onPointerLeave: release,
         ...keys,
+        onFocus: ({target}) => props.onHold(target.matches(':focus-visible')),
+        onBlur: () => props.onHold(false),
         // The mouse would carry pictures off.
         onDragStart: event => event.preventDefault(),
       })}

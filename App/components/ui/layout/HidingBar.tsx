@@ -1,6 +1,7 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {CssView} from 'App/platform/CssView';
+import {Inert} from 'App/platform/Inert';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {PropsWithChildren} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
@@ -13,7 +14,7 @@ type HidingBarProps = PropsWithChildren<{
 }>;
 
 /** Lies over a list. Makes room for those who read on, and is back for whoever turns around. */
-export const HidingBar = ({isHidden, style, ...props}: HidingBarProps) => (
+export const HidingBar = ({isHidden, style, children, ...props}: HidingBarProps) => (
   <CssView
     {...props}
     style={[
@@ -23,7 +24,9 @@ export const HidingBar = ({isHidden, style, ...props}: HidingBarProps) => (
       isHidden && styles.hidden,
     ]}
     aria-hidden={isHidden}
-  />
+  >
+    <Inert isInert={isHidden}>{children}</Inert>
+  </CssView>
 );
 
 const styles = StyleSheet.create({

@@ -46,10 +46,10 @@ type ActionButtonProps = {
   distance: number;
   /** From 0, closed, to 1, open. */
   progress: SharedValue<number>;
-  onPress: () => void;
+  row: SwipeableMethods;
 };
 
-const ActionButton = ({action, distance, progress, onPress}: ActionButtonProps) => {
+const ActionButton = ({action, distance, progress, row}: ActionButtonProps) => {
   const {title, iconUri, type} = action;
   const Icon = typeof action.Icon === 'string' ? findIcon(action.Icon) : action.Icon;
   const place = useAnimatedStyle(() => ({
@@ -58,7 +58,13 @@ const ActionButton = ({action, distance, progress, onPress}: ActionButtonProps) 
   return (
     <Animated.View style={place}>
       <Pressable
-        onPress={onPress}
+        onPress={() => {
+          action.handleAction();
+          row.close();
+        }}
+        // The keyboard comes here without a swipe.
+        onFocus={row.openRight}
+        onBlur={row.close}
         style={styles.press}
         accessibilityRole="button"
         accessibilityLabel={title}
@@ -119,10 +125,7 @@ export const SwipeRow = (props: SwipeRowProps) => {
               action={action}
               distance={(WIDTH_BUTTON * actions.length) / (i + 1)}
               progress={progress}
-              onPress={() => {
-                action.handleAction();
-                row.close();
-              }}
+              row={row}
             />
           ))}
         </View>
