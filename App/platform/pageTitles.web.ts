@@ -10,6 +10,7 @@ const sayTitle = () => {
     announce(`Страница: ${title}`);
   }
 };
+sayTitle();
 new MutationObserver(sayTitle).observe(document.head, {
   subtree: true,
   childList: true,

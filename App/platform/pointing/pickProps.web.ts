@@ -16,7 +16,7 @@ export default function pickProps(props: Props, names: Record<string, boolean>):
   }
   // Only rows of a FlashList have one.
   if (props.index !== undefined) {
-    picked.dataSet = {row: props.index};
+    picked.dataSet = {...(picked.dataSet as object), row: props.index};
   }
   // A closed sheet gives the focus back, and takes what doesn't say so out of the Tab key's reach.
   if (props.focusable) {

@@ -26,7 +26,7 @@ const press = ({key}: KeyboardEvent) => {
   reached = null;
   isTab = key === 'Tab';
   if (isTab) {
-    const rows = [...document.querySelectorAll('[data-row]')];
+    const rows = [...document.querySelectorAll('[data-row]:not([inert] *)')];
     for (const list of new Set(rows.map(row => row.parentElement as Element))) {
       sortRows(list);
     }
