@@ -127,7 +127,7 @@ test('whoever comes back to the page finds their place in it', async () => {
   await scrollTo(page, heading);
   /** Where the heading is once the page rests. */
   const getPlace = async (last?: number): Promise<number> => {
-    await heading.scrollIntoViewIfNeeded();
+    await heading.evaluate(element => element.scrollIntoView({block: 'center'}));
     await page.waitForTimeout(500);
     const y = (await heading.boundingBox())?.y ?? 0;
     return y === last ? y : getPlace(y);
