@@ -19,7 +19,7 @@ import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/sto
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
-import type {ScreenNavigation, ScreenProps} from 'App/navigation/screen';
+import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {claimActions, selectClaimData, selectIsClaimChanging} from 'App/store/claim';
 import {toClaimQuestion} from 'App/store/claim/state';
@@ -50,19 +50,10 @@ type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
   /** The page closes before that. */
   onLeft: () => void;
   warn: (text: string) => void;
-  navigation: ScreenNavigation;
 };
 
 /** Goes on once the server has all that was typed, chosen and attached: a press needn't wait for that. */
-const NextButton = ({
-  isBusy,
-  onReady,
-  onLeft,
-  warn,
-  navigation,
-  isLoading,
-  ...props
-}: NextButtonProps) => {
+const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextButtonProps) => {
   const saves = useContext(SavesContext);
   const [state, setState] = useState<'idle' | 'saving' | 'waiting'>('idle');
   useEffect(() => {
@@ -98,7 +89,8 @@ const NextButton = ({
       onLeft();
     }
   });
-  useEffect(() => navigation.addListener('beforeRemove', () => leave()), [navigation]);
+  // Told any earlier, it would go with this page where that takes long to close.
+  useEffect(() => () => leave(), []);
   return (
     <Button {...props} type="subtitle" isLoading={isLoading || state !== 'idle'} onPress={press} />
   );
@@ -303,7 +295,6 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
             onReady={goOn}
             onLeft={() => !next && tellLeft('Не всё успело загрузиться. Она осталась в черновиках')}
             warn={warn}
-            navigation={navigation}
             testID="nextButton"
           />
         </>
