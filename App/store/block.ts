@@ -80,10 +80,13 @@ export const blockActions = createActions({
   changeToggle: (data: Record<string, boolean>, isProposal = false) => ({data, isProposal}),
 });
 
-const storeRows = (list: BlockRows, rows: Fields[], reset: boolean): BlockRows => ({
-  ...storeUncounted(list, rows, reset),
-  edition: (list.edition ?? 0) + (reset ? 1 : 0),
-});
+/** What is about to take the rows' place may hold the one that was just deleted. */
+const renewAgain = (list: BlockRows): BlockRows => {
+  const question = list.asked?.page === 1 ? list.asked.question : list.renewal?.answered;
+  return question === undefined
+    ? list
+    : {...list, asked: undefined, renewal: {items: [], answered: question}};
+};
 
 const toggleValue = (values: FilterValue[] = [], value: FilterValue) =>
   values.includes(value) ? values.filter(entry => entry !== value) : [...values, value];
@@ -101,14 +104,23 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
       ...state,
       lists: changeList(state.lists, key, failPage),
     }),
-    BLOCK_LIST_SUCCESS: (state, {data, key, reset = false}) => ({
-      ...state,
+    BLOCK_LIST_SUCCESS: (state, {data, key, reset = false}) => {
+      const before = state.lists[key] ?? {};
       // Whatever a server answers comes here.
-      lists: changeList(state.lists, key, list => storeRows(list, toRecords(data) ?? [], reset)),
-      deletedIndexes: reset
-        ? {...state.deletedIndexes, [key]: {...state.deletedIndexes[key], list: []}}
-        : state.deletedIndexes,
-    }),
+      const list: BlockRows = storeUncounted(before, toRecords(data) ?? [], reset);
+      if (list.renewal || !(reset || before.renewal)) {
+        return {...state, lists: {...state.lists, [key]: list}};
+      }
+      const edition = (before.edition ?? 0) + 1;
+      return {
+        ...state,
+        lists: {...state.lists, [key]: {...list, edition}},
+        deletedIndexes: {
+          ...state.deletedIndexes,
+          [key]: {...state.deletedIndexes[key], list: []},
+        },
+      };
+    },
     CLEAR_BLOCK_LIST: (state, {key}) => ({
       ...state,
       lists: withoutKeys(state.lists, key),
@@ -138,6 +150,7 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
       const {list = [], size = 0} = state.deletedIndexes[key] ?? {};
       return {
         ...state,
+        lists: changeList(state.lists, key, renewAgain),
         deletedIndexes: {...state.deletedIndexes, [key]: {list: [...list, index], size: size + 1}},
       };
     },

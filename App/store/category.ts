@@ -3,7 +3,7 @@ import type {CategoryRecord} from 'App/api/records/catalog';
 import type {SubCategory} from 'App/api/records/itemList';
 import {withoutKeys} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {askPage, failPage, type Pages, storeUncounted} from './pages';
+import {askPage, changeEntries, failPage, getGrowing, type Pages, storeUncounted} from './pages';
 import type {RootState} from './rootReducer';
 import {onSignOut, type SignOut} from './signOut';
 
@@ -24,23 +24,24 @@ export const INITIAL_STATE: CategoryState = {
   promoCategories: {},
 };
 
-/** The home page is asked for at the start, before it is known who for: that one is found out changes nothing. */
+/** The home page is asked for at the start, before it is known who for. */
 export const HOME_AT_START = 'start';
 
 export const categoryActions = createActions({
   /**
-   * The blocks after a row; with `reset` they take the place of those that are there, as far as `lastPage`. With
+   * The blocks after a row; with `reset` they take the place of those that are there. With
    * `isCheckOrderReadyWidget` they do so only if the user's orders have changed.
    */
   homeBlocksRequest: (fields: {
     row_num?: number;
     reset?: boolean;
-    lastPage?: number;
     isCheckOrderReadyWidget?: boolean;
     question?: string;
   }) => fields,
   homeBlocksSuccess: (data: HomeBlock[], reset?: boolean) => ({data, reset}),
   homeBlocksFailure: () => undefined,
+  /** It is known by now for whom the page was asked at the start. */
+  homeAudienceKnown: (question: string) => ({question}),
 
   setSubCategories: (data: SubCategory[], itemListID: string) => ({data, itemListID}),
   clearSubCategory: (itemListID: string) => ({itemListID}),
@@ -54,10 +55,9 @@ export const ORDERS_BLOCK = 'OrderReadyWidget';
 /** The user's orders don't stay for the next user; the rest of the page is everybody's. */
 const signOut = (state: CategoryState): CategoryState => ({
   ...state,
-  homeBlocks: {
-    ...state.homeBlocks,
-    items: state.homeBlocks.items?.filter(({type}) => type !== ORDERS_BLOCK),
-  },
+  homeBlocks: changeEntries(state.homeBlocks, blocks =>
+    blocks.filter(({type}) => type !== ORDERS_BLOCK),
+  ),
 });
 
 export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryActions> | SignOut>(
@@ -66,7 +66,7 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
     ...onSignOut(signOut),
 
     HOME_BLOCKS_REQUEST: (state, {reset, question, isCheckOrderReadyWidget}) => {
-      const page = reset ? 1 : (state.homeBlocks.meta?.currentPage ?? 0) + 1;
+      const page = reset ? 1 : (getGrowing(state.homeBlocks).meta?.currentPage ?? 0) + 1;
       return isCheckOrderReadyWidget
         ? state
         : {...state, homeBlocks: askPage(state.homeBlocks, {question, page})};
@@ -75,6 +75,17 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       ...state,
       homeBlocks: storeUncounted(state.homeBlocks, data, reset),
     }),
+    HOME_AUDIENCE_KNOWN: ({homeBlocks, ...state}, {question}) => {
+      const {asked, answered} = homeBlocks;
+      return {
+        ...state,
+        homeBlocks: {
+          ...homeBlocks,
+          asked: asked?.question === HOME_AT_START ? {...asked, question} : asked,
+          answered: answered === HOME_AT_START ? question : answered,
+        },
+      };
+    },
     HOME_BLOCKS_FAILURE: state => ({...state, homeBlocks: failPage(state.homeBlocks)}),
 
     SET_SUB_CATEGORIES: (state, {data, itemListID}) => ({

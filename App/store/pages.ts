@@ -3,6 +3,7 @@ import type {PageMeta} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutIds} from 'App/helpers/collections';
 import type {FieldErrors} from 'App/helpers/server/errors';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 
 /** A list that loads page after page: what is there of it, and how far it has come. */
 export type Pages<Entry> = {
@@ -14,6 +15,11 @@ export type Pages<Entry> = {
   /** The question that the items answer. */
   answered?: string;
   failure?: Failure & {page: number};
+  /**
+   * What has come anew of a longer list, page after page. It takes the place of the items once it reaches as far as
+   * they do, so that whoever has read on keeps his place.
+   */
+  renewal?: Pages<Entry>;
 };
 
 type Failure = {problem?: Problem; errors?: FieldErrors};
@@ -22,11 +28,66 @@ type WithId = {id: number | string};
 /** Answers no question. */
 export const OUTDATED = '';
 
+/** What isn't known yet is undefined; what there is none of, such as a query, is empty. */
+type QuestionParts = Record<string, unknown> & {
+  day?: string;
+  /** Changes when the server has something else for the same question. */
+  revision?: unknown;
+};
+
+/** All that a list depends on, in one text. */
+export const toListQuestion = (parts: QuestionParts) => JSON.stringify(parts);
+
+const toParts = (question: string): QuestionParts =>
+  question.startsWith('{') ? JSON.parse(question) : {question};
+
+/**
+ * Whether the buyer has chosen something else since. Neither another day nor another revision is his choice, nor is
+ * what has only become known, such as who the guest is.
+ */
+export const isOtherChoice = (before: string, question: string) => {
+  const {day: _day, revision: _revision, ...known} = toParts(before);
+  const parts = toParts(question);
+  return Object.keys(known).some(name => name in parts && !isEqual(known[name], parts[name]));
+};
+
 /** The entries on screen stay until others take their place. */
 export const askPage = <List extends Pages<unknown>>(
   pages: List,
   {question = '', page = 1}: {question?: string; page?: number},
-): List => ({...pages, asked: {question, page}, failure: undefined});
+): List => ({
+  ...pages,
+  asked: {question, page},
+  failure: undefined,
+  renewal: page === 1 ? undefined : pages.renewal,
+});
+
+/** What the next page follows. */
+export const getGrowing = <Entry>(pages: Pages<Entry>): Pages<Entry> => pages.renewal ?? pages;
+
+/** A pull at the list, or another choice: its first page takes the place of all that is there. */
+const beginsAnew = ({asked, answered = OUTDATED}: Pages<unknown>) =>
+  asked?.page === 1 && (asked.question === answered || isOtherChoice(answered, asked.question));
+
+/** Where entries have gone, the current page is an earlier one than the last that was loaded. */
+const countLoaded = ({items = [], meta}: Pages<unknown>) => {
+  const {currentPage = 0, perPage = Constants.perPage} = meta ?? {};
+  return Math.max(currentPage, Math.ceil(items.length / perPage));
+};
+
+/** What has come takes the place of the items, unless it has yet to reach as far as they do. */
+const takeOver = <Entry, List extends Pages<Entry>>(
+  pages: List & Pages<Entry>,
+  come: Required<Pick<Pages<Entry>, 'items' | 'meta' | 'answered'>>,
+): List => {
+  const {currentPage = 0, pageCount = 0} = come.meta;
+  const isShorter =
+    come.items.length < (pages.items?.length ?? 0) &&
+    currentPage < Math.min(pageCount, countLoaded(pages));
+  return isShorter && !beginsAnew(pages)
+    ? {...pages, asked: undefined, failure: undefined, renewal: come}
+    : {...pages, ...come, asked: undefined, failure: undefined, renewal: undefined};
+};
 
 /**
  * Nobody waits any more for the answer of a list that was closed. `join` puts a later page behind the
@@ -42,21 +103,19 @@ export const joinPage = <Entry, List extends Pages<Entry>>(
     return pages;
   }
   const {page, question} = pages.asked;
-  const loaded = pages.items ?? [];
+  const loaded = getGrowing(pages).items ?? [];
   const joined = page === 1 ? items : join(loaded, items);
   const isEarlier = (meta?.currentPage ?? page) < page;
   const hasEnded = isEarlier && joined.length === loaded.length;
-  return {
-    ...pages,
+  return takeOver<Entry, List>(pages, {
     items: joined,
     meta: {
       currentPage: page,
       ...meta,
       ...(hasEnded && {currentPage: page - 1, pageCount: page - 1}),
     },
-    asked: undefined,
     answered: question,
-  };
+  });
 };
 
 /** As `joinPage`, for entries that are told apart by their id, as nearly all are. */
@@ -74,50 +133,73 @@ export const storeUncounted = <Entry, List extends Pages<Entry>>(
   entries: Entry[],
   isFirst: boolean,
 ): List => {
-  const {items = [], meta, asked, answered = OUTDATED} = pages;
+  const {items = [], meta} = getGrowing(pages);
   const currentPage = isFirst ? 1 : (meta?.currentPage ?? 0) + 1;
-  return {
-    ...pages,
+  return takeOver<Entry, List>(pages, {
     items: isFirst ? entries : [...items, ...entries],
     meta: {
       currentPage,
       pageCount: entries.length ? currentPage + 1 : currentPage,
       perPage: isFirst ? entries.length : meta?.perPage,
     },
-    asked: undefined,
-    answered: asked?.question ?? answered,
-    failure: undefined,
-  };
+    answered: pages.asked?.question ?? pages.answered ?? OUTDATED,
+  });
 };
 
-export const failPage = <List extends Pages<unknown>>(pages: List, failure?: Failure): List =>
-  pages.asked ? {...pages, asked: undefined, failure: {page: pages.asked.page, ...failure}} : pages;
+/** Where one of its pages fails, the whole list has failed to come anew. */
+export const failPage = <List extends Pages<unknown>>(pages: List, failure?: Failure): List => {
+  const {asked, renewal} = pages;
+  return asked
+    ? {
+        ...pages,
+        asked: undefined,
+        renewal: undefined,
+        failure: {page: renewal ? 1 : asked.page, ...failure},
+      }
+    : pages;
+};
+
+/** Changes what the list shows, and what is about to take its place. */
+export const changeEntries = <Entry, List extends Pages<Entry>>(
+  pages: List & Pages<Entry>,
+  change: (entries: Entry[]) => Entry[],
+): List => {
+  const {items, renewal} = pages;
+  const changed = items && change(items);
+  const changedRenewal = renewal && changeEntries(renewal, change);
+  return changed === items && changedRenewal === renewal
+    ? pages
+    : {...pages, items: changed, renewal: changedRenewal};
+};
 
 /** Changes one entry, if it is there. */
 export const changeEntry = <Entry extends WithId, List extends Pages<Entry>>(
   pages: List & Pages<Entry>,
   entryId: Entry['id'] | undefined,
   change: (entry: Entry) => Entry,
-): List => {
-  const index = pages.items?.findIndex(({id}) => id === entryId) ?? -1;
-  const entry = pages.items?.[index];
-  return entry ? {...pages, items: pages.items?.with(index, change(entry))} : pages;
-};
+): List =>
+  changeEntries<Entry, List>(pages, entries => {
+    const index = entries.findIndex(({id}) => id === entryId);
+    const entry = entries[index];
+    return entry ? entries.with(index, change(entry)) : entries;
+  });
 
 /** The entries of later pages move up: the page that they come to stand on is the next to be asked for. */
 export const withoutEntry = <Entry extends WithId>(
   pages: Pages<Entry>,
   entryId: Entry['id'],
 ): Pages<Entry> => {
+  const renewal = pages.renewal && withoutEntry(pages.renewal, entryId);
   const items = withoutIds(pages.items ?? [], entryId);
   if (!pages.items || items.length === pages.items.length) {
-    return pages;
+    return renewal === pages.renewal ? pages : {...pages, renewal};
   }
   const {perPage = Constants.perPage, totalCount = 1} = pages.meta ?? {};
   const total = totalCount - 1;
   const pageCount = Math.ceil(total / perPage);
   const currentPage = items.length < total ? Math.floor(items.length / perPage) : pageCount;
-  return {...pages, items, meta: {...pages.meta, totalCount: total, pageCount, currentPage}};
+  const meta = {...pages.meta, totalCount: total, pageCount, currentPage};
+  return {...pages, items, meta, renewal};
 };
 
 /** What is there is no longer true: it stays until it is asked for anew, as soon as it is in sight. */

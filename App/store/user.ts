@@ -1,9 +1,11 @@
 import type {Captcha, SocialUser, UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
+import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {FormReply} from './formReply';
 import type {RootState} from './rootReducer';
 import {forgetUser} from './signOut';
+import {selectDay} from './stuff';
 import {activeCounterpartyActions, activeCounterpartyHandlers} from './user/activeCounterparty';
 import {bonusActions, bonusHandlers} from './user/bonuses';
 import {passwordActions} from './user/passwords';
@@ -122,8 +124,10 @@ export const getStateUser = ({user}: RootState) => user;
 export const selectUser = ({user}: RootState) => user.user;
 export const selectUserID = ({user}: RootState) => user.user?.id;
 /** Who buys, and on which day: prices are the user's own, others for each of his companies, and hold for a day. */
-export const selectBuyer = ({user, stuff}: RootState) =>
-  `${user.user?.id} ${user.buyerChanges} ${stuff.day}`;
+export const selectBuyer = createSelector(
+  [selectUserID, ({user}: RootState) => user.buyerChanges, selectDay],
+  (userId, buyerChanges, day) => ({userId, buyerChanges, day}),
+);
 export const ivuUidSelector = ({user}: RootState) => user.ivuUid;
 export const getCityId = ({user}: RootState) => user.cityId;
 export const selectListType = ({user}: RootState) => user.listType ?? 'cards';

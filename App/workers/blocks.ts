@@ -6,7 +6,7 @@ import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
 import {type Fields, isRecord, toRecord, toRecords, toText} from 'App/helpers/server/answers';
 import {getErrorMessage, isRefused} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {type BlockListRequest, blockActions} from 'App/store/block';
+import {type BlockListRequest, type BlockRows, blockActions} from 'App/store/block';
 import {type BlockPage, type BlockPageName, blockPageActions} from 'App/store/blockPages';
 import {catalogActions} from 'App/store/catalog';
 import type {RootState} from 'App/store/rootReducer';
@@ -16,12 +16,12 @@ import {every, latestPer, ofUser} from './bindings';
 import {toAddress} from './customRequests';
 
 /** How many rows to leave out: the server doesn't count those that it has deleted. */
-const selectOffset = ({block}: RootState, {key, page, rowsBefore = 0}: BlockListRequest) =>
-  page === 1
-    ? rowsBefore
-    : rowsBefore +
-      (block.lists[key]?.items?.length ?? 0) -
-      (block.deletedIndexes[key]?.list.length ?? 0);
+const selectOffset = ({block}: RootState, {key, page, rowsBefore = 0}: BlockListRequest) => {
+  const {items = [], renewal}: BlockRows = block.lists[key] ?? {};
+  const countRows = () =>
+    renewal?.items?.length ?? items.length - (block.deletedIndexes[key]?.list.length ?? 0);
+  return page === 1 ? rowsBefore : rowsBefore + countRows();
+};
 
 const getTexts = (records: Fields[], name: string) =>
   records.map(record => toText(record[name])).filter(Boolean);

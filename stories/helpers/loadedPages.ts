@@ -6,12 +6,12 @@ const ignore = () => undefined;
 export const loadedPages: PagesData<never> = {
   question: '',
   answered: '',
-  choice: '',
   failure: undefined,
   isOutdated: false,
   isAnswered: true,
   isLoading: false,
   isLoadingMore: false,
+  hasFailedUpdate: false,
   refresh: ignore,
   retry: ignore,
   loadMore: ignore,

@@ -1,5 +1,6 @@
 import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {PageBlocks} from 'App/components/blocks/PageBlocks';
+import {useStart} from 'App/components/itemList/useStart';
 import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Page} from 'App/components/ui/layout/Page';
@@ -44,8 +45,10 @@ const useForgetWhenClosed = () => {
 export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogProps) => {
   const isFocused = useIsScreenInSight();
   const ownRef = useRef<FlashListRef<PageBlock>>(null);
-  const {blocks, areGoodsOutdated, hasFailed, isLoadingMore, retry, refresh, loadMore} =
+  const listRef = props.listRef ?? ownRef;
+  const {blocks, areGoodsOutdated, hasFailed, isLoadingMore, retry, refresh, loadMore, ...parts} =
     useCatalogPage(page);
+  useStart(parts, () => listRef.current?.scrollToOffset({offset: 0, animated: false}));
   useForgetWhenClosed();
 
   if (!blocks) {
@@ -77,7 +80,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
           blocks={blocks}
           pageId={page.id}
           isFocused={isFocused}
-          listRef={props.listRef ?? ownRef}
+          listRef={listRef}
           ListHeaderComponent={header && <View style={styles.header}>{header}</View>}
           ListFooterComponent={renderEnd()}
           onEndReached={loadMore}

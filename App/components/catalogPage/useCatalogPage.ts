@@ -6,6 +6,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {type CatalogPage, catalogPageActions, selectCatalogPage} from 'App/store/catalogPages';
 import {getSelectedCityId} from 'App/store/location';
+import {toListQuestion} from 'App/store/pages';
 import {selectBuyer, selectCurrencyName, selectIsPrivatePerson} from 'App/store/user';
 import {useEffect} from 'react';
 import {type Goods, withGoods} from './catalogBlocks';
@@ -16,7 +17,7 @@ const useQuestion = ({kind, id}: CatalogPage) => {
   const currency = useAppSelector(selectCurrencyName);
   const buyer = useAppSelector(selectBuyer);
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
-  return JSON.stringify([kind, id, cityId, currency, buyer, isPrivatePerson]);
+  return toListQuestion({kind, id, cityId, currency, ...buyer, revision: isPrivatePerson});
 };
 
 const holdsGoods = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProducts.includes(type);
@@ -58,6 +59,8 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
   return {
     /** Undefined until there was an answer; empty where the server has composed nothing. */
     blocks: items?.map(block => (holdsGoods(block) ? withGoods(block, shownGoods) : block)),
+    answered: parts.answered,
+    isOutdated: parts.isOutdated,
     areGoodsOutdated,
     isLoadingMore: parts.isLoadingMore,
     hasFailed: !!failure || !!goods.hasFailed,

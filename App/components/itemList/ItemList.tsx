@@ -21,7 +21,6 @@ import {
   type ReactElement,
   type ReactNode,
   type RefObject,
-  useEffect,
   useImperativeHandle,
   useRef,
 } from 'react';
@@ -29,6 +28,7 @@ import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
 import {ItemsLoader} from './ItemsLoader';
 import {ListUpdate} from './ListUpdate';
 import type {PagesData} from './usePages';
+import {useStart} from './useStart';
 
 type ItemListProps<Item> = Pick<
   FlashListProps<unknown>,
@@ -79,36 +79,6 @@ const getCellPadding = (column: number, columns: number) => {
 
 const getKey = (entry: WithId | Header) => (isItem(entry) ? String(entry.id) : entry);
 const ignoreSight = () => undefined;
-
-/**
- * Whoever has chosen another order or other filters reads what came of it from its start. What is asked for
- * anew because the city or the user has become known leaves the buyer where he is.
- */
-const useStart = <Item extends WithId>(list: PagesData<Item>, headerCount: number) => {
-  const {isOutdated, choice, items = Constants.array} = list;
-  const flashList = useRef<FlashListRef<Item | Header>>(null);
-  const shown = useRef({choice, items});
-  useEffect(() => {
-    const {current} = flashList;
-    const before = shown.current;
-    if (isOutdated) {
-      return;
-    }
-    shown.current = {choice, items};
-    // Of a longer list only the start has come again: the buyer's place may be gone.
-    const isSame =
-      items.length === before.items.length &&
-      items.every(({id}, index) => id === before.items[index]?.id);
-    if (!current || before.choice === choice || isSame) {
-      return;
-    }
-    const start = (headerCount && current.getLayout(headerCount - 1)?.y) || 0;
-    if (current.getAbsoluteLastScrollOffset() > start) {
-      current.scrollToOffset({offset: start, animated: false});
-    }
-  }, [isOutdated, choice, items, headerCount]);
-  return flashList;
-};
 
 /** Cards and rows are different lists: whoever turns one into the other goes on where he was. */
 const useKeptPlace = <Item extends WithId>(
@@ -166,7 +136,14 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const drawn = useFirstRows(items, columns);
   const entries: (Item | Header)[] = [...headers, ...drawn];
   const lowerInset = useLowerInset();
-  const flashList = useStart(list, headers.length);
+  const flashList = useRef<FlashListRef<Item | Header>>(null);
+  useStart(list, () => {
+    const {current} = flashList;
+    const start = (headers.length && current?.getLayout(headers.length - 1)?.y) || 0;
+    if (current && current.getAbsoluteLastScrollOffset() > start) {
+      current.scrollToOffset({offset: start, animated: false});
+    }
+  });
   useImperativeHandle(props.listRef, () => flashList.current as FlashListRef<unknown>);
   const place = useKeptPlace(flashList, entries, headers.length);
   const bar = useHidingBar();
@@ -208,7 +185,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     return <DrawnItem item={entry} index={index} place={row} renderItem={renderCell} />;
   };
 
-  const hasFailedUpdate = !!items.length && failure?.page === 1;
+  const hasFailedUpdate = !!items.length && list.hasFailedUpdate;
   const isUpdating = !!items.length && list.isLoading && !list.isLoadingMore;
   // In the middle, where it stood while the page itself loaded.
   const isOpening = props.loader === 'spinner' && list.isLoading && !hasBegun && !items.length;

@@ -3,6 +3,8 @@ import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {settle, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
@@ -49,7 +51,7 @@ const openList = async (
     },
     nameSorts,
     sort: (sort: string) => store.dispatch(catalogActions.setSort(sort, catalog)),
-    moveTo: (cityId: number) => store.dispatch(locationActions.setCitySuccess({id: cityId})),
+    dispatch: store.dispatch,
   };
 };
 
@@ -66,16 +68,48 @@ test('pages follow one another; another sort starts anew', async () => {
   ]);
 });
 
-test('in another city the same list comes as far as the buyer has read; another order starts anew', async () => {
-  const {asked, getIds, getList, run, sort, moveTo} = await openList();
+const moveTo = (id: number) => locationActions.setCitySuccess({id});
+const pay = (name: string) => userActions.setCurrencySuccess({id: 2, name, grapheme: name});
+
+test.each([
+  {what: 'another city', before: moveTo(1), after: moveTo(7), ids: [1]},
+  {what: 'another currency', before: pay('RUB'), after: pay('USD'), ids: [1]},
+  {
+    what: 'another account',
+    before: userActions.userSuccess({id: 5}),
+    after: userActions.userSuccess({id: 6}),
+    ids: [1],
+  },
+  {what: 'the city that has become known', after: moveTo(7), ids: [1, 2]},
+  {what: 'the guest who has signed in', after: userActions.userSuccess({id: 5}), ids: [1, 2]},
+  {what: 'another day', after: stuffActions.dayBegan('tomorrow'), ids: [1, 2]},
+])('for $what the list comes anew up to $ids', async ({before, after, ids}) => {
+  const {asked, dispatch, getIds, getList, run} = await openList();
+  if (before) {
+    await run(() => dispatch(before));
+  }
   await run(() => getList().loadMore());
-  await run(() => moveTo(7));
+  asked.length = 0;
+  await run(() => dispatch(after));
+  expect(getIds()).toEqual(ids);
+  expect(asked.map(({page}) => page)).toEqual(ids);
+  await run(() => getList().loadMore());
+  expect(getIds()).toEqual([...ids, ids.length + 1]);
+});
+
+test('until all of a list has come anew, and if a page of it fails, the old one stays', async () => {
+  let isDown = false;
+  const {asked, dispatch, getIds, getList, run} = await openList(({page}) => isDown && page === 2);
+  await run(() => getList().loadMore());
+  isDown = true;
+  await run(() => dispatch(stuffActions.dayBegan('tomorrow')));
+  expect(getList()).toMatchObject({isOutdated: true, isLoading: false, hasFailedUpdate: true});
   expect(getIds()).toEqual([1, 2]);
-  await run(() => getList().loadMore());
-  expect(getIds()).toEqual([1, 2, 3]);
-  await run(() => sort('price'));
-  expect(getIds()).toEqual([101]);
-  expect(asked.map(({page}) => page)).toEqual([1, 2, 1, 2, 3, 1]);
+  isDown = false;
+  await run(() => getList().retry());
+  expect(getList()).toMatchObject({isOutdated: false, hasFailedUpdate: false});
+  expect(getIds()).toEqual([1, 2]);
+  expect(asked.map(({page}) => page)).toEqual([1, 2, 1, 2, 1, 2]);
 });
 
 test('what fails is told, keeps what is on screen, and is asked for again by a retry alone', async () => {

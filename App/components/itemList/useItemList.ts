@@ -7,6 +7,7 @@ import {filterPageSelector, selectAppliedFilters} from 'App/store/catalog/filter
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
+import {toListQuestion} from 'App/store/pages';
 import {selectBuyer, selectCurrencyName} from 'App/store/user';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {usePages} from './usePages';
@@ -36,19 +37,19 @@ const useQuestion = (
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
   const buyer = useAppSelector(selectBuyer);
-  const choice = JSON.stringify([
-    {
-      ...source,
+  return {
+    params: {...source, sort, selectedFilters},
+    question: toListQuestion({
+      source,
       sort,
       // The items came with what the server prefers.
       selectedFilters: isEqual(selectedFilters, preferred) ? {} : selectedFilters,
-    },
-    filterPageId,
-  ]);
-  return {
-    params: {...source, sort, selectedFilters},
-    choice,
-    question: JSON.stringify([choice, cityId, currency, buyer, revision]),
+      filterPageId,
+      cityId,
+      currency,
+      ...buyer,
+      revision,
+    }),
   };
 };
 
@@ -57,15 +58,12 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const goods = useAppSelector(state => selectGoodsPages(state, listId));
-  const {params, question, choice} = useQuestion(listId, source, settings);
+  const {params, question} = useQuestion(listId, source, settings);
   const pages = usePages(goods, {
     question,
-    choice,
     isReady: settings.isReady,
-    load: (page, lastPage) =>
-      dispatch(
-        catalogActions.itemListRequest({...params, itemListID: listId, page, lastPage, question}),
-      ),
+    load: page =>
+      dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question})),
     onNextPage: page => IvuAnalytics.page(page, route),
   });
   return {...pages, listId, meta: goods.meta};

@@ -1,17 +1,11 @@
 import {useInStep} from 'App/helpers/hooks/useInStep';
-import type {Pages} from 'App/store/pages';
+import {getGrowing, type Pages} from 'App/store/pages';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 type PagesSettings = {
-  /** All that the answer depends on, in one text: the list is asked for anew when it changes. */
+  /** All that the answer depends on (`toListQuestion`): the list is asked for anew when it changes. */
   question: string;
-  /**
-   * The part of the question that the buyer himself has chosen, such as filters and order. While it stays the
-   * same he stays where he is: the list comes anew as far as it was loaded.
-   */
-  choice?: string;
-  /** All pages from this one up to another, if that is given. */
-  load: (page: number, lastPage?: number) => void;
+  load: (page: number) => void;
   /** False while something that belongs to the question is still unknown. */
   isReady?: boolean;
   /** The buyer has come to the end of what was loaded. */
@@ -20,32 +14,41 @@ type PagesSettings = {
 
 /**
  * Keeps a list that loads page after page in step with its question. What changes while the screen is out of
- * sight is asked for when it is back; until the answer comes, and when it fails, what is on screen stays.
+ * sight is asked for when it is back; until the answer comes, and when it fails, what is on screen stays. Unless the
+ * buyer has chosen something else, it comes anew as far as it was loaded.
  */
 export const usePages = <Entry>(
-  {items, meta, asked, answered, failure}: Pages<Entry>,
-  {question, choice = question, load, isReady = true, onNextPage}: PagesSettings,
+  pages: Pages<Entry>,
+  {question, load, isReady = true, onNextPage}: PagesSettings,
 ) => {
+  const {items, meta, asked, answered, failure, renewal} = pages;
   const {currentPage = 0, pageCount = 0} = meta ?? {};
+  const nextPage = (getGrowing(pages).meta?.currentPage ?? 0) + 1;
 
-  const shownChoice = useRef<string>(undefined);
+  const underWay = asked?.question ?? renewal?.answered;
+  useInStep({asked: underWay, answered}, question, () => load(1), isReady);
+
+  const isRestDue = !asked && renewal?.answered === question;
+  const loadRest = useEffectEvent(() => load(nextPage));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after each page the next one is due
   useEffect(() => {
-    if (answered === question) {
-      shownChoice.current = choice;
+    if (isRestDue) {
+      loadRest();
     }
-  }, [answered, question, choice]);
-  const loadAnew = () => load(1, shownChoice.current === choice ? currentPage : undefined);
-  useInStep({asked: asked?.question, answered}, question, loadAnew, isReady);
+  }, [isRestDue, nextPage]);
+
+  const isUpdating = !!renewal || (!!asked && asked.page <= currentPage);
+  const hasFailedUpdate = !!failure && failure.page <= currentPage;
 
   // A list tells only once that its end was reached, even if that was while the same entries were asked for in vain.
   const isMoreDue = useRef(false);
   const loadMore = () => {
-    isMoreDue.current = asked?.page === 1;
+    isMoreDue.current = isUpdating;
     // What failed at the end has a retry there; what didn't come anew leaves the way on open.
-    const isStopped = !!asked || (failure?.page ?? 1) > 1;
+    const isStopped = isUpdating || !!asked || (!!failure && !hasFailedUpdate);
     if (!isStopped && answered === question && currentPage < pageCount) {
-      load(currentPage + 1);
-      onNextPage?.(currentPage + 1);
+      load(nextPage);
+      onNextPage?.(nextPage);
     }
   };
   const loadDue = useEffectEvent(() => {
@@ -66,15 +69,16 @@ export const usePages = <Entry>(
     question,
     /** The question that the items answer: changes with them. */
     answered,
-    choice,
     items,
     failure,
     /** The items answer an earlier question: others are about to take their place. */
     isOutdated: !!items && answered !== question,
     /** False until there was an answer: whether the list is empty isn't known. */
     isAnswered: answered !== undefined,
-    isLoading: !!asked,
-    isLoadingMore: !!asked && asked.page > 1,
+    isLoading: !!asked || !!renewal,
+    isLoadingMore: !!asked && !isUpdating && !!items,
+    /** What is on screen didn't come anew; any other failure stands at its end. */
+    hasFailedUpdate,
     refresh: () => load(1),
     retry: () => load(failure?.page ?? 1),
     loadMore,

@@ -6,6 +6,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getPurchaseTotal} from 'App/helpers/order/jpTexts';
 import {writeRoubles} from 'App/helpers/text/numbers';
 import {jpActions, selectPurchase, toSelectedIds} from 'App/store/jp';
+import {toListQuestion} from 'App/store/pages';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
@@ -18,7 +19,7 @@ const useRequestsInOrder = () => {
   const dispatch = useAppDispatch();
   const purchase = useAppSelector(selectPurchase);
   const pages = useAppSelector(({jp}) => jp.requestsInOrder);
-  const question = JSON.stringify([purchase?.id, toSelectedIds(purchase)]);
+  const question = toListQuestion({purchaseId: purchase?.id, revision: toSelectedIds(purchase)});
   const load = (page: number) => {
     if (purchase) {
       dispatch(jpActions.getRequestsInOrderRequest({question, purchaseId: purchase.id, page}));

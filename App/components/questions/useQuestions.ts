@@ -4,6 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {selectQuestions} from 'App/store/catalog/questions';
+import {toListQuestion} from 'App/store/pages';
 import {selectUserID} from 'App/store/user';
 import {useEffect} from 'react';
 
@@ -20,7 +21,7 @@ export const useQuestions = (listId: string, itemId?: number) => {
     [dispatch, listId],
   );
 
-  const question = JSON.stringify([itemId, sort, userId]);
+  const question = toListQuestion({itemId, sort: sort || undefined, userId});
   const load = (page: number) => {
     dispatch(catalogActions.itemQuestionRequest({listId, itemId, sort, page, question}));
   };

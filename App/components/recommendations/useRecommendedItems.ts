@@ -31,7 +31,7 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
   const answer = useAppSelector(({catalog}) => catalog.personalRecommendations);
   const place = useAppSelector(selectDeliveryPlace);
   const buyer = useAppSelector(selectBuyer);
-  const question = `${place} ${buyer}`;
+  const question = JSON.stringify([place, buyer]);
   useInStep(
     answer,
     question,

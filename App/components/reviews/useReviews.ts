@@ -4,6 +4,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {selectReviews} from 'App/store/catalog/reviews';
 import {USER_REVIEWS} from 'App/store/catalog/state';
+import {toListQuestion} from 'App/store/pages';
 import {selectUserID} from 'App/store/user';
 
 type ReviewsSettings = {
@@ -19,7 +20,7 @@ export const useReviews = ({itemId, sort, isReady}: ReviewsSettings) => {
   const {route} = usePressOrigin();
   const userId = useAppSelector(selectUserID);
   const pages = useAppSelector(state => selectReviews(state, itemId ?? USER_REVIEWS));
-  const question = JSON.stringify([route?.key, sort, userId]);
+  const question = toListQuestion({screen: route?.key, sort: sort || undefined, userId});
   const load = (page: number) => {
     dispatch(catalogActions.itemReviewsRequest({itemId, page, sort, question}));
   };

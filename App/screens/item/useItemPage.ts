@@ -41,7 +41,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
     dispatch(catalogActions.itemBreadcrumbsRequest(itemId));
     loadDelivery();
   };
-  useWhenInSight(load, `${itemId} ${place} ${buyer}`);
+  useWhenInSight(load, JSON.stringify([itemId, place, buyer]));
   // What isn't there at all has a retry in its place.
   useRetryWhenOnline(page.isLoaded && page.hasFailed ? load : undefined);
 

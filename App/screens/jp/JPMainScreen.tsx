@@ -10,6 +10,7 @@ import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {sortSelector} from 'App/store/catalog/sorts';
 import {isPurchaseUnderWay, jpActions} from 'App/store/jp';
+import {toListQuestion} from 'App/store/pages';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {OpenPurchase} from './OpenPurchase';
@@ -22,7 +23,7 @@ const useRequests = (purchaseId?: number) => {
   const dispatch = useAppDispatch();
   const {filter, requests} = useAppSelector(({jp}) => jp);
   const sort = useAppSelector(state => sortSelector(state, Constants.sortType.jpOrganizerCabinet));
-  const question = JSON.stringify([purchaseId, filter, sort]);
+  const question = toListQuestion({purchaseId, filter, sort: sort || undefined});
   const load = (page: number) => {
     if (purchaseId) {
       dispatch(

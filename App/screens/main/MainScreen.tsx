@@ -1,4 +1,5 @@
 import type {PageBlock} from 'App/components/blocks/blockTypes';
+import {useStart} from 'App/components/itemList/useStart';
 import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Page} from 'App/components/ui/layout/Page';
@@ -54,7 +55,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   if (isFocused && !wasSeen) {
     setWasSeen(true);
   }
-  const {blocks, isOutdated, isLoading, retry, refresh, loadMore} = useHomeBlocks();
+  const {blocks, answered, isOutdated, isLoading, retry, refresh, loadMore} = useHomeBlocks();
   const isAskedToRate = useAppSelector(
     state => !!selectUser(state) && !!getItemsForEvaluation(state)?.length,
   );
@@ -65,6 +66,9 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   useHardwareBack(Platform.OS === 'web' ? undefined : () => BackHandler.exitApp());
   useRefreshBehindCamera(refresh);
   useTopOnTabPress(list);
+  useStart({answered, isOutdated}, () =>
+    list.current?.scrollToOffset({offset: 0, animated: false}),
+  );
 
   if (!wasSeen) {
     return <MainScreenSkeleton />;

@@ -60,6 +60,22 @@ test('goes on after the last row until the server has no more, also during a loo
   expect(takeRequests()).toEqual([]);
 });
 
+test('on another day the page stays until it is there as far as its buyer has scrolled', () => {
+  const {result, dispatch, answer, takeRequests} = setup();
+  const rows = (from: number) => [{id: from, type: 'RowProducts', row_num: from + 1}];
+  dispatch(toCity(1));
+  answer();
+  dispatch(categoryActions.homeBlocksSuccess(rows(5)));
+  takeRequests();
+  dispatch(stuffActions.dayBegan('tomorrow'));
+  dispatch(categoryActions.homeBlocksSuccess(rows(0), true));
+  expect(takeRequests()).toEqual([0, 1]);
+  expect(result.current.blocks.map(({row_num}) => row_num)).toEqual([5, 6]);
+  dispatch(categoryActions.homeBlocksSuccess(rows(1)));
+  expect(result.current.blocks.map(({row_num}) => row_num)).toEqual([1, 2]);
+  expect(takeRequests()).toEqual([]);
+});
+
 test('rows that failed to load offline come with the connection', () => {
   const {result, dispatch, answer, takeRequests} = setup();
   answer();

@@ -3,20 +3,27 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {categoryActions, HOME_AT_START} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
+import {getGrowing, toListQuestion} from 'App/store/pages';
 import {selectBuyer, selectCurrencyGrapheme} from 'App/store/user';
-import {useState} from 'react';
+import {useEffect} from 'react';
 
 /** All that the prices and offers of the page depend on. */
 const useQuestion = () => {
+  const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyGrapheme);
   const buyer = useAppSelector(selectBuyer);
-  const audience = cityId ? JSON.stringify([cityId, currency, buyer]) : undefined;
-  const [first, setFirst] = useState(audience);
-  if (!first && audience) {
-    setFirst(audience);
-  }
-  return !first || audience === first ? HOME_AT_START : String(audience);
+  const audience = cityId ? toListQuestion({cityId, currency, ...buyer}) : undefined;
+  const isFromStart = useAppSelector(({category: {homeBlocks}}) => {
+    const {asked, answered = HOME_AT_START} = homeBlocks;
+    return (asked?.question ?? answered) === HOME_AT_START;
+  });
+  useEffect(() => {
+    if (isFromStart && audience) {
+      dispatch(categoryActions.homeAudienceKnown(audience));
+    }
+  }, [dispatch, isFromStart, audience]);
+  return isFromStart || !audience ? HOME_AT_START : audience;
 };
 
 /** The blocks of the home page, in step with the city, the currency and the user. */
@@ -24,31 +31,22 @@ export const useHomeBlocks = () => {
   const dispatch = useAppDispatch();
   const pages = useAppSelector(({category}) => category.homeBlocks);
   const question = useQuestion();
-  const load = (page: number, lastPage?: number) => {
-    const row_num = page > 1 ? pages.items?.at(-1)?.row_num : 0;
-    dispatch(categoryActions.homeBlocksRequest({row_num, reset: page === 1, lastPage, question}));
+  const load = (page: number) => {
+    const row_num = page > 1 ? getGrowing(pages).items?.at(-1)?.row_num : 0;
+    dispatch(categoryActions.homeBlocksRequest({row_num, reset: page === 1, question}));
   };
-  const {
-    items: blocks = [],
-    failure,
-    retry,
-    ...list
-  } = usePages(pages, {
-    question,
-    // There is nothing to choose: whoever has scrolled on always keeps his place.
-    choice: '',
-    load,
-  });
+  const {items: blocks = [], failure, retry, ...list} = usePages(pages, {question, load});
   // Without any blocks the page itself tries again.
   useRetryWhenOnline(failure && blocks.length ? retry : undefined);
 
   return {
     blocks,
+    answered: list.answered,
     isOutdated: list.isOutdated,
     isLoading: list.isLoading || !(list.isAnswered || failure),
     retry,
     refresh: list.refresh,
     // Nothing at the end tells of a failure there: whoever comes back to it asks again.
-    loadMore: failure && failure.page > 1 ? retry : list.loadMore,
+    loadMore: failure && !list.hasFailedUpdate ? retry : list.loadMore,
   };
 };

@@ -11,6 +11,7 @@ import {
   selectPromotion,
   selectUserPromotionId,
 } from 'App/store/gift';
+import {toListQuestion} from 'App/store/pages';
 import {selectUserID} from 'App/store/user';
 import {OtherItemListFooter} from './OtherItemListFooter';
 import {OtherItemListHeader} from './OtherItemListHeader';
@@ -26,7 +27,7 @@ export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
   const promotion = useAppSelector(state => selectPromotion(state, id));
   const stat = useAppSelector(state => selectGiftStat(state, id));
   const pages = useAppSelector(state => selectGiftPages(state, id));
-  const question = JSON.stringify([listId, id, userId]);
+  const question = toListQuestion({listId, id, userId});
   const list = usePages(pages, {
     question,
     isReady: !!id,

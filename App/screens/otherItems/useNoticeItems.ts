@@ -5,7 +5,7 @@ import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
 import {getSelectedCityId} from 'App/store/location';
-import type {Pages} from 'App/store/pages';
+import {type Pages, toListQuestion} from 'App/store/pages';
 import {selectBuyer, selectCurrencyName} from 'App/store/user';
 import {useEffect, useEffectEvent, useState} from 'react';
 
@@ -31,7 +31,7 @@ export const useNoticeItems = (listId: string, noticeType: string) => {
   const currency = useAppSelector(selectCurrencyName);
   const cityId = useAppSelector(getSelectedCityId);
   const buyer = useAppSelector(selectBuyer);
-  const question = JSON.stringify([listId, currency, cityId, buyer]);
+  const question = toListQuestion({listId, currency, cityId, ...buyer});
   useCurrentNotice(noticeType);
   const list = usePages(pages, {
     question,

@@ -12,6 +12,7 @@ import {usePushOnce} from 'App/navigation/usePushOnce';
 import {catalogActions} from 'App/store/catalog';
 import {selectPromotions} from 'App/store/catalog/offers';
 import {getSelectedCityId} from 'App/store/location';
+import {toListQuestion} from 'App/store/pages';
 import {selectDay} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -36,7 +37,7 @@ const usePromotions = ({type = '', url = ''}: OfferType) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
   const day = useAppSelector(selectDay);
-  const question = JSON.stringify([url, cityId, day]);
+  const question = toListQuestion({url, cityId, day});
   const load = (page: number) =>
     dispatch(catalogActions.promoPageRequest({offerType: type, url, page, question}));
   return usePages(

@@ -1,6 +1,7 @@
 import {usePages} from 'App/components/itemList/usePages';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getSelectedCityId} from 'App/store/location';
+import {toListQuestion} from 'App/store/pages';
 import {trademarkActions} from 'App/store/trademarks';
 import {useEffect} from 'react';
 
@@ -12,7 +13,7 @@ export const useTrademarkPages = (name?: string) => {
   const pages = useAppSelector(({trademarks}) => trademarks[list]);
   useEffect(() => () => void dispatch(trademarkActions.clearTrademarks(list)), [dispatch, list]);
   const cityId = useAppSelector(getSelectedCityId);
-  const question = JSON.stringify([name, cityId]);
+  const question = toListQuestion({name, cityId});
   return usePages(pages, {
     question,
     isReady: name !== '',

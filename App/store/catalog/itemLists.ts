@@ -14,7 +14,7 @@ import {formatNumber} from 'App/helpers/text/numbers';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {createActions} from 'App/store/actions';
 import {askFor, failAnswer, storeAnswer, tryAgain} from 'App/store/answer';
-import {askPage, changeList, failPage, outdate, storePage} from 'App/store/pages';
+import {askPage, changeEntries, changeList, failPage, outdate, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {sample} from 'es-toolkit/array/sample';
@@ -28,8 +28,6 @@ export type ItemListRequest = ItemListRequestParams & {
   itemListID: string;
   /** All that the answer depends on, in one text: the list is asked for anew when it changes. */
   question?: string;
-  /** Asks for all pages from `page` up to this one. */
-  lastPage?: number;
   /** Called once the page has arrived. */
   onSuccess?: () => void;
 };
@@ -73,7 +71,6 @@ const toSource = (params: ItemListRequest): ListSource =>
   omit(params, [
     'itemListID',
     'page',
-    'lastPage',
     'perPage',
     'sort',
     'selectedFilters',
@@ -159,10 +156,10 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
     ...state,
     itemLists: mapValues(state.itemLists, (list, key) => {
       const isMeant = key === itemListID || key.startsWith(`${itemListID}-`);
-      const items = isMeant ? withoutIds(list.items, ...itemIds) : list.items;
-      const gone = (list.items?.length ?? 0) - (items?.length ?? 0);
+      const rest = isMeant ? changeEntries(list, items => withoutIds(items, ...itemIds)) : list;
+      const gone = (list.items?.length ?? 0) - (rest.items?.length ?? 0);
       const totalCount = Math.max(0, (list.meta?.totalCount ?? 0) - gone);
-      return gone ? {...list, items, meta: {...list.meta, totalCount}} : list;
+      return gone ? {...rest, meta: {...list.meta, totalCount}} : rest;
     }),
   }),
   ITEMS_BY_IDS_SUCCESS: (state, {data, listId}) =>

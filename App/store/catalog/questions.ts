@@ -6,6 +6,7 @@ import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
 import {
   askPage,
+  changeEntries,
   changeEntry,
   changeList,
   failPage,
@@ -125,10 +126,11 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
     startReacting(state, `answer-${answerId}`),
   PROCESS_QUESTION_REACTION_SUCCESS: (state, {answerId, isUserLiked}) => ({
     ...endReacting(state, `answer-${answerId}`),
-    questions: mapValues(state.questions, pages => ({
-      ...pages,
-      items: pages.items?.map(question => react(question, answerId, !isUserLiked)),
-    })),
+    questions: mapValues(state.questions, pages =>
+      changeEntries(pages, questions =>
+        questions.map(question => react(question, answerId, !isUserLiked)),
+      ),
+    ),
   }),
   PROCESS_QUESTION_REACTION_FAILURE: (state, {answerId}) =>
     endReacting(state, `answer-${answerId}`),

@@ -1,4 +1,5 @@
 import {withoutKeys} from 'App/helpers/collections';
+import {changeEntries} from 'App/store/pages';
 import {startAnew} from 'App/store/signOut';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {withoutChosenSorts} from './sorts';
@@ -13,23 +14,23 @@ import {
 
 /** Open pages keep an item's reviews, but not what the user thought of them. */
 const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
-  mapValues(withoutKeys(reviews, USER_REVIEWS), pages => ({
-    ...pages,
-    items: pages.items?.map(({userReaction: _own, ...review}) => review),
-  }));
+  mapValues(withoutKeys(reviews, USER_REVIEWS), pages =>
+    changeEntries(pages, entries => entries.map(({userReaction: _own, ...review}) => review)),
+  );
 
 const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
-  mapValues(questions, pages => ({
-    ...pages,
-    items: pages.items?.map(question => ({
-      ...question,
-      isUser: false,
-      answers: question.answers?.map(answer => ({
-        ...answer,
-        reactions: {...answer.reactions, isUserLiked: false},
+  mapValues(questions, pages =>
+    changeEntries(pages, entries =>
+      entries.map(question => ({
+        ...question,
+        isUser: false,
+        answers: question.answers?.map(answer => ({
+          ...answer,
+          reactions: {...answer.reactions, isUserLiked: false},
+        })),
       })),
-    })),
-  }));
+    ),
+  );
 
 const OWN_LISTS = [WISH_LIST, toComparisonKey('')];
 

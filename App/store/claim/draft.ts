@@ -6,6 +6,7 @@ import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
 import {
   askPage,
+  changeEntries,
   changeEntry,
   changeList,
   failPage,
@@ -170,12 +171,9 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
   CHANGE_ALL_ITEMS_SELECTED_SUCCESS: (state, {type: _type, claimId, ...counts}) =>
     changeGoods(state, claimId, ({claimOrderItems}) => ({
       ...counts,
-      claimOrderItems: {
-        ...claimOrderItems,
-        items: claimOrderItems.items?.map(item =>
-          item.isDisabled ? item : {...item, isSelected: counts.isAllSelected},
-        ),
-      },
+      claimOrderItems: changeEntries(claimOrderItems, items =>
+        items.map(item => (item.isDisabled ? item : {...item, isSelected: counts.isAllSelected})),
+      ),
     })),
   ADD_ANOTHER_ITEMS_IN_CLAIM_SUCCESS: (state, {claimId}) =>
     changeGoods(state, claimId, ({claimOrderItems}) => ({

@@ -9,7 +9,7 @@ import type {
 } from 'App/api/records/claim';
 import {withoutKeys} from 'App/helpers/collections';
 import type {Creators, HandlersOf} from 'App/store/actions';
-import {outdate, type Pages, withoutEntry} from 'App/store/pages';
+import {outdate, type Pages, toListQuestion, withoutEntry} from 'App/store/pages';
 import {mapValues} from 'es-toolkit/object/mapValues';
 
 /** Goods of an order that can be claimed. The same goods may stand in several orders, so each entry has an id of its own. */
@@ -80,7 +80,7 @@ export const NEW_CLAIM: ClaimData = {
 export type ClaimHandlers<Actions extends Creators> = HandlersOf<ClaimState, Actions>;
 
 /** The question that a list of claims, or of a claim, answers: what was looked for in it. */
-export const toClaimQuestion = (query = '') => `claim-${query}`;
+export const toClaimQuestion = (query = '') => toListQuestion({query});
 
 export const changeClaim = (
   state: ClaimState,

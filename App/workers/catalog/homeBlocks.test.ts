@@ -1,5 +1,6 @@
 import type {HomeBlock} from 'App/api/records/banner';
 import {categoryActions} from 'App/store/category';
+import {getGrowing} from 'App/store/pages';
 import {userActions} from 'App/store/user';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {homeBlockBindings} from './homeBlocks';
@@ -56,36 +57,18 @@ describe('the home page', () => {
     },
     {name: 'no list', shown: [banner], sent: {} as never, blocks: [banner]},
     {name: 'a failure', shown: [banner], blocks: [banner]},
-  ])('a look for new orders that finds $name', async ({shown, more = [], sent, blocks}) => {
+  ])('a look for new orders that finds $name', async ({shown, more, sent, blocks}) => {
     const getFirst = sent ? answer(sent) : refuse();
     const getHomeBlocks = (row?: number) => (row ? answer([])() : getFirst());
     const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
     store.dispatch(homeBlocksSuccess(shown, true));
-    store.dispatch(homeBlocksSuccess(more));
+    if (more) {
+      store.dispatch(homeBlocksSuccess(more));
+    }
     store.dispatch(check);
     await settle();
-    const {items, asked, failure} = store.getState().category.homeBlocks;
-    expect([items, asked, failure]).toEqual([blocks, undefined, undefined]);
-  });
-
-  test.each([
-    {why: 'on another day', request: homeBlocksRequest({row_num: 0, reset: true, lastPage: 3})},
-    {why: 'for other orders', request: check},
-  ])('comes anew $why as far as its buyer has scrolled, and no further', async ({request}) => {
-    const getHomeBlocks = jest.fn(async (row = 0) => ({
-      ok: true as const,
-      status: 200,
-      data: [{type: 'MainCarousel', row_num: row + 1}],
-    }));
-    const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
-    store.dispatch(homeBlocksSuccess([getOrders(5)], true));
-    store.dispatch(homeBlocksSuccess([banner]));
-    store.dispatch(homeBlocksSuccess([banner]));
-    store.dispatch(request);
-    await settle();
-    const {items, meta} = store.getState().category.homeBlocks;
-    expect(items?.map(({row_num}) => row_num)).toEqual([1, 2, 3]);
-    expect(meta).toEqual({currentPage: 3, pageCount: 4, perPage: 1});
+    const {asked, failure, ...pages} = store.getState().category.homeBlocks;
+    expect([getGrowing(pages).items, asked, failure]).toEqual([blocks, undefined, undefined]);
   });
 
   test('a new request ends the one under way, a look for new orders does not', async () => {

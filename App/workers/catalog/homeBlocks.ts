@@ -20,8 +20,6 @@ const areOrdersFurtherDown = ({category}: RootState) => {
   return items.findIndex(({type}) => type === ORDERS_BLOCK) >= (meta?.perPage ?? items.length);
 };
 
-const selectLastPage = ({category}: RootState) => category.homeBlocks.meta?.currentPage;
-
 const hasOrders = (orders: unknown) => Object.keys(orders ?? {}).length > 0;
 
 function* readBlocks(api: Api, row?: number) {
@@ -29,9 +27,8 @@ function* readBlocks(api: Api, row?: number) {
   return ok ? (toRecords(withoutNulls(data ?? [])) as HomeBlock[] | undefined) : undefined;
 }
 
-function* getHomeBlocks(api: Api, request: HomeBlocksRequest) {
-  const {row_num, reset, isCheckOrderReadyWidget} = request;
-  let blocks = yield* readBlocks(api, row_num);
+function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: HomeBlocksRequest) {
+  const blocks = yield* readBlocks(api, row_num);
   if (!blocks) {
     yield* put(categoryActions.homeBlocksFailure());
     return;
@@ -45,18 +42,7 @@ function* getHomeBlocks(api: Api, request: HomeBlocksRequest) {
       return;
     }
   }
-  // All that were loaded at once: whoever has scrolled on keeps his place.
-  const shownPage = isCheckOrderReadyWidget ? yield* select(selectLastPage) : undefined;
-  const {lastPage = shownPage ?? 1} = request;
-  const pages = [];
-  while (blocks) {
-    pages.push(blocks);
-    const row: number | undefined = blocks.at(-1)?.row_num;
-    blocks = pages.length < lastPage && row ? yield* readBlocks(api, row) : undefined;
-  }
-  for (const page of pages) {
-    yield* put(categoryActions.homeBlocksSuccess(page, reset && page === pages[0]));
-  }
+  yield* put(categoryActions.homeBlocksSuccess(blocks, reset));
 }
 
 /** The user's orders stand among the blocks: when he leaves meanwhile, they are asked for anew. */

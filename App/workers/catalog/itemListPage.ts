@@ -4,7 +4,6 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ItemListAnswer} from 'App/api/records/itemList';
 import type {SearchHistoryEntry} from 'App/api/records/user';
-import {appendNew} from 'App/helpers/collections';
 import {getDeliveriesId} from 'App/helpers/item/itemLists';
 import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -73,32 +72,13 @@ const reportPage = (params: ItemListRequest, {items, meta, suggest}: ItemListAns
 /** Goods beside what the buyer looks at: no page of the catalogue was opened. */
 const BESIDE = ['similarTo', 'accessoriesOf', 'recommendedFor', 'boxBarcode', 'sids'] as const;
 
-/** A page that fails leaves those before it; it is asked for again when the buyer comes there. */
-function* askForPages(api: Api, {lastPage, ...params}: ItemListRequest) {
-  const {page: firstPage = 1} = params;
-  const first: ApiResponse<ItemListAnswer> = yield* askForPage(api, params);
-  if (!first.ok) {
-    return first;
-  }
-  let data = first.data;
-  for (let page = firstPage + 1; page <= (lastPage ?? firstPage); page++) {
-    const next: ApiResponse<ItemListAnswer> = yield* askForPage(api, {...params, page});
-    if (!next.ok) {
-      break;
-    }
-    const items = appendNew(data?.items, next.data?.items);
-    data = {...data, items, meta: {...data?.meta, ...next.data?.meta, currentPage: page}};
-  }
-  return {...first, data};
-}
-
 export function* getCategoryItems(
   api: Api,
   {params}: ReturnType<typeof catalogActions.itemListRequest>,
 ) {
   const {itemListID, q, page = 1} = params;
   const isShown = (yield* select(selectGoodsPages, itemListID)).answered !== undefined;
-  const response = yield* askForPages(api, params);
+  const response: ApiResponse<ItemListAnswer> = yield* askForPage(api, params);
   if (!response.ok) {
     const {problem, data} = response;
     yield* put(

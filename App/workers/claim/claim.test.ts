@@ -2,6 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {AttachedFile} from 'App/api/records/file';
 import {FixtureApi} from 'App/fixtures/FixtureApi';
 import {claimActions, selectClaim, selectClaimData, selectClaimPages} from 'App/store/claim';
+import {toClaimQuestion} from 'App/store/claim/state';
 import {OUTDATED} from 'App/store/pages';
 import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {uploadBindings} from 'App/workers/uploadBindings';
@@ -218,7 +219,7 @@ test('a null says nothing of a claim, its orders and its items', async () => {
 });
 
 test.each([
-  {name: 'refused', setOrderInClaim: refuse(), answered: 'claim-'},
+  {name: 'refused', setOrderInClaim: refuse(), answered: toClaimQuestion()},
   {name: 'lost', setOrderInClaim: lose(), answered: OUTDATED},
 ])(
   'the orders of a claim are asked for anew only after a choice that is lost: $name',

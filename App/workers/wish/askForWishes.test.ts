@@ -2,6 +2,7 @@ import type {Item} from 'App/api/records/item';
 import {catalogActions} from 'App/store/catalog';
 import {WISH_LIST} from 'App/store/catalog/state';
 import {itemStatusActions} from 'App/store/itemStatus';
+import {toListQuestion} from 'App/store/pages';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {settle, startTestStore} from 'App/workers/testStore';
 import {range} from 'es-toolkit/math/range';
@@ -25,8 +26,9 @@ const openList = (count: number) => {
   }));
   const {store} = startTestStore({getWishItems} as never, ...itemListBindings);
   const {dispatch, getState} = store;
-  const load = async (page: number, lastPage?: number) => {
-    const params = {itemListID: WISH_LIST, isWish: true, page, lastPage};
+  const load = async (page: number, revision = 0) => {
+    const question = toListQuestion({revision});
+    const params = {itemListID: WISH_LIST, isWish: true, page, question};
     dispatch(catalogActions.itemListRequest(params));
     await settle();
     await settle();
@@ -70,5 +72,7 @@ test('a whole list that comes anew has all favourites, and counts no emptied hea
   await load(2);
   expect(await load(3)).toEqual([45, 45]);
   emptyHearts(7);
-  expect(await load(1, 3)).toEqual([44, 44]);
+  await load(1, 1);
+  await load(2, 1);
+  expect(await load(3, 1)).toEqual([44, 44]);
 });

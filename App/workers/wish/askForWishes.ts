@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {type ItemListRequest, selectGoodsPages} from 'App/store/catalog/itemLists';
+import {getGrowing} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import {selectIsWished} from 'App/store/wish';
@@ -10,8 +11,8 @@ const {perPage, filters} = Constants;
 
 /** How many of the list's items the server has in it, and how many have lost their heart since they came. */
 const selectCounts = (state: RootState, listId: string) => {
-  const {items = []} = selectGoodsPages(state, listId);
-  const listed = items.filter(({id}) => selectIsWished(state, id)).length;
+  const {items = []} = getGrowing(selectGoodsPages(state, listId));
+  const listed = items.filter(({id}) => selectIsWished(state, id, true)).length;
   return {listed, emptied: items.length - listed};
 };
 

@@ -5,6 +5,7 @@ import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
 import {renderInApp} from 'App/components/renderInApp';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {catalogActions} from 'App/store/catalog';
+import {stuffActions} from 'App/store/stuff';
 import {blockBindings} from 'App/workers/blocks';
 import {customRequestBindings} from 'App/workers/customRequests';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
@@ -80,7 +81,10 @@ test('a row is deleted once, and no other one that has come to stand in its plac
   let confirm = (_answer: object) => {};
   const customDeleteRequest = jest.fn(() => new Promise<object>(resolve => (confirm = resolve)));
   let rows = ['a', 'b'];
-  const customGetRequest = jest.fn(async () => ({ok: true, data: {items: rows.map(toRow)}}));
+  const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => ({
+    ok: true,
+    data: {items: rows.slice(row_num_after).map(toRow)},
+  });
   const store = await openPages({customGetRequest, customDeleteRequest});
   await run(() => fireEvent.press(screen.getByText('a')));
   await run(() => fireEvent.press(screen.getByText('a')));
@@ -144,4 +148,35 @@ test('later pages leave out what was deleted; a refresh begins anew and keeps wh
   isDown = false;
   await run(() => shown.retry());
   expect([shown.rows?.length, shown.deleted]).toEqual([3, []]);
+});
+
+test('rows that come anew take the place of all at once, without one that was deleted meanwhile', async () => {
+  const asked: number[] = [];
+  let names = ['a', 'b', 'c', 'd', 'e', 'f'];
+  let onSecondPage = () => {};
+  const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => {
+    asked.push(row_num_after);
+    const items = names.slice(row_num_after, row_num_after + 3).map(name => ({name}));
+    if (row_num_after) {
+      onSecondPage();
+    }
+    return {ok: true as const, status: 200, data: {items}};
+  };
+  const {store} = startTestStore({customGetRequest} as object, ...blockBindings);
+  let shown = {} as ServerList;
+  renderInApp(<Page onDraw={drawn => (shown = drawn)} />, {store});
+  await act(settle);
+  await run(() => shown.loadMore());
+  const {key, edition} = shown;
+
+  onSecondPage = () => {
+    onSecondPage = () => {};
+    names = names.filter(name => name !== 'a');
+    store.dispatch({type: 'ADD_DELETED_INDEX', key, index: 0, edition});
+  };
+  await run(() => store.dispatch(stuffActions.dayBegan('tomorrow')));
+  await act(settle);
+  expect(shown).toMatchObject({edition: edition + 1, isOutdated: false, deleted: []});
+  expect(shown.rows).toEqual(names.map(name => ({name})));
+  expect(asked).toEqual([0, 3, 0, 3, 0, 3]);
 });

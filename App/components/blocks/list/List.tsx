@@ -6,7 +6,7 @@ import {
   useBlockSurroundings,
 } from 'App/components/blocks/NestedBlocks';
 import {ListUpdate} from 'App/components/itemList/ListUpdate';
-import type {PagesData} from 'App/components/itemList/usePages';
+import {useStart} from 'App/components/itemList/useStart';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Separator} from 'App/components/ui/layout/Separator';
@@ -24,7 +24,7 @@ import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {FlashListRef} from '@shopify/flash-list';
-import {type ReactNode, useEffect, useRef} from 'react';
+import {type ReactNode, useRef} from 'react';
 import {RefreshControl, StyleSheet, View} from 'react-native';
 import {useServerList} from './useServerList';
 
@@ -88,24 +88,6 @@ const toRowRecord = (row: Fields, template?: BlockRecord): BlockRecord =>
 const findSortType = (bar?: BlockRecord) => {
   const sorts = toRecords(toRecord(bar?.props).items)?.find(({type}) => type === 'sortList');
   return toText(toRecord(sorts?.params).sortType);
-};
-
-/** Whoever has chosen another order or other filters reads what came of it from its start. */
-const useStart = ({isOutdated, choice}: Pick<PagesData<unknown>, 'isOutdated' | 'choice'>) => {
-  const flashList = useRef<FlashListRef<Entry>>(null);
-  const shownChoice = useRef(choice);
-  useEffect(() => {
-    const {current} = flashList;
-    if (isOutdated || shownChoice.current === choice) {
-      return;
-    }
-    shownChoice.current = choice;
-    const start = current?.getFirstItemOffset() ?? 0;
-    if (current && current.getAbsoluteLastScrollOffset() > start) {
-      current.scrollToOffset({offset: start, animated: false});
-    }
-  }, [isOutdated, choice]);
-  return flashList;
 };
 
 /** Reports the items that come into sight, once each: after another choice of sort all are new to the buyer. */
@@ -178,7 +160,14 @@ export const List = (props: ListProps) => {
     // The server doesn't count the lines between its rows.
     rowsBefore: sent.filter(({component}) => component !== 'Separator').length,
   });
-  const flashList = useStart(list);
+  const flashList = useRef<FlashListRef<Entry>>(null);
+  useStart(list, () => {
+    const {current} = flashList;
+    const start = current?.getFirstItemOffset() ?? 0;
+    if (current && current.getAbsoluteLastScrollOffset() > start) {
+      current.scrollToOffset({offset: start, animated: false});
+    }
+  });
   const rows = [...sent, ...(list.rows ?? [])]
     .map((row, position): Row => {
       const key = `${list.edition}-${position}`;
@@ -235,7 +224,7 @@ export const List = (props: ListProps) => {
   };
 
   const hasRows = !!list.rows?.length && !isInScroll;
-  const hasFailedUpdate = hasRows && list.failure?.page === 1;
+  const hasFailedUpdate = hasRows && list.hasFailedUpdate;
   const isUpdating = hasRows && list.isLoading && !list.isLoadingMore;
 
   const renderEnd = () => {

@@ -7,6 +7,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {type BlockFilters, type BlockRows, blockActions, getListKey} from 'App/store/block';
 import {catalogActions} from 'App/store/catalog';
 import {sortSelector} from 'App/store/catalog/sorts';
+import {toListQuestion} from 'App/store/pages';
 import {selectBuyer, selectCurrencyName} from 'App/store/user';
 import {useEffect, useState} from 'react';
 
@@ -52,9 +53,14 @@ export const useServerList = (source: ServerListSource) => {
   // Filters are chosen one by one, and asked for together.
   const [appliedFilters, setAppliedFilters] = useState<BlockFilters>(selectedFilters);
 
-  const question = JSON.stringify([uri, sort, appliedFilters, currency, buyer, revision]);
-
-  const choice = JSON.stringify([sort, appliedFilters]);
+  const question = toListQuestion({
+    uri,
+    sort: sort || undefined,
+    appliedFilters,
+    currency,
+    ...buyer,
+    revision,
+  });
 
   const load = (page: number) =>
     dispatch(
@@ -71,7 +77,7 @@ export const useServerList = (source: ServerListSource) => {
       }),
     );
 
-  const {items: rows, ...pages} = usePages(list, {question, choice, load, isReady: !!uri});
+  const {items: rows, ...pages} = usePages(list, {question, load, isReady: !!uri});
 
   useEffect(
     () => () => {
