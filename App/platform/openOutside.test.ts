@@ -25,3 +25,13 @@ test.each([
   expect(await openOutside(link)).toBe(true);
   expect(open.mock.calls.flat()).toEqual(tried);
 });
+
+test.each([
+  'javascript:alert(1)',
+  'FILE:///data/a',
+  'intent:alert(1)#Intent;scheme=javascript;end',
+])('%s is never opened', async link => {
+  const open = jest.spyOn(Linking, 'openURL').mockReset();
+  expect(await openOutside(link)).toBe(false);
+  expect(open).not.toHaveBeenCalled();
+});

@@ -24,8 +24,14 @@ const readIntent = (url: string): string[] | undefined => {
   ];
 };
 
+/** A script would run as a part of the app, and no link has any business with the phone's files. */
+const isForbidden = (url: string) => /^(javascript|file):/i.test(url);
+
 /** Opens a link outside the app. Never rejects: answers whether something could open it. */
 export const openOutside = async (url: string): Promise<boolean> => {
+  if (isForbidden(url)) {
+    return false;
+  }
   try {
     const targets = readIntent(url);
     if (targets) {

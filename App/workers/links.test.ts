@@ -2,6 +2,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ResolvedRoute} from 'App/api/records/app';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
+import {Linking} from 'react-native';
 import {linkBindings} from './links';
 import {navigationBindings} from './navigation';
 import {answer, refuse, startTestStore} from './testStore';
@@ -81,6 +82,17 @@ describe('a link', () => {
     handle.getCurrentRoute.mockReturnValueOnce({key: 'item'});
     await open('/item/1/');
     expect(handle.handleRoutesLoad).not.toHaveBeenCalled();
+  });
+
+  test('for another app opens there, also without a network', async () => {
+    const openOutside = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+    const getRouteForLinks = answer([route]);
+    const {store, open} = start(getRouteForLinks);
+    store.dispatch(stuffActions.saveConnectionStatus(false));
+    await open('viber://chat?number=5');
+    expect(openOutside.mock.calls).toEqual([['viber://chat?number=5']]);
+    expect(getRouteForLinks).not.toHaveBeenCalled();
+    expect(store.getState().stuff.snackbarData).toBeFalsy();
   });
 
   test('without a network gets a message', async () => {

@@ -2,11 +2,12 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {ResolvedRoute} from 'App/api/records/app';
 import {Constants} from 'App/config/Constants';
-import {processLink} from 'App/helpers/navigation/links';
+import {isForOtherApp, processLink} from 'App/helpers/navigation/links';
 import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {IsHere} from 'App/navigation/notePage';
 import {closeWindows} from 'App/platform/closeWindows';
+import {openOutside} from 'App/platform/openOutside';
 import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
 import {latest} from './bindings';
@@ -47,12 +48,20 @@ const isFrontPage = (link: string) => {
   return [domainName, domainNameMobile, `https://${baseName}`].includes(site);
 };
 
-/** Opens a link of the site on the screen that shows the same, unless its buyer has gone elsewhere meanwhile. */
+/**
+ * Opens a link of the site on the screen that shows the same, unless its buyer has gone elsewhere meanwhile. A phone
+ * number or a chat opens in its own app.
+ */
 function* openUrl(
   api: Api,
   {link, params}: ReturnType<typeof stuffActions.openUrl>,
   isHere: IsHere,
 ) {
+  if (isForOtherApp(link)) {
+    openOutside(link);
+    yield* put(stuffActions.openUrlSuccess());
+    return;
+  }
   if (!params?.withoutSetReferer) {
     IvuAnalytics.setReferer(link);
   }

@@ -1,6 +1,6 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import {renderInApp} from 'App/components/renderInApp';
-import {fireEvent, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import {getPopularFilters} from './bar/PopularFilters';
 import {Filters} from './Filters';
 
@@ -37,6 +37,17 @@ test('own brands stand first, and are chosen together or dropped together', () =
   rerender(<Filters filter={brands} selectedFilters={[1, '2', 3, 4]} onChange={onChange} />);
   fireEvent.press(screen.getByText('Все наши марки'));
   expect(onChange).toHaveBeenLastCalledWith([1]);
+});
+
+test('many values are searched without regard to capitals and "ё"', async () => {
+  const names = ['Ёлочка', ...Array.from({length: 100}, (_, index) => `Марка ${index}`)];
+  const values = names.map((name, id) => ({id, name, selectable: true}));
+  renderInApp(
+    <Filters filter={{key: 'theme', values}} selectedFilters={[]} onChange={jest.fn()} />,
+  );
+  await act(async () => fireEvent.changeText(screen.getByTestId('filtersInput'), ' елочка'));
+  expect(screen.getByText('Ёлочка')).toBeVisible();
+  expect(screen.queryByText(/Марка/)).toBeNull();
 });
 
 test('the first eight useful filters become shortcuts, those in force first', () => {

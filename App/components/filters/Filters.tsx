@@ -7,6 +7,7 @@ import {Constants} from 'App/config/Constants';
 import {filterCondition, toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toText} from 'App/helpers/server/answers';
+import {simplify} from 'App/helpers/text/texts';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -56,8 +57,8 @@ type Row = {value: FilterValue} | {header: string} | {ownBrands: FilterValue[]};
 
 /** Own brands come first, under a header of their own where there are others too. */
 const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
-  const wanted = search.trim().toLowerCase();
-  const found = values.filter(({name}) => toText(name).trim().toLowerCase().includes(wanted));
+  const wanted = simplify(search.trim());
+  const found = values.filter(({name}) => simplify(toText(name)).includes(wanted));
   const [own, others] = partition(found, ({is_exclusive}) => !!is_exclusive);
   const toRows = (part: FilterValue[]): Row[] => part.map(value => ({value}));
   if (key !== 'trademark' || !own.length || !others.length) {

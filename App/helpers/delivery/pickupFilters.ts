@@ -1,6 +1,7 @@
 import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {type Maybe, toList} from 'App/helpers/server/answers';
+import {simplify} from 'App/helpers/text/texts';
 import {partition} from 'es-toolkit/array/partition';
 import {uniq} from 'es-toolkit/array/uniq';
 import {getPoints} from './deliveries';
@@ -204,7 +205,6 @@ export const setPickupPointsFilters = (
   return shown;
 };
 
-const simplify = (text: string) => text.toLowerCase().replaceAll('ё', 'е');
 const toWords = (text: string) =>
   simplify(text)
     .split(/[\s,.]+/)

@@ -1,8 +1,10 @@
 import {Constants} from 'App/config/Constants';
 import {
+  addUtm,
   cutUrlParam,
   getClearSlug,
   getUrlParam,
+  isForOtherApp,
   isValidZVUrl,
   processLink,
   removeDomainName,
@@ -43,6 +45,19 @@ test.each([
 ])('tells whether %p leads to the site', (link, expected) =>
   expect(isValidZVUrl(link)).toBe(expected),
 );
+
+test.each([
+  ['tel:+78000000000', true],
+  [`mailto:help@${baseName}`, true],
+  ['viber://chat?number=5', true],
+  [`tavimart://www.${baseName}/cart/`, false],
+  ['HTTPS://example.com/', false],
+  ['//example.com/', false],
+  ['/catalog/?from=tel:5', false],
+])('tells whether %p is for another app', (link, expected) => {
+  expect(isForOtherApp(link)).toBe(expected);
+  expect(addUtm(link, 'card') === link).toBe(expected);
+});
 
 test.each([
   ['/catalog/toys/?f=1', 'catalog/toys'],

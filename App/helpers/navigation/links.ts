@@ -34,12 +34,18 @@ export const getHost = (address: string): string => {
   }
 };
 
+const isOnSite = (address: string): boolean => `.${getHost(address)}`.endsWith(`.${baseName}`);
+
 /** Whether a link leads to the site itself: the only links from outside that open inside the app. */
 export const isValidZVUrl = (link: unknown): boolean =>
   typeof link === 'string' &&
-  `.${getHost(link.replace(/^(?![a-z][a-z\d+.-]*:\/\/)(\/\/)?/i, 'https://'))}`.endsWith(
-    `.${baseName}`,
-  );
+  isOnSite(link.replace(/^(?![a-z][a-z\d+.-]*:\/\/)(\/\/)?/i, 'https://'));
+
+/** Whether a link is for the phone, a messenger or the like. One that names the site never is, in any scheme. */
+export const isForOtherApp = (link: string): boolean => {
+  const address = toAbsoluteLink(link);
+  return !isWebPage(address) && !isOnSite(address);
+};
 
 /** Whether requests to an address may carry the app's headers and cookies: the site's, or the test server's. */
 export const isOwnAddress = (address: string): boolean =>
@@ -53,8 +59,11 @@ export const removeDomainName = (url?: string | null): string =>
 export const getUtmLink = (campaign: string): string =>
   `utm_source=${deviceConfig.isIOS ? 'ios' : 'android'}&utm_medium=mobile_apps&utm_campaign=${campaign}`;
 
-/** The same for a link that may have parameters or name a place on its page. */
+/** The same for a link that may have parameters or name a place on its page. One for another app stays as it is. */
 export const addUtm = (link: string, campaign: string): string => {
+  if (isForOtherApp(link)) {
+    return link;
+  }
   const [address = '', ...place] = link.split('#');
   const marked = `${address}${address.includes('?') ? '&' : '?'}${getUtmLink(campaign)}`;
   return [marked, ...place].join('#');

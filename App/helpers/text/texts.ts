@@ -15,6 +15,9 @@ export const messageWithoutBraces = (message: TextLike): string =>
     .replaceAll('{to_catalog}', ' Вернитесь в каталог')
     .replace(/\{[^}]*\}/g, '');
 
+/** For searches: buyers write "елочка" for "Ёлочка". */
+export const simplify = (text: string): string => text.toLowerCase().replaceAll('ё', 'е');
+
 export const removeLineBreaksFromString = (text: TextLike): string =>
   toText(text)
     .trim()

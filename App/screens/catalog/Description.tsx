@@ -1,7 +1,6 @@
+import {getHtmlText} from 'App/components/ui/html/getHtmlText';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {htmlTransform} from 'App/helpers/text/cleanTexts';
-import {removeHtmlTags} from 'App/helpers/text/texts';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -16,13 +15,13 @@ const LINES = 4;
 export const Description = ({value}: {value: string}) => {
   const styles = getStyles(useIsDarkMode());
   const [height, setHeight] = useState(0);
-  const text = removeHtmlTags(htmlTransform(value).replaceAll('><', '> <')).trim();
+  const content = value.replaceAll('руб.', '₽');
   const isLong = height >= LINES * Fonts.type.base14.lineHeight;
 
   const showAll = () =>
     getInstance()?.navigate('ContentScreens', {
       screen: 'Info',
-      params: {title: 'Описание', content: htmlTransform(value)},
+      params: {title: 'Описание', content},
     });
 
   return (
@@ -32,7 +31,7 @@ export const Description = ({value}: {value: string}) => {
         numberOfLines={LINES}
         onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
       >
-        {text}
+        {getHtmlText(content).replaceAll('\n', ' ')}
       </FText>
       {isLong && (
         <TouchableOpacity onPress={showAll} accessibilityRole="link">

@@ -1,4 +1,4 @@
-import {CustomHTML} from 'App/components/ui/html/CustomHTML';
+import {HtmlView} from 'App/components/ui/html/HtmlView';
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -35,10 +35,11 @@ export const StaticPage = (props: StaticPageParams) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const text = {
+    ...Fonts.type.base16,
     ...textStyle,
     ...(isDarkMode ? ApplicationStyles.whiteText : ApplicationStyles.darkText),
-  } as object;
-  const paragraph = {...Fonts.type.base16, paddingBottom: 16, ...text};
+  };
+  const paragraph = {paddingBottom: 16, ...text} as object;
 
   return (
     <ScrollPage
@@ -47,10 +48,12 @@ export const StaticPage = (props: StaticPageParams) => {
     >
       {children}
       {!!content && (
-        <CustomHTML
+        <HtmlView
           text={content}
-          baseFontStyle={text}
+          fontStyle={text}
           tagsStyles={{p: paragraph, span: paragraph}}
+          containerStyle={styles.text}
+          inView
         />
       )}
       {!!urlText && !!url && (
@@ -71,6 +74,7 @@ export const StaticPage = (props: StaticPageParams) => {
 
 const styles = StyleSheet.create({
   content: {paddingVertical: 16},
+  text: {paddingTop: 0, paddingHorizontal: 0},
   link: {paddingVertical: deviceConfig.isTablet ? 16 : 8},
   linkText: {...Fonts.type.base14, color: Colors.taviBlue},
 });

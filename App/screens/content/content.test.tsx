@@ -182,13 +182,16 @@ test('a page given as HTML wins over an address, and a text leads on', async () 
   expect(mockProps.source).toEqual({html: '<b>5</b>'});
   screen.unmount();
   const {actions} = show(InfoScreen, {
-    content: '<p>Правила</p>',
+    content: '<p>Правила и <a href="/info/delivery/">доставка</a></p>',
     urlText: 'Подробнее',
     url: '/rules/',
   });
-  await screen.findByText('Правила');
+  fireEvent.press(await screen.findByText('доставка'));
   fireEvent.press(screen.getByLabelText('Открыть ссылку Подробнее'));
-  expect(actions).toEqual([stuffActions.openUrl('/rules/')]);
+  expect(actions).toEqual([
+    stuffActions.openUrl(`${domainName}/info/delivery/`),
+    stuffActions.openUrl('/rules/'),
+  ]);
 });
 
 test('a text page that fails can be asked for again, and is forgotten when left', () => {

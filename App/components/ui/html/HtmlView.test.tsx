@@ -1,12 +1,9 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
-import {openOutside} from 'App/platform/openOutside';
 import {rootReducer} from 'App/store/rootReducer';
 import {fireEvent, screen} from '@testing-library/react-native';
 import {legacy_createStore as createStore} from 'redux';
 import {HtmlView} from './HtmlView';
-
-jest.mock('App/platform/openOutside', () => ({openOutside: jest.fn()}));
 
 // Reading the library takes longer than a test waits for a text.
 beforeAll(() => import('./HtmlRenderer'));
@@ -38,9 +35,8 @@ test.each([
   }
 });
 
-test('phones and mail open in their own apps', async () => {
-  const getOpened = setup('<a href="tel:+78001234567">Позвонить</a>');
-  fireEvent.press(await screen.findByText('Позвонить'));
-  expect(openOutside).toHaveBeenCalledWith('tel:+78001234567');
-  expect(getOpened()).toEqual([]);
+test('a link for another app is no page of the site', async () => {
+  const getOpened = setup('<a href="viber://chat?number=5">Написать</a>');
+  fireEvent.press(await screen.findByText('Написать'));
+  expect(getOpened()).toEqual(['viber://chat?number=5']);
 });

@@ -2,8 +2,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {processLink} from 'App/helpers/navigation/links';
-import {openOutside} from 'App/platform/openOutside';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -54,12 +53,7 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
   const dispatch = useAppDispatch();
 
   const openLink = (href: string) => {
-    const link = href.trim();
-    if (/^(tel|mailto):/i.test(link)) {
-      openOutside(link);
-    } else {
-      dispatch(stuffActions.openUrl(processLink(link)));
-    }
+    dispatch(stuffActions.openUrl(toAbsoluteLink(href.trim())));
     onPressLink?.();
   };
 

@@ -40,6 +40,8 @@ test.each([
   {link: '/catalog/', inside: true},
   {link: 'https://other.example/?a=1', outside: true},
   {link: 'https://tavimart.ru@other.example/', outside: true},
+  {link: 'tel:+78000000000', outside: true},
+  {link: 'viber://chat?number=5'},
   {link: 'javascript:alert(1)'},
 ])('a stranger’s link to $link', ({link, inside = false, outside = false}) => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);

@@ -42,10 +42,8 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     const address = toAbsoluteLink(link);
     if (onPressLink) {
       onPressLink(link);
-    } else if (/^(tel|mailto):/i.test(link)) {
-      openOutside(link);
     } else if (props.isForeign && !isOwnAddress(address)) {
-      if (/^https?:/i.test(address)) {
+      if (/^(https?|tel|mailto):/i.test(address)) {
         openOutside(address);
       }
     } else {

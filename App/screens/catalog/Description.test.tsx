@@ -1,0 +1,12 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {screen} from '@testing-library/react-native';
+import {Description} from './Description';
+
+test('the beginning of a text keeps its words apart and shows its signs', () => {
+  renderInApp(
+    <Description
+      value={'<p>Набор 20&times;30 см,<br>до +60&deg;C,\r\nот 5 руб.</p>Есть <b>чай</b>'}
+    />,
+  );
+  expect(screen.getByText('Набор 20×30 см, до +60°C, от 5 ₽ Есть чай')).toBeVisible();
+});
