@@ -2,7 +2,7 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {processLink} from 'App/helpers/navigation/links';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -18,7 +18,7 @@ type OffersBlockProps = {data: readonly Offer[]; title?: string; moreUrl?: strin
 export const OffersBlock = ({data, title, moreUrl}: OffersBlockProps) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
-  const open = (url = '') => dispatch(stuffActions.openUrl(processLink(url)));
+  const open = (url = '') => dispatch(stuffActions.openUrl(toAbsoluteLink(url)));
   return (
     <View style={styles.block} testID="offersList">
       {!!title && (

@@ -3,7 +3,7 @@ import {SliderBanners} from 'App/components/banners/SliderBanners';
 import {HomeCategories} from 'App/components/home/HomeCategories';
 import type {CategoryTile} from 'App/components/home/HomeCategory';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {processLink} from 'App/helpers/navigation/links';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {stuffActions} from 'App/store/stuff';
 import type {CatalogBlockProps} from './catalogBlocks';
 import {OffersBlock} from './OffersBlock';
@@ -14,7 +14,7 @@ export const CategoriesBlock = ({block}: CatalogBlockProps<'Categories'>) => {
   const open = ({name, url}: CategoryTile) => {
     logEvent('search_hint', {external: {how: 'category', what: name}});
     if (url) {
-      dispatch(stuffActions.openUrl(processLink(url), {fullUrlPath: url}));
+      dispatch(stuffActions.openUrl(toAbsoluteLink(url), {fullUrlPath: url}));
     }
   };
   return <HomeCategories categories={block.data.items} onCategoryPress={open} />;

@@ -4,7 +4,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {processLink} from 'App/helpers/navigation/links';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -40,7 +40,7 @@ export const OfferButton = (props: OfferButtonProps) => {
     if (!link) {
       return;
     }
-    props.openUrl(processLink(link));
+    props.openUrl(toAbsoluteLink(link));
     if (props.type === 'SocialMedia') {
       IvuAnalytics.socialClick(label, link);
     } else {

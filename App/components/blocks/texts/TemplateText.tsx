@@ -9,7 +9,7 @@ import {
 } from 'App/helpers/block/serverStyles';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {addUtm, processLink} from 'App/helpers/navigation/links';
+import {addUtm, toAbsoluteLink} from 'App/helpers/navigation/links';
 import {type Fields, toRecords, toText} from 'App/helpers/server/answers';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -45,7 +45,7 @@ type TemplateTextProps = {
 
 /** The site leaves out its own header and footer. */
 const getSiteLink = (link: string, campaign = '') =>
-  addUtm(processLink(link), `${campaign}&content_only=1`);
+  addUtm(toAbsoluteLink(link), `${campaign}&content_only=1`);
 
 const usePressValue = () => {
   const dispatch = useAppDispatch();

@@ -7,7 +7,7 @@ import {Constants} from 'App/config/Constants';
 import {getListLink} from 'App/helpers/catalog/listLinks';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {processLink} from 'App/helpers/navigation/links';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -31,7 +31,7 @@ export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicR
   const styles = getStyles(useIsDarkMode());
 
   const openValue = (href: string) => {
-    const link = processLink(href);
+    const link = toAbsoluteLink(href);
     if (href.includes('trademark')) {
       const sort = selectSortName(getState(), Constants.sortType.catalog);
       dispatch(
