@@ -46,7 +46,7 @@ export const useHomeBlocks = () => {
     isLoading: list.isLoading || !(list.isAnswered || failure),
     retry,
     refresh: list.refresh,
-    // Nothing at the end tells of a failure there: whoever comes back to it asks again.
-    loadMore: failure && !list.hasFailedUpdate ? retry : list.loadMore,
+    // Nothing tells of a failure, which leaves no way on: whoever comes to the end again asks again.
+    loadMore: failure && (list.isOutdated || !list.hasFailedUpdate) ? retry : list.loadMore,
   };
 };
