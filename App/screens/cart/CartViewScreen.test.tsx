@@ -92,6 +92,29 @@ test('goods that are gone stand below the others, whatever is known of them', as
   expect(screen.getAllByTestId(/notInStockItem-/)).toHaveLength(2);
 });
 
+test('what has failed at the end of a long cart comes when the buyer is back in the app', async () => {
+  forget();
+  const {failing, store, rest} = await open(['getUnavailableCart']);
+  const reachEnd = async () => {
+    fireEvent(screen.getByTestId('cartList'), 'endReached');
+    await rest();
+  };
+  await reachEnd();
+  await reachEnd();
+  screen.getByText('Обновить');
+  const count = store.getState().cart.itemList.length;
+  expect(count).toBeGreaterThan(20);
+
+  failing.length = 0;
+  act(() => void store.dispatch(stuffActions.appReturned()));
+  await rest();
+  await reachEnd();
+  expect(store.getState().cart).toMatchObject({
+    itemList: {length: count},
+    unavailableList: {length: 2},
+  });
+});
+
 test('a cart that fails can be asked for again, and one on screen stays there', async () => {
   const {failing, store, rest} = await open(['getCart']);
   failing.length = 0;
