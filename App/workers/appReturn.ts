@@ -70,7 +70,6 @@ function* followCalendar() {
   yield* put(catalogActions.forgetPromises());
   yield* take(cartActions.cartSuccess.type);
   yield* put(stuffActions.dayBegan(today));
-  yield* put(catalogActions.clearItemsDelivery());
 }
 
 /** While the app was away, the buyer may have been busy on the site, or on another phone. */

@@ -3,6 +3,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {respond} from 'App/fixtures/respond';
 import {forget, memory, toRows} from 'App/fixtures/shop/memory';
 import {cartActions} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
@@ -84,6 +85,24 @@ test('whoever comes back to the app sees what he has put in his cart elsewhere',
   await rest();
   screen.getByText(/3 товара на сумму/);
   screen.getByTestId('itemRowBlock-2');
+});
+
+test('the next morning rows keep the room of what was promised, and promise nothing until the answer', async () => {
+  const {store} = await open();
+  const {id} = store.getState().cart.itemList[0] ?? {id: 0};
+  const promise = (deliveryDateInfo: string) =>
+    act(
+      () => void store.dispatch(catalogActions.itemsDeliverySuccess([{id, deliveryDateInfo}], 'a')),
+    );
+  promise('Доставим 29 декабря');
+  screen.getByText('Доставим 29 декабря');
+  act(() => void store.dispatch(catalogActions.forgetPromises()));
+  expect(screen.queryByText('Доставим 29 декабря')).toBeNull();
+  const room = screen.getByTestId('cartItemDeliveryDate', {includeHiddenElements: true});
+  expect(room).toHaveStyle({opacity: 0});
+  promise('Доставим 30 декабря');
+  screen.getByText('Доставим 30 декабря');
+  expect(room).not.toHaveStyle({opacity: 0});
 });
 
 test('goods that are gone stand below the others, whatever is known of them', async () => {
