@@ -194,6 +194,8 @@ export const reducer = createReducer<
     ...state,
     fetchingCart: true,
     failedPage: null,
+    // The end of the list asks for them again.
+    unavailableLoad: state.unavailableLoad === 'failed' ? null : state.unavailableLoad,
     // The next page only adds to what is known.
     isSumOutdated: state.isSumOutdated || page === 1 || !!isChangeItems,
   }),

@@ -3,6 +3,8 @@ import {catalogActions} from 'App/store/catalog';
 import {selectItemDeliveryDate} from 'App/store/catalog/delivery';
 import {stuffActions} from 'App/store/stuff';
 import {selectBuyer} from 'App/store/user';
+import {wishActions} from 'App/store/wish';
+import {cartBindings} from './cart/cartBindings';
 import {deliveryBindings} from './item/delivery';
 import {startBindings} from './start/startBindings';
 import {answer, startTestStore} from './testStore';
@@ -32,6 +34,50 @@ test.each([
   store.dispatch(end);
   await pass();
   expect(actions.at(-1)).toEqual(cartActions.cartRequest({page: 1}));
+});
+
+test('whoever has scrolled on in his cart keeps his place through an outage, and gets his rows anew after it', async () => {
+  const cart = {qty: 1, isDown: false};
+  const getCart = async (page = 1) => ({
+    ok: !cart.isDown,
+    status: cart.isDown ? 503 : 200,
+    data: {
+      itemList: [{id: page, qty: cart.qty}],
+      meta: {currentPage: page, pageCount: 2, perPage: 1, totalCount: 2},
+      info: {partialPurchaseEnabled: true},
+    },
+  });
+  const {store} = startTestStore({getCart} as object, ...startBindings, ...cartBindings);
+  const getRows = () => store.getState().cart.itemList.map(({id, qty}) => [id, qty]);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  for (const page of [1, 2]) {
+    store.dispatch(cartActions.cartRequest({page}));
+    await pass();
+  }
+
+  cart.isDown = true;
+  store.dispatch(stuffActions.appReturned());
+  await pass();
+  cart.isDown = false;
+  cart.qty = 2;
+  store.dispatch(stuffActions.appReturned());
+  await pass();
+  expect(getRows()).toEqual([
+    [1, 2],
+    [2, 2],
+  ]);
+
+  cart.isDown = true;
+  store.dispatch(stuffActions.appReturned());
+  await jest.advanceTimersByTimeAsync(10 * 60 * 1000);
+  cart.isDown = false;
+  cart.qty = 3;
+  store.dispatch(wishActions.wishCollectionsSuccess({}));
+  await pass();
+  expect(getRows()).toEqual([
+    [1, 3],
+    [2, 3],
+  ]);
 });
 
 test('the next morning nothing is promised for a day that has passed, and all is asked for anew once the server answers', async () => {

@@ -1,7 +1,7 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getDay} from 'App/helpers/dates/moments';
 import {cartActions, cartPageSelector} from 'App/store/cart';
-import {selectHasCartFailed, selectIsCartBusy} from 'App/store/cart/loading';
+import {selectIsCartBusy} from 'App/store/cart/loading';
 import {catalogActions} from 'App/store/catalog';
 import {categoryActions} from 'App/store/category';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
@@ -37,8 +37,7 @@ function* refreshCart() {
     yield* take('*');
   }
   const isShort = (yield* select(cartPageSelector)) === 1;
-  const isWhole = isShort || (yield* select(selectHasCartFailed));
-  yield* put(cartActions.cartRequest(isWhole ? {page: 1} : {isChangeItems: true}));
+  yield* put(cartActions.cartRequest(isShort ? {page: 1} : {isChangeItems: true}));
 }
 
 function* refreshWishes() {
@@ -71,7 +70,6 @@ function* followCalendar() {
   yield* put(catalogActions.forgetPromises());
   yield* take(cartActions.cartSuccess.type);
   yield* put(stuffActions.dayBegan(today));
-  yield* put(catalogActions.clearItemsDelivery());
 }
 
 /** While the app was away, the buyer may have been busy on the site, or on another phone. */

@@ -1,4 +1,22 @@
-import {openApp} from './openApp';
+import {openApp, seen} from './openApp';
+
+test('a mouse drags a row of the waiting list off its bin and back, and opens nothing by it', async () => {
+  const {page, errors} = await openApp({address: '/profile/WaitingList'});
+  const bin = seen(page, 'trash-0');
+  await page.getByText('2 товара').waitFor();
+  const {x, y, height} = (await bin.boundingBox()) ?? {x: 0, y: 0, height: 0};
+  for (const way of [-140, 140]) {
+    await page.mouse.move(230, y + height / 2);
+    await page.mouse.down();
+    await page.mouse.move(230 + way, y + height / 2, {steps: 12});
+    await page.mouse.up();
+    await page.waitForTimeout(1000);
+    expect(page.url()).toContain('WaitingList');
+    expect((await bin.boundingBox())?.x).toBe(way < 0 ? x - 98 : x);
+  }
+  await page.getByText('2 товара').waitFor();
+  expect(errors).toEqual([]);
+});
 
 test('a buyer empties the waiting list, which the server composes', async () => {
   const {page, errors} = await openApp({address: '/profile/WaitingList'});

@@ -15,7 +15,11 @@ import {getItemPrice, toComparedPrice} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {replaceInTemplate} from 'App/helpers/text/templates';
-import {selectItemDeliveryInfo, selectItemWeightAndVolumeMarkup} from 'App/store/catalog/delivery';
+import {
+  selectItemDeliveryInfo,
+  selectItemWeightAndVolumeMarkup,
+  selectLastDeliveryInfo,
+} from 'App/store/catalog/delivery';
 import {selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyGrapheme} from 'App/store/user';
@@ -42,6 +46,7 @@ export const CartRow = ({item, type}: CartRowProps) => {
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const delivery = useAppSelector(state => selectItemDeliveryInfo(state, item.id));
+  const lastDelivery = useAppSelector(state => selectLastDeliveryInfo(state, item.id));
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));
   const styles = getStyles(useIsDarkMode());
   const {showAccessories} = useCartItem(item);
@@ -58,9 +63,14 @@ export const CartRow = ({item, type}: CartRowProps) => {
         />
         {!type && <WholesaleLink item={item} />}
       </View>
-      {!!delivery && (
-        <FText style={styles.text} testID="cartItemDeliveryDate">
-          {delivery}
+      {!!lastDelivery && (
+        <FText
+          // What is promised no more keeps its room until the answer: else the rows would move up and back.
+          style={[styles.text, !delivery && styles.unseen]}
+          aria-hidden={!delivery}
+          testID="cartItemDeliveryDate"
+        >
+          {lastDelivery}
         </FText>
       )}
       {hasDiscount && !!prices?.discount && (
@@ -221,6 +231,7 @@ const getStyles = themed(isDarkMode => {
     facts: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 6},
     rating: {marginBottom: 0},
     text: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    unseen: {opacity: 0},
     discount: {...Fonts.type.bold12, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
     restriction: {
       ...Fonts.type.base12,

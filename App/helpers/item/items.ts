@@ -38,10 +38,10 @@ export const getStretchedStyle = (isGrey = false) => [
 
 /** Whether the delivery date of one of the items isn't known in the list yet. */
 export const needUpdateItemsDelivery = (
-  delivery: Maybe<Record<string, Record<string, unknown>>>,
+  delivery: Maybe<Record<string, Record<string, {isOutdated?: boolean}>>>,
   itemIds: Maybe<Id[]>,
   listId: string,
 ) => {
   const known = delivery?.[listId];
-  return !known || toList(itemIds).some(id => !known[id]);
+  return !known || toList(itemIds).some(id => !known[id] || known[id].isOutdated);
 };

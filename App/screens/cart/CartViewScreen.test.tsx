@@ -3,6 +3,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {respond} from 'App/fixtures/respond';
 import {forget, memory, toRows} from 'App/fixtures/shop/memory';
 import {cartActions} from 'App/store/cart';
+import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
@@ -86,10 +87,51 @@ test('whoever comes back to the app sees what he has put in his cart elsewhere',
   screen.getByTestId('itemRowBlock-2');
 });
 
+test('the next morning rows keep the room of what was promised, and promise nothing until the answer', async () => {
+  const {store} = await open();
+  const {id} = store.getState().cart.itemList[0] ?? {id: 0};
+  const promise = (deliveryDateInfo: string) =>
+    act(
+      () => void store.dispatch(catalogActions.itemsDeliverySuccess([{id, deliveryDateInfo}], 'a')),
+    );
+  promise('Доставим 29 декабря');
+  screen.getByText('Доставим 29 декабря');
+  act(() => void store.dispatch(catalogActions.forgetPromises()));
+  expect(screen.queryByText('Доставим 29 декабря')).toBeNull();
+  const room = screen.getByTestId('cartItemDeliveryDate', {includeHiddenElements: true});
+  expect(room).toHaveStyle({opacity: 0});
+  promise('Доставим 30 декабря');
+  screen.getByText('Доставим 30 декабря');
+  expect(room).not.toHaveStyle({opacity: 0});
+});
+
 test('goods that are gone stand below the others, whatever is known of them', async () => {
   await open(['getItemStatus']);
   expect(screen.getByText('Недоступные')).toBeTruthy();
   expect(screen.getAllByTestId(/notInStockItem-/)).toHaveLength(2);
+});
+
+test('what has failed at the end of a long cart comes when the buyer is back in the app', async () => {
+  forget();
+  const {failing, store, rest} = await open(['getUnavailableCart']);
+  const reachEnd = async () => {
+    fireEvent(screen.getByTestId('cartList'), 'endReached');
+    await rest();
+  };
+  await reachEnd();
+  await reachEnd();
+  screen.getByText('Обновить');
+  const count = store.getState().cart.itemList.length;
+  expect(count).toBeGreaterThan(20);
+
+  failing.length = 0;
+  act(() => void store.dispatch(stuffActions.appReturned()));
+  await rest();
+  await reachEnd();
+  expect(store.getState().cart).toMatchObject({
+    itemList: {length: count},
+    unavailableList: {length: 2},
+  });
 });
 
 test('a cart that fails can be asked for again, and one on screen stays there', async () => {

@@ -66,12 +66,12 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   const dispatch = useAppDispatch();
   const collections = useWishCollections();
   const search = useWishSearch();
-  const {list, isFound, count} = useWishList(collectionId, search.query);
+  const {list, isFound, count, selectHasItem} = useWishList(collectionId, search.query);
   const {listId, items = [], meta} = list;
   const hasFilters = useAppSelector(
     state => Object.keys(selectAppliedFilters(state, listId)).length > 0,
   );
-  const selection = useWishSelection();
+  const selection = useWishSelection(selectHasItem);
   const changes = useWishChanges(props);
   const finish = () => {
     selection.end();

@@ -4,17 +4,21 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
+import {wishActions} from 'App/store/wish';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
+import {range} from 'es-toolkit/math/range';
 import WishListViewScreen from './WishListViewScreen';
 
 const ITEMS = [
   {id: 1, sid: 11, name: 'Кружка'},
   {id: 2, sid: 12, name: 'Чайник'},
 ];
+/** As many as a page has. */
+const OTHERS = range(3, 23).map(id => ({id, sid: id, name: `Ложка ${id}`}));
 const found = (items: object[]) =>
   answer({items, meta: {currentPage: 1, pageCount: 1, totalCount: items.length}});
 
@@ -95,6 +99,36 @@ test('what is in stock goes into the cart, and the cart opens only then', async 
   massAdditionToCart.mockImplementation(answer() as never);
   await press('В корзину');
   expect(navigate).toHaveBeenCalledWith('Cart');
+});
+
+test.each([
+  {name: 'on a page that isn’t loaded its heart tells', items: OTHERS, pageCount: 2, entry: 0},
+  {name: 'an own list tells once it is whole', items: ITEMS.slice(1), collectionId: 5, entry: 71},
+])('what was taken out elsewhere is marked no more: $name', async ({entry, ...after}) => {
+  const {items, pageCount = 1, collectionId} = after;
+  const getWishItems = found(ITEMS);
+  const massAdditionToCart = answer();
+  const {store, mark, wait} = await open({collectionId, api: {getWishItems, massAdditionToCart}});
+  await mark('Кружка', 'Чайник');
+  screen.getByText('Выбрано: 2');
+
+  // Its next page never comes.
+  getWishItems.mockReturnValue(new Promise(() => undefined));
+  getWishItems.mockResolvedValueOnce({
+    ok: true,
+    status: 200,
+    data: {items, meta: {currentPage: 1, pageCount, totalCount: 22}},
+  });
+  const inStock = {is_available_in_settlement: true, is_enough: true};
+  const statuses = [entry, 72].map((wish_item, i) => ({id: i + 1, wish_item, ...inStock}));
+  act(() => {
+    store.dispatch(wishActions.wishListChanged());
+    store.dispatch(itemStatusActions.itemStatusSuccess({items: statuses}));
+  });
+  await wait();
+  screen.getByText('Выбрано: 1');
+  await press('В корзину');
+  expect(massAdditionToCart).toHaveBeenCalledWith([{item_sid: 12}]);
 });
 
 test('an item without a heart has no entry that could leave a list', async () => {

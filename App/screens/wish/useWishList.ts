@@ -1,10 +1,14 @@
+import type {Item} from 'App/api/records/item';
 import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
+import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {toWishListKey} from 'App/store/catalog/state';
-import {selectIsWished, selectWishRevision} from 'App/store/wish';
+import type {RootState} from 'App/store/rootReducer';
+import {selectIsWished, selectWishEntry, selectWishRevision} from 'App/store/wish';
+import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
 import {useEffect, useEffectEvent} from 'react';
 
 const {wish: sortType} = Constants.sortType;
@@ -48,5 +52,19 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
   const emptied = useAppSelector(
     state => items.filter(({id}) => !selectIsWished(state, id)).length,
   );
-  return {list, isFound: list === found, count: Math.max(0, (meta?.totalCount ?? 0) - emptied)};
+
+  /** Whether the list still has it. As long as pages are missing, the heart tells of what isn't loaded. */
+  const selectHasItem = (state: RootState, {id}: Item) => {
+    const {currentPage = 0, pageCount = 1} = whole.meta ?? {};
+    const isComplete =
+      currentPage >= pageCount && isEmptyObject(selectAppliedFilters(state, whole.listId));
+    const isLoaded = [whole, list].some(({items}) => items?.some(item => item.id === id));
+    return isLoaded || (!isComplete && selectWishEntry(state, id) !== 0);
+  };
+  return {
+    list,
+    isFound: list === found,
+    count: Math.max(0, (meta?.totalCount ?? 0) - emptied),
+    selectHasItem,
+  };
 };

@@ -1,9 +1,16 @@
 import type {Item} from 'App/api/records/item';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import type {RootState} from 'App/store/rootReducer';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useState} from 'react';
 
-/** The items that the buyer marks, once he has begun to. */
-export const useWishSelection = () => {
-  const [marked, setMarked] = useState<readonly Item[]>();
+/** The items that the buyer marks, once he has begun to: those that the list still has. */
+export const useWishSelection = (selectHasItem: (state: RootState, item: Item) => boolean) => {
+  const [everMarked, setMarked] = useState<readonly Item[]>();
+  const marked = useAppSelector(
+    state => everMarked?.filter(item => selectHasItem(state, item)),
+    isEqual,
+  );
   const isMarked = ({id}: Item) => !!marked?.some(item => item.id === id);
   return {
     isOn: !!marked,

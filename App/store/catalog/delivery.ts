@@ -3,6 +3,7 @@ import {renewLists, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
+import {mapValues} from 'es-toolkit/object/mapValues';
 import {type CatalogHandlers, type Id, INITIAL_STATE} from './state';
 
 export const itemDeliveryActions = createActions({
@@ -31,7 +32,9 @@ export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> =
   }),
   FORGET_PROMISES: state => ({
     ...state,
-    itemsDelivery: INITIAL_STATE.itemsDelivery,
+    itemsDelivery: mapValues(state.itemsDelivery, items =>
+      mapValues(items, item => ({...item, isOutdated: true})),
+    ),
     itemsViewDelivery: INITIAL_STATE.itemsViewDelivery,
   }),
 };
@@ -39,10 +42,18 @@ export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> =
 /** Any list will do: an item arrives on the same day in all of them. */
 const selectItemDelivery = ({catalog}: RootState, itemId: Id) =>
   Object.values(catalog.itemsDelivery).find(list => list[itemId])?.[itemId];
+/** What was promised on another day holds no more. */
+const selectPromise = (state: RootState, itemId: Id) => {
+  const delivery = selectItemDelivery(state, itemId);
+  return delivery?.isOutdated ? undefined : delivery;
+};
 export const selectItemDeliveryDate = (state: RootState, itemId: Id) =>
-  selectItemDelivery(state, itemId)?.deliveryDate;
+  selectPromise(state, itemId)?.deliveryDate;
 export const selectItemDeliveryInfo = (state: RootState, itemId: Id) =>
-  selectItemDelivery(state, itemId)?.deliveryDateInfo ?? '';
+  selectPromise(state, itemId)?.deliveryDateInfo ?? '';
+/** The last promise, whether it still holds or not: the next one will need as much room. */
+export const selectLastDeliveryInfo = (state: RootState, itemId: Id) =>
+  selectItemDelivery(state, itemId)?.deliveryDateInfo;
 export const selectItemWeightAndVolumeMarkup = (
   {catalog}: RootState,
   itemId: Id,

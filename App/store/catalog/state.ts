@@ -174,8 +174,8 @@ export type CatalogState = {
   /** By the tab's type. */
   promoExtraPages: Record<string, PromotionPages>;
 
-  /** By the list's and the item's id. */
-  itemsDelivery: Record<string, Record<string, ItemDelivery>>;
+  /** By the list's and the item's id. What was promised on another day is outdated until the next answer. */
+  itemsDelivery: Record<string, Record<string, ItemDelivery & {isOutdated?: boolean}>>;
 
   banners: Banners;
   /** Requests under way. */

@@ -110,18 +110,19 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
   return response;
 }
 
-/** Brings every loaded row up to date where it stands. */
-export function* reloadCartPages(api: Api) {
+function* reloadPages(api: Api, persist: typeof keepTrying) {
   for (let page = 1; page <= (yield* select(cartPageSelector)); page++) {
-    // Changes of the cart may wait for it.
-    yield* call(keepTrying, () => loadCart(api, {page, isCalculated: true, isChangeItems: true}));
+    yield* call(persist, () => loadCart(api, {page, isCalculated: true, isChangeItems: true}));
   }
 }
+
+/** Brings every loaded row up to date where it stands. Changes of the cart may wait for it. */
+export const reloadCartPages = (api: Api) => reloadPages(api, keepTrying);
 
 /** Without the cart its tab would say that there is nothing in it. */
 export function* getCart(api: Api, request: PageRequest) {
   if (request.isChangeItems && !request.page) {
-    yield* call(reloadCartPages, api);
+    yield* call(reloadPages, api, neverGiveUp);
     return;
   }
   const oldInfo = yield* select(cartInfoSelector);

@@ -6,6 +6,7 @@ import {selectIsListOpen} from 'App/store/catalog/itemLists';
 import {itemStatusActions} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
+import {stuffActions} from 'App/store/stuff';
 import {contained, watcher} from 'App/workers/bindings';
 import {chunk} from 'es-toolkit/array/chunk';
 import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
@@ -20,9 +21,11 @@ const BATCH_SIZE = 100;
 const toBatches = ({ids, ...list}: Batch): Batch[] =>
   chunk(ids, BATCH_SIZE).map(part => ({...list, ids: part}));
 
-/** The city or the user has changed: what is known of the items counts no more, in any list. */
+/** The city, the user or the day has changed: what is known of the items counts no more, in any list. */
 const isReset = (action: {type: string; listId?: string}) =>
-  isSignOut(action) || (action.type === clearItemsDelivery.type && !action.listId);
+  isSignOut(action) ||
+  action.type === stuffActions.dayBegan.type ||
+  (action.type === clearItemsDelivery.type && !action.listId);
 
 function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
   const response = yield* call(api.getItemsDelivery, ids.join(', '));
