@@ -70,8 +70,14 @@ test('arrow keys turn photos, and a closed viewer leaves the focus at the one se
   await page.keyboard.press('Enter');
   const viewer = page.getByRole('dialog');
   await viewer.getByLabel('Страница 2 из 2').waitFor();
-  await page.keyboard.press('ArrowLeft');
-  await viewer.getByLabel('Страница 1 из 2').waitFor();
+  for (const [key, photo] of [
+    ['ArrowLeft', 1],
+    ['ArrowRight', 2],
+    ['ArrowLeft', 1],
+  ]) {
+    await page.keyboard.press(String(key));
+    await viewer.getByLabel(`Страница ${photo} из 2`).waitFor();
+  }
   await page.keyboard.press('Escape');
   await waitForFocus(page, 'Фото 1 из 2');
   expect(errors).toEqual([]);
