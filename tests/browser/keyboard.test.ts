@@ -1,8 +1,12 @@
 import type {Page} from 'playwright-core';
 import {openApp, waitForPointing} from './openApp';
 
+/** As on older iPhones, whose browser can't tell by itself what shows. */
+const prepare = (page: Page) =>
+  page.addInitScript(() => Reflect.deleteProperty(Element.prototype, 'checkVisibility'));
+
 const open = async (address: string) => {
-  const opened = await openApp({address});
+  const opened = await openApp({address, prepare});
   await waitForPointing(opened.page);
   return opened;
 };
