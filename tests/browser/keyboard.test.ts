@@ -134,6 +134,28 @@ test.each([
   expect(await press(page, 'Shift')).toMatchObject({name, isCovered: false});
 });
 
+test('a banner that was dragged with the mouse turns by arrow keys, and Space scrolls past it', async () => {
+  const {page, errors} = await openApp();
+  const waitForBanner = (name: string) =>
+    page.locator(`:has(> [inert]) > :not([inert]) [aria-label="${name}"]`).waitFor();
+  const banner = page.getByLabel('Уют со скидкой');
+  // Long before what listens to keys has come.
+  await banner.click({trial: true});
+  const {x, y, width} = (await banner.boundingBox()) ?? {x: 0, y: 0, width: 0};
+  await page.mouse.move(x + width * 0.8, y + 50);
+  await page.mouse.down();
+  await page.mouse.move(x, y + 50, {steps: 4});
+  await page.mouse.up();
+  await waitForBanner('Новинки недели');
+  await page.keyboard.press('ArrowLeft');
+  await waitForBanner('Уют со скидкой');
+  await page.keyboard.press('Space');
+  await page.waitForTimeout(500);
+  expect(new URL(page.url()).pathname).toBe('/');
+  expect((await banner.boundingBox())?.y ?? -1).toBeLessThan(0);
+  expect(errors).toEqual([]);
+});
+
 test('ways of delivery that push away the button that shows them get its focus', async () => {
   const {page, errors} = await open('/StepsOrder/OrderSteps');
   await page.getByRole('button', {name: 'Показать ещё способы'}).press('Enter');
