@@ -6,6 +6,14 @@ import {forgetPress, judgePress, leavesFocus} from './pointing/strayPress';
 let pressedAt: number | undefined;
 const notePress = ({timeStamp}: Event) => {
   pressedAt = timeStamp;
+  // Until the Tab key is pressed: whatever moves the focus has to know what was used last.
+  document.body.classList.add('pressed');
+};
+const noteKey = ({key}: KeyboardEvent) => {
+  // Whoever types on a phone presses keys, too.
+  if (key === 'Tab') {
+    document.body.classList.remove('pressed');
+  }
 };
 
 /** A busy page may learn of a click long after the finger came down. */
@@ -29,6 +37,7 @@ const keepFocus = (event: MouseEvent) => {
 };
 
 document.addEventListener('pointerdown', notePress, true);
+document.addEventListener('keydown', noteKey, true);
 document.addEventListener('mousedown', keepFocus, true);
 // After the window has heard of it: `nearPresses.web.ts` may give the click to the button beside it.
 document.addEventListener('click', keepClicks(judgeClick), true);

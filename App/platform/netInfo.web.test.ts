@@ -2,16 +2,55 @@
 import {followNetwork} from './netInfo.web';
 import {getConnectionType} from './networkStatus';
 
-test('a way from Wi-Fi over a slow network into a tunnel is followed, until nobody listens', async () => {
-  const connection = Object.assign(new EventTarget(), {type: 'wifi', effectiveType: '4g'});
-  Object.defineProperty(navigator, 'connection', {value: connection});
+const connection = Object.assign(new EventTarget(), {type: 'wifi', effectiveType: '4g'});
+const askHost = jest.fn();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  Object.assign(window, {fetch: askHost});
+  Object.defineProperty(navigator, 'connection', {value: connection, configurable: true});
+});
+afterEach(() => jest.useRealTimers());
+
+const setOnline = (value: boolean) =>
+  Object.defineProperty(navigator, 'onLine', {value, configurable: true});
+
+/** How to stop, and how to read the kinds of connection that were told so far. */
+const follow = () => {
   const states: Parameters<Parameters<typeof followNetwork>[0]>[0][] = [];
   const stop = followNetwork(state => states.push(state));
+  const getTypes = async (wait = 0) => {
+    await jest.advanceTimersByTimeAsync(wait);
+    return Promise.all(states.map(getConnectionType));
+  };
+  return {stop, getTypes};
+};
+
+test('a way from Wi-Fi over a slow network into a tunnel is followed, until nobody listens', async () => {
+  const {stop, getTypes} = follow();
+  expect(await getTypes()).toEqual(['wifi']);
   Object.assign(connection, {type: 'cellular', effectiveType: 'slow-2g'});
   connection.dispatchEvent(new Event('change'));
-  Object.defineProperty(navigator, 'onLine', {value: false});
+  expect(await getTypes()).toEqual(['wifi', '2g']);
+  askHost.mockRejectedValue(new TypeError());
+  setOnline(false);
   window.dispatchEvent(new Event('offline'));
+  expect(await getTypes()).toEqual(['wifi', '2g', 'none']);
   stop();
+  setOnline(true);
   window.dispatchEvent(new Event('online'));
-  expect(await Promise.all(states.map(getConnectionType))).toEqual(['wifi', '2g', 'none']);
+  expect(await getTypes()).toHaveLength(3);
+});
+
+test('"offline" holds only while the host is out of reach, and ends though its event got lost', async () => {
+  askHost.mockResolvedValue({status: 500});
+  setOnline(false);
+  const {stop, getTypes} = follow();
+  expect(await getTypes()).toEqual(['other']);
+  askHost.mockRejectedValue(new TypeError());
+  expect(await getTypes(5000)).toEqual(['other', 'none']);
+  setOnline(true);
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(await getTypes()).toHaveLength(3);
+  stop();
 });

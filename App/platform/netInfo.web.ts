@@ -1,4 +1,6 @@
+import {TimeDelay} from 'App/config/TimeDelay';
 import type {NetInfoState} from '@react-native-community/netinfo';
+import {isEqual} from 'es-toolkit/predicate/isEqual';
 import type {followNetwork as followNative, getNetwork as getNative} from './netInfo';
 
 /** Only some browsers tell the kind of network. */
@@ -6,29 +8,57 @@ type Connection = EventTarget & {type?: string; effectiveType: string};
 
 const getConnection = () => (navigator as {connection?: Connection}).connection;
 
-const getState = () => {
-  const {onLine: isConnected} = navigator;
-  const {type = 'other', effectiveType = ''} = getConnection() ?? {};
+/** Whatever the app's own host answers, it proves a connection. */
+const isHostInReach = () =>
+  fetch('/', {method: 'HEAD', cache: 'no-store'}).then(
+    () => true,
+    () => false,
+  );
+
+/** Behind some VPNs a browser says "offline", though everything comes. */
+export const getNetwork: typeof getNative = async () => {
+  const isInReach = navigator.onLine || (await isHostInReach());
+  // The connection may have come back since.
+  const {onLine} = navigator;
+  const isConnected = onLine || isInReach;
+  const {type = 'other', effectiveType = ''} = (onLine && getConnection()) || {};
   const details = {cellularGeneration: effectiveType.replace('slow-', '')};
   return {isConnected, type: isConnected ? type : 'none', details} as NetInfoState;
 };
 
-export const getNetwork: typeof getNative = async () => getState();
-
 export const followNetwork: typeof followNative = listener => {
-  const tell = () => listener(getState());
+  const following = new AbortController();
+  const {signal} = following;
+  let known: NetInfoState | undefined;
+  let nextLook: ReturnType<typeof setTimeout> | undefined;
+  const look = async () => {
+    clearTimeout(nextLook);
+    const state = await getNetwork();
+    if (signal.aborted) {
+      return;
+    }
+    // No event tells when a browser that is wrong about it loses the connection, or finds it.
+    if (!navigator.onLine) {
+      nextLook = setTimeout(look, TimeDelay.delay5000);
+    }
+    if (!isEqual(state, known)) {
+      known = state;
+      listener(state);
+    }
+  };
   const sources = [
     [window, 'online'],
     [window, 'offline'],
     [getConnection(), 'change'],
+    // Events get lost while the app is away.
+    [document, 'visibilitychange'],
   ] as const;
   for (const [source, event] of sources) {
-    source?.addEventListener(event, tell);
+    source?.addEventListener(event, look, {signal});
   }
-  tell();
+  look();
   return () => {
-    for (const [source, event] of sources) {
-      source?.removeEventListener(event, tell);
-    }
+    following.abort();
+    clearTimeout(nextLook);
   };
 };

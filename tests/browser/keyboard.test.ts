@@ -1,8 +1,12 @@
 import type {Page} from 'playwright-core';
 import {openApp, waitForPointing} from './openApp';
 
+/** As on older iPhones, whose browser can't tell by itself what shows. */
+const prepare = (page: Page) =>
+  page.addInitScript(() => Reflect.deleteProperty(Element.prototype, 'checkVisibility'));
+
 const open = async (address: string) => {
-  const opened = await openApp({address});
+  const opened = await openApp({address, prepare});
   await waitForPointing(opened.page);
   return opened;
 };
@@ -70,8 +74,14 @@ test('arrow keys turn photos, and a closed viewer leaves the focus at the one se
   await page.keyboard.press('Enter');
   const viewer = page.getByRole('dialog');
   await viewer.getByLabel('Страница 2 из 2').waitFor();
-  await page.keyboard.press('ArrowLeft');
-  await viewer.getByLabel('Страница 1 из 2').waitFor();
+  for (const [key, photo] of [
+    ['ArrowLeft', 1],
+    ['ArrowRight', 2],
+    ['ArrowLeft', 1],
+  ]) {
+    await page.keyboard.press(String(key));
+    await viewer.getByLabel(`Страница ${photo} из 2`).waitFor();
+  }
   await page.keyboard.press('Escape');
   await waitForFocus(page, 'Фото 1 из 2');
   expect(errors).toEqual([]);
@@ -122,6 +132,28 @@ test.each([
   const {name} = await press(page, 'Shift');
   await page.waitForTimeout(4000);
   expect(await press(page, 'Shift')).toMatchObject({name, isCovered: false});
+});
+
+test('a banner that was dragged with the mouse turns by arrow keys, and Space scrolls past it', async () => {
+  const {page, errors} = await openApp();
+  const waitForBanner = (name: string) =>
+    page.locator(`:has(> [inert]) > :not([inert]) [aria-label="${name}"]`).waitFor();
+  const banner = page.getByLabel('Уют со скидкой');
+  // Long before what listens to keys has come.
+  await banner.click({trial: true});
+  const {x, y, width} = (await banner.boundingBox()) ?? {x: 0, y: 0, width: 0};
+  await page.mouse.move(x + width * 0.8, y + 50);
+  await page.mouse.down();
+  await page.mouse.move(x, y + 50, {steps: 4});
+  await page.mouse.up();
+  await waitForBanner('Новинки недели');
+  await page.keyboard.press('ArrowLeft');
+  await waitForBanner('Уют со скидкой');
+  await page.keyboard.press('Space');
+  await page.waitForTimeout(500);
+  expect(new URL(page.url()).pathname).toBe('/');
+  expect((await banner.boundingBox())?.y ?? -1).toBeLessThan(0);
+  expect(errors).toEqual([]);
 });
 
 test('ways of delivery that push away the button that shows them get its focus', async () => {

@@ -1,10 +1,16 @@
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {gzipSync} from 'node:zlib';
-import type {Route} from 'playwright-core';
+import type {Page, Route} from 'playwright-core';
 import {dist, openApp} from './openApp';
 
 const MANIFEST = 'getManifest';
+
+const goOffline = async (page: Page) => {
+  // Else the app would still reach its host, which the tests stand in for.
+  await page.route('**/', route => route.abort());
+  await page.context().setOffline(true);
+};
 
 test('a failed start can be tried again', async () => {
   const {page, errors} = await openApp({answers: {[MANIFEST]: {ok: false, status: 500}}});
@@ -17,7 +23,7 @@ test('a failed start can be tried again', async () => {
 
 test('a start without a connection goes on by itself when it returns', async () => {
   const {page, errors} = await openApp({answers: {[MANIFEST]: {ok: false, status: 500}}});
-  await page.context().setOffline(true);
+  await goOffline(page);
   await page.getByText('Упс, пропал интернет :(').waitFor();
   await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
   await page.context().setOffline(false);
@@ -49,7 +55,7 @@ test('a page whose workers could not load says so, and comes with the connection
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({name}) => name.includes('CatalogScreen')),
   );
-  await page.context().setOffline(true);
+  await goOffline(page);
   await page.getByTestId('TabSearch').tap();
   const button = page.getByText('Обновить');
   await button.waitFor();
@@ -108,7 +114,7 @@ test('a press without a connection is answered before the parts that show messag
   const heart = page.getByTestId('wishButton').first();
   await page.route(/Snackbar|ToastColumn/, route => route.abort());
   await heart.waitFor();
-  await page.context().setOffline(true);
+  await goOffline(page);
   await page.getByText('Упс, пропал интернет :(').waitFor();
   await heart.tap();
   const answer = page.getByText('Пропало интернет-соединение');

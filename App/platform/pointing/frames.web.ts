@@ -8,8 +8,3 @@ style.textContent = `
   body:not(.pressed) :focus-visible {scroll-margin: 120px 0}
 `;
 document.head.append(style);
-
-const {classList} = document.body;
-document.addEventListener('pointerdown', () => classList.add('pressed'), true);
-// Whoever types on a phone presses keys, too.
-document.addEventListener('keydown', ({key}) => key === 'Tab' && classList.remove('pressed'), true);

@@ -12,7 +12,7 @@ const getPage = (): unknown => window.history.state?.place;
 let page = getPage();
 
 const isInReach = (element: Element) =>
-  element.checkVisibility() && !element.closest(':disabled, [inert]');
+  element.getClientRects().length > 0 && !element.closest(':disabled, [inert]');
 
 /** Fingers and mice need none. */
 const focus = (element?: HTMLElement) => {

@@ -45,6 +45,8 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
   const [position, setPosition] = useState<number>();
 
   const shown = useRef<HTMLDivElement>(null);
+  /** Takes the focus that the mouse has left on a page that turns: here Space scrolls on, and arrow keys still turn pages. */
+  const besidePages = useRef<HTMLDivElement>(null);
   useEffect(() => {
     const {current: page} = shown;
     const row = page?.parentElement;
@@ -52,8 +54,12 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
     if (!row?.contains(focused)) {
       return;
     }
-    // The last page is out of the keyboard's reach once the row rests, and would take the focus along.
-    if (!page?.contains(focused)) {
+    if (document.body.matches('.pressed')) {
+      if (props.isMoving) {
+        besidePages.current?.focus({preventScroll: true});
+      }
+    } else if (!page?.contains(focused)) {
+      // The last page is out of the keyboard's reach once the row rests, and would take the focus along.
       page?.querySelector<HTMLElement>('[tabindex="0"]')?.focus({preventScroll: true});
     }
     // The browser has scrolled to where a page was that moved when it got the focus.
@@ -147,12 +153,14 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
         onPointerCancel: release,
         onPointerLeave: release,
         ...keys,
-        onFocus: ({target}) => props.onHold(target.matches(':focus-visible')),
+        onFocus: ({target}) =>
+          props.onHold(target !== besidePages.current && target.matches(':focus-visible')),
         onBlur: () => props.onHold(false),
         // The mouse would carry pictures off.
         onDragStart: event => event.preventDefault(),
       })}
     >
+      <div ref={besidePages} tabIndex={-1} />
       {props.pages.map(({index, content, ...page}, order) => (
         <div
           key={index}

@@ -6,7 +6,7 @@ import {toLargeRendition} from 'App/helpers/item/photos';
 import {Modal} from 'App/platform/Modal';
 import {useArrowKeys} from 'App/platform/useArrowKeys';
 import {Colors} from 'App/theme/Colors';
-import {useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import Animated, {
@@ -55,6 +55,18 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
     gallery.current?.setIndex(Math.max(0, Math.min(next, imageUrls.length - 1)));
   const keys = useArrowKeys(way => turnTo(page + way));
 
+  const handlePage = (next: number) => {
+    if (next !== page) {
+      setPage(next);
+      props.onZoomedIndexChange?.(next, page);
+    }
+  };
+  // The gallery keeps the first handler that it gets.
+  const latest = useRef(handlePage);
+  useEffect(() => {
+    latest.current = handlePage;
+  });
+
   const handlePull = ({translateY, released}: VerticalPullOptions) => {
     'worklet';
     if (isClosing.value) {
@@ -94,12 +106,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
           data={imageUrls}
           initialIndex={index}
           maxScale={4}
-          onIndexChange={next => {
-            if (next !== page) {
-              setPage(next);
-              props.onZoomedIndexChange?.(next, page);
-            }
-          }}
+          onIndexChange={next => latest.current(next)}
           onVerticalPull={handlePull}
           onSwipe={direction => endMissedPull(direction === 'up' || direction === 'down')}
           onPanEnd={({translationX, translationY}) =>
