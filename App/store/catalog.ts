@@ -1,5 +1,5 @@
 import {type ActionsOf, createReducer} from './actions';
-import {bannerActions, bannerHandlers, forgetHomeBanners} from './catalog/banners';
+import {bannerActions, bannerHandlers, forgetStories} from './catalog/banners';
 import {comparisonActions, comparisonHandlers} from './catalog/comparison';
 import {itemDeliveryActions, itemDeliveryHandlers} from './catalog/delivery';
 import {filterActions, filterHandlers} from './catalog/filters';
@@ -15,7 +15,6 @@ import {type CatalogState, INITIAL_STATE} from './catalog/state';
 import {waitingListActions, waitingListHandlers} from './catalog/waitingList';
 import type {locationActions} from './location';
 import {onSignOut, type SignOut} from './signOut';
-import type {stuffActions} from './stuff';
 
 /** The actions of all the catalogue's domains; each domain's own file holds its handlers and selectors. */
 export const catalogActions = {
@@ -35,13 +34,9 @@ export const catalogActions = {
 
 export const reducer = createReducer<
   CatalogState,
-  | ActionsOf<typeof catalogActions>
-  | SignOut
-  | ReturnType<typeof locationActions.setCitySuccess>
-  | ReturnType<typeof stuffActions.dayBegan>
+  ActionsOf<typeof catalogActions> | SignOut | ReturnType<typeof locationActions.setCitySuccess>
 >(INITIAL_STATE, {
-  SET_CITY_SUCCESS: forgetHomeBanners,
-  DAY_BEGAN: forgetHomeBanners,
+  SET_CITY_SUCCESS: forgetStories,
   ...onSignOut(signOut),
   ...itemListHandlers,
   ...filterHandlers,

@@ -13,9 +13,9 @@ type BannerPage = {
 };
 
 /**
- * Asks for the banners of a page, and anew in another city or on another day: those of the former one, and ended
- * ones, must not stay. Belongs outside a list: its header is made anew with each change of layout. Answers whether
- * they are known, if only that there are none.
+ * Asks for the banners of a page, and anew in another city or on another day, which may have others. Belongs outside
+ * a list: its header is made anew with each change of layout. Answers whether they are known, if only that there are
+ * none.
  */
 export const useLoadBanners = ({pageType, categoryId, placeId}: BannerPage) => {
   const dispatch = useAppDispatch();
@@ -23,7 +23,7 @@ export const useLoadBanners = ({pageType, categoryId, placeId}: BannerPage) => {
   const day = useAppSelector(selectDay);
   useWhenInSight(() => {
     if (categoryId) {
-      dispatch(catalogActions.bannersRequest({categoryId, placeId, pageType, isWhole: true}));
+      dispatch(catalogActions.bannersRequest({categoryId, placeId, pageType, isAnew: true}));
     }
   }, `${categoryId} ${cityId} ${day}`);
   return useAppSelector(state => !categoryId || selectAreBannersKnown(state, pageType, categoryId));

@@ -1,8 +1,10 @@
-import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {flattenErrors, toMessage} from 'App/helpers/server/errors';
 import type {FormReply} from 'App/store/formReply';
 import {stuffActions} from 'App/store/stuff';
+import {selectUserID} from 'App/store/user';
 import {NavigationContext} from '@react-navigation/native';
 import {createContext, useContext, useEffect, useRef, useState} from 'react';
 
@@ -43,7 +45,9 @@ export const useSelfSaving = <Answer = void>({
   getFault,
   canBeEmpty,
 }: FieldSettings<Answer>) => {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
+  const userId = useAppSelector(selectUserID);
+  const [author] = useState(userId);
   const saves = useContext(SavesContext);
   const navigation = useContext(NavigationContext);
   const [typed, setTyped] = useState<Typed>();
@@ -69,6 +73,13 @@ export const useSelfSaving = <Answer = void>({
   };
   const ask = (text: string) =>
     new Promise<boolean>(resolve => {
+      const sender = selectUserID(getState());
+      if (sender !== author) {
+        // Nobody else sends it, or hears of it. Where the field doesn't wait for its author, he is told.
+        const isLost = !sender && !isOpen.current;
+        resolve(isLost && refuse(text, 'Вы вышли из аккаунта'));
+        return;
+      }
       send(text, {
         onSuccess: () => {
           if (now.current?.text.trim() === text) {
@@ -125,6 +136,8 @@ export const useSelfSaving = <Answer = void>({
     };
   }, [saves]);
   useRetryWhenOnline(typed?.state === 'refused' ? save : undefined);
+  // Whoever has lost his session finds what he typed saved once he is back.
+  useWhenInSight(save, userId);
 
   const sign = typed?.state === 'saving' ? SIGNS.saving : isSaved && !typed ? SIGNS.saved : '';
   return {

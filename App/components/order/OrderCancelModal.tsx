@@ -8,16 +8,17 @@ import {Input} from 'App/components/ui/fields/Input';
 import {Gradient} from 'App/components/ui/images/Gradient';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
-import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
+import {selectUser} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {type ScrollView, View} from 'react-native';
 
 /** The reason that is written in the buyer's own words. */
@@ -42,6 +43,13 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const hide = () => dispatch(stuffActions.hideSwipeModal());
+  const isSignedIn = !!useAppSelector(selectUser);
+  // The order's page, which lies below, leads whoever has lost his session to the sign-in.
+  useEffect(() => {
+    if (!isSignedIn) {
+      dispatch(stuffActions.hideSwipeModal());
+    }
+  }, [dispatch, isSignedIn]);
   const {values, change, getField, focus, message, button, isSending} = useForm({
     initial: {reasons: [] as number[], comment: ''},
     send: (form, reply) => {

@@ -4,12 +4,13 @@ import {Counterparties} from 'App/components/counterparties/Counterparties';
 import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
 import {SelfSavingPage} from 'App/components/forms/SelfSavingPage';
 import {SelfSavingPhone} from 'App/components/forms/SelfSavingPhone';
+import {UserForm} from 'App/components/forms/UserForm';
+import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {ArrowTickRight} from 'App/components/icons';
 import {Card} from 'App/components/icons/payment';
 import {MatureSwitcher} from 'App/components/icons/shop';
 import {Lock} from 'App/components/icons/signs';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
-import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Row} from 'App/components/ui/layout/Row';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Constants} from 'App/config/Constants';
@@ -102,22 +103,21 @@ const Settings = ({user}: {user: UserRecord}) => {
 /** What failed takes no more room than it does by then. */
 const isKnown = ({answered, hasFailed}: Asked) => answered !== undefined || !!hasFailed;
 
-/** What the user tells of himself. Each field saves itself. */
-const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
+const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
-  const user = useAppSelector(selectUser);
+  const user = useLastKnown(useAppSelector(selectUser));
   const isWhole = useTogether(
     !!user,
     useAppSelector(({personalData}) => isKnown(personalData.phones)),
     useAppSelector(({counterparties}) => isKnown(counterparties.managed)),
   );
   if (!user) {
-    return <RetryButton needLogin />;
+    return null;
   }
   const saveAs = (field: 'name' | 'phone' | 'email') => (text: string, reply: FormReply<void>) =>
     dispatch(personalDataActions.changeUserRequest({data: {[field]: text}, ...reply}));
   return (
-    <SelfSavingPage key={user.id} navigation={navigation} testID="personalDataScreen">
+    <SelfSavingPage navigation={navigation} testID="personalDataScreen">
       <ProfilePhoto user={user} />
       <SelfSavingInput
         label="Имя"
@@ -153,6 +153,13 @@ const PersonalDataScreen = ({navigation}: ScreenProps<'PersonalData'>) => {
     </SelfSavingPage>
   );
 };
+
+/** What the user tells of himself. Each field saves itself. */
+const PersonalDataScreen = (props: ScreenProps<'PersonalData'>) => (
+  <UserForm>
+    <PersonalData {...props} />
+  </UserForm>
+);
 
 export default PersonalDataScreen;
 

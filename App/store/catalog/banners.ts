@@ -1,6 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
+import type {locationActions} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import type {Banners, CatalogHandlers, CatalogState, Id} from './state';
@@ -12,11 +13,11 @@ export const bannerActions = createActions({
     categoryId: Id;
     placeId: number | number[];
     pageType: string;
-    /** They take the place of all that the page shows, once they are there: until then it stands still. */
-    isWhole?: boolean;
+    /** They take the place of those before. These stay where none can be had, unless they are another city's. */
+    isAnew?: boolean;
   }) => fields,
-  bannersSuccess: (data: Banners) => ({data}),
-  bannersFailure: (data: Banners) => ({data}),
+  bannersSuccess: (data: Banners, cityId?: number) => ({data, cityId}),
+  bannersFailure: (data: Banners, cityId?: number) => ({data, cityId}),
   clearBanners: (fields: {categoryId: Id; placeId?: Id; pageType: string}) => fields,
 });
 
@@ -40,11 +41,21 @@ const addBanners = (banners: Banners, added: Banners): Banners => ({
   })),
 });
 
-const endRequest = (state: CatalogState, {data}: {data: Banners}): CatalogState => {
+const endRequest = (
+  state: CatalogState,
+  {data, cityId}: {data: Banners; cityId?: number},
+): CatalogState => {
   const bannersRequestsCount = state.bannersRequestsCount - 1;
   return {
     ...state,
     banners: addBanners(state.banners, data),
+    bannerCities: {
+      ...state.bannerCities,
+      ...mapValues(data, (pages, pageType) => ({
+        ...state.bannerCities[pageType],
+        ...mapValues(pages, () => cityId),
+      })),
+    },
     bannersRequestsCount,
     fetchingBanners: bannersRequestsCount > 0,
   };
@@ -70,11 +81,16 @@ const removeBanners = (
     : {...banners, [pageType]: {...pages, [categoryId]: withoutKeys(places, placeId)}};
 };
 
-/** Another city has other stories, and so has another day. Whoever shows them asks for them by himself. */
-export const forgetHomeBanners = (state: CatalogState): CatalogState => ({
-  ...state,
-  banners: withoutKeys(state.banners, Constants.banners.pageType.mainScreen),
-});
+/** Another city has other stories. Their row keeps its room, and asks for them by itself. */
+export const forgetStories = (
+  state: CatalogState,
+  {selectedCity}: ReturnType<typeof locationActions.setCitySuccess>,
+): CatalogState => {
+  const {pageType, pageId} = Constants.banners;
+  return state.bannerCities[pageType.mainScreen]?.[pageId.catalog] === selectedCity.id
+    ? state
+    : {...state, banners: withoutKeys(state.banners, pageType.mainScreen)};
+};
 
 export const bannerHandlers: CatalogHandlers<typeof bannerActions> = {
   BANNERS_REQUEST: state => ({
@@ -92,3 +108,6 @@ export const selectAreBannersKnown = ({catalog}: RootState, pageType: string, pa
   catalog.banners[pageType]?.[pageId] !== undefined;
 export const selectBanners = ({catalog}: RootState, pageType: string, pageId: Id, placeId: Id) =>
   catalog.banners[pageType]?.[pageId]?.[placeId];
+/** The city that the banners of a page are for. */
+export const selectBannersCityId = ({catalog}: RootState, pageType: string, pageId: Id) =>
+  catalog.bannerCities[pageType]?.[pageId];

@@ -54,7 +54,7 @@ const KEPT: (keyof CatalogState)[] = [
   'q', 'searchHint', 'searchRecommendations',
   'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',
   'promoExtraPages', 'hasOffersFailed', 'itemsDelivery',
-  'banners', 'bannersRequestsCount', 'fetchingBanners',
+  'banners', 'bannerCities', 'bannersRequestsCount', 'fetchingBanners',
 ];
 
 /** What the catalogue knows about the user goes with the user; the goods stay. */

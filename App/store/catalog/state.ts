@@ -178,6 +178,8 @@ export type CatalogState = {
   itemsDelivery: Record<string, Record<string, ItemDelivery & {isOutdated?: boolean}>>;
 
   banners: Banners;
+  /** By page type and page id: the city that its banners are for. */
+  bannerCities: Record<string, Record<string, number | undefined>>;
   /** Requests under way. */
   bannersRequestsCount: number;
   fetchingBanners: boolean;
@@ -268,6 +270,7 @@ export const INITIAL_STATE: CatalogState = {
   itemsDelivery: {},
 
   banners: {},
+  bannerCities: {},
   bannersRequestsCount: 0,
   fetchingBanners: false,
 

@@ -1,6 +1,9 @@
+import type {BannersAnswer} from 'App/api/records/banner';
+import {Constants} from 'App/config/Constants';
 import {catalogActions} from 'App/store/catalog';
 import {selectAreBannersKnown, selectBanners} from 'App/store/catalog/banners';
 import {locationActions} from 'App/store/location';
+import {stuffActions} from 'App/store/stuff';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {bannerBindings} from './banners';
 
@@ -43,17 +46,48 @@ test('what comes for the city before says nothing of this one', async () => {
   expect(store.getState().catalog.fetchingBanners).toBe(false);
 });
 
-test('a page stands still until the banners of another day take the place of its own', async () => {
-  const getBanners = answer({5: {680: wide}});
+const {pageType, pageId, placeId} = Constants.banners;
+const CATEGORY = {pageType: 'category', categoryId: 5, placeId: 680};
+const STORIES = {
+  pageType: pageType.mainScreen,
+  categoryId: pageId.catalog,
+  placeId: placeId.stories,
+};
+const goTo = (id: number) => locationActions.setCitySuccess({id});
+const nextDay = stuffActions.dayBegan('2026-12-29');
+
+test.each([
+  {page: CATEGORY, change: nextDay, server: 'answers', shows: [1, 2]},
+  {page: CATEGORY, change: nextDay, server: 'fails', shows: [1, 1]},
+  {page: CATEGORY, change: goTo(2), server: 'answers', shows: [1, 2]},
+  {page: CATEGORY, change: goTo(2), server: 'fails', shows: [1, undefined]},
+  {page: STORIES, change: nextDay, server: 'answers', shows: [1, 2]},
+  {page: STORIES, change: nextDay, server: 'fails', shows: [1, 1]},
+  {page: STORIES, change: goTo(1), server: 'fails', shows: [1, 1]},
+  {page: STORIES, change: goTo(2), server: 'fails', shows: [undefined, undefined]},
+])('$page.pageType after $change.type when the server $server: $shows', async row => {
+  const {page, change, server, shows} = row;
+  const {categoryId, placeId: place} = page;
+  const getBanners = answer<BannersAnswer>({[categoryId]: {[place]: wide, 416: wide}});
   const {store} = startTestStore({getBanners}, ...bannerBindings);
-  const look = async () => {
-    const fields = {categoryId: 5, placeId: 680, pageType: 'category', isWhole: true};
-    store.dispatch(catalogActions.bannersRequest(fields));
-    const before = selectBanners(store.getState(), 'category', 5, 680);
-    await settle();
-    return [before, selectBanners(store.getState(), 'category', 5, 680)];
-  };
-  expect(await look()).toEqual([undefined, wide.banners]);
-  getBanners.mockImplementation(answer({5: {680: tall}}));
-  expect(await look()).toEqual([wide.banners, tall.banners]);
+  const ask = (request = page) =>
+    store.dispatch(catalogActions.bannersRequest({...request, isAnew: true}));
+  const getShown = () => selectBanners(store.getState(), page.pageType, categoryId, place)?.[0]?.id;
+  store.dispatch(goTo(1));
+  ask();
+  if (page === STORIES) {
+    // The pages of an open one are there, too.
+    ask({...STORIES, placeId: 416});
+  }
+  await settle();
+
+  const next = server === 'fails' ? refuse() : answer({[categoryId]: {[place]: tall}});
+  getBanners.mockImplementation(next);
+  store.dispatch(change);
+  if (page === CATEGORY) {
+    ask();
+  }
+  const before = getShown();
+  await settle();
+  expect([before, getShown()]).toEqual(shows);
 });

@@ -1,28 +1,52 @@
 import type {Api} from 'App/api/Api';
+import {Constants} from 'App/config/Constants';
 import {toRecords} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
+import {selectBanners, selectBannersCityId} from 'App/store/catalog/banners';
 import {getSelectedCityId} from 'App/store/location';
-import {every} from 'App/workers/bindings';
+import {stuffActions} from 'App/store/stuff';
+import {every, latest} from 'App/workers/bindings';
 import {call, put, select} from 'typed-redux-saga';
 
 /** Of several places the first that the server knows for the page is shown. */
 function* getBanners(api: Api, request: ReturnType<typeof catalogActions.bannersRequest>) {
-  const {categoryId: pageId, placeId, pageType, isWhole} = request;
+  const {categoryId: pageId, placeId, pageType, isAnew} = request;
   const cityId = yield* select(getSelectedCityId);
   const {ok, data} = yield* call(api.getBanners, cityId, pageId, placeId, pageType);
   const places = ok ? data?.[pageId] : undefined;
-  const shown = [placeId]
-    .flat()
+  const placeIds = [placeId].flat();
+  const shown = placeIds
     .map(id => ({id, banners: toRecords(places?.[id]?.banners)}))
     .find(({banners}) => banners);
   const page = shown?.banners?.length ? {[shown.id]: shown.banners} : {};
   // Who has changed the city has asked anew, and doesn't know yet what there is.
   const isOutdated = !!cityId && cityId !== (yield* select(getSelectedCityId));
   const added = isOutdated ? {} : {[pageType]: {[pageId]: page}};
-  if (isWhole && !isOutdated) {
-    yield* put(catalogActions.clearBanners({categoryId: pageId, pageType}));
+  const isSameCity = cityId === (yield* select(selectBannersCityId, pageType, pageId));
+  if (isAnew && !isOutdated && (ok || !isSameCity)) {
+    for (const id of placeIds) {
+      yield* put(catalogActions.clearBanners({categoryId: pageId, placeId: id, pageType}));
+    }
   }
-  yield* put(ok ? catalogActions.bannersSuccess(added) : catalogActions.bannersFailure(added));
+  yield* put(
+    ok
+      ? catalogActions.bannersSuccess(added, cityId)
+      : catalogActions.bannersFailure(added, cityId),
+  );
 }
 
-export const bannerBindings = [every(catalogActions.bannersRequest, getBanners)];
+const {pageType, pageId, placeId} = Constants.banners;
+
+/** Another day has other stories. Where there are none, their row asks for them by itself. */
+function* refreshStories() {
+  const page = {pageType: pageType.mainScreen, categoryId: pageId.catalog};
+  if (yield* select(selectBanners, page.pageType, page.categoryId, placeId.stories)) {
+    const request = {...page, placeId: placeId.stories, isAnew: true};
+    yield* put(catalogActions.bannersRequest(request));
+  }
+}
+
+export const bannerBindings = [
+  every(catalogActions.bannersRequest, getBanners),
+  latest(stuffActions.dayBegan, refreshStories),
+];

@@ -75,10 +75,17 @@ test.each([
 const stack = (...routes: object[]) => ({type: 'stack', index: routes.length - 1, routes});
 const page = (key: string, state?: object) => ({key, name: key, state});
 
+const FIRST_PAGES = ['Main', 'home', 'Catalog', 'cart', 'Cart'];
+
 test.each([
-  {who: 'its user', id: 1, open: ['Main', 'home', 'Catalog', 'ItemView', 'cart', 'Cart', 'Chat']},
-  {who: 'somebody else', id: 2, open: ['Main', 'home', 'Catalog', 'cart', 'Cart']},
-])('of the pages that a lost session has left $who finds $open', async ({id, open}) => {
+  {
+    who: 'its user',
+    next: userActions.userSuccess({id: 1}),
+    open: ['Main', 'home', 'Catalog', 'ItemView', 'cart', 'Cart', 'Chat'],
+  },
+  {who: 'somebody else', next: userActions.userSuccess({id: 2}), open: FIRST_PAGES},
+  {who: 'whoever signs up', next: userActions.signUpSuccess({id: 3}), open: FIRST_PAGES},
+])('of the pages that a lost session has left $who finds $open', async ({next, open}) => {
   const home = page('home', stack(page('Catalog'), page('ItemView')));
   const tabs = {type: 'tab', index: 1, routes: [home, page('cart', stack(page('Cart')))]};
   const before = [page('Main', tabs), page('Chat')];
@@ -94,9 +101,9 @@ test.each([
   store.dispatch(userActions.sessionLost(1));
   await settle();
   pages = stack(...before, page('Login'));
-  store.dispatch(userActions.userSuccess({id}));
+  store.dispatch(next);
   await settle();
   setInstance();
   expect(JSON.stringify(pages).match(/(?<="key":")\w+/g)).toEqual([...open, 'Login']);
-  expect(pages).toMatchObject({index: id === 1 ? 2 : 1});
+  expect(pages).toMatchObject({index: open === FIRST_PAGES ? 1 : 2});
 });

@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
-import {selectUserID, userActions} from 'App/store/user';
+import {selectUserID, type userActions} from 'App/store/user';
 import type {NavigationState} from '@react-navigation/native';
 import {put, select, take} from 'typed-redux-saga';
 
@@ -28,7 +28,10 @@ export function* closeForOthers(_api: Api, {userId}: ReturnType<typeof userActio
   if (!userId || !left) {
     return;
   }
-  yield* take(userActions.userSuccess.type);
+  // By whichever way somebody comes in.
+  while (!(yield* select(selectUserID))) {
+    yield* take();
+  }
   const now = getInstance()?.getPages();
   if (now && (yield* select(selectUserID)) !== userId) {
     yield* put(stuffActions.hideSwipeModal());

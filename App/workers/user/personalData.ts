@@ -91,12 +91,14 @@ export function* changeAdditionalPhones(
   {phone, onSuccess, onFailure}: ReturnType<PersonalData['changeAdditionalPhonesRequest']>,
 ) {
   const isNew = phone.id === undefined;
-  const before = isNew ? yield* call(api.getUserAdditionalPhones) : undefined;
+  const shown = yield* select(({personalData}: RootState) => personalData.phones.data);
+  // Whoever has just signed in again may have changed one before they are there.
+  const before = isNew || !shown ? yield* call(api.getUserAdditionalPhones) : undefined;
   if (before && !before.ok) {
     onFailure?.(getFormErrors(before));
     return;
   }
-  const stored = before ? (before.data?.items ?? []) : yield* select(selectPhones);
+  const stored = (before ? before.data?.items : shown) ?? [];
   const twin = isNew && stored.find(({value}) => getRawPhone(value) === getRawPhone(phone.value));
   if (twin) {
     // Only the answer to an earlier attempt was lost.

@@ -131,6 +131,15 @@ test('whoever has closed the sheet hears that his order wasn’t cancelled', asy
   expect(getState().stuff.snackbarData).toMatchObject({message: 'Заказ не отменён'});
 });
 
+test('whoever loses his session while he cancels an order is led to the sign-in', async () => {
+  const {store, getState} = await showOrder({getOrderCancelReason: active});
+  await press(...ASK);
+  screen.getByText('Почему вы хотите отменить заказ?');
+  act(() => void store.dispatch(userActions.sessionLost(1)));
+  expect(getState().stuff.swipeModal.visible).toBe(false);
+  screen.getByText('Войти');
+});
+
 test('an order is repeated once for two presses, and a failure is told', async () => {
   const {method: repeatOrder, fail} = refuseLater();
   const {toasts} = await showOrder({repeatOrder});

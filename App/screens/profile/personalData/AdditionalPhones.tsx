@@ -1,5 +1,6 @@
 import type {UserPhone} from 'App/api/records/user';
 import {SelfSavingPhone} from 'App/components/forms/SelfSavingPhone';
+import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {MinusInCircle, PlusInCircle} from 'App/components/icons/signs';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {FText} from 'App/components/ui/text/FText';
@@ -88,7 +89,7 @@ export const AdditionalPhones = ({userId}: {userId: number}) => {
   const load = () => dispatch(personalDataActions.requestUserAdditionalPhones(userId));
   useInStep(phones, String(userId), load);
   const [added, setAdded] = useState<{key: string; id?: number}[]>([]);
-  const stored = phones.data ?? [];
+  const stored = useLastKnown(phones.data) ?? [];
   const isAdded = ({id}: UserPhone) => added.some(row => row.id !== undefined && row.id === id);
 
   return (

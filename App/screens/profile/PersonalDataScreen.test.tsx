@@ -1,0 +1,95 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {userActions} from 'App/store/user';
+import {settle, startTestStore} from 'App/workers/testStore';
+import {personalDataBindings} from 'App/workers/user/personalDataBindings';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import PersonalDataScreen from './PersonalDataScreen';
+
+const ANNA = {id: 1, name: 'Анна', phone: '79120000000', email: 'anna@b.example'};
+const OLGA = {id: 2, name: 'Ольга', phone: '79120000009', email: 'olga@b.example'};
+const PHONES = [
+  {id: 5, value: '79120000005'},
+  {id: 6, value: '79120000006'},
+];
+
+/** Ends its session without a word, and notes what it is asked to change. */
+const startServer = () => {
+  const server = {hasSession: true, changes: [] as unknown[]};
+  const change = async (data: unknown) => {
+    if (!server.hasSession) {
+      return {ok: false, status: 401, problem: 'CLIENT_ERROR'};
+    }
+    server.changes.push(data);
+    return {ok: true, status: 200, data};
+  };
+  const api = {
+    changeUserRequest: (_id: number, data: object) => change(data),
+    changeAdditionalPhones: (phones: object) => change(Object.values(phones)),
+    getUserAdditionalPhones: async () => ({ok: true, status: 200, data: {items: PHONES}}),
+  };
+  return {server, api};
+};
+
+test.each([
+  {
+    who: 'its user',
+    next: ANNA,
+    shown: ['Анна Лис', 'lis@b.example', '+7 (912) 000-00-07'],
+    saved: [
+      {name: 'Анна Лис'},
+      {email: 'lis@b.example'},
+      [{id: 5, value: '79120000007'}, PHONES[1]],
+    ],
+  },
+  {who: 'somebody else', next: OLGA, shown: ['Ольга', 'olga@b.example'], saved: []},
+  {
+    who: 'somebody who takes his place at once',
+    next: OLGA,
+    isAtOnce: true,
+    shown: ['Ольга', 'olga@b.example'],
+    saved: [],
+  },
+])('what was typed without a session is saved for its user alone: $who comes', async row => {
+  const {server, api} = startServer();
+  const {store} = startTestStore(api as object, ...personalDataBindings);
+  store.dispatch(userActions.userSuccess(ANNA));
+  const navigation = {setParams: () => undefined, isFocused: () => true};
+  renderInApp(
+    <PersonalDataScreen
+      route={{key: 'a', name: 'PersonalData', params: {}}}
+      navigation={navigation as never}
+    />,
+    {store},
+  );
+  await act(settle);
+
+  server.hasSession = false;
+  const type = (field: string, text: string) =>
+    fireEvent.changeText(screen.getAllByTestId(field)[0] as never, text);
+  type('personalName', 'Анна Лис');
+  fireEvent(screen.getByTestId('personalName'), 'blur');
+  type('additionalPhone', '+7 (912) 000-00-07');
+  fireEvent(screen.getAllByTestId('additionalPhone')[0] as never, 'blur');
+  // He is still in the field when he learns of it.
+  type('personalEmail', 'lis@b.example');
+  await act(settle);
+  const lose = () => void store.dispatch(userActions.sessionLost(ANNA.id));
+  if (!row.isAtOnce) {
+    act(lose);
+    screen.getByText('Вы вышли из аккаунта');
+  }
+
+  server.hasSession = true;
+  await act(async () => {
+    if (row.isAtOnce) {
+      lose();
+    }
+    store.dispatch(userActions.userSuccess(row.next));
+    await settle();
+  });
+  await act(settle);
+  row.shown.map(text => screen.getByDisplayValue(text));
+  expect(server.changes).toEqual(expect.arrayContaining(row.saved));
+  expect(server.changes).toHaveLength(row.saved.length);
+  expect(store.getState().stuff.toastMessages).toEqual([]);
+});
