@@ -50,7 +50,7 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
   const {items = [], meta} = list;
   // An emptied heart stays in sight, but counts no more.
   const emptied = useAppSelector(
-    state => items.filter(({id}) => !selectIsWished(state, id)).length,
+    state => items.filter(({id}) => !selectIsWished(state, id, true)).length,
   );
 
   /** Whether the list still has it. As long as pages are missing, the heart tells of what isn't loaded. */

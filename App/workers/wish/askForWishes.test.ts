@@ -26,13 +26,15 @@ const openList = (count: number) => {
   }));
   const {store} = startTestStore({getWishItems} as never, ...itemListBindings);
   const {dispatch, getState} = store;
-  const load = async (page: number, revision = 0) => {
+  const ask = async (itemListID: string, page: number, revision = 0) => {
     const question = toListQuestion({revision});
-    const params = {itemListID: WISH_LIST, isWish: true, page, question};
-    dispatch(catalogActions.itemListRequest(params));
+    dispatch(catalogActions.itemListRequest({itemListID, isWish: true, page, question}));
     await settle();
     await settle();
-    const {items: listed = [], meta} = getState().catalog.itemLists[WISH_LIST] ?? {};
+    return getState().catalog.itemLists[itemListID] ?? {};
+  };
+  const load = async (page: number, revision?: number) => {
+    const {items: listed = [], meta} = await ask(WISH_LIST, page, revision);
     const items = listed.map(({id}) => ({
       id,
       wish_item: entries.includes(id) ? id : 0,
@@ -46,7 +48,7 @@ const openList = (count: number) => {
       dispatch(itemStatusActions.updateWish(id, 0));
     }
   };
-  return {load, emptyHearts};
+  return {ask, load, emptyHearts};
 };
 
 test('no favourite is left out when some have lost their heart, and each stands once', async () => {
@@ -75,4 +77,10 @@ test('a whole list that comes anew has all favourites, and counts no emptied hea
   await load(1, 1);
   await load(2, 1);
   expect(await load(3, 1)).toEqual([44, 44]);
+});
+
+test("a list of the buyer's own goes on before anything is known of its hearts", async () => {
+  const {ask} = openList(45);
+  await ask('own', 1);
+  expect((await ask('own', 2)).items).toHaveLength(40);
 });
