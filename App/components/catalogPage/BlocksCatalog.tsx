@@ -48,7 +48,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
   const listRef = props.listRef ?? ownRef;
   const {blocks, areGoodsOutdated, hasFailed, isLoadingMore, retry, refresh, loadMore, ...parts} =
     useCatalogPage(page);
-  useStart(parts, () => listRef.current?.scrollToOffset({offset: 0, animated: false}));
+  useStart(parts, listRef);
   useForgetWhenClosed();
 
   if (!blocks) {

@@ -137,13 +137,11 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const entries: (Item | Header)[] = [...headers, ...drawn];
   const lowerInset = useLowerInset();
   const flashList = useRef<FlashListRef<Item | Header>>(null);
-  useStart(list, () => {
-    const {current} = flashList;
-    const start = (headers.length && current?.getLayout(headers.length - 1)?.y) || 0;
-    if (current && current.getAbsoluteLastScrollOffset() > start) {
-      current.scrollToOffset({offset: start, animated: false});
-    }
-  });
+  useStart(
+    list,
+    flashList,
+    current => (headers.length && current.getLayout(headers.length - 1)?.y) || 0,
+  );
   useImperativeHandle(props.listRef, () => flashList.current as FlashListRef<unknown>);
   const place = useKeptPlace(flashList, entries, headers.length);
   const bar = useHidingBar();

@@ -66,9 +66,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   useHardwareBack(Platform.OS === 'web' ? undefined : () => BackHandler.exitApp());
   useRefreshBehindCamera(refresh);
   useTopOnTabPress(list);
-  useStart({answered, isOutdated}, () =>
-    list.current?.scrollToOffset({offset: 0, animated: false}),
-  );
+  useStart({answered, isOutdated}, list);
 
   if (!wasSeen) {
     return <MainScreenSkeleton />;

@@ -161,13 +161,7 @@ export const List = (props: ListProps) => {
     rowsBefore: sent.filter(({component}) => component !== 'Separator').length,
   });
   const flashList = useRef<FlashListRef<Entry>>(null);
-  useStart(list, () => {
-    const {current} = flashList;
-    const start = current?.getFirstItemOffset() ?? 0;
-    if (current && current.getAbsoluteLastScrollOffset() > start) {
-      current.scrollToOffset({offset: start, animated: false});
-    }
-  });
+  useStart(list, flashList, current => current.getFirstItemOffset());
   const rows = [...sent, ...(list.rows ?? [])]
     .map((row, position): Row => {
       const key = `${list.edition}-${position}`;
