@@ -1,7 +1,7 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import {Constants} from 'App/config/Constants';
 import {catalogActions as actions} from './catalog';
-import {selectItemDeliveryInfo, selectItemWeightAndVolumeMarkup} from './catalog/delivery';
+import {selectItemDelivery, selectItemWeightAndVolumeMarkup} from './catalog/delivery';
 import {getFilterChips, selectedFiltersSelector} from './catalog/filterChips';
 import {filterCountSelector, selectFilterItemsTotal, selectOrderedFilters} from './catalog/filters';
 import {
@@ -324,8 +324,8 @@ describe('item pages', () => {
       actions.itemsDeliverySuccess([{id: 1, deliveryDateInfo: 'завтра'}], 'b'),
       actions.itemsDeliverySuccess([{id: 2, weightAndVolumeMarkup: 50}], 'a'),
     );
-    expect(selectItemDeliveryInfo(state, 1)).toBe('завтра');
-    expect(selectItemDeliveryInfo(state, 3)).toBe('');
+    expect(selectItemDelivery(state, 1)?.deliveryDateInfo).toBe('завтра');
+    expect(selectItemDelivery(state, 3)).toBeUndefined();
     expect(selectItemWeightAndVolumeMarkup(state, 2, 'a')).toBe(50);
     expect(selectItemWeightAndVolumeMarkup(state, 2)).toBe(0);
   });

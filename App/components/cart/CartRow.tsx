@@ -15,11 +15,7 @@ import {getItemPrice, toComparedPrice} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {replaceInTemplate} from 'App/helpers/text/templates';
-import {
-  selectItemDeliveryInfo,
-  selectItemWeightAndVolumeMarkup,
-  selectLastDeliveryInfo,
-} from 'App/store/catalog/delivery';
+import {selectItemDelivery, selectItemWeightAndVolumeMarkup} from 'App/store/catalog/delivery';
 import {selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyGrapheme} from 'App/store/user';
@@ -45,8 +41,7 @@ export const CartRow = ({item, type}: CartRowProps) => {
   const {listId} = usePressOrigin();
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const status = useAppSelector(state => selectItemStatus(state, item.id));
-  const delivery = useAppSelector(state => selectItemDeliveryInfo(state, item.id));
-  const lastDelivery = useAppSelector(state => selectLastDeliveryInfo(state, item.id));
+  const delivery = useAppSelector(state => selectItemDelivery(state, item.id));
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));
   const styles = getStyles(useIsDarkMode());
   const {showAccessories} = useCartItem(item);
@@ -63,14 +58,14 @@ export const CartRow = ({item, type}: CartRowProps) => {
         />
         {!type && <WholesaleLink item={item} />}
       </View>
-      {!!lastDelivery && (
+      {!!delivery?.deliveryDateInfo && (
         <FText
           // What is promised no more keeps its room until the answer: else the rows would move up and back.
-          style={[styles.text, !delivery && styles.unseen]}
-          aria-hidden={!delivery}
+          style={[styles.text, delivery.isOutdated && styles.unseen]}
+          aria-hidden={delivery.isOutdated}
           testID="cartItemDeliveryDate"
         >
-          {lastDelivery}
+          {delivery.deliveryDateInfo}
         </FText>
       )}
       {hasDiscount && !!prices?.discount && (

@@ -40,20 +40,12 @@ export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> =
 };
 
 /** Any list will do: an item arrives on the same day in all of them. */
-const selectItemDelivery = ({catalog}: RootState, itemId: Id) =>
+export const selectItemDelivery = ({catalog}: RootState, itemId: Id) =>
   Object.values(catalog.itemsDelivery).find(list => list[itemId])?.[itemId];
-/** What was promised on another day holds no more. */
-const selectPromise = (state: RootState, itemId: Id) => {
+export const selectItemDeliveryDate = (state: RootState, itemId: Id) => {
   const delivery = selectItemDelivery(state, itemId);
-  return delivery?.isOutdated ? undefined : delivery;
+  return delivery?.isOutdated ? undefined : delivery?.deliveryDate;
 };
-export const selectItemDeliveryDate = (state: RootState, itemId: Id) =>
-  selectPromise(state, itemId)?.deliveryDate;
-export const selectItemDeliveryInfo = (state: RootState, itemId: Id) =>
-  selectPromise(state, itemId)?.deliveryDateInfo ?? '';
-/** The last promise, whether it still holds or not: the next one will need as much room. */
-export const selectLastDeliveryInfo = (state: RootState, itemId: Id) =>
-  selectItemDelivery(state, itemId)?.deliveryDateInfo;
 export const selectItemWeightAndVolumeMarkup = (
   {catalog}: RootState,
   itemId: Id,
