@@ -80,7 +80,7 @@ export const blockActions = createActions({
   changeToggle: (data: Record<string, boolean>, isProposal = false) => ({data, isProposal}),
 });
 
-/** What is about to take the rows' place may hold the one that was just deleted. */
+/** What is about to take the rows' place may hold the one just deleted: its first page is asked for again. */
 const renewAgain = (list: BlockRows): BlockRows => {
   const question = list.asked?.page === 1 ? list.asked.question : list.renewal?.answered;
   return question === undefined
@@ -108,7 +108,8 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
       const before = state.lists[key] ?? {};
       // Whatever a server answers comes here.
       const list: BlockRows = storeUncounted(before, toRecords(data) ?? [], reset);
-      if (list.renewal || !(reset || before.renewal)) {
+      const areOtherRows = !list.renewal && (reset || !!before.renewal);
+      if (!areOtherRows) {
         return {...state, lists: {...state.lists, [key]: list}};
       }
       const edition = (before.edition ?? 0) + 1;

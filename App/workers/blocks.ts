@@ -18,9 +18,9 @@ import {toAddress} from './customRequests';
 /** How many rows to leave out: the server doesn't count those that it has deleted. */
 const selectOffset = ({block}: RootState, {key, page, rowsBefore = 0}: BlockListRequest) => {
   const {items = [], renewal}: BlockRows = block.lists[key] ?? {};
-  const countRows = () =>
-    renewal?.items?.length ?? items.length - (block.deletedIndexes[key]?.list.length ?? 0);
-  return page === 1 ? rowsBefore : rowsBefore + countRows();
+  const {list: deleted = []} = block.deletedIndexes[key] ?? {};
+  const loaded = renewal?.items?.length ?? items.length - deleted.length;
+  return page === 1 ? rowsBefore : rowsBefore + loaded;
 };
 
 const getTexts = (records: Fields[], name: string) =>
