@@ -17,11 +17,9 @@ const isHostInReach = () =>
 
 /** Behind some VPNs a browser says "offline", though everything comes. */
 export const getNetwork: typeof getNative = async () => {
-  const isInReach = navigator.onLine || (await isHostInReach());
-  // The connection may have come back since.
-  const {onLine} = navigator;
-  const isConnected = onLine || isInReach;
-  const {type = 'other', effectiveType = ''} = (onLine && getConnection()) || {};
+  // The connection may come back while the host is asked.
+  const isConnected = navigator.onLine || (await isHostInReach()) || navigator.onLine;
+  const {type = 'other', effectiveType = ''} = (navigator.onLine && getConnection()) || {};
   const details = {cellularGeneration: effectiveType.replace('slow-', '')};
   return {isConnected, type: isConnected ? type : 'none', details} as NetInfoState;
 };
