@@ -28,11 +28,8 @@ function* getBanners(api: Api, request: ReturnType<typeof catalogActions.banners
       yield* put(catalogActions.clearBanners({categoryId: pageId, placeId: id, pageType}));
     }
   }
-  yield* put(
-    ok
-      ? catalogActions.bannersSuccess(added, cityId)
-      : catalogActions.bannersFailure(added, cityId),
-  );
+  const end = ok ? catalogActions.bannersSuccess : catalogActions.bannersFailure;
+  yield* put(end(added, cityId));
 }
 
 const {pageType, pageId, placeId} = Constants.banners;
