@@ -45,8 +45,6 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
   const [position, setPosition] = useState<number>();
 
   const shown = useRef<HTMLDivElement>(null);
-  /** Takes the focus that the mouse has left on a page that turns: here Space scrolls on, and arrow keys still turn pages. */
-  const besidePages = useRef<HTMLDivElement>(null);
   useEffect(() => {
     const {current: page} = shown;
     const row = page?.parentElement;
@@ -55,8 +53,9 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
       return;
     }
     if (document.body.matches('.pressed')) {
+      // On the row itself Space scrolls on instead of pressing a banner, and arrow keys still turn pages.
       if (props.isMoving) {
-        besidePages.current?.focus({preventScroll: true});
+        row.focus({preventScroll: true});
       }
     } else if (!page?.contains(focused)) {
       // The last page is out of the keyboard's reach once the row rests, and would take the focus along.
@@ -145,6 +144,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
         transitionDuration: position === undefined ? `${MOVE_TIME}ms` : '0s',
         touchAction: props.canSwipe ? 'pan-y pinch-zoom' : undefined,
       }}
+      tabIndex={-1}
       data-testid="carouselScroll"
       {...(props.canSwipe && {
         onPointerDown: begin,
@@ -153,14 +153,13 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
         onPointerCancel: release,
         onPointerLeave: release,
         ...keys,
-        onFocus: ({target}) =>
-          props.onHold(target !== besidePages.current && target.matches(':focus-visible')),
+        onFocus: ({target, currentTarget}) =>
+          props.onHold(target !== currentTarget && target.matches(':focus-visible')),
         onBlur: () => props.onHold(false),
         // The mouse would carry pictures off.
         onDragStart: event => event.preventDefault(),
       })}
     >
-      <div ref={besidePages} tabIndex={-1} />
       {props.pages.map(({index, content, ...page}, order) => (
         <div
           key={index}
