@@ -38,6 +38,7 @@ type QuestionParts = Record<string, unknown> & {
 /** All that a list depends on, in one text. */
 export const toListQuestion = (parts: QuestionParts) => JSON.stringify(parts);
 
+/** A question that wasn't made of parts is one by itself. */
 const toParts = (question: string): QuestionParts =>
   question.startsWith('{') ? JSON.parse(question) : {question};
 

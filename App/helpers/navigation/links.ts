@@ -18,7 +18,7 @@ export const processLink = (link?: string | null, isMobile = false): string => {
   return /^http/i.test(path) ? path : `${site}/${path}`;
 };
 
-/** For the system and for pictures: what names its scheme stays as it is, the rest lies on the site. */
+/** For any link: what names its scheme stays as it is, the rest lies on the site. */
 export const toAbsoluteLink = (link?: string | null): string =>
   /^[a-z][a-z\d+.-]*:/i.test(toText(link)) ? toText(link) : processLink(link);
 

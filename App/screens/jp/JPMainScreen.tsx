@@ -22,19 +22,13 @@ const COUNT = {one: 'заявка', two: 'заявки', five: 'заявок', e
 const useRequests = (purchaseId?: number) => {
   const dispatch = useAppDispatch();
   const {filter, requests} = useAppSelector(({jp}) => jp);
-  const sort = useAppSelector(state => sortSelector(state, Constants.sortType.jpOrganizerCabinet));
-  const question = toListQuestion({purchaseId, filter, sort: sort || undefined});
+  const sort =
+    useAppSelector(state => sortSelector(state, Constants.sortType.jpOrganizerCabinet)) ||
+    undefined;
+  const question = toListQuestion({purchaseId, filter, sort});
   const load = (page: number) => {
     if (purchaseId) {
-      dispatch(
-        jpActions.getRequestsRequest({
-          question,
-          purchaseId,
-          page,
-          filter,
-          sort: sort || undefined,
-        }),
-      );
+      dispatch(jpActions.getRequestsRequest({question, purchaseId, page, filter, sort}));
     }
   };
   useEffect(

@@ -46,7 +46,7 @@ export const useHomeBlocks = () => {
     isLoading: list.isLoading || !(list.isAnswered || failure),
     retry,
     refresh: list.refresh,
-    // Nothing tells of a failure, which leaves no way on: whoever comes to the end again asks again.
+    // Nothing on the page tells of a failure that leaves no way on: whoever comes to the end again asks again.
     loadMore: failure && (list.isOutdated || !list.hasFailedUpdate) ? retry : list.loadMore,
   };
 };
