@@ -76,8 +76,10 @@ export const useSelfSaving = <Answer = void>({
       const sender = selectUserID(getState());
       if (sender !== author) {
         // Nobody else sends it, or hears of it. Where the field doesn't wait for its author, he is told.
-        const isLost = !sender && !isOpen.current;
-        resolve(isLost && refuse(text, 'Вы вышли из аккаунта'));
+        if (!sender && !isOpen.current) {
+          refuse(text, 'Вы вышли из аккаунта');
+        }
+        resolve(false);
         return;
       }
       send(text, {
