@@ -4,7 +4,6 @@ const ignore = () => undefined;
 
 /** A list all of whose pages are there; a story adds the entries, or what else is up with it. */
 export const loadedPages: PagesData<never> = {
-  question: '',
   answered: '',
   failure: undefined,
   isOutdated: false,

@@ -9,7 +9,6 @@ export const getLoadedList = (
   isOutdated = false,
 ): ItemListData => ({
   listId,
-  question: listId,
   answered: listId,
   items,
   meta: undefined,

@@ -65,8 +65,6 @@ export const usePages = <Entry>(
   }, [failure, items]);
 
   return {
-    /** Changes with all that the items depend on. */
-    question,
     /** The question that the items answer: changes with them. */
     answered,
     items,
