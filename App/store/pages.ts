@@ -49,7 +49,10 @@ const toParts = (question: string): QuestionParts =>
 export const isOtherChoice = (before: string, question: string) => {
   const {day: _day, revision: _revision, ...known} = toParts(before);
   const parts = toParts(question);
-  return Object.keys(known).some(name => name in parts && !isEqual(known[name], parts[name]));
+  return (
+    before !== OUTDATED &&
+    Object.keys(known).some(name => name in parts && !isEqual(known[name], parts[name]))
+  );
 };
 
 /** The entries on screen stay until others take their place. */

@@ -55,6 +55,8 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
     if (document.body.matches('.pressed')) {
       // On the row itself Space scrolls on instead of pressing a banner, and arrow keys still turn pages.
       if (props.isMoving) {
+        // Only now: screen readers stop at whatever can have the focus.
+        row.tabIndex = -1;
         row.focus({preventScroll: true});
       }
     } else if (!page?.contains(focused)) {
@@ -144,7 +146,6 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
         transitionDuration: position === undefined ? `${MOVE_TIME}ms` : '0s',
         touchAction: props.canSwipe ? 'pan-y pinch-zoom' : undefined,
       }}
-      tabIndex={-1}
       data-testid="carouselScroll"
       {...(props.canSwipe && {
         onPointerDown: begin,
