@@ -66,7 +66,10 @@ export const useFreshDelivery = () => {
     const isOtherCart = !!known?.goods && !!goods && known.goods !== goods;
     const isOtherDay = !!known && known.day !== getDay();
     if (isOtherCart || isOtherDay) {
-      seen.current ??= look(getState());
+      // A page over the first step notices it, too, and finds nothing known any more: only one of them tells.
+      if (selectIsDeliveryKnown(getState())) {
+        seen.current = look(getState());
+      }
       dispatch(deliveryActions.deliveryOutdated());
     }
     answeredFor.current = {question, goods: goods ?? known?.goods, day: getDay()};
