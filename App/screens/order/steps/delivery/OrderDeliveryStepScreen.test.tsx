@@ -418,6 +418,8 @@ test.each<{
   what: string;
   isHeavy?: boolean;
   failing?: string;
+  /** In place of a press, the buyer leaves the app and comes back. */
+  isBackAgain?: boolean;
   change: () => void;
   days: string[];
   told?: string;
@@ -434,9 +436,15 @@ test.each<{
     change: shrinkCart,
     days: ['26.12.2026', '29.12.2026'],
   },
-  ...['getDeliveryTypes', 'getAddressDelivery', 'getShipmentService'].map(failing => ({
-    what: `another day and no answer of ${failing}`,
+  ...[
+    {failing: 'getDeliveryTypes'},
+    {failing: 'getDeliveryTypes', isBackAgain: true},
+    {failing: 'getAddressDelivery'},
+    {failing: 'getShipmentService'},
+  ].map(({failing, isBackAgain}) => ({
+    what: `another day and no answer of ${failing}${isBackAgain ? ' before the next return' : ''}`,
     failing,
+    isBackAgain,
     change: sleep,
     days: ['26.12.2026', '30.12.2026'],
     told: 'Дата доставки изменилась',
@@ -457,8 +465,12 @@ test.each<{
   await checkout.comeBack();
   expect(screen.queryByText('Подтвердить заказ')).toBeNull();
   checkout.failing.length = 0;
-  fireEvent.press(screen.getByText('Обновить доставку'));
-  await checkout.rest();
+  if (row.isBackAgain) {
+    await checkout.comeBack();
+  } else {
+    fireEvent.press(screen.getByText('Обновить доставку'));
+    await checkout.rest();
+  }
 
   screen.getByText('Подтвердить заказ');
   expect(getMessage()).toBe(row.told);
@@ -467,6 +479,13 @@ test.each<{
   await checkout.dispatch(placingActions.createOrderRequest({order: getOrderToPlace(getOrder())}));
   await checkout.rest();
   expect(getState().order.placedOrder?.total).toBe(total);
+});
+
+test('the first step tells of a cart that was changed elsewhere', async () => {
+  const {comeBack, getMessage} = await open({chosen: atHome});
+  growCart();
+  await comeBack();
+  expect(getMessage()).toBe('Доставка стала дороже');
 });
 
 test('with more in the cart than the chosen courier carries, the last step leads back to the choice', async () => {
