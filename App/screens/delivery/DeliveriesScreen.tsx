@@ -21,6 +21,7 @@ import {usePushOnce} from 'App/navigation/usePushOnce';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
 import {selectSortName} from 'App/store/catalog/sorts';
+import {selectTriedPlace} from 'App/store/daData';
 import {selectedCity} from 'App/store/location';
 import {selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import {selectDeliveryByType} from 'App/store/order/deliveryChoices';
@@ -28,6 +29,7 @@ import {orderSelector} from 'App/store/order/draft';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {usePlaceDelivery} from './address/useTriedPlace';
 import {reportCourier} from './reportCourier';
 
 const {deliveryCategories, deliveryTypes, deliveryCodes, sortType} = Constants;
@@ -47,6 +49,9 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   const {takeDelivery, isTaking} = useTakeDelivery();
   const [pressedId, setPressedId] = useState<number>();
   const {categories, hasFailed, load} = useDeliveryOffer();
+  // The map on which he has found the address doesn't ask while it is covered.
+  const place = useAppSelector(selectTriedPlace).data;
+  usePlaceDelivery(address && place);
   const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
   usePageTitle(navigation, {title: title || getCategoryTitle(category)});
   // What the post refuses is known of the buyer's address, and so with the couriers.

@@ -13,6 +13,7 @@ import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import {changeDraft, type Draft, type DraftPatch} from 'App/store/draft';
 import {getSelectedCityId} from 'App/store/location';
 import type {OrderState} from 'App/store/order';
+import {OUTDATED} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {pick} from 'es-toolkit/object/pick';
 import type {OrderChoices} from './choices';
@@ -86,11 +87,14 @@ const keepOffered = ({values}: Draft<OrderChoices>, delivery: AddressDelivery): 
     : {cityId: delivery.cityId, services: pick(delivery.services, [MANAGER])};
 
 export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliveryActions> = {
-  ADDRESS_DELIVERY_REQUEST: (state, {question}) => ({
-    ...state,
-    // The services of one address are no offer for another, not even while these are on their way.
-    newAddressDelivery: {asked: question},
-  }),
+  ADDRESS_DELIVERY_REQUEST: (state, {question}) => {
+    const {newAddressDelivery: known} = state;
+    return {
+      ...state,
+      // The services of one address are no offer for another, not even while these are on their way.
+      newAddressDelivery: askFor(known.scope === question ? known : {}, question, question),
+    };
+  },
   ADDRESS_DELIVERY_SUCCESS: (state, {data}) => ({
     ...state,
     newAddressDelivery: storeAnswer(state.newAddressDelivery, data),
@@ -101,14 +105,19 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
   }),
   // One step: at no moment does the draft hold the one without the other.
   ACCEPT_NEW_DELIVERY_TYPES: (state, {order}) => {
-    const {data} = state.newAddressDelivery;
+    const {data, answered} = state.newAddressDelivery;
     const draft = nameHouse(changeOrder(state, order).draft, data?.kladrId);
     const question = getQuestion(draft);
     return {
       ...state,
       draft,
       addressDelivery: data
-        ? {answered: question, scope: question, data: keepOffered(draft, data)}
+        ? {
+            // Of another day or cart it is asked for anew.
+            answered: answered ? question : OUTDATED,
+            scope: question,
+            data: keepOffered(draft, data),
+          }
         : {},
       newAddressDelivery: {},
     };

@@ -65,6 +65,7 @@ export const deliveryHandlers: HandlersOf<OrderState, typeof deliveryActions> = 
     conditions: askAgain(state.conditions),
     deliveryTypes: askAgain(state.deliveryTypes),
     addressDelivery: askAgain(state.addressDelivery),
+    newAddressDelivery: askAgain(state.newAddressDelivery),
     shipmentService: askAgain(state.shipmentService),
     jpOrganizers: outdate(state.jpOrganizers),
   }),

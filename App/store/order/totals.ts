@@ -7,6 +7,7 @@ import {createSelector} from 'reselect';
 import {selectDeliveryCosts, totalDeliverySumSelector} from './deliveryCosts';
 import {selectDeliveryScope, toRequest} from './deliveryScope';
 import {isPartnerGoods, orderSelector} from './draft';
+import {selectIsBuyerGone} from './draftUpdate';
 
 /** What the summary is asked with, so that its total holds the delivery, its extra services and the promo code. */
 export const selectOrderInfoRequest = createSelector(
@@ -49,6 +50,10 @@ export const selectOrderedGoods = createSelector(
         [info.unitsCount, ...items.map(({id, qty}) => `${id}: ${qty}`)].join()
       : undefined,
 );
+
+/** An order on its way has taken its goods out of the cart, and so has a buyer who has lost his session. */
+export const selectIsCartGone = (state: RootState) =>
+  !!state.order.placing || !!state.order.placedOrder || selectIsBuyerGone(state);
 
 /** Roubles. */
 export const selectOrderSum = (state: RootState) => {

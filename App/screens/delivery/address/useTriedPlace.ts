@@ -2,6 +2,7 @@ import {Constants} from 'App/config/Constants';
 import {getAddressText, toDeliveryAddress, toSuggestion} from 'App/helpers/delivery/addresses';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {daDataActions, type FoundPlace, type PlaceWish, selectTriedPlace} from 'App/store/daData';
 import {selectedCity} from 'App/store/location';
 import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/addressDelivery';
@@ -13,8 +14,8 @@ import {getAddressError, judgePlace} from './judgePlace';
 const {deliveryCategories, deliveryTypes} = Constants;
 const MANAGER = `_${deliveryTypes.manager}`;
 
-/** What comes to the place; asked for as soon as an order could go there. */
-const usePlaceDelivery = (place: FoundPlace | undefined) => {
+/** What comes to the place; asked for as soon as an order could go there, and anew with another day or cart. */
+export const usePlaceDelivery = (place: FoundPlace | undefined) => {
   const dispatch = useAppDispatch();
   const delivery = useAppSelector(selectNewAddressDelivery);
   const {suggestion, unknown} = place ?? {};
@@ -25,6 +26,12 @@ const usePlaceDelivery = (place: FoundPlace | undefined) => {
   };
   const isWhole = !!place && (!!unknown || (!!suggestion && !getAddressError(place)));
   useInStep(delivery, question, load, isWhole);
+  const hasFailed = isWhole && !!delivery.hasFailed;
+  useOnReturn(() => {
+    if (hasFailed) {
+      load();
+    }
+  });
   // A manager arranges what couriers can't, wherever the city has one.
   const offered = useAppSelector(state => selectDeliveryByType(state, deliveryCategories.courier));
   const manager =
@@ -34,7 +41,7 @@ const usePlaceDelivery = (place: FoundPlace | undefined) => {
   return {
     data: isAnswered ? delivery.data : undefined,
     manager,
-    hasFailed: isWhole && !!delivery.hasFailed,
+    hasFailed,
     isLoading: isWhole && !isAnswered && !delivery.hasFailed,
     load,
   };

@@ -40,8 +40,7 @@ const DetailsStep = () => {
     bonus.refresh();
   };
   useOnShown(refresh);
-  // He may have changed his cart on the site, or on another phone.
-  useOnReturn(refresh);
+  useOnReturn(bonus.refresh);
   const isDeliveryAwaited = useAppSelector(selectIsDeliveryAwaited);
   const hasDeliveryFailed = isDeliveryAwaited && delivery.hasFailed;
   const isPlacing = useAppSelector(selectIsPlacing);

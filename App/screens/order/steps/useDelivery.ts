@@ -1,5 +1,6 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {getSelectedCityId} from 'App/store/location';
 import {
   addressDeliveryActions,
@@ -62,14 +63,17 @@ export const useDelivery = () => {
     ...(services.hasFailed && !areServicesKnown ? [services.load] : []),
   ];
   const hasFailed = failed.length > 0;
+  const load = () => {
+    for (const loadAgain of failed) {
+      loadAgain();
+    }
+  };
+  // What failed at one return to the app is asked for again at the next.
+  useOnReturn(load);
   return {
     /** What is offered, or its price, is that of another question, day or cart. */
     hasFailed,
     isLoading: !isKnown && !hasFailed,
-    load: () => {
-      for (const load of failed) {
-        load();
-      }
-    },
+    load,
   };
 };

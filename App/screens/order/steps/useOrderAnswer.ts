@@ -1,7 +1,7 @@
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import type {Asked} from 'App/store/answer';
-import {selectIsBuyerGone} from 'App/store/order/draftUpdate';
+import {selectIsCartGone} from 'App/store/order/totals';
 import type {RootState} from 'App/store/rootReducer';
 import type {UnknownAction} from 'redux';
 
@@ -32,9 +32,8 @@ export const useOrderAnswer = <Request extends {question: string}>(
     load,
     /** Asks anew: it may have changed elsewhere, also since it was asked last. Of several at once only the last one is sent. */
     refresh: () => {
-      const state = getState();
-      // An order on its way has taken its goods out of the cart, and still costs what it did.
-      if (!state.order.placing && !selectIsBuyerGone(state)) {
+      // What is left in the cart says nothing of the order, which still costs what it did.
+      if (!selectIsCartGone(getState())) {
         load();
       }
     },

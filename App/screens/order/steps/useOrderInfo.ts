@@ -1,5 +1,6 @@
 import {usePurchase} from 'App/components/jp/usePurchase';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {orderSelector} from 'App/store/order/draft';
 import {summaryActions} from 'App/store/order/summary';
 import {selectOrderInfoRequest} from 'App/store/order/totals';
@@ -19,14 +20,12 @@ export const useOrderInfo = () => {
     isCart,
   );
   const {isLoading, hasFailed, load} = isCart ? summary : purchase;
-  return {
-    isLoading,
-    hasFailed,
-    load,
-    refresh: () => {
-      if (isCart) {
-        summary.refresh();
-      }
-    },
+  const refresh = () => {
+    if (isCart) {
+      summary.refresh();
+    }
   };
+  // He may have changed his cart on the site, or on another phone.
+  useOnReturn(refresh);
+  return {isLoading, hasFailed, load, refresh};
 };

@@ -4,6 +4,9 @@ import {Constants} from 'App/config/Constants';
 import {respond} from 'App/fixtures/respond';
 import {cities} from 'App/fixtures/shop/cities';
 import {forget, memory} from 'App/fixtures/shop/memory';
+import {toSuggestion} from 'App/helpers/delivery/addresses';
+import DeliveriesScreen from 'App/screens/delivery/DeliveriesScreen';
+import {daDataActions} from 'App/store/daData';
 import {jpActions} from 'App/store/jp';
 import {locationActions} from 'App/store/location';
 import type {OrderChoices} from 'App/store/order/choices';
@@ -17,7 +20,8 @@ import {userActions} from 'App/store/user';
 import {jpBindings} from 'App/workers/jp/jpBindings';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen, within} from '@testing-library/react-native';
+import type {ReactNode} from 'react';
 import {AppState} from 'react-native';
 import type {UnknownAction} from 'redux';
 import OrderDetailsStepScreen from '../OrderDetailsStepScreen';
@@ -70,8 +74,8 @@ type Setting = {
   refusal?: string;
   /** The requests that an organiser has chosen for the order. */
   requests?: number[];
-  /** The check step lies over this one. */
-  isChecking?: boolean;
+  /** The page that lies over this one. */
+  over?: ReactNode;
   /** What has happened since the last checkout. */
   since?: UnknownAction[];
 };
@@ -84,7 +88,7 @@ const open = async ({
   failing = [],
   refusal,
   requests,
-  isChecking,
+  over,
   since = [],
   ...cart
 }: Setting) => {
@@ -116,7 +120,7 @@ const open = async ({
         },
     },
   );
-  const {store} = startTestStore(api, ...orderBindings, ...jpBindings);
+  const {store, types} = startTestStore(api, ...orderBindings, ...jpBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   const organised = requests && {active_jp_purchase: {id: 7}};
   store.dispatch(userActions.userSuccess({...memory.buyer, ...organised}));
@@ -134,7 +138,7 @@ const open = async ({
   renderInApp(
     <>
       <OrderDeliveryStepScreen navigation={{} as never} route={route} />
-      {isChecking && <OrderDetailsStepScreen />}
+      {over}
     </>,
     {store},
   );
@@ -144,6 +148,7 @@ const open = async ({
     calls,
     failing,
     slow,
+    types,
     rest,
     getState: store.getState,
     comeBack: async () => {
@@ -364,18 +369,57 @@ test.each([
   expect(getMessage()).toBe(told);
 });
 
+const sleep = () => jest.setSystemTime(new Date(2026, 11, 25, 9));
+
+test.each([
+  {what: 'is listed anew'},
+  {what: 'is listed anew at the next return', failing: ['getAddressDelivery']},
+  {what: 'is chosen before that', slow: ['getAddressDelivery']},
+])('a courier who was left overnight and $what comes on a day that is still to come', async row => {
+  const address_coords = {latitude: '56.84', longitude: '60.6'};
+  const address = {...atHome.userDeliveryAddress, address_coords};
+  const suggestion = toSuggestion(address, undefined);
+  const params = {deliveryCategoryId: Constants.deliveryCategories.courier, address};
+  const route = {key: 'DeliveriesList-1', name: 'DeliveriesList', params} as never;
+  const {getOrder, types, failing, slow, rest, comeBack} = await open({
+    chosen: lastTime,
+    since: [daDataActions.addressRequest({suggestion}), daDataActions.addressSuccess({suggestion})],
+    over: <DeliveriesScreen navigation={{setParams: jest.fn()} as never} route={route} />,
+  });
+  failing.push(...(row.failing ?? []));
+  slow.push(...(row.slow ?? []));
+  sleep();
+  await comeBack();
+  // Both pages have noticed that it is another day.
+  expect(types().filter(type => type === 'SHOW_SNACKBAR')).toHaveLength(1);
+  if (failing.length) {
+    failing.length = 0;
+    await comeBack();
+  }
+  const courier = screen.getByTestId(`deliveryItem${deliveryTypes.addressDelivery}`);
+  within(courier).getByText(row.slow ? '25 декабря (сегодня)' : '26 декабря (завтра)');
+  fireEvent.press(courier);
+  slow.length = 0;
+  await rest();
+  expect(getOrder()).toMatchObject({
+    ...atHome,
+    delivery_dates: nextDays('26.12.2026', '30.12.2026'),
+  });
+});
+
 const growCart = () => {
   memory.cart = memory.cart.map(row => ({...row, qty: row.qty * 3}));
 };
 const shrinkCart = () => {
   memory.cart = memory.cart.map(row => ({...row, qty: row.qty / 3}));
 };
-const sleep = () => jest.setSystemTime(new Date(2026, 11, 25, 9));
 
 test.each<{
   what: string;
   isHeavy?: boolean;
   failing?: string;
+  /** In place of a press, the buyer leaves the app and comes back. */
+  isBackAgain?: boolean;
   change: () => void;
   days: string[];
   told?: string;
@@ -392,9 +436,15 @@ test.each<{
     change: shrinkCart,
     days: ['26.12.2026', '29.12.2026'],
   },
-  ...['getDeliveryTypes', 'getAddressDelivery', 'getShipmentService'].map(failing => ({
-    what: `another day and no answer of ${failing}`,
+  ...[
+    {failing: 'getDeliveryTypes'},
+    {failing: 'getDeliveryTypes', isBackAgain: true},
+    {failing: 'getAddressDelivery'},
+    {failing: 'getShipmentService'},
+  ].map(({failing, isBackAgain}) => ({
+    what: `another day and no answer of ${failing}${isBackAgain ? ' before the next return' : ''}`,
     failing,
+    isBackAgain,
     change: sleep,
     days: ['26.12.2026', '30.12.2026'],
     told: 'Дата доставки изменилась',
@@ -404,7 +454,7 @@ test.each<{
   const {getOrder, getMessage, getState, ...checkout} = await open({
     chosen,
     isHeavy: row.isHeavy,
-    isChecking: true,
+    over: <OrderDetailsStepScreen />,
   });
   press('shipmentDate-1-false');
   await checkout.rest();
@@ -415,8 +465,12 @@ test.each<{
   await checkout.comeBack();
   expect(screen.queryByText('Подтвердить заказ')).toBeNull();
   checkout.failing.length = 0;
-  fireEvent.press(screen.getByText('Обновить доставку'));
-  await checkout.rest();
+  if (row.isBackAgain) {
+    await checkout.comeBack();
+  } else {
+    fireEvent.press(screen.getByText('Обновить доставку'));
+    await checkout.rest();
+  }
 
   screen.getByText('Подтвердить заказ');
   expect(getMessage()).toBe(row.told);
@@ -427,9 +481,16 @@ test.each<{
   expect(getState().order.placedOrder?.total).toBe(total);
 });
 
+test('the first step tells of a cart that was changed elsewhere', async () => {
+  const {comeBack, getMessage} = await open({chosen: atHome});
+  growCart();
+  await comeBack();
+  expect(getMessage()).toBe('Доставка стала дороже');
+});
+
 test('with more in the cart than the chosen courier carries, the last step leads back to the choice', async () => {
   const chosen = {...atHome, deliveryTypeId: deliveryTypes.boxberryHome};
-  const {comeBack, getMessage} = await open({chosen, isChecking: true});
+  const {comeBack, getMessage} = await open({chosen, over: <OrderDetailsStepScreen />});
   growCart();
   await comeBack();
   expect(getMessage()).toBe('Выбранный способ доставки больше недоступен');
@@ -445,7 +506,10 @@ test.each(['getOrderInfo', 'getDeliveryTypes'])(
       deliveryTypeId: deliveryTypes.cityCar,
       paymentTypeId: Constants.paymentTypes.instantCard,
     };
-    const {getOrder, getState, slow, ...checkout} = await open({chosen, isChecking: true});
+    const {getOrder, getState, slow, ...checkout} = await open({
+      chosen,
+      over: <OrderDetailsStepScreen />,
+    });
     slow.push(name);
     sleep();
     await checkout.comeBack();

@@ -7,8 +7,7 @@ import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {selectDeliveryCosts} from 'App/store/order/deliveryCosts';
 import {orderSelector} from 'App/store/order/draft';
-import {selectIsBuyerGone} from 'App/store/order/draftUpdate';
-import {selectOrderedGoods} from 'App/store/order/totals';
+import {selectIsCartGone, selectOrderedGoods} from 'App/store/order/totals';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
@@ -49,10 +48,7 @@ export const useFreshDelivery = () => {
   const {dispatch, getState} = useAppStore();
   const {question} = useAppSelector(selectDeliveryTypesRequest);
   const goods = useAppSelector(selectOrderedGoods);
-  // An order on its way has taken its goods out of the cart, and so has a buyer who has lost his session.
-  const isCartGone = useAppSelector(
-    state => !!state.order.placing || !!state.order.placedOrder || selectIsBuyerGone(state),
-  );
+  const isCartGone = useAppSelector(selectIsCartGone);
   const answeredFor = useRef({question, goods, day: getDay()});
   const seen = useRef<Look>(undefined);
 
@@ -66,7 +62,10 @@ export const useFreshDelivery = () => {
     const isOtherCart = !!known?.goods && !!goods && known.goods !== goods;
     const isOtherDay = !!known && known.day !== getDay();
     if (isOtherCart || isOtherDay) {
-      seen.current ??= look(getState());
+      // A page over the first step notices it, too, and finds nothing known any more: only one of them tells.
+      if (selectIsDeliveryKnown(getState())) {
+        seen.current = look(getState());
+      }
       dispatch(deliveryActions.deliveryOutdated());
     }
     answeredFor.current = {question, goods: goods ?? known?.goods, day: getDay()};
