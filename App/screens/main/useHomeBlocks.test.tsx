@@ -47,6 +47,18 @@ test('loads anew for another city, currency or user, also in the middle of a req
   expect(takeRequests()).toEqual([0, 0, 0]);
 });
 
+test('what failed at the start comes by a retry alone, and keeps in step with the city from then on', () => {
+  const {result, dispatch, answer, takeRequests} = setup();
+  dispatch(toCity(1));
+  takeRequests();
+  dispatch(categoryActions.homeBlocksFailure());
+  expect(takeRequests()).toEqual([]);
+  act(() => result.current.retry());
+  answer();
+  dispatch(toCity(2));
+  expect(takeRequests()).toEqual([0, 0]);
+});
+
 test('goes on after the last row until the server has no more, also during a look for new orders', () => {
   const {result, dispatch, answer, takeRequests} = setup();
   answer();

@@ -14,8 +14,8 @@ const useQuestion = () => {
   const currency = useAppSelector(selectCurrencyGrapheme);
   const buyer = useAppSelector(selectBuyer);
   const audience = cityId ? toListQuestion({cityId, currency, ...buyer}) : undefined;
-  const isFromStart = useAppSelector(({category: {homeBlocks}}) => {
-    const {asked, answered = HOME_AT_START} = homeBlocks;
+  const isFromStart = useAppSelector(({category}) => {
+    const {asked, answered} = category.homeBlocks;
     return (asked?.question ?? answered) === HOME_AT_START;
   });
   useEffect(() => {
