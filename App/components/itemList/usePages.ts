@@ -28,7 +28,7 @@ export const usePages = <Entry>(
   const underWay = asked?.question ?? renewal?.answered;
   useInStep({asked: underWay, answered}, question, () => load(1), isReady);
 
-  const isRestDue = !asked && renewal?.answered === question;
+  const isRestDue = isReady && !asked && renewal?.answered === question;
   const loadRest = useEffectEvent(() => load(nextPage));
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each page the next one is due
   useEffect(() => {

@@ -2,14 +2,14 @@ import {usePages} from 'App/components/itemList/usePages';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 
-/** The organisers who take this order, page after page. */
-export const useOrganizers = () => {
+/** The organisers who take this order, page after page; asked for only where they are wanted. */
+export const useOrganizers = (isWanted = true) => {
   const dispatch = useAppDispatch();
   const request = useAppSelector(selectJPOrganizerRequest);
   const pages = useAppSelector(({order}) => order.jpOrganizers);
   return usePages(pages, {
     question: request.question,
     load: page => dispatch(organizerActions.jpOrganizerRequest({...request, page})),
-    isReady: request.sum !== undefined,
+    isReady: isWanted && request.sum !== undefined,
   });
 };

@@ -11,6 +11,7 @@ import {jpActions} from 'App/store/jp';
 import {locationActions} from 'App/store/location';
 import type {OrderChoices} from 'App/store/order/choices';
 import {orderDraftActions} from 'App/store/order/draft';
+import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 import {getOrderToPlace, placingActions} from 'App/store/order/placing';
 import {summaryActions} from 'App/store/order/summary';
 import {selectOrderInfoRequest} from 'App/store/order/totals';
@@ -370,6 +371,18 @@ test.each([
 });
 
 const sleep = () => jest.setSystemTime(new Date(2026, 11, 25, 9));
+
+test('after a night all organisers that were loaded are asked for anew', async () => {
+  const {calls, comeBack, dispatch, getState, rest} = await open({});
+  const request = selectJPOrganizerRequest(getState());
+  dispatch(organizerActions.jpOrganizerRequest({...request, page: 2}));
+  await rest();
+  calls.length = 0;
+  sleep();
+  await comeBack();
+  const pages = calls.flatMap(([name, [, , page]]) => (name === 'jpOrganizer' ? [page] : []));
+  expect(pages).toEqual([1, 2]);
+});
 
 test.each([
   {what: 'is listed anew'},

@@ -1,5 +1,7 @@
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useOrganizers} from 'App/screens/jp/useOrganizers';
 import {useDelivery} from 'App/screens/order/steps/useDelivery';
 import {useOrderInfo} from 'App/screens/order/steps/useOrderInfo';
 import {getSelectedCityId} from 'App/store/location';
@@ -11,7 +13,6 @@ import {
 import {deliveryTypesSelector, selectCityDelivery} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
-import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {useEffect, useEffectEvent} from 'react';
 import {useFreshDelivery} from './useFreshDelivery';
@@ -25,15 +26,10 @@ export const useDeliveryOffer = () => {
   useFreshDelivery();
 
   const {jp_requests} = useAppSelector(orderSelector);
-  const organizers = useAppSelector(selectJPOrganizerRequest);
-  const {asked, answered} = useAppSelector(({order}) => order.jpOrganizers);
   const isForOrganizers = useAppSelector(selectCityDelivery)?.isJpRequestAvailable;
-  useInStep(
-    {asked: asked?.question, answered},
-    organizers.question,
-    () => dispatch(organizerActions.jpOrganizerRequest(organizers)),
-    !!isForOrganizers && organizers.sum !== undefined && !jp_requests,
-  );
+  // Several pages of the checkout need the same ones: the one in sight asks for them.
+  const isInSight = useIsScreenInSight();
+  useOrganizers(isInSight && !!isForOrganizers && !jp_requests);
 
   useInStep(
     useAppSelector(({order}) => order.savedPickupPoints),
