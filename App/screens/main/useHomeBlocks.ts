@@ -15,7 +15,7 @@ const useQuestion = () => {
   const buyer = useAppSelector(selectBuyer);
   const audience = cityId ? toListQuestion({cityId, currency, ...buyer}) : undefined;
   const isFromStart = useAppSelector(({category: {homeBlocks}}) => {
-    const {asked, answered = HOME_AT_START} = homeBlocks;
+    const {asked, answered} = homeBlocks;
     return (asked?.question ?? answered) === HOME_AT_START;
   });
   useEffect(() => {
