@@ -102,7 +102,7 @@ export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(I
   USER_FAILURE: state => ({...state, fetching: false, fetchingLogout: false}),
   UPDATE_USER_DATA: (state, {data}) => changeUser(state, data),
   LOGOUT: state => ({...state, fetchingLogout: true}),
-  ...forgetUser(INITIAL_STATE, KEPT, ['currency']),
+  ...forgetUser(INITIAL_STATE, KEPT, ['currency', 'buyerChanges']),
 
   SOCIAL_USER_SUCCESS: (state, {socialUser}) => ({...state, socialUser}),
   SOCIAL_USER_FAILURE: state => ({...state, socialUser: null}),

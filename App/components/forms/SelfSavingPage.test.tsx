@@ -34,7 +34,7 @@ const Page = ({navigation, sent}: PageProps) => {
   );
 };
 
-const open = () => {
+const open = (state = {}) => {
   const sent: Sent[] = [];
   let leave = () => undefined;
   const goBack = jest.fn();
@@ -50,6 +50,7 @@ const open = () => {
       <Tab.Screen name="Данные">{() => <Page navigation={navigation} sent={sent} />}</Tab.Screen>
       <Tab.Screen name="Каталог">{() => null}</Tab.Screen>
     </Tab.Navigator>,
+    {state},
   );
   const settle = (run: () => void) =>
     act(async () => {
@@ -98,13 +99,21 @@ test('the way back waits for what was typed last', async () => {
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a refusal holds whoever leaves, and the text stays', async () => {
-  const {type, leavePage, refuse, goBack} = open();
+test.each([
+  {who: 'a user', state: {user: {user: {id: 1}}}, hint: /^Исправьте отмеченные поля/},
+  {who: 'whoever has lost his session', state: {}, hint: /^Войдите в аккаунт/},
+])('a refusal holds $who when he leaves, and the text stays', async ({state, hint}) => {
+  const {type, leavePage, refuse, goBack} = open(state);
   type('name', 'Анна Лис');
   await leavePage();
   await refuse(0);
   expect(goBack).not.toHaveBeenCalled();
-  expect(getDialogAction).toHaveBeenCalledTimes(1);
+  const buttons = expect.any(Array);
+  expect(getDialogAction).toHaveBeenLastCalledWith(
+    expect.any(String),
+    expect.stringMatching(hint),
+    buttons,
+  );
   screen.getByText('Занято');
   expect(screen.getByTestId('name').props.value).toBe('Анна Лис');
 });

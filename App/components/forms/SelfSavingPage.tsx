@@ -1,6 +1,8 @@
+import {useAppStore} from 'App/helpers/hooks/store';
 import {useWayBack} from 'App/helpers/hooks/useWayBack';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {getDialogAction} from 'App/platform/dialogs';
+import {selectUser} from 'App/store/user';
 import {type PropsWithChildren, type ReactNode, type Ref, useRef, useState} from 'react';
 import {Keyboard, type ScrollView} from 'react-native';
 import {FormPage} from './FormPage';
@@ -17,6 +19,7 @@ type SelfSavingPageProps = PropsWithChildren<{
 
 /** A page of fields that save themselves. The way back waits for their answers: a refusal is seen. */
 export const SelfSavingPage = ({navigation, onBack, children, ...page}: SelfSavingPageProps) => {
+  const {getState} = useAppStore();
   const goOn = onBack ?? navigation.goBack;
   const [saves] = useState(() => new Set<Save>());
   const isLeaving = useRef(false);
@@ -36,7 +39,11 @@ export const SelfSavingPage = ({navigation, onBack, children, ...page}: SelfSavi
     if (isSaved) {
       goOn();
     } else {
-      getDialogAction('Не всё сохранено', 'Исправьте отмеченные поля или выйдите без них.', [
+      // Whoever has lost his session sees no fields.
+      const hint = selectUser(getState())
+        ? 'Исправьте отмеченные поля или выйдите без них.'
+        : 'Войдите в аккаунт, чтобы сохранить изменения, или выйдите без них.';
+      getDialogAction('Не всё сохранено', hint, [
         {text: 'Остаться', style: 'cancel'},
         {text: 'Выйти', onPress: goOn},
       ]);

@@ -97,6 +97,20 @@ test.each([
   expect(getIds()).toEqual([...ids, ids.length + 1]);
 });
 
+test('whoever buys for a company keeps his place when he loses his session, and when he is back', async () => {
+  const {dispatch, getIds, getList, run} = await openList();
+  const signIn = userActions.userSuccess({id: 5});
+  await run(() => dispatch(signIn));
+  for (const id of [1, 2]) {
+    await run(() => dispatch(userActions.getActiveCounterpartySuccess({id}, {items: []})));
+  }
+  await run(() => getList().loadMore());
+  for (const action of [userActions.sessionLost(5), signIn]) {
+    await run(() => dispatch(action));
+    expect(getIds()).toEqual([1, 2]);
+  }
+});
+
 test('until all of a list has come anew, and if a page of it fails, the old one stays', async () => {
   let isDown = false;
   const {asked, dispatch, getIds, getList, run} = await openList(({page}) => isDown && page === 2);

@@ -6,12 +6,14 @@ import {userActions} from 'App/store/user';
 import {startTestStore} from 'App/workers/testStore';
 import {act, renderHook} from '@testing-library/react-native';
 import type {PropsWithChildren} from 'react';
+import type {UnknownAction} from 'redux';
 import {useHomeBlocks} from './useHomeBlocks';
 
 const page = [{id: 1, type: 'RowProducts', row_num: 5}];
 
-const setup = () => {
+const setup = (...before: UnknownAction[]) => {
   const {store, actions} = startTestStore({});
+  before.forEach(store.dispatch);
   const {result} = renderHook(() => useHomeBlocks(), {
     wrapper: ({children}: PropsWithChildren) => (
       <StoreProvider store={store}>{children}</StoreProvider>
@@ -35,6 +37,7 @@ const setup = () => {
 };
 
 const toCity = (id: number) => locationActions.setCitySuccess({id, name: 'Город'});
+const toDollars = userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'});
 
 test('loads anew for another city, currency or user, also in the middle of a request', () => {
   const {dispatch, takeRequests} = setup();
@@ -42,7 +45,7 @@ test('loads anew for another city, currency or user, also in the middle of a req
   dispatch(toCity(1));
   expect(takeRequests()).toEqual([]);
   dispatch(toCity(2));
-  dispatch(userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'}));
+  dispatch(toDollars);
   dispatch(userActions.userSuccess({id: 5}));
   expect(takeRequests()).toEqual([0, 0, 0]);
 });
@@ -56,6 +59,13 @@ test('what failed at the start comes by a retry alone, and keeps in step with th
   act(() => result.current.retry());
   answer();
   dispatch(toCity(2));
+  expect(takeRequests()).toEqual([0, 0]);
+});
+
+test('loads anew for another currency, too, where another page was opened first', () => {
+  const {dispatch, answer, takeRequests} = setup(toCity(1));
+  answer();
+  dispatch(toDollars);
   expect(takeRequests()).toEqual([0, 0]);
 });
 
