@@ -172,10 +172,12 @@ describe('a row of the cart', () => {
   });
 
   test('takes its new price everywhere; the other rows stay the same records', () => {
-    const state = reduce({...loaded(1, 2), noticeItems: {qty: {items: rows(2)}}});
+    const notice = {items: rows(2), renewal: {items: rows(2)}};
+    const state = reduce({...loaded(1, 2), noticeItems: {qty: notice}});
     const changed = reducer(state, cartUpdateItemSuccess({item_id: 2, price: 7}));
     expect(changed.itemList[1]?.price).toBe(7);
-    expect(changed.noticeItems.qty?.items?.[0]?.price).toBe(7);
+    const {items, renewal} = changed.noticeItems.qty ?? {};
+    expect([items?.[0]?.price, renewal?.items?.[0]?.price]).toEqual([7, 7]);
     expect(changed.itemList[0]).toBe(state.itemList[0]);
   });
 });

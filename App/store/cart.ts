@@ -27,7 +27,7 @@ import {
 } from './cart/state';
 import type {FormReply} from './formReply';
 import {selectTemplateGift} from './gift';
-import {withoutEntry} from './pages';
+import {changeEntries, withoutEntry} from './pages';
 import type {RootState} from './rootReducer';
 import {forgetUser, type SignIn, type SignOut} from './signOut';
 import type {userActions} from './user';
@@ -281,9 +281,7 @@ export const reducer = createReducer<
       gifts: data.gifts ?? state.gifts,
       reserved: data.reserved ?? state.reserved,
       itemList: isNew ? [item, ...state.itemList] : update(state.itemList),
-      noticeItems: mapValues(state.noticeItems, pages =>
-        pages?.items ? {...pages, items: update(pages.items)} : pages,
-      ),
+      noticeItems: mapValues(state.noticeItems, pages => changeEntries(pages, update)),
       cartDiscountInfo: data.cart_discount_info,
     };
   },
