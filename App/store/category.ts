@@ -30,12 +30,14 @@ export const HOME_AT_START = 'start';
 export const categoryActions = createActions({
   /**
    * The blocks after a row; with `reset` they take the place of those that are there. With
-   * `isCheckOrderReadyWidget` they do so only if the user's orders have changed.
+   * `isCheckOrderReadyWidget` they do so only if the user's orders have changed. With `isInBackground` the buyer
+   * hasn't asked for them: he keeps his place, and hears of no failure.
    */
   homeBlocksRequest: (fields: {
     row_num?: number;
     reset?: boolean;
     isCheckOrderReadyWidget?: boolean;
+    isInBackground?: boolean;
     question?: string;
   }) => fields,
   homeBlocksSuccess: (data: HomeBlock[], reset?: boolean) => ({data, reset}),
@@ -65,9 +67,9 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
   {
     ...onSignOut(signOut),
 
-    HOME_BLOCKS_REQUEST: (state, {reset, question, isCheckOrderReadyWidget}) => {
+    HOME_BLOCKS_REQUEST: (state, {reset, question, isCheckOrderReadyWidget, isInBackground}) => {
       const page = reset ? 1 : (getGrowing(state.homeBlocks).meta?.currentPage ?? 0) + 1;
-      return isCheckOrderReadyWidget
+      return isCheckOrderReadyWidget || isInBackground
         ? state
         : {...state, homeBlocks: askPage(state.homeBlocks, {question, page})};
     },

@@ -11,6 +11,7 @@ import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {lazyPart} from 'App/helpers/lazyPart';
 import type {ScreenProps} from 'App/navigation/screen';
 import {getItemsForEvaluation} from 'App/store/catalog/reviews';
+import {categoryActions} from 'App/store/category';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import type {FlashListRef} from '@shopify/flash-list';
@@ -34,11 +35,12 @@ const useSystemToast = () => {
 };
 
 /** Loads the page anew when the camera has taken the app off the screen. */
-const useRefreshBehindCamera = (refresh: () => void) => {
+const useRefreshBehindCamera = () => {
+  const dispatch = useAppDispatch();
   const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);
   const handleState = useEffectEvent((state: string) => {
     if (state === 'background' && shouldOpenCamera) {
-      refresh();
+      dispatch(categoryActions.homeBlocksRequest({row_num: 0, reset: true, isInBackground: true}));
     }
   });
   useEffect(() => {
@@ -64,7 +66,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   useSystemToast();
   // From here the system's back button leaves the app; a browser's does so by itself.
   useHardwareBack(Platform.OS === 'web' ? undefined : () => BackHandler.exitApp());
-  useRefreshBehindCamera(refresh);
+  useRefreshBehindCamera();
   useTopOnTabPress(list);
   useStart({answered, isOutdated}, list);
 

@@ -82,14 +82,19 @@ test('goes on after the last row until the server has no more, also during a loo
   expect(takeRequests()).toEqual([]);
 });
 
-test('on another day the page stays until it is there as far as its buyer has scrolled', () => {
+const behindCamera = {row_num: 0, reset: true, isInBackground: true};
+
+test.each([
+  {when: 'on another day', action: stuffActions.dayBegan('tomorrow')},
+  {when: 'behind the camera', action: categoryActions.homeBlocksRequest(behindCamera)},
+])('$when the page stays until it is there as far as its buyer has scrolled', ({action}) => {
   const {result, dispatch, answer, takeRequests} = setup();
   const rows = (from: number) => [{id: from, type: 'RowProducts', row_num: from + 1}];
   dispatch(toCity(1));
   answer();
   dispatch(categoryActions.homeBlocksSuccess(rows(5)));
   takeRequests();
-  dispatch(stuffActions.dayBegan('tomorrow'));
+  dispatch(action);
   dispatch(categoryActions.homeBlocksSuccess(rows(0), true));
   expect(takeRequests()).toEqual([0, 1]);
   expect(result.current.blocks.map(({row_num}) => row_num)).toEqual([5, 6]);

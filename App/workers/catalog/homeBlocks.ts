@@ -57,13 +57,13 @@ function* loadHomeBlocks(api: Api, request: HomeBlocksRequest) {
   }
 }
 
-/** Only the latest request counts. But a look for new orders must not end the loading of the page itself. */
+/** Only the latest request counts. But what the buyer hasn't asked for must not end the loading of the page itself. */
 function* watchHomeBlocks(api: Api) {
   let loading: Task | undefined;
   while (true) {
     const request = yield* take<HomeBlocksRequest>(categoryActions.homeBlocksRequest.type);
     if (loading?.isRunning()) {
-      if (request.isCheckOrderReadyWidget) {
+      if (request.isCheckOrderReadyWidget || request.isInBackground) {
         continue;
       }
       yield* cancel(loading);
