@@ -3,7 +3,15 @@ import type {CategoryRecord} from 'App/api/records/catalog';
 import type {SubCategory} from 'App/api/records/itemList';
 import {withoutKeys} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {askPage, changeEntries, failPage, getGrowing, type Pages, storeUncounted} from './pages';
+import {
+  askPage,
+  changeEntries,
+  failPage,
+  getGrowing,
+  outdate,
+  type Pages,
+  storeUncounted,
+} from './pages';
 import type {RootState} from './rootReducer';
 import {onSignOut, type SignOut} from './signOut';
 
@@ -73,10 +81,11 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
         ? state
         : {...state, homeBlocks: askPage(state.homeBlocks, {question, page})};
     },
-    HOME_BLOCKS_SUCCESS: (state, {data, reset = false}) => ({
-      ...state,
-      homeBlocks: storeUncounted(state.homeBlocks, data, reset),
-    }),
+    HOME_BLOCKS_SUCCESS: (state, {data, reset = false}) => {
+      const homeBlocks = storeUncounted(state.homeBlocks, data, reset);
+      // They were found by the way: now that the server answers, what has failed before is due again.
+      return {...state, homeBlocks: state.homeBlocks.failure ? outdate(homeBlocks) : homeBlocks};
+    },
     HOME_AUDIENCE_KNOWN: ({homeBlocks, ...state}, {question}) => {
       const {asked, answered} = homeBlocks;
       return {
