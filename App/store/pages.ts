@@ -10,8 +10,8 @@ export type Pages<Entry> = {
   /** Absent until the first answer. */
   items?: Entry[];
   meta?: PageMeta;
-  /** The question under way: a newer one takes its place. */
-  asked?: {question: string; page: number};
+  /** The question under way: a newer one takes its place. `isRetry`: it has failed before. */
+  asked?: {question: string; page: number; isRetry?: boolean};
   /** The question that the items answer. */
   answered?: string;
   failure?: Failure & {page: number};
@@ -61,7 +61,7 @@ export const askPage = <List extends Pages<unknown>>(
   {question = '', page = 1}: {question?: string; page?: number},
 ): List => ({
   ...pages,
-  asked: {question, page},
+  asked: {question, page, isRetry: !!pages.failure},
   failure: undefined,
   renewal: page === 1 ? undefined : pages.renewal,
 });
@@ -69,9 +69,13 @@ export const askPage = <List extends Pages<unknown>>(
 /** What the next page follows. */
 export const getGrowing = <Entry>(pages: Pages<Entry>): Pages<Entry> => pages.renewal ?? pages;
 
-/** A pull at the list, or another choice: its first page takes the place of all that is there. */
+/**
+ * A pull at the list, or another choice: its first page takes the place of all that is there. After a pull in vain the
+ * buyer may have scrolled on.
+ */
 const beginsAnew = ({asked, answered = OUTDATED}: Pages<unknown>) =>
-  asked?.page === 1 && (asked.question === answered || isOtherChoice(answered, asked.question));
+  asked?.page === 1 &&
+  ((asked.question === answered && !asked.isRetry) || isOtherChoice(answered, asked.question));
 
 /** Where entries have gone, the current page is an earlier one than the last that was loaded. */
 const countLoaded = ({items = [], meta}: Pages<unknown>) => {

@@ -126,6 +126,19 @@ test('until all of a list has come anew, and if a page of it fails, the old one 
   expect(asked.map(({page}) => page)).toEqual([1, 2, 1, 2, 1, 2]);
 });
 
+test('a list that was pulled in vain comes as far as its buyer has scrolled on since', async () => {
+  let isDown = false;
+  const {asked, getIds, getList, run} = await openList(() => isDown);
+  await run(() => getList().loadMore());
+  isDown = true;
+  await run(() => getList().refresh());
+  isDown = false;
+  asked.length = 0;
+  await run(() => getList().retry());
+  expect(getIds()).toEqual([1, 2]);
+  expect(asked.map(({page}) => page)).toEqual([1, 2]);
+});
+
 test('what fails is told, keeps what is on screen, and is asked for again by a retry alone', async () => {
   let isDown = false;
   const {asked, getIds, getList, run} = await openList(() => isDown);

@@ -123,7 +123,7 @@ test('a failure stands where the rows would be, and one can try again', async ()
   expect(screen.getByText('Пусто')).toBeTruthy();
 });
 
-test('later pages leave out what was deleted; a refresh begins anew and keeps what is on screen', async () => {
+test('later pages leave out what was deleted; a refresh in vain keeps what is on screen, a retry renews it', async () => {
   const asked: unknown[] = [];
   let isDown = false;
   const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => {
@@ -147,7 +147,7 @@ test('later pages leave out what was deleted; a refresh begins anew and keeps wh
   expect([asked, shown.rows?.length, !!shown.failure]).toEqual([[0, 2, 0], 6, true]);
   isDown = false;
   await run(() => shown.retry());
-  expect([shown.rows?.length, shown.deleted]).toEqual([3, []]);
+  expect([asked.slice(3), shown.rows?.length, shown.deleted]).toEqual([[0, 3], 6, []]);
 });
 
 test('rows that come anew take the place of all at once, without one that was deleted meanwhile', async () => {
