@@ -3,6 +3,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
+import {useLaidOut} from 'App/platform/scrolling/laidOut';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
 import type {FlashListProps, FlashListRef} from '@shopify/flash-list';
@@ -69,7 +70,8 @@ export const PageBlocks = (props: PageBlocksProps) => {
 
   const findType = ({type, data}: SentBlock) =>
     findBlockType(types, type, data) as PageBlockType | undefined;
-  const blocks = props.blocks.filter((block): block is PageBlock => !!findType(block));
+  const sent = useLaidOut(props.blocks);
+  const blocks = sent.filter((block): block is PageBlock => !!findType(block));
 
   const handleInSight = (inSight: PageBlock[], appeared: PageBlock[]) => {
     const live = inSight.filter(block => findType(block)?.isLive).map(getKey);
