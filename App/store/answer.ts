@@ -39,6 +39,10 @@ export const storeAnswer = <Data>(answer: Answer<Data>, data: Data): Answer<Data
 export const failAnswer = <Data>(answer: Answer<Data>): Answer<Data> =>
   answer.asked === undefined ? answer : {...answer, asked: undefined, hasFailed: true};
 
+/** For questions that come back, as in a search: one that was answered stays so, whichever has failed since. */
+export const hasFailedFor = ({hasFailed, answered}: Asked, question: string) =>
+  !!hasFailed && answered !== question;
+
 /** What failed to load comes as soon as it is in sight. */
 export const tryAgain = <Data>(answer: Answer<Data>): Answer<Data> =>
   answer.hasFailed ? {data: answer.data, answered: OUTDATED} : answer;

@@ -1,5 +1,6 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {daDataActions, type LegalEntityCategory} from 'App/store/daData';
 
 /** Fewer letters of a name would find half the register. */
@@ -21,7 +22,7 @@ export const useLegalEntities = (
     isSearch,
     /** Undefined until the answer has come. */
     found: isSearch && !answer.asked && answer.answered === query ? answer.data : undefined,
-    hasFailed: isSearch && !!answer.hasFailed,
+    hasFailed: isSearch && hasFailedFor(answer, query),
     retry: load,
   };
 };

@@ -24,8 +24,8 @@ const open = (getLegalEntities = answer({items: [company]})) => {
   );
   const {rerender} = renderInApp(getScreen(''), {store});
   return {
-    type: (text: string) => {
-      for (let length = 1; length <= text.length; length += 1) {
+    type: (text: string, shortest = 1) => {
+      for (let length = shortest; length <= text.length; length += 1) {
         rerender(getScreen(text.slice(0, length)));
       }
     },
@@ -50,6 +50,17 @@ test.each([
   await press(chosen, chosen);
   expect(getOrder()).toEqual({...order, isCounterpartyChosen: true});
   expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a text that was answered stays so, though a longer one fails', async () => {
+  const {type, getLegalEntities} = open();
+  type('Ромашка');
+  await screen.findByText(company.name);
+  getLegalEntities.mockImplementationOnce(refuse());
+  type('Ромашка п', 9);
+  await screen.findByText('Обновить');
+  type('Ромашка', 7);
+  screen.getByText(company.name);
 });
 
 test('only the last text of a burst is looked for, and again after a failure', async () => {

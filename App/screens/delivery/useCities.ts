@@ -1,6 +1,7 @@
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {locationActions, POPULAR, selectedCity} from 'App/store/location';
 import {useEffect} from 'react';
 
@@ -33,8 +34,7 @@ export const useCities = (query = '') => {
         : found,
     selectedId: id,
     searched,
-    // What another text has found must not pass for an answer.
-    hasFailed: !!answer.hasFailed,
+    hasFailed: hasFailedFor(answer, question),
     load,
   };
 };

@@ -1,6 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {daDataActions, selectAddressSuggestions} from 'App/store/daData';
 import {selectedCity} from 'App/store/location';
 
@@ -8,18 +9,18 @@ import {selectedCity} from 'App/store/location';
 export const useAddressSuggestions = (text: string, isStreetOnly?: boolean) => {
   const dispatch = useAppDispatch();
   const {kladr_id: kladrId} = useAppSelector(selectedCity);
-  const {data, answered, hasFailed} = useAppSelector(selectAddressSuggestions);
+  const answer = useAppSelector(selectAddressSuggestions);
   const query = text.trim();
   const question = JSON.stringify([query, kladrId, isStreetOnly]);
   const load = () => {
     dispatch(daDataActions.fullAddressSuggestions({question, query, kladrId, isStreetOnly}));
   };
-  useInStep(useAppSelector(selectAddressSuggestions), question, load, !!query);
+  useInStep(answer, question, load, !!query);
   return {
-    suggestions: (query && data) || Constants.array,
+    suggestions: (query && answer.data) || Constants.array,
     /** They belong to this text. */
-    isAnswered: !!query && answered === question,
-    hasFailed: !!query && !!hasFailed,
+    isAnswered: !!query && answer.answered === question,
+    hasFailed: !!query && hasFailedFor(answer, question),
     load,
   };
 };
