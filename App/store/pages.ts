@@ -10,11 +10,11 @@ export type Pages<Entry> = {
   /** Absent until the first answer. */
   items?: Entry[];
   meta?: PageMeta;
-  /** The question under way: a newer one takes its place. `isRetry`: it has failed before. */
-  asked?: {question: string; page: number; isRetry?: boolean};
+  /** The question under way: a newer one takes its place. */
+  asked?: {question: string; page: number; isPull?: boolean};
   /** The question that the items answer. */
   answered?: string;
-  failure?: Failure & {page: number};
+  failure?: Failure & {question: string; page: number};
   /**
    * What has come anew of a longer list, page after page. It takes the place of the items once it reaches as far as
    * they do, so that whoever has read on keeps his place.
@@ -55,13 +55,22 @@ export const isOtherChoice = (before: string, question: string) => {
   );
 };
 
+/**
+ * The buyer has pulled the list: he asks for what is there already. It is no pull if he has only returned to that from
+ * another choice, nor if it has failed before, as he may have scrolled on since.
+ */
+const isPull = ({asked, renewal, answered, failure}: Pages<unknown>, question: string) =>
+  question === answered &&
+  question === (asked?.question ?? renewal?.answered ?? answered) &&
+  question !== failure?.question;
+
 /** The entries on screen stay until others take their place. */
 export const askPage = <List extends Pages<unknown>>(
   pages: List,
   {question = '', page = 1}: {question?: string; page?: number},
 ): List => ({
   ...pages,
-  asked: {question, page, isRetry: !!pages.failure},
+  asked: {question, page, isPull: page === 1 && isPull(pages, question)},
   failure: undefined,
   renewal: page === 1 ? undefined : pages.renewal,
 });
@@ -69,13 +78,9 @@ export const askPage = <List extends Pages<unknown>>(
 /** What the next page follows. */
 export const getGrowing = <Entry>(pages: Pages<Entry>): Pages<Entry> => pages.renewal ?? pages;
 
-/**
- * A pull at the list, or another choice: its first page takes the place of all that is there. After a pull in vain the
- * buyer may have scrolled on.
- */
+/** After a pull at the list, or another choice, the first page takes the place of all that is there. */
 const beginsAnew = ({asked, answered = OUTDATED}: Pages<unknown>) =>
-  asked?.page === 1 &&
-  ((asked.question === answered && !asked.isRetry) || isOtherChoice(answered, asked.question));
+  !!asked && (asked.isPull || isOtherChoice(answered, asked.question));
 
 /** Where entries have gone, the current page is an earlier one than the last that was loaded. */
 const countLoaded = ({items = [], meta}: Pages<unknown>) => {
@@ -162,7 +167,7 @@ export const failPage = <List extends Pages<unknown>>(pages: List, failure?: Fai
         ...pages,
         asked: undefined,
         renewal: undefined,
-        failure: {page: renewal ? 1 : asked.page, ...failure},
+        failure: {question: asked.question, page: renewal ? 1 : asked.page, ...failure},
       }
     : pages;
 };

@@ -39,4 +39,4 @@ export const Loading = show({items: undefined, isLoading: true, isAnswered: fals
 export const LoadingRows = show({items: undefined, isLoading: true, isAnswered: false}, 'row');
 export const LoadingMore = show({items: items.slice(0, 2), isLoading: true, isLoadingMore: true});
 export const NothingFound = show({items: []});
-export const Failed = show({items: undefined, failure: {page: 1, errors: {}}});
+export const Failed = show({items: undefined, failure: {question: '', page: 1, errors: {}}});

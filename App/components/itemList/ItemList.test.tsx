@@ -7,7 +7,7 @@ import {ItemList} from './ItemList';
 
 test('goods that others failed to replace stay, and say so at once', () => {
   const retry = jest.fn();
-  const failure = {page: 1, errors: {}};
+  const failure = {question: '', page: 1, errors: {}};
   const list = {...getLoadedList('list', [{id: 1}], retry), failure, hasFailedUpdate: true};
   renderInApp(<ItemList list={list} renderItem={({id}) => <Text>{`Товар ${id}`}</Text>} />);
   fireEvent.press(screen.getByTestId('retryLine'));

@@ -126,6 +126,24 @@ test('until all of a list has come anew, and if a page of it fails, the old one 
   expect(asked.map(({page}) => page)).toEqual([1, 2, 1, 2, 1, 2]);
 });
 
+test.each([
+  {what: 'before its answer', isDown: false},
+  {what: 'after it has failed', isDown: true},
+])('another sort that is taken back $what leaves the list as it was', async ({isDown}) => {
+  const {getIds, getList, run, sort} = await openList(params => isDown && params.sort === 'price');
+  await run(() => getList().loadMore());
+  for (const name of ['price', 'rank']) {
+    act(() => void sort(name));
+    if (isDown) {
+      await act(settle);
+    }
+  }
+  await act(settle);
+  expect([getIds(), getList().failure]).toEqual([[1, 2], undefined]);
+  await run(() => getList().refresh());
+  expect(getIds()).toEqual([1]);
+});
+
 test('a list that was pulled in vain comes as far as its buyer has scrolled on since', async () => {
   let isDown = false;
   const {asked, getIds, getList, run} = await openList(() => isDown);

@@ -21,7 +21,9 @@ export const usePages = <Entry>(
   pages: Pages<Entry>,
   {question, load, isReady = true, onNextPage}: PagesSettings,
 ) => {
-  const {items, meta, asked, answered, failure, renewal} = pages;
+  const {items, meta, asked, answered, renewal} = pages;
+  // Whoever takes back a choice that has failed has what he had before it.
+  const failure = pages.failure?.question === question ? pages.failure : undefined;
   const {currentPage = 0, pageCount = 0} = meta ?? {};
   const nextPage = (getGrowing(pages).meta?.currentPage ?? 0) + 1;
 
@@ -78,7 +80,8 @@ export const usePages = <Entry>(
     /** What is on screen didn't come anew; any other failure stands at its end. */
     hasFailedUpdate,
     refresh: () => load(1),
-    retry: () => load(failure?.page ?? 1),
+    // Entries of the page that failed may have moved up since.
+    retry: () => load(failure && !hasFailedUpdate ? nextPage : 1),
     loadMore,
   };
 };

@@ -98,25 +98,26 @@ const toHead = (
   }),
 });
 
-/** The same goods are asked for though they are there, as by a pull at the list. */
-const isLoadedAnew = ({itemLists}: CatalogState, {itemListID, page, question}: ItemListRequest) =>
-  page === 1 && itemLists[itemListID]?.answered === question;
-
 export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   // The items on screen stay until others take their place.
-  ITEM_LIST_REQUEST: (state, {params}) => ({
-    ...changeGoods(state, params.itemListID, list => ({
+  ITEM_LIST_REQUEST: (state, {params}) => {
+    const {itemListID, categoryId} = params;
+    const next = changeGoods(state, itemListID, list => ({
       ...askPage(list, params),
       source: toSource(params),
-    })),
-    categoryId: params.categoryId,
-    // Filters that didn't come are asked for again with the list, and all of them when it is loaded anew.
-    filters: changeFilters(
-      state.filters,
-      params.itemListID,
-      isLoadedAnew(state, params) ? answer => outdate(tryAgain(answer)) : tryAgain,
-    ),
-  }),
+    }));
+    const isPull = next.itemLists[itemListID]?.asked?.isPull;
+    return {
+      ...next,
+      categoryId,
+      // Filters that didn't come are asked for again with the list, and all of them when the buyer pulls it.
+      filters: changeFilters(
+        state.filters,
+        itemListID,
+        isPull ? answer => outdate(tryAgain(answer)) : tryAgain,
+      ),
+    };
+  },
   // Nobody waits any more for the answer of a list that was closed.
   ITEM_LIST_SUCCESS: (state, action) => {
     const {data, itemListID} = action;

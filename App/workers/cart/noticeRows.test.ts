@@ -53,7 +53,7 @@ test('a failure belongs to the list that it concerns', async () => {
     cartNoticeItemsRequest({noticeType: 'nspt'}),
     cartNoticeItemsRequest({noticeType: 'qty', page: 2}),
   );
-  expect(failed?.failure).toEqual({page: 2});
+  expect(failed?.failure).toMatchObject({page: 2});
 });
 
 describe('the rows that do not bear the cold', () => {
