@@ -31,8 +31,8 @@ export const OUTDATED = '';
 /** What isn't known yet is undefined; what there is none of, such as a query, is empty. */
 type QuestionParts = Record<string, unknown> & {
   day?: string;
-  /** Changes when the server has something else for the same question. */
-  revision?: unknown;
+  /** What else the answer depends on without being the buyer's choice, such as how often the server has changed it. */
+  unchosen?: unknown;
 };
 
 /** All that a list depends on, in one text. */
@@ -43,11 +43,11 @@ const toParts = (question: string): QuestionParts =>
   question.startsWith('{') ? JSON.parse(question) : {question};
 
 /**
- * Whether the buyer has chosen something else since. Neither another day nor another revision is his choice, nor is
- * what has only become known, such as who the guest is.
+ * Whether the buyer has chosen something else since. Another day isn't his choice, nor is what is `unchosen`, nor what has
+ * only become known, such as who the guest is.
  */
 export const isOtherChoice = (before: string, question: string) => {
-  const {day: _day, revision: _revision, ...known} = toParts(before);
+  const {day: _day, unchosen: _unchosen, ...known} = toParts(before);
   const parts = toParts(question);
   return (
     before !== OUTDATED &&

@@ -17,7 +17,7 @@ const useQuestion = ({kind, id}: CatalogPage) => {
   const currency = useAppSelector(selectCurrencyName);
   const buyer = useAppSelector(selectBuyer);
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
-  return toListQuestion({kind, id, cityId, currency, ...buyer, revision: isPrivatePerson});
+  return toListQuestion({kind, id, cityId, currency, ...buyer, unchosen: isPrivatePerson});
 };
 
 const holdsGoods = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProducts.includes(type);

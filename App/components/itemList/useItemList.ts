@@ -48,7 +48,7 @@ const useQuestion = (
       cityId,
       currency,
       ...buyer,
-      revision,
+      unchosen: revision,
     }),
   };
 };

@@ -19,7 +19,7 @@ const useRequestsInOrder = () => {
   const dispatch = useAppDispatch();
   const purchase = useAppSelector(selectPurchase);
   const pages = useAppSelector(({jp}) => jp.requestsInOrder);
-  const question = toListQuestion({purchaseId: purchase?.id, revision: toSelectedIds(purchase)});
+  const question = toListQuestion({purchaseId: purchase?.id, unchosen: toSelectedIds(purchase)});
   const load = (page: number) => {
     if (purchase) {
       dispatch(jpActions.getRequestsInOrderRequest({question, purchaseId: purchase.id, page}));

@@ -27,7 +27,7 @@ const openList = (count: number) => {
   const {store} = startTestStore({getWishItems} as never, ...itemListBindings);
   const {dispatch, getState} = store;
   const ask = async (itemListID: string, page: number, revision = 0) => {
-    const question = toListQuestion({revision});
+    const question = toListQuestion({unchosen: revision});
     dispatch(catalogActions.itemListRequest({itemListID, isWish: true, page, question}));
     await settle();
     await settle();

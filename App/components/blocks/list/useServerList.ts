@@ -59,7 +59,7 @@ export const useServerList = (source: ServerListSource) => {
     appliedFilters,
     currency,
     ...buyer,
-    revision,
+    unchosen: revision,
   });
 
   const load = (page: number) =>
