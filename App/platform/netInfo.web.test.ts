@@ -42,13 +42,23 @@ test('a way from Wi-Fi over a slow network into a tunnel is followed, until nobo
   expect(await getTypes()).toHaveLength(3);
 });
 
+const answerIn =
+  (seconds: number) =>
+  (_address: string, {signal}: {signal: AbortSignal}) =>
+    new Promise((resolve, reject) => {
+      setTimeout(resolve, seconds * 1000);
+      signal.addEventListener('abort', reject);
+    });
+
 test('"offline" holds only while the host is out of reach, and ends though its event got lost', async () => {
   askHost.mockResolvedValue({status: 500});
   setOnline(false);
   const {stop, getTypes} = follow();
   expect(await getTypes()).toEqual(['other']);
-  askHost.mockRejectedValue(new TypeError());
-  expect(await getTypes(5000)).toEqual(['other', 'none']);
+  askHost.mockImplementation(answerIn(9));
+  expect(await getTypes(14000)).toEqual(['other']);
+  askHost.mockImplementation(answerIn(60));
+  expect(await getTypes(15000)).toEqual(['other', 'none']);
   setOnline(true);
   document.dispatchEvent(new Event('visibilitychange'));
   expect(await getTypes()).toHaveLength(3);

@@ -1,3 +1,4 @@
+import {AppConfig} from 'App/config/AppConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import type {NetInfoState} from '@react-native-community/netinfo';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
@@ -8,9 +9,13 @@ type Connection = EventTarget & {type?: string; effectiveType: string};
 
 const getConnection = () => (navigator as {connection?: Connection}).connection;
 
-/** Whatever the app's own host answers, it proves a connection. */
+/** Whatever the app's own host answers, as slowly as the shop may answer, it proves a connection. */
 const isHostInReach = () =>
-  fetch('/', {method: 'HEAD', cache: 'no-store'}).then(
+  fetch('/', {
+    method: 'HEAD',
+    cache: 'no-store',
+    signal: AbortSignal.timeout(AppConfig.restApiDefaultTimeOut),
+  }).then(
     () => true,
     () => false,
   );

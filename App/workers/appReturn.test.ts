@@ -1,3 +1,4 @@
+import {getDay} from 'App/helpers/dates/moments';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemDeliveryDate} from 'App/store/catalog/delivery';
@@ -14,6 +15,13 @@ const pass = () => jest.advanceTimersByTimeAsync(100);
 beforeEach(() => jest.useFakeTimers({now: new Date('2026-12-28T20:00:00')}));
 afterEach(() => jest.useRealTimers());
 
+/** On the evening that the clock shows: by itself a store begins with the day on which the tests run. */
+const start = (...[api, ...bindings]: Parameters<typeof startTestStore>) => {
+  const started = startTestStore(api, ...startBindings, ...bindings);
+  started.store.dispatch(stuffActions.dayBegan(getDay()));
+  return started;
+};
+
 test.each([
   {
     name: 'loads',
@@ -26,7 +34,7 @@ test.each([
     end: cartActions.cartRemoveItemSuccess({item: {id: 1}}),
   },
 ])('a buyer who comes back while his cart $name gets it anew afterwards', async ({begin, end}) => {
-  const {store, actions} = startTestStore({}, ...startBindings);
+  const {store, actions} = start({});
   store.dispatch(begin);
   store.dispatch(stuffActions.appReturned());
   await pass();
@@ -47,7 +55,7 @@ test('whoever has scrolled on in his cart keeps his place through an outage, and
       info: {partialPurchaseEnabled: true},
     },
   });
-  const {store} = startTestStore({getCart} as object, ...startBindings, ...cartBindings);
+  const {store} = start({getCart} as object, ...cartBindings);
   const getRows = () => store.getState().cart.itemList.map(({id, qty}) => [id, qty]);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   for (const page of [1, 2]) {
@@ -82,7 +90,7 @@ test('whoever has scrolled on in his cart keeps his place through an outage, and
 
 test('the next morning nothing is promised for a day that has passed, and all is asked for anew once the server answers', async () => {
   const getItemsDelivery = answer([{id: 5, deliveryDate: '30 декабря'}]);
-  const {store} = startTestStore({getItemsDelivery}, ...startBindings, ...deliveryBindings);
+  const {store} = start({getItemsDelivery}, ...deliveryBindings);
   const look = () => [selectItemDeliveryDate(store.getState(), 5), selectBuyer(store.getState())];
   store.dispatch(catalogActions.itemsDeliveryRequest({itemsId: [5], listId: 'main'}));
   await pass();

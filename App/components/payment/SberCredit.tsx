@@ -1,21 +1,19 @@
 import {SberColorID} from 'App/components/icons/brands';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {isCompanyType} from 'App/helpers/user/personTypes';
 import {openOutside} from 'App/platform/openOutside';
-import {selectSberbankAuthorize, selectUser} from 'App/store/user';
+import {selectSberbankAuthorize} from 'App/store/user';
 import {BalanceItem} from './BalanceItem';
-import {useSberSignIn} from './useSberSignIn';
+import {useCompanySignIn} from './useSberSignIn';
 
 /** What a company can still buy on credit, once its bank has told. */
 export const SberCredit = ({isRow}: {isRow?: boolean}) => {
   const isAuthorised = useAppSelector(selectSberbankAuthorize);
-  const isCompany = useAppSelector(state => isCompanyType(selectUser(state)?.person_type));
   const credit = useAppSelector(({user}) => user.sberCreditLimit);
   const isLoading = useAppSelector(({user}) => !!user.sberCreditLimitFetching);
   // The user's record is loaded anew after a sign-in, and brings the limit.
-  const signIn = useSberSignIn(isCompany && !isAuthorised);
-  if (!isAuthorised && !(isCompany && signIn)) {
+  const {signIn} = useCompanySignIn();
+  if (!isAuthorised && !signIn) {
     return null;
   }
   const row = {isRow, renderImage: () => <SberColorID />, testID: 'sberCredit'};

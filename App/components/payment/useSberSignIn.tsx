@@ -1,25 +1,28 @@
 import {Login} from 'App/components/auth/Login';
 import {AppConfig} from 'App/config/AppConfig';
-import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {isCompanyType} from 'App/helpers/user/personTypes';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {notePress} from 'App/navigation/notePage';
 import {cookies} from 'App/platform/cookies';
 import {openForeignTab} from 'App/platform/foreignTab';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
+import {selectSberbankAuthorize, selectUser} from 'App/store/user';
 import {useEffect} from 'react';
 
 /** Signs a buyer in at the bank as well, which then tells him its terms. Nothing while the shop doesn't offer it. */
 export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const networks = useAppSelector(({stuff}) => stuff.socialNetworks);
   const network = networks?.find(({const: name}) => name === 'sberid');
-  const isMissing = isNeeded && !networks?.length;
+  const isMissing = isNeeded && !networks;
   useEffect(() => {
-    if (isMissing) {
+    // The page around the button may have asked already.
+    if (isMissing && !getState().stuff.fetchingSocialNetworks) {
       dispatch(stuffActions.getSocialNetworksRequest());
     }
-  }, [isMissing, dispatch]);
+  }, [isMissing, dispatch, getState]);
   const serverUrl = useAppSelector(serverUrlSelector);
   if (!network) {
     return undefined;
@@ -46,4 +49,14 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
       ),
     });
   };
+};
+
+/** The same for a company that isn't signed in there yet. `isKnown`: whether the shop offers it, which a page waits for. */
+export const useCompanySignIn = () => {
+  const isNeeded = useAppSelector(
+    state => isCompanyType(selectUser(state)?.person_type) && !selectSberbankAuthorize(state),
+  );
+  const signIn = useSberSignIn(isNeeded);
+  const isAnswered = useAppSelector(({stuff}) => stuff.fetchingSocialNetworks === false);
+  return {signIn: isNeeded ? signIn : undefined, isKnown: !isNeeded || isAnswered};
 };

@@ -1,12 +1,16 @@
 import type {ProfileBlock} from 'App/api/records/user';
 import {press, renderInApp} from 'App/components/renderInApp';
+import {Constants} from 'App/config/Constants';
 import type {ScreenProps} from 'App/navigation/screen';
+import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {profilePageBindings} from 'App/workers/user/profilePage';
 import {act, screen} from '@testing-library/react-native';
 import {AppState} from 'react-native';
 import ProfileScreen from './ProfileScreen';
+
+afterEach(() => jest.useRealTimers());
 
 const getPage = (label: string): ProfileBlock[] => [
   {component: 'Person', props: {id: 'PersonalData', title: 'Анна'}},
@@ -15,7 +19,7 @@ const getPage = (label: string): ProfileBlock[] => [
 ];
 
 const show = (getUserProfileData: ReturnType<typeof answer>, known?: ProfileBlock[]) => {
-  const {store} = startTestStore({getUserProfileData} as never, ...profilePageBindings);
+  const {store, types} = startTestStore({getUserProfileData} as never, ...profilePageBindings);
   store.dispatch(userActions.userSuccess({id: 7, name: 'Анна'}));
   if (known) {
     store.dispatch(userActions.profileDataSuccess(known));
@@ -25,7 +29,7 @@ const show = (getUserProfileData: ReturnType<typeof answer>, known?: ProfileBloc
   const route = {key: 'Profile', name: 'Profile'} as ScreenProps<'Profile'>['route'];
   renderInApp(<ProfileScreen navigation={navigation} route={route} />, {store});
   const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 50)));
-  return {store, settle, getRefresh: () => setParams.mock.lastCall?.[0].refreshProfile};
+  return {store, types, settle, getRefresh: () => setParams.mock.lastCall?.[0].refreshProfile};
 };
 
 test('the profile of last time stands until the new one comes', async () => {
@@ -92,4 +96,25 @@ test('whoever comes back to the app sees whether his order was paid meanwhile', 
   await settle();
   await comeBack();
   expect(getUserProfileData).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  {what: 'waits a moment for the way into its bank', after: 250, isDrawn: false, asks: 1},
+  {what: 'waits no longer, nor asks again', after: 350, isDrawn: true, asks: 1},
+  {what: 'asks for none where it is signed in', type: 'sber', after: 50, isDrawn: true, asks: 0},
+])('the profile of a company $what', async ({type, after, isDrawn, asks}) => {
+  jest.useFakeTimers();
+  const credit = {component: 'BalanceBlock', items: [{component: 'SberCredit'}]} as ProfileBlock;
+  const {store, types} = show(answer([...getPage('Заказы'), credit]));
+  const company = {id: 7, name: 'Анна', person_type: Constants.personTypes.legalEntity.id};
+  act(() => {
+    store.dispatch(userActions.socialUserSuccess({type}));
+    store.dispatch(userActions.userSuccess(company));
+  });
+  await act(() => jest.advanceTimersByTimeAsync(after));
+  expect(!!screen.queryByText('Заказы')).toBe(isDrawn);
+  const networks = [{id: 10, const: 'sberid', url: '/oauth/'}];
+  act(() => void store.dispatch(stuffActions.getSocialNetworksSuccess(networks)));
+  screen.getByText(type ? 'О покупках в рассрочку' : 'Войти по СберБизнес ID');
+  expect(types().filter(name => name === 'GET_SOCIAL_NETWORKS_REQUEST')).toHaveLength(asks);
 });

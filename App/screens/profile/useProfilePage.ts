@@ -1,3 +1,4 @@
+import {useCompanySignIn} from 'App/components/payment/useSberSignIn';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
@@ -51,7 +52,9 @@ export const useProfilePage = () => {
       dispatch(catalogActions.itemsForWidgetEvaluationRequest());
     }
   }, [dispatch, userId]);
-  const isWhole = useTogether(blocks.length > 0, !hasGoods || areGoodsKnown);
+  // A company's way into its bank would push them away, too.
+  const {isKnown: isSignInKnown} = useCompanySignIn();
+  const isWhole = useTogether(blocks.length > 0, !hasGoods || areGoodsKnown, isSignInKnown);
   useWhenBack(() => {
     // It may have been paid meanwhile.
     if (selectOrdersForPayment(getState())) {

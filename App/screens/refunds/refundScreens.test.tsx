@@ -11,6 +11,7 @@ import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import ChangeRefundPhoneScreen from './ChangeRefundPhoneScreen';
 import PinCodeRefundScreen from './PinCodeRefundScreen';
 import RefundFormScreen from './RefundFormScreen';
+import RefundScanPassportScreen from './RefundScanPassportScreen';
 
 jest.mock('App/platform/files/filePicker', () => ({
   isSendable: async () => true,
@@ -174,21 +175,23 @@ test.each([
   expect(screen.queryByTestId('formMessage')).toBeNull();
 });
 
-test('a field for a file sends one, however many the server names', async () => {
+test.each([
+  {Screen: RefundFormScreen, name: 'refund_application_file'},
+  {Screen: RefundScanPassportScreen, name: 'passport_file'},
+])('$name: one file is sent, however many the server names', async ({Screen, name}) => {
   const file = {uri: 'file:///cache/application.pdf', name: 'application.pdf'};
   jest.mocked(pickDocuments).mockResolvedValue([file]);
-  const name = 'refund_application_file';
-  const fields = [{component: 'UploadFile', props: {name, label: 'Заявление', limit: 3}}];
+  const fields = [{component: 'UploadFile', props: {name, label: 'Документ', limit: 3}}];
   const customGetRequest = async (uri: string) => ({
     ok: true,
-    data: uri.endsWith('/form/') ? fields : PAGES.counterparties,
+    data: uri.includes('counterparties') ? PAGES.counterparties : fields,
   });
   const validateRefundForm = refuse('sum');
   const route = {key: 'form', name: 'RefundForm' as const, params: {}};
-  renderInApp(<RefundFormScreen navigation={navigation} route={route} />, {
+  renderInApp(<Screen navigation={navigation} route={route} />, {
     store: start({customGetRequest, validateRefundForm}),
   });
-  await press('Заявление', 'Отправить заявку');
+  await press('Документ', 'Отправить заявку');
   await screen.findByText('Нужно: sum');
   expect(validateRefundForm.mock.calls).toMatchObject([[{[name]: file}]]);
 });

@@ -70,7 +70,7 @@ export const Switch = (props: SwitchProps) => {
 
 const styles = StyleSheet.create({
   container: {marginLeft: 3},
-  pill: {width: 36, height: 20, borderRadius: 10, justifyContent: 'center'},
+  pill: {width: 36, height: 20, borderRadius: 10},
 });
 
 const scaled = {transform: [{scale: 0.7742}]};
@@ -78,5 +78,5 @@ const PLATFORM_STYLE: ViewStyle | undefined = Platform.select({
   ios: {...scaled, marginTop: 3, marginRight: -6},
   android: {...scaled, marginTop: -5, marginRight: -5, height: 30},
   // The knob is as high as the switch and runs inside the pill.
-  web: {width: 32, height: 16, marginHorizontal: 2},
+  web: {width: 32, height: 16, margin: 2},
 });

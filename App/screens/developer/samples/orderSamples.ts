@@ -1,8 +1,17 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {Constants} from 'App/config/Constants';
+import {getPackagedAddress} from 'App/platform/pictures/getPackagedAddress';
 
 const SITE = Constants.domainName;
-const toPicture = (name: string) => `${SITE}/static/app/${name}`;
+
+// The app's own, which are there whichever server a build asks.
+const pictures = {
+  info: getPackagedAddress(require('App/Images/orders/info.svg'), 'raw'),
+  more: getPackagedAddress(require('App/Images/orders/more.svg'), 'raw'),
+  point: getPackagedAddress(require('App/Images/delivery/pickup.svg'), 'raw'),
+  nothing: getPackagedAddress(require('App/Images/emptyCart.png'), 'drawable'),
+  thanks: getPackagedAddress(require('App/Images/thanks.png'), 'drawable'),
+};
 
 const [T12, T14, T16, T20] = [
   [12, 16],
@@ -34,8 +43,7 @@ const rightColumn: BlockRecord[] = [
           component: 'Icon',
           id: 'iconMore',
           props: {
-            uri: toPicture('more.png'),
-            uriDark: toPicture('more-dark.png'),
+            uri: pictures.more,
             width: 24,
             height: 24,
             blockStyle: {position: 'absolute', top: 0, right: 0},
@@ -97,7 +105,12 @@ const nothingBought = group(
   [
     {
       component: 'ImageBlock',
-      props: {animation: toPicture('empty.json'), imageStyle: {width: 164, height: 164}},
+      props: {
+        uri: pictures.nothing,
+        resizeMode: 'contain',
+        hideBackground: true,
+        imageStyle: {width: 164, height: 164},
+      },
     },
     {
       component: 'Text',
@@ -195,7 +208,9 @@ export const orderDoneSample: {items: BlockRecord[]} = {
     {
       component: 'ImageBlock',
       props: {
-        animation: toPicture('order-done.json'),
+        uri: pictures.thanks,
+        resizeMode: 'contain',
+        hideBackground: true,
         blockStyle: {alignSelf: 'center'},
         imageStyle: {width: 279, height: 279},
       },
@@ -260,7 +275,6 @@ export const orderDoneSample: {items: BlockRecord[]} = {
               start_date: '2027-01-12 10:00:00',
               end_date: '2027-01-12 20:00:00',
               uri: `${SITE}/orders/${ORDER}/`,
-              icon: toPicture('calendar.png'),
             },
           },
         ],
@@ -274,7 +288,7 @@ export const orderDoneSample: {items: BlockRecord[]} = {
       props: {
         label: 'Пункт выдачи заказов',
         value: ADDRESS,
-        uri: toPicture('marker.png'),
+        uri: pictures.point,
         workTime: 'Ежедневно с 10:00 до 20:00',
         phone: '+7 912 000-00-00',
       },
@@ -315,9 +329,8 @@ export const notInOrderSample: {items: BlockRecord[]} = {
       component: 'Notice',
       props: {
         text: 'К сожалению, эти товары не вошли в заказ, так как всё уже раскупили. Не волнуйтесь, они не включены в стоимость заказа.',
-        iconUri: toPicture('notice.png'),
-        iconUriDark: toPicture('notice-dark.png'),
-        iconStyle: {marginTop: 3},
+        iconUri: pictures.info,
+        iconStyle: {marginRight: 12},
         blockStyle: {
           flexDirection: 'row',
           padding: 16,
