@@ -599,6 +599,18 @@ test.each([
   expect(getOrder().contact_name).toBe(name);
 });
 
+test('saved points that the network has lost are there once it is back', async () => {
+  const {calls, dispatch, failing, rest} = await open({failing: ['getSavedPickupPoints']});
+  failing.length = 0;
+  for (const isConnected of [false, true]) {
+    dispatch(stuffActions.saveConnectionStatus(isConnected));
+  }
+  await rest();
+  press('deliveryType0');
+  expect(mockPush.mock.calls).toEqual([['SavedPickupPoints']]);
+  expect(calls.filter(([name]) => name === 'getSavedPickupPoints')).toHaveLength(2);
+});
+
 test('an organiser orders the chosen requests also after a reload, or chooses first', async () => {
   const requests = [31, 32];
   const {getOrder, dispatch, rest} = await open({requests});
