@@ -599,6 +599,15 @@ test.each([
   expect(getOrder().contact_name).toBe(name);
 });
 
+test('the city is asked for only once none is on its way', async () => {
+  const {dispatch} = await open({
+    since: [locationActions.setStartCity(ekbId), locationActions.cityRequest()],
+  });
+  expect(screen.queryByText('Выберите город')).toBeNull();
+  dispatch(locationActions.cityFailure());
+  screen.getByText('Выберите город');
+});
+
 test('saved points that the network has lost are there once it is back', async () => {
   const {calls, dispatch, failing, rest} = await open({failing: ['getSavedPickupPoints']});
   failing.length = 0;

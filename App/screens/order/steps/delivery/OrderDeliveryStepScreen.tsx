@@ -20,7 +20,7 @@ import {CheckoutPage} from 'App/screens/order/steps/CheckoutPage';
 import {useCheckoutStep} from 'App/screens/order/steps/useCheckoutStep';
 import {daDataActions} from 'App/store/daData';
 import {toSelectedIds} from 'App/store/jp';
-import {selectedCity} from 'App/store/location';
+import {selectCityLabel, selectedCity} from 'App/store/location';
 import {orderDraftActions, selectIsCartUnseen, selectOrderDraft} from 'App/store/order/draft';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, selectUserID} from 'App/store/user';
@@ -48,6 +48,7 @@ const DeliveryStep = () => {
     getInstance()?.prepare('MapAddress');
   }, []);
   const {name} = useAppSelector(selectedCity);
+  const isCityAwaited = !useAppSelector(selectCityLabel);
   const notice = toText(useAppSelector(appManifestSelector)?.orderNotice);
   const {values, errors, refusals} = useAppSelector(selectOrderDraft);
   const scroll = useRef<ScrollView>(null);
@@ -81,7 +82,7 @@ const DeliveryStep = () => {
       scroll={scroll}
       testID="orderDeliveryScreen"
     >
-      <CityRow cityName={name} onPress={() => push('CityList')} />
+      <CityRow cityName={name} isAwaited={isCityAwaited} onPress={() => push('CityList')} />
       {!!notice && <Notice text={notice} />}
       {hasFailed && (
         <RetryLine text="Не удалось обновить способы и стоимость доставки." onPress={load} />
