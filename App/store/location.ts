@@ -129,14 +129,17 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
 );
 
 export const selectedCity = ({location}: RootState) => location.selectedCity;
-/** Names the way to another city. At the start the buyer's own may still be on its way. */
-export const selectCityLabel = ({location, user}: RootState) =>
-  location.selectedCity.name ||
-  (location.fetching || location.wantedId || user.fetching ? '' : 'Выберите город');
 export const getSelectedCityId = ({location}: RootState) => location.selectedCity.id;
 /** Where the buyer is going to be: in the city that the server is still asked for, if there is one. */
 export const selectWantedCityId = ({location}: RootState) =>
   location.wantedId ?? location.selectedCity.id;
+/** Names the way to another city. At the start the buyer's own may still be on its way. */
+export const selectCityLabel = (state: RootState) => {
+  const {location, user} = state;
+  const {id, name} = location.selectedCity;
+  const isAwaited = location.fetching || user.fetching || selectWantedCityId(state) !== id;
+  return name || (isAwaited ? '' : 'Выберите город');
+};
 /** Whether the buyer is in this city, and on his way to no other. */
 export const selectStaysIn = (state: RootState, cityId?: number) =>
   getSelectedCityId(state) === cityId && selectWantedCityId(state) === cityId;

@@ -2,6 +2,7 @@ import {SavedPickupPoint} from 'App/components/delivery/SavedPickupPoint';
 import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
 import {Plus} from 'App/components/icons';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
@@ -27,7 +28,7 @@ const SavedPickupPointsScreen = () => {
   const styles = getStyles(isDarkMode);
   const push = usePushOnce();
   const {takeDelivery} = useTakeDelivery();
-  const {categories, hasFailed, load} = useDeliveryOffer();
+  const {categories, hasFailed, load, savedPoints} = useDeliveryOffer();
   const points = useAppSelector(selectKnownPickupPoints);
   const chosenId = useAppSelector(orderSelector).pickup_point_id;
 
@@ -80,6 +81,10 @@ const SavedPickupPointsScreen = () => {
           onDeleteSavedPickupPoint={() => askToRemove(point)}
         />
       ))}
+      {savedPoints.hasFailed && (
+        <RetryLine text="Не удалось загрузить сохранённые пункты выдачи." onPress={load} />
+      )}
+      {!savedPoints.isKnown && !savedPoints.hasFailed && <Loader />}
     </ScrollPage>
   );
 };

@@ -157,6 +157,18 @@ test('a point names no ways to pay before those of the order are known', async (
   expect(screen.queryByText('Способы оплаты')).toBeNull();
 });
 
+test.each([
+  {who: 'alone', others: [], button: 'Попробовать ещё раз'},
+  {who: 'with all others', others: ['getDeliveryTypes'], button: 'Обновить'},
+])('saved points that failed $who come by one press', async ({others, button}) => {
+  failing = ['getSavedPickupPoints', ...others];
+  await open(SavedPickupPointsScreen);
+  await screen.findByText(button);
+  failing = [];
+  await press(button);
+  await screen.findByText(street('Пушкина, 7'));
+});
+
 beforeEach(() => {
   failing = [];
   unanswered = [];

@@ -1,20 +1,27 @@
+import {SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {TouchableOpacity} from 'react-native';
+import {TouchableOpacity, View} from 'react-native';
 
-type CityRowProps = {cityName?: string; onPress: () => void};
+type CityRowProps = {
+  cityName?: string;
+  /** Its name is on its way. */
+  isAwaited?: boolean;
+  onPress: () => void;
+};
 
 /** Where the order goes, and the way to another city. */
-export const CityRow = ({cityName, onPress}: CityRowProps) => {
+export const CityRow = ({cityName, isAwaited, onPress}: CityRowProps) => {
   const styles = getStyles(useIsDarkMode());
+  const invitation = isAwaited ? 'Город' : 'Выберите город';
   return (
     <TouchableOpacity
       onPress={onPress}
       accessibilityRole="button"
-      accessibilityLabel={cityName ? `Доставка в ${cityName}` : 'Выберите город'}
+      accessibilityLabel={cityName ? `Доставка в ${cityName}` : invitation}
       testID="cityRow"
     >
       {cityName ? (
@@ -22,8 +29,12 @@ export const CityRow = ({cityName, onPress}: CityRowProps) => {
           {'Доставка в '}
           <FText style={styles.city}>{cityName}</FText>
         </FText>
+      ) : isAwaited ? (
+        <View style={styles.awaited}>
+          <SkeletonUnit height={Fonts.type.bold20.lineHeight} style={styles.line} />
+        </View>
       ) : (
-        <FText style={[styles.text, styles.city]}>Выберите город</FText>
+        <FText style={[styles.text, styles.city]}>{invitation}</FText>
       )}
     </TouchableOpacity>
   );
@@ -32,4 +43,6 @@ export const CityRow = ({cityName, onPress}: CityRowProps) => {
 const getStyles = themed(isDarkMode => ({
   text: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.grey87},
   city: {...Fonts.type.bold20, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  awaited: {flexDirection: 'row', width: '60%'},
+  line: {marginTop: 0},
 }));

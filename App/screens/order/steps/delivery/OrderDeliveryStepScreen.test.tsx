@@ -6,6 +6,7 @@ import {cities} from 'App/fixtures/shop/cities';
 import {forget, memory} from 'App/fixtures/shop/memory';
 import {toSuggestion} from 'App/helpers/delivery/addresses';
 import DeliveriesScreen from 'App/screens/delivery/DeliveriesScreen';
+import {cartActions} from 'App/store/cart';
 import {daDataActions} from 'App/store/daData';
 import {jpActions} from 'App/store/jp';
 import {locationActions} from 'App/store/location';
@@ -597,6 +598,47 @@ test.each([
   const since = [userActions.sessionLost(memory.buyer.id), ...next];
   const {getOrder} = await open({chosen: {contact_name: 'Анна'}, since});
   expect(getOrder().contact_name).toBe(name);
+});
+
+test.each([
+  {who: 'whom the server names late', meanwhile: [], pages: []},
+  {who: 'who signs in on his way to it', meanwhile: [userActions.guestSignedIn()], pages: ['Main']},
+  {who: 'who signs in on it', meanwhile: [userActions.userFailure()], pages: ['Main']},
+])('the checkout of a buyer $who leads to $pages', async ({meanwhile, pages}) => {
+  const {dispatch, rest} = await open({
+    since: [
+      userActions.sessionLost(),
+      cartActions.getCartInfoSuccess({totalItemsCount: 1}),
+      userActions.userRequest(),
+    ],
+  });
+  for (const action of [...meanwhile, userActions.userSuccess(memory.buyer)]) {
+    dispatch(action);
+  }
+  await rest();
+  expect(mockPopTo.mock.calls.map(([page]) => page)).toEqual(pages);
+  screen.getByTestId('cityRow');
+});
+
+test('the city is asked for only once none is on its way', async () => {
+  const {dispatch} = await open({
+    since: [locationActions.setStartCity(ekbId), locationActions.cityRequest()],
+  });
+  expect(screen.queryByText('Выберите город')).toBeNull();
+  dispatch(locationActions.cityFailure());
+  screen.getByText('Выберите город');
+});
+
+test('saved points that the network has lost are there once it is back', async () => {
+  const {calls, dispatch, failing, rest} = await open({failing: ['getSavedPickupPoints']});
+  failing.length = 0;
+  for (const isConnected of [false, true]) {
+    dispatch(stuffActions.saveConnectionStatus(isConnected));
+  }
+  await rest();
+  press('deliveryType0');
+  expect(mockPush.mock.calls).toEqual([['SavedPickupPoints']]);
+  expect(calls.filter(([name]) => name === 'getSavedPickupPoints')).toHaveLength(2);
 });
 
 test('an organiser orders the chosen requests also after a reload, or chooses first', async () => {

@@ -20,10 +20,11 @@ import {CheckoutPage} from 'App/screens/order/steps/CheckoutPage';
 import {useCheckoutStep} from 'App/screens/order/steps/useCheckoutStep';
 import {daDataActions} from 'App/store/daData';
 import {toSelectedIds} from 'App/store/jp';
-import {selectedCity} from 'App/store/location';
+import {selectCityLabel, selectedCity} from 'App/store/location';
 import {orderDraftActions, selectIsCartUnseen, selectOrderDraft} from 'App/store/order/draft';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, selectUserID} from 'App/store/user';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type ScrollView, StyleSheet} from 'react-native';
 import {CityRow} from './CityRow';
@@ -48,6 +49,7 @@ const DeliveryStep = () => {
     getInstance()?.prepare('MapAddress');
   }, []);
   const {name} = useAppSelector(selectedCity);
+  const isCityAwaited = !useAppSelector(selectCityLabel);
   const notice = toText(useAppSelector(appManifestSelector)?.orderNotice);
   const {values, errors, refusals} = useAppSelector(selectOrderDraft);
   const scroll = useRef<ScrollView>(null);
@@ -81,7 +83,7 @@ const DeliveryStep = () => {
       scroll={scroll}
       testID="orderDeliveryScreen"
     >
-      <CityRow cityName={name} onPress={() => push('CityList')} />
+      <CityRow cityName={name} isAwaited={isCityAwaited} onPress={() => push('CityList')} />
       {!!notice && <Notice text={notice} />}
       {hasFailed && (
         <RetryLine text="Не удалось обновить способы и стоимость доставки." onPress={load} />
@@ -125,7 +127,9 @@ const useNewOrder = (purchase?: JPPurchase) => {
   const buyerId = useAppSelector(selectUserID);
   const [beganBy] = useState(buyerId);
   const isCartOfAnother = !!beganBy && !!buyerId && buyerId !== beganBy;
-  const isCartUnseen = useAppSelector(selectIsCartUnseen) || isCartOfAnother;
+  // He has signed in on his way here, and the cart that he has now isn't there yet.
+  const [isCartAwaited] = useState(!purchase && getState().cart.guestCount !== undefined);
+  const isCartUnseen = useAppSelector(selectIsCartUnseen) || isCartOfAnother || isCartAwaited;
   useEffect(() => {
     if (isCartUnseen) {
       // The pages on which he has signed in close by themselves first.
@@ -172,9 +176,24 @@ const PurchaseOrder = () => {
   return hasFailed && !isKnown ? <RetryButton onPress={load} /> : <Loader />;
 };
 
+/** In a browser that is new to the shop the server says first who uses it: until then an order would pass for a guest's. */
+const useIsBuyerKnown = () => {
+  const isAwaited = useAppSelector(({user}) => !user.user && user.fetching);
+  const [isKnown, setIsKnown] = useState(!isAwaited);
+  if (!isKnown && !isAwaited) {
+    setIsKnown(true);
+  }
+  return isKnown;
+};
+
 /** Where the order goes, and when it comes there. */
-const OrderDeliveryStepScreen = ({route}: ScreenProps<'OrderSteps'>) =>
-  route.params.isPurchase ? <PurchaseOrder /> : <NewOrder />;
+const OrderDeliveryStepScreen = ({route}: ScreenProps<'OrderSteps'>) => {
+  const isBuyerKnown = useIsBuyerKnown();
+  if (!isBuyerKnown) {
+    return <Loader style={ApplicationStyles.flex} />;
+  }
+  return route.params.isPurchase ? <PurchaseOrder /> : <NewOrder />;
+};
 
 export default OrderDeliveryStepScreen;
 

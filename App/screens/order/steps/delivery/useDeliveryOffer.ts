@@ -1,6 +1,7 @@
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useOrganizers} from 'App/screens/jp/useOrganizers';
 import {useDelivery} from 'App/screens/order/steps/useDelivery';
 import {useOrderInfo} from 'App/screens/order/steps/useOrderInfo';
@@ -17,10 +18,30 @@ import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {useEffect, useEffectEvent} from 'react';
 import {useFreshDelivery} from './useFreshDelivery';
 
+/** The order goes on without them: only their own page tells that they failed. */
+const useSavedPoints = () => {
+  const {dispatch, getState} = useAppStore();
+  const cityId = useAppSelector(getSelectedCityId);
+  const saved = useAppSelector(({order}) => order.savedPickupPoints);
+  const load = () => {
+    if (cityId) {
+      dispatch(pickupPointActions.getSavedPickupPointsRequest(cityId));
+    }
+  };
+  useInStep(saved, String(cityId), load, !!cityId);
+  const isKnown = saved.answered === String(cityId);
+  const retry = () => {
+    // Another page of the checkout may have asked again already.
+    if (!isKnown && getState().order.savedPickupPoints.hasFailed) {
+      load();
+    }
+  };
+  useRetryWhenOnline(retry);
+  return {isKnown, hasFailed: !isKnown && !!saved.hasFailed, retry};
+};
+
 /** Asks for all ways in which the order can get to its buyer, in step with his city, his address, the cart and the day. */
 export const useDeliveryOffer = () => {
-  const dispatch = useAppDispatch();
-  const cityId = useAppSelector(getSelectedCityId);
   const delivery = useDelivery();
   useOrderInfo();
   useFreshDelivery();
@@ -31,14 +52,12 @@ export const useDeliveryOffer = () => {
   const isInSight = useIsScreenInSight();
   useOrganizers(isInSight && !!isForOrganizers && !jp_requests);
 
-  useInStep(
-    useAppSelector(({order}) => order.savedPickupPoints),
-    String(cityId),
-    () => cityId && dispatch(pickupPointActions.getSavedPickupPointsRequest(cityId)),
-    !!cityId,
-  );
-
-  return {...delivery, categories: useAppSelector(deliveryTypesSelector)};
+  const savedPoints = useSavedPoints();
+  const load = () => {
+    delivery.load();
+    savedPoints.retry();
+  };
+  return {...delivery, load, savedPoints, categories: useAppSelector(deliveryTypesSelector)};
 };
 
 /** Takes back a choice that is no longer offered, and takes the only one where there is no other. */
