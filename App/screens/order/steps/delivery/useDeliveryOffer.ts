@@ -5,6 +5,7 @@ import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useOrganizers} from 'App/screens/jp/useOrganizers';
 import {useDelivery} from 'App/screens/order/steps/useDelivery';
 import {useOrderInfo} from 'App/screens/order/steps/useOrderInfo';
+import {hasFailedFor} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
 import {
   getChosenDelivery,
@@ -29,15 +30,15 @@ const useSavedPoints = () => {
     }
   };
   useInStep(saved, String(cityId), load, !!cityId);
-  const isKnown = saved.answered === String(cityId);
+  const hasFailed = hasFailedFor(saved, String(cityId));
   const retry = () => {
     // Another page of the checkout may have asked again already.
-    if (!isKnown && getState().order.savedPickupPoints.hasFailed) {
+    if (hasFailed && getState().order.savedPickupPoints.hasFailed) {
       load();
     }
   };
   useRetryWhenOnline(retry);
-  return {isKnown, hasFailed: !isKnown && !!saved.hasFailed, retry};
+  return {isKnown: saved.answered === String(cityId), hasFailed, retry};
 };
 
 /** Asks for all ways in which the order can get to its buyer, in step with his city, his address, the cart and the day. */
