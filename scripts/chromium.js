@@ -1,37 +1,72 @@
-const {execSync} = require('node:child_process');
+const {spawnSync} = require('node:child_process');
+const {join} = require('node:path');
+
+const NAMES = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+];
+
+const INSTALLATIONS = [
+  ...(process.getuid?.() === 0
+    ? [
+        'apt-get update && apt-get install -y --no-install-recommends chromium fonts-liberation',
+        'npx playwright-core install-deps chromium',
+      ]
+    : []),
+  'npx playwright-core install --no-shell chromium',
+];
+
+/** The path of a browser that starts. Ubuntu's `chromium-browser` may only say what to install. */
+const locate = name => {
+  const script = 'command -v "$0" && exec "$0" --version';
+  const {status, stdout} = spawnSync('/bin/sh', ['-c', script, name], {encoding: 'utf8'});
+  const [path, version] = stdout?.split('\n') ?? [];
+  return status === 0 && /\d/.test(version) ? path : undefined;
+};
 
 const find = () => {
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome']) {
-    try {
-      return execSync(`command -v ${name}`, {encoding: 'utf8', stdio: 'pipe'}).trim();
-    } catch {
-      // not this one
+  for (const name of NAMES) {
+    const path = locate(name);
+    if (path) {
+      return path;
+    }
+  }
+  return locate(require('playwright-core').chromium.executablePath());
+};
+
+const install = () => {
+  for (const command of INSTALLATIONS) {
+    console.log(`Installing Chromium: ${command}`);
+    spawnSync(command, {
+      cwd: join(__dirname, '..'),
+      env: {
+        ...process.env,
+        DEBIAN_FRONTEND: 'noninteractive',
+        PLAYWRIGHT_DOWNLOAD_CONNECTION_TIMEOUT: '10000', // it tries five times
+      },
+      shell: true,
+      stdio: 'ignore',
+    });
+    const path = find();
+    if (path) {
+      return path;
     }
   }
 };
 
-/** The path of a Chromium; installs one where that is possible. */
+/** The path of a Chromium; installs one where there is none. */
 exports.findChromium = () => {
-  const found = process.env.CHROMIUM || find();
-  if (found) {
-    return found;
-  }
-  if (process.getuid?.() === 0) {
-    console.log('Installing Chromium for the browser tests …');
-    try {
-      execSync(
-        'apt-get update && apt-get install -y --no-install-recommends chromium fonts-liberation',
-        {stdio: 'pipe', env: {...process.env, DEBIAN_FRONTEND: 'noninteractive'}},
-      );
-    } catch {
-      // the message below says what to do
-    }
-  }
-  const installed = find();
-  if (!installed) {
+  const {CHROMIUM} = process.env;
+  const path = CHROMIUM ? locate(CHROMIUM) : (find() ?? install());
+  if (!path) {
     throw new Error(
-      'The browser tests need Chromium or Chrome: install it, or name it in the variable CHROMIUM.',
+      CHROMIUM
+        ? `The variable CHROMIUM names "${CHROMIUM}", which doesn't start.`
+        : 'The browser tests need Chromium or Chrome: install it, or name it in the variable CHROMIUM.',
     );
   }
-  return installed;
+  return path;
 };

@@ -17,8 +17,7 @@ const isInstalled = () => {
 
 /** Also mends packages that aren't yet; `false` where another version of a patch is in them. */
 const isPatched = () =>
-  spawnSync('npx', ['patch-package', '--error-on-fail'], {cwd: root, stdio: 'ignore', shell: true})
-    .status === 0;
+  spawnSync('npx', ['patch-package', '--error-on-fail'], {cwd: root, stdio: 'ignore'}).status === 0;
 
 /** Files of packages that browsers load by themselves. */
 const PUBLIC_FILES = [

@@ -22,6 +22,12 @@ exports.run = (command, args, {env, show = false, cwd = root} = {}) =>
     child.stderr?.on('data', data => {
       output += data;
     });
-    child.on('error', error => resolve({code: 1, output: `${output}\n${error.message}`}));
+    child.on('error', error => {
+      const message = `"${command}" can't be started: ${error.message}`;
+      if (show) {
+        console.error(message);
+      }
+      resolve({code: 1, output: `${output}\n${message}`});
+    });
     child.on('close', code => resolve({code: code ?? 1, output}));
   });

@@ -4,7 +4,7 @@ const {install} = require('./install');
 const {run} = require('./run');
 
 const env = {CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', FORCE_COLOR: '0'};
-let failed = false;
+const failures = [];
 
 const step = async (name, command, args, extra) => {
   const start = Date.now();
@@ -14,7 +14,9 @@ const step = async (name, command, args, extra) => {
   if (code || command === 'jest') {
     console.log(output);
   }
-  failed ||= code !== 0;
+  if (code) {
+    failures.push(name);
+  }
   return code === 0;
 };
 
@@ -36,8 +38,8 @@ const findBrowser = () => {
   try {
     return findChromium();
   } catch (error) {
-    failed = true;
-    console.log(`✗ browser tests: ${error.message}`);
+    failures.push(`browser tests: ${error.message}`);
+    console.log(`✗ ${failures.at(-1)}`);
   }
 };
 
@@ -59,8 +61,10 @@ const passAll = async () => {
       CHROMIUM,
     });
   }
-  console.log(failed ? 'Something failed: see above.' : 'Everything passed.');
-  process.exit(failed ? 1 : 0);
+  console.log(
+    failures.length ? `See above what failed:\n${failures.join('\n')}` : 'Everything passed.',
+  );
+  process.exit(failures.length ? 1 : 0);
 };
 
 install();

@@ -2,6 +2,7 @@ import {join} from 'node:path';
 import {type Browser, chromium, type Locator, type Page, type Route} from 'playwright-core';
 
 const {answerFrom, ORIGIN} = require('../../scripts/builtApp');
+const {findChromium} = require('../../scripts/chromium');
 
 /** The exported app, with the sample shop. */
 export const dist = join(__dirname, '../../dist/web');
@@ -99,7 +100,7 @@ export const openApp = async ({
 }: Options = {}): Promise<{page: Page; errors: string[]}> => {
   const isFirst = !browser;
   browser ??= await chromium.launch({
-    executablePath: process.env.CHROMIUM || '/usr/bin/chromium',
+    executablePath: findChromium(),
     // Buyers' browsers refuse a tab that no press has opened.
     ignoreDefaultArgs: ['--disable-popup-blocking'],
     // The lists below its address bar, which nobody sees here, take as long to start as the app.
