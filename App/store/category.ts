@@ -87,13 +87,14 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       return {...state, homeBlocks: state.homeBlocks.failure ? outdate(homeBlocks) : homeBlocks};
     },
     HOME_AUDIENCE_KNOWN: ({homeBlocks, ...state}, {question}) => {
-      const {asked, answered} = homeBlocks;
+      const {asked, answered, failure} = homeBlocks;
       return {
         ...state,
         homeBlocks: {
           ...homeBlocks,
           asked: asked?.question === HOME_AT_START ? {...asked, question} : asked,
           answered: answered === HOME_AT_START ? question : answered,
+          failure: failure && {...failure, question},
         },
       };
     },

@@ -57,12 +57,12 @@ export const isOtherChoice = (before: string, question: string) => {
 
 /**
  * The buyer has pulled the list: he asks for what is there already. It is no pull if he has only returned to that from
- * another choice, nor if it has failed before, as he may have scrolled on since.
+ * another choice, nor if a pull has failed before, as he may have scrolled on since.
  */
 const isPull = ({asked, renewal, answered, failure}: Pages<unknown>, question: string) =>
   question === answered &&
   question === (asked?.question ?? renewal?.answered ?? answered) &&
-  question !== failure?.question;
+  !(question === failure?.question && failure.page === 1);
 
 /** The entries on screen stay until others take their place. */
 export const askPage = <List extends Pages<unknown>>(

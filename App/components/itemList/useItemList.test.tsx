@@ -157,7 +157,7 @@ test('a list that was pulled in vain comes as far as its buyer has scrolled on s
   expect(asked.map(({page}) => page)).toEqual([1, 2]);
 });
 
-test('what fails is told, keeps what is on screen, and is asked for again by a retry alone', async () => {
+test('a later page that fails is told, keeps those before it, and is asked for again by a retry alone; a pull begins anew', async () => {
   let isDown = false;
   const {asked, getIds, getList, run} = await openList(() => isDown);
   isDown = true;
@@ -168,6 +168,11 @@ test('what fails is told, keeps what is on screen, and is asked for again by a r
   isDown = false;
   await run(() => getList().retry());
   expect([getIds(), getList().failure]).toEqual([[1, 2], undefined]);
+  isDown = true;
+  await run(() => getList().loadMore());
+  isDown = false;
+  await run(() => getList().refresh());
+  expect(getIds()).toEqual([1]);
 });
 
 test('a list that failed to load anew says so and goes on, also when its end was reached meanwhile', async () => {

@@ -119,12 +119,13 @@ test('a page that failed to come anew is asked for again once a look for new ord
   expect(result.current).toMatchObject({isOutdated: false, isLoading: false});
 });
 
-test('rows that failed to load offline come with the connection', () => {
+test('rows that failed to load offline come with the connection, also if the city was found meanwhile', () => {
   const {result, dispatch, answer, takeRequests} = setup();
   answer();
   dispatch(stuffActions.saveConnectionStatus(false));
   act(() => result.current.loadMore());
   dispatch(categoryActions.homeBlocksFailure());
+  dispatch(toCity(1));
   takeRequests();
   dispatch(stuffActions.saveConnectionStatus(true));
   expect(takeRequests()).toEqual([5]);
