@@ -9,7 +9,7 @@ import type {
 import {Constants} from 'App/config/Constants';
 import {getPlace} from 'App/helpers/delivery/addresses';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
+import {type Answer, askFor, failAnswer, hasFailedFor, storeAnswer} from 'App/store/answer';
 import {changeDraft, type Draft, type DraftPatch} from 'App/store/draft';
 import {getSelectedCityId} from 'App/store/location';
 import type {OrderState} from 'App/store/order';
@@ -169,14 +169,9 @@ export const selectAddressDelivery = (state: RootState): AddressDelivery | undef
     : undefined;
 };
 /** It was asked for, and nobody could tell. What an organiser brings doesn't depend on it. */
-export const selectHasAddressFailed = (state: RootState) => {
-  const {hasFailed, answered} = state.order.addressDelivery;
-  return (
-    !!hasFailed &&
-    answered !== selectAddressQuestion(state) &&
-    !orderSelector(state).jp_purchase_id &&
-    !selectIsWithoutPlace(state)
-  );
-};
+export const selectHasAddressFailed = (state: RootState) =>
+  hasFailedFor(state.order.addressDelivery, selectAddressQuestion(state)) &&
+  !orderSelector(state).jp_purchase_id &&
+  !selectIsWithoutPlace(state);
 export const selectNewAddressDelivery = ({order}: RootState) => order.newAddressDelivery;
 export const selectUserAddresses = ({order}: RootState) => order.userAddresses;

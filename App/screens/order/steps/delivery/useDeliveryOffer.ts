@@ -23,22 +23,26 @@ import {useFreshDelivery} from './useFreshDelivery';
 const useSavedPoints = () => {
   const {dispatch, getState} = useAppStore();
   const cityId = useAppSelector(getSelectedCityId);
+  const question = String(cityId);
   const saved = useAppSelector(({order}) => order.savedPickupPoints);
   const load = () => {
     if (cityId) {
       dispatch(pickupPointActions.getSavedPickupPointsRequest(cityId));
     }
   };
-  useInStep(saved, String(cityId), load, !!cityId);
-  const hasFailed = hasFailedFor(saved, String(cityId));
+  useInStep(saved, question, load, !!cityId);
   const retry = () => {
     // Another page of the checkout may have asked again already.
-    if (hasFailed && getState().order.savedPickupPoints.hasFailed) {
+    if (hasFailedFor(getState().order.savedPickupPoints, question)) {
       load();
     }
   };
   useRetryWhenOnline(retry);
-  return {isKnown: saved.answered === String(cityId), hasFailed, retry};
+  return {
+    isKnown: saved.answered === question,
+    hasFailed: hasFailedFor(saved, question),
+    retry,
+  };
 };
 
 /** Asks for all ways in which the order can get to its buyer, in step with his city, his address, the cart and the day. */
