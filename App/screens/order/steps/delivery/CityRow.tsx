@@ -1,10 +1,10 @@
-import {SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
+import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {TouchableOpacity, View} from 'react-native';
+import {TouchableOpacity} from 'react-native';
 
 type CityRowProps = {
   cityName?: string;
@@ -30,9 +30,7 @@ export const CityRow = ({cityName, isAwaited, onPress}: CityRowProps) => {
           <FText style={styles.city}>{cityName}</FText>
         </FText>
       ) : isAwaited ? (
-        <View style={styles.awaited}>
-          <SkeletonUnit height={Fonts.type.bold20.lineHeight} style={styles.line} />
-        </View>
+        <SkeletonUnit height={Fonts.type.bold20.lineHeight} style={styles.awaited} />
       ) : (
         <FText style={[styles.text, styles.city]}>{invitation}</FText>
       )}
@@ -43,6 +41,5 @@ export const CityRow = ({cityName, isAwaited, onPress}: CityRowProps) => {
 const getStyles = themed(isDarkMode => ({
   text: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.grey87},
   city: {...Fonts.type.bold20, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  awaited: {flexDirection: 'row', width: '60%'},
-  line: {marginTop: 0},
+  awaited: {...FIXED_SIZE, width: '60%', marginTop: 0},
 }));

@@ -1,5 +1,6 @@
 import type {JPPurchase} from 'App/api/records/jp';
 import {UserForm} from 'App/components/forms/UserForm';
+import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {usePurchase} from 'App/components/jp/usePurchase';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
@@ -177,14 +178,8 @@ const PurchaseOrder = () => {
 };
 
 /** In a browser that is new to the shop the server says first who uses it: until then an order would pass for a guest's. */
-const useIsBuyerKnown = () => {
-  const isAwaited = useAppSelector(({user}) => !user.user && user.fetching);
-  const [isKnown, setIsKnown] = useState(!isAwaited);
-  if (!isKnown && !isAwaited) {
-    setIsKnown(true);
-  }
-  return isKnown;
-};
+const useIsBuyerKnown = () =>
+  useLastKnown(useAppSelector(({user}) => !!user.user || !user.fetching));
 
 /** Where the order goes, and when it comes there. */
 const OrderDeliveryStepScreen = ({route}: ScreenProps<'OrderSteps'>) => {
