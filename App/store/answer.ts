@@ -39,7 +39,10 @@ export const storeAnswer = <Data>(answer: Answer<Data>, data: Data): Answer<Data
 export const failAnswer = <Data>(answer: Answer<Data>): Answer<Data> =>
   answer.asked === undefined ? answer : {...answer, asked: undefined, hasFailed: true};
 
-/** For questions that come back, as in a search: one that was answered stays so, whichever has failed since. */
+/**
+ * For questions that come back, as in a search: one that was answered stays so, whichever has failed since. Not for what is
+ * asked anew while its answer stands, as by a pull: that failure would show nowhere.
+ */
 export const hasFailedFor = ({hasFailed, answered}: Asked, question: string) =>
   !!hasFailed && answered !== question;
 

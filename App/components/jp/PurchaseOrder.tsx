@@ -19,6 +19,7 @@ const useRequestsInOrder = () => {
   const dispatch = useAppDispatch();
   const purchase = useAppSelector(selectPurchase);
   const pages = useAppSelector(({jp}) => jp.requestsInOrder);
+  // They are chosen on another page: here it only means that the list comes anew.
   const question = toListQuestion({purchaseId: purchase?.id, unchosen: toSelectedIds(purchase)});
   const load = (page: number) => {
     if (purchase) {
