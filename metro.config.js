@@ -3,9 +3,12 @@ const {arrangeScripts} = require('./scripts/arrangeScripts');
 const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
 config.resolver.assetExts.push('lottie', 'pbf', 'wasm');
-// The build's settings are a part of what is built: others need other files.
+// The build's settings are a part of what is built: others need other files. Whether there is a sample shop only
+// decides below which files are taken: no code reads it, and both kinds of builds share what is translated.
 config.cacheVersion = JSON.stringify(
-  Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
+  Object.entries(process.env).filter(
+    ([name]) => name.startsWith('EXPO_PUBLIC_') && name !== 'EXPO_PUBLIC_USE_FIXTURES',
+  ),
 );
 // Builds with the sample shop take `api.sample.ts` where others take `api.ts`.
 if (process.env.EXPO_PUBLIC_USE_FIXTURES === '1') {

@@ -57,7 +57,7 @@ const passAll = async () => {
   const CHROMIUM = findBrowser();
   const [hasWebBuilds] = await others;
   if (hasWebBuilds && CHROMIUM) {
-    await step('browser tests', 'jest', ['--selectProjects', 'browser', '--maxWorkers=5'], {
+    await step('browser tests', 'jest', ['--selectProjects', 'browser', '--maxWorkers=75%'], {
       CHROMIUM,
     });
   }

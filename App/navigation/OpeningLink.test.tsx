@@ -15,5 +15,5 @@ test('a page shows that its link is being opened, and a page that opens meanwhil
   act(() => void dispatch(stuffActions.openUrl('/sale/')));
   screen.unmount();
   renderInApp(<OpeningLink />, {store});
-  await expect(screen.findByLabelText(SIGN)).rejects.toThrow();
+  await expect(screen.findByLabelText(SIGN, {}, {timeout: 2000})).rejects.toThrow();
 });
