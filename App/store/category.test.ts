@@ -25,6 +25,8 @@ describe('composed pages', () => {
   test("the user's orders leave the home page with the user", () => {
     const loaded = categoryActions.homeBlocksSuccess([banner, orders], true);
     expect(OrderReadyWidgetSelector(reduce(loaded))).toBe(orders.data);
-    expect(reduce(loaded, userActions.logoutSuccess()).category.homeBlocks.items).toEqual([banner]);
+    // The page stays as long as it was: whoever has lost his session under another page finds his place.
+    const left = reduce(loaded, userActions.logoutSuccess()).category.homeBlocks.items;
+    expect(left).toEqual([banner, {...orders, data: []}]);
   });
 });

@@ -62,11 +62,14 @@ export const categoryActions = createActions({
 /** The block with the orders that can be paid or picked up. */
 export const ORDERS_BLOCK = 'OrderReadyWidget';
 
-/** The user's orders don't stay for the next user; the rest of the page is everybody's. */
+/**
+ * The user's orders don't stay for the next user; the rest of the page is everybody's. Their block does, empty: without it
+ * a page that another covers would lose its buyer's place.
+ */
 const signOut = (state: CategoryState): CategoryState => ({
   ...state,
   homeBlocks: changeEntries(state.homeBlocks, blocks =>
-    blocks.filter(({type}) => type !== ORDERS_BLOCK),
+    blocks.map(block => (block.type === ORDERS_BLOCK ? {...block, data: []} : block)),
   ),
 });
 

@@ -98,7 +98,13 @@ const KEPT: (keyof UserState)[] = [
 
 export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(INITIAL_STATE, {
   USER_REQUEST: state => ({...state, fetching: true, fetchingLogout: false}),
-  USER_SUCCESS: (state, {user}) => ({...state, fetching: false, user: withPersonType(user)}),
+  USER_SUCCESS: (state, {user}) => ({
+    ...state,
+    fetching: false,
+    user: withPersonType(user),
+    // A guest's page asks him to sign in, which he has done.
+    ...(!state.user && {profileData: [], fetchingProfileData: {}}),
+  }),
   USER_FAILURE: state => ({...state, fetching: false, fetchingLogout: false}),
   UPDATE_USER_DATA: (state, {data}) => changeUser(state, data),
   LOGOUT: state => ({...state, fetchingLogout: true}),

@@ -41,6 +41,19 @@ test('the profile of last time stands until the new one comes', async () => {
   expect(getUserProfileData).toHaveBeenCalledTimes(1);
 });
 
+test('whoever signs in doesn’t see the page that asked him to', async () => {
+  const {store, settle} = show(answer(getPage('Заказы')));
+  act(() => {
+    store.dispatch(userActions.logoutSuccess());
+    store.dispatch(userActions.profileDataSuccess(getPage('Войдите')));
+  });
+  screen.getByText('Войдите');
+  act(() => void store.dispatch(userActions.userSuccess({id: 7, name: 'Анна'})));
+  expect(screen.queryByText('Войдите')).toBeNull();
+  await settle();
+  screen.getByText('Заказы');
+});
+
 test('a failure leaves it there, and a second press on the tab asks once more', async () => {
   const getUserProfileData = refuse();
   const {settle, getRefresh} = show(getUserProfileData as never, getPage('Заказы'));
