@@ -50,6 +50,8 @@ export const categoryActions = createActions({
   }) => fields,
   homeBlocksSuccess: (data: HomeBlock[], reset?: boolean) => ({data, reset}),
   homeBlocksFailure: () => undefined,
+  /** The last of the user's orders is over. */
+  homeOrdersGone: () => undefined,
   /** It is known by now for whom the page was asked at the start. */
   homeAudienceKnown: (question: string) => ({question}),
 
@@ -62,11 +64,8 @@ export const categoryActions = createActions({
 /** The block with the orders that can be paid or picked up. */
 export const ORDERS_BLOCK = 'OrderReadyWidget';
 
-/**
- * The user's orders don't stay for the next user; the rest of the page is everybody's. Their block does, empty: without it
- * a page that another covers would lose its buyer's place.
- */
-const signOut = (state: CategoryState): CategoryState => ({
+/** Their block stays, empty: a page that loses one above its buyer may lose his place, too. */
+const withoutOrders = (state: CategoryState): CategoryState => ({
   ...state,
   homeBlocks: changeEntries(state.homeBlocks, blocks =>
     blocks.map(block => (block.type === ORDERS_BLOCK ? {...block, data: []} : block)),
@@ -76,7 +75,9 @@ const signOut = (state: CategoryState): CategoryState => ({
 export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryActions> | SignOut>(
   INITIAL_STATE,
   {
-    ...onSignOut(signOut),
+    // The user's orders don't stay for the next user; the rest of the page is everybody's.
+    ...onSignOut(withoutOrders),
+    HOME_ORDERS_GONE: withoutOrders,
 
     HOME_BLOCKS_REQUEST: (state, {reset, question, isCheckOrderReadyWidget, isInBackground}) => {
       const page = reset ? 1 : (getGrowing(state.homeBlocks).meta?.currentPage ?? 0) + 1;

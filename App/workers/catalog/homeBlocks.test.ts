@@ -30,7 +30,7 @@ describe('the home page', () => {
       name: 'that the last one is over',
       shown: [banner, getOrders(5)],
       sent: [banner],
-      blocks: [banner],
+      blocks: [banner, getOrders()],
     },
     {
       name: 'none where they stand further down',

@@ -41,6 +41,10 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
     if (!blocks.length || hasNone || isUnseen || isEqual(block?.data, known)) {
       return;
     }
+    if (!hasOrders(block?.data)) {
+      yield* put(categoryActions.homeOrdersGone());
+      return;
+    }
   }
   yield* put(categoryActions.homeBlocksSuccess(blocks, reset));
 }
