@@ -103,8 +103,12 @@ export const openApp = async ({
     executablePath: findChromium(),
     // Buyers' browsers refuse a tab that no press has opened.
     ignoreDefaultArgs: ['--disable-popup-blocking'],
-    // The lists below its address bar, which nobody sees here, take as long to start as the app.
-    args: ['--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup'],
+    args: [
+      // The lists below its address bar, which nobody sees here, take as long to start as the app.
+      '--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup',
+      // No page lives for long enough to win back what its code's optimisation costs.
+      '--js-flags=--no-opt --no-maglev',
+    ],
   });
   const context = await browser.newContext({
     viewport: size,
