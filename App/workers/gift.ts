@@ -13,6 +13,7 @@ import {
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put, select, take} from 'typed-redux-saga';
 import {tellFailure} from './tellFailure';
 
@@ -22,7 +23,7 @@ type Request<Name extends keyof typeof giftActions> = ReturnType<(typeof giftAct
 const reloadGiftsInCart = () => cartActions.cartRequest({page: 1, isChangeItems: true});
 
 /** Without a promotion that grants a present, one may still hold gifts that the user has reserved. */
-function* getAllPromotions(api: Api, userId: number) {
+function* getAllPromotions(api: ReadingApi, userId: number) {
   const response = yield* call(api.getPromotion, userId);
   if (response.ok) {
     yield* put(giftActions.getUserAllPromotionsSuccess(toList(response.data)));
@@ -38,7 +39,7 @@ function* awaitUserId() {
   return yield* select(selectUserID);
 }
 
-export function* getUserPromotion(api: Api) {
+export function* getUserPromotion(api: ReadingApi) {
   const userId = yield* awaitUserId();
   if (!userId) {
     yield* put(giftActions.getUserPromotionFailure());
@@ -80,7 +81,7 @@ export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsReques
   );
 }
 
-export function* getStatGifts(api: Api, {promoId}: Request<'getStatGiftsRequest'>) {
+export function* getStatGifts(api: ReadingApi, {promoId}: Request<'getStatGiftsRequest'>) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getStatGifts, promoId, userId) : undefined;
   if (response?.ok && response.data) {

@@ -8,6 +8,7 @@ import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
+import type {ReadingApi} from 'App/workers/unattended';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -99,7 +100,7 @@ export function* getPageGoods(api: Api, {page}: ReturnType<Actions['pageGoodsReq
 
 /** For whom a category is, such as adults: its page and its lists ask, not promotions alone. */
 export function* getPromoCategory(
-  api: Api,
+  api: ReadingApi,
   {categoryId}: ReturnType<typeof categoryActions.categoryByIdRequest>,
 ) {
   const {ok, data} = yield* call(api.getCategoryById, categoryId);

@@ -34,6 +34,7 @@ import {
   submitted,
   watcher,
 } from 'App/workers/bindings';
+import {unattended} from 'App/workers/unattended';
 import {call, put, select, take} from 'typed-redux-saga';
 
 const draft = loaded(() => import('./draft'));
@@ -115,7 +116,10 @@ export const orderBindings = [
       deliveryActions.deliveryBlocksRequest,
       delivery('getDeliveryBlocks', deliveryActions.deliveryBlocksFailure),
     ),
-    latest(deliveryActions.readyForDeliveryItemsRequest, delivery('getReadyForDeliveryItems')),
+    latest(
+      deliveryActions.readyForDeliveryItemsRequest,
+      unattended(delivery('getReadyForDeliveryItems')),
+    ),
     latest(
       addressDeliveryActions.addressDeliveryRequest,
       addressDelivery('getAddressDelivery', addressDeliveryActions.addressDeliveryFailure),
@@ -201,7 +205,7 @@ export const orderBindings = [
       paymentInvoiceActions.changePaymentTypeRequest,
       occupying(({orderId}) => orderId, paymentInvoices('changePaymentType')),
     ),
-    latest(pickupCodeActions.getQROrdersRequest, pickupCode('getQROrders')),
+    latest(pickupCodeActions.getQROrdersRequest, unattended(pickupCode('getQROrders'))),
     latestPer(
       refundFormActions.refundPageRequest,
       ({page}) => page,

@@ -8,6 +8,7 @@ import {toSingleKey} from 'App/store/catalog/reviews';
 import {USER_REVIEWS} from 'App/store/catalog/state';
 import {selectUserID, userActions} from 'App/store/user';
 import {tellFailure} from 'App/workers/tellFailure';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 type Catalog = typeof catalogActions;
@@ -64,14 +65,14 @@ const toWaitingItems = (items: Maybe<EvaluationItem[]>): EvaluationItem[] =>
   toList(items).map(item => ({...item, itemId: Number(item.itemId)}));
 
 /** What the user has bought and not rated yet. */
-export function* getItemsForEvaluation(api: Api) {
+export function* getItemsForEvaluation(api: ReadingApi) {
   const {ok, data} = yield* call(api.getItemsForEvaluation);
   if (ok) {
     yield* put(catalogActions.itemsForEvaluationSuccess(toWaitingItems(data)));
   }
 }
 
-export function* getItemsForWidgetEvaluation(api: Api) {
+export function* getItemsForWidgetEvaluation(api: ReadingApi) {
   const {ok, data} = yield* call(api.getWidgetEvaluation);
   if (ok) {
     yield* put(

@@ -3,6 +3,7 @@ import type {InstallmentInfo} from 'App/api/records/app';
 import {toRecord, withoutNulls} from 'App/helpers/server/answers';
 import {stuffActions} from 'App/store/stuff';
 import {tellFailure} from 'App/workers/tellFailure';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put} from 'typed-redux-saga';
 
 export function* getPageText(
@@ -22,7 +23,7 @@ export function* getPageText(
   }
 }
 
-export function* getInstallment(api: Api) {
+export function* getInstallment(api: ReadingApi) {
   const response = yield* call(api.getInstallment);
   if (response.ok) {
     // Every item's page shows it: a null there would break them all.

@@ -1,6 +1,7 @@
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {every, latest, leading, loaded, ofUser, submitted} from 'App/workers/bindings';
+import {unattended} from 'App/workers/unattended';
 import {getActiveCounterparty} from './activeCounterparty';
 import {getBonusBalance} from './bonuses';
 import {logout, logoutAllSessions, replaceUser} from './logout';
@@ -54,7 +55,7 @@ export const userBindings = [
       userActions.sberCreditLimitRequest,
       sberCredit('checkSberCreditLimit', userActions.sberCreditLimitFailure),
     ),
-    latest(userActions.getBonusBalanceRequest, getBonusBalance),
+    latest(userActions.getBonusBalanceRequest, unattended(getBonusBalance, {isOfApp: true})),
     latest(userActions.setIsMatureRequest, setIsMature),
   ),
   latest(userActions.setCurrency, preferences('setCurrency')),

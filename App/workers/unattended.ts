@@ -1,0 +1,113 @@
+import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
+import {getPageKey, isPageInSight, isPageOpen} from 'App/navigation/navigationHandle';
+import type {IsHere} from 'App/navigation/notePage';
+import {stuffActions} from 'App/store/stuff';
+import {call, put, take} from 'typed-redux-saga';
+import {awaitAttempt, isPassing, isReturn, LONGEST_PAUSE, SHORTEST_PAUSE} from './keepTrying';
+
+type Action = {type: string};
+type ReadingName = Extract<keyof Api, `get${string}` | `check${string}`>;
+/** The part of the API that changes nothing on the server, and so may be asked again at any time. */
+export type ReadingApi = Pick<Api, ReadingName>;
+
+type Method = (...args: unknown[]) => Promise<ApiResponse>;
+
+/** Tells of each answer that failed. */
+const listen = (api: ReadingApi, onFailure: (response: ApiResponse) => void): ReadingApi =>
+  new Proxy(api, {
+    get:
+      (methods, name) =>
+      async (...args: unknown[]) => {
+        const response = await (methods[name as ReadingName] as Method)(...args);
+        if (!response.ok) {
+          onFailure(response);
+        }
+        return response;
+      },
+  });
+
+/** A question that has no answer yet. */
+type Missed = {
+  /** Who has asked it; `undefined` stands for the whole app. */
+  pages: Set<string | undefined>;
+  pause: number;
+  isWaiting?: boolean;
+};
+
+const isInSight = ({pages}: Missed) => [...pages].some(page => page && isPageInSight(page));
+
+/** Waits until one of its pages is in sight. `false` once all are closed. */
+function* waitForPage(question: Missed) {
+  while (!question.pages.has(undefined) && !isInSight(question)) {
+    if (![...question.pages].some(page => page && isPageOpen(page))) {
+      return false;
+    }
+    yield* take(stuffActions.pageShown.type);
+  }
+  return true;
+}
+
+/** After a minute it waits for its buyer, or the connection, to return. */
+function* waitForChance(question: Missed) {
+  if (question.pause <= LONGEST_PAUSE) {
+    question.pause = yield* awaitAttempt(question.pause);
+    return;
+  }
+  yield* take(
+    (action: Action) =>
+      isReturn(action) || (action.type === stuffActions.pageShown.type && isInSight(question)),
+  );
+  question.pause = SHORTEST_PAUSE;
+}
+
+type Settings<Given> = {
+  /** It belongs to no page, but to the app, such as the buyer's bonuses. */
+  isOfApp?: boolean;
+  /** Whoever has asked so hears of a failure, and can try again himself. */
+  isAttended?: (action: Given) => boolean;
+};
+
+/**
+ * For what is asked for by itself, and whose failure shows nowhere, so that nobody could try again: after a passing one the
+ * action goes out anew, ever more rarely, while a page that has asked is in sight. However often it was asked, a question is
+ * repeated once.
+ */
+export const unattended = <Given extends Action>(
+  worker: (api: ReadingApi, action: Given, isHere: IsHere) => unknown,
+  {isOfApp, isAttended = () => false}: Settings<Given> = {},
+) => {
+  const missed = new Map<string, Missed>();
+  return function* (api: Api, action: Given, isHere: IsHere) {
+    const key = JSON.stringify(action);
+    const page = isOfApp ? undefined : getPageKey();
+    let failure: ApiResponse | undefined;
+    const heard = listen(api, response => {
+      failure = response;
+    });
+    yield* call(worker, heard, action, isHere);
+    if (!failure || !isPassing(failure) || isAttended(action)) {
+      missed.delete(key);
+      return;
+    }
+    const question = missed.get(key) ?? {pages: new Set(), pause: SHORTEST_PAUSE};
+    missed.set(key, question);
+    question.pages.add(page);
+    if (question.isWaiting) {
+      return;
+    }
+    question.isWaiting = true;
+    try {
+      yield* waitForChance(question);
+      if (!(yield* waitForPage(question))) {
+        missed.delete(key);
+      }
+    } finally {
+      question.isWaiting = false;
+    }
+    // It may have been answered meanwhile.
+    if (missed.get(key) === question) {
+      yield* put(action);
+    }
+  };
+};
