@@ -6,6 +6,7 @@ import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useTogether} from 'App/helpers/hooks/useTogether';
+import {hasFailedFor} from 'App/store/answer';
 import {catalogActions} from 'App/store/catalog';
 import {selectBuyer, selectUser, selectUserID, userActions} from 'App/store/user';
 import {selectOrdersForPayment} from 'App/store/user/profilePage';
@@ -61,7 +62,8 @@ export const useProfilePage = () => {
       load();
     }
   });
-  useRetryWhenOnline(progress.hasFailed && blocks.length ? load : undefined);
+  const hasFailed = hasFailedFor(progress, question);
+  useRetryWhenOnline(hasFailed && blocks.length ? load : undefined);
 
   return {
     blocks: isWhole ? blocks : Constants.array,
@@ -69,7 +71,7 @@ export const useProfilePage = () => {
     isLeaving,
     isLoading:
       (blocks.length > 0 && !isWhole) ||
-      (!progress.hasFailed && (progress.answered === undefined || !!progress.asked)),
+      (!hasFailed && (progress.answered === undefined || !!progress.asked)),
     refresh: () => {
       if (userId !== undefined) {
         dispatch(
