@@ -53,9 +53,16 @@ export const useProfilePage = () => {
       dispatch(catalogActions.itemsForWidgetEvaluationRequest());
     }
   }, [dispatch, userId]);
-  // A company's way into its bank would push them away, too.
+  // So would a company's way into its bank, which its credit shows.
   const {isKnown: isSignInKnown} = useCompanySignIn();
-  const isWhole = useTogether(blocks.length > 0, !hasGoods || areGoodsKnown, isSignInKnown);
+  const hasCredit = blocks.some(({items}) =>
+    items?.some(({component}) => component === 'SberCredit'),
+  );
+  const isWhole = useTogether(
+    blocks.length > 0,
+    !hasGoods || areGoodsKnown,
+    !hasCredit || isSignInKnown,
+  );
   useWhenBack(() => {
     // It may have been paid meanwhile.
     if (selectOrdersForPayment(getState())) {
