@@ -8,6 +8,7 @@ import {
   changeEntries,
   failPage,
   getGrowing,
+  OUTDATED,
   outdate,
   type Pages,
   storeUncounted,
@@ -83,7 +84,7 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
       const page = reset ? 1 : (getGrowing(state.homeBlocks).meta?.currentPage ?? 0) + 1;
       return isCheckOrderReadyWidget || isInBackground
         ? state
-        : {...state, homeBlocks: askPage(state.homeBlocks, {question, page})};
+        : {...state, homeBlocks: askPage(state.homeBlocks, {question: question ?? OUTDATED, page})};
     },
     HOME_BLOCKS_SUCCESS: (state, {data, reset = false}) => {
       const homeBlocks = storeUncounted(state.homeBlocks, data, reset);

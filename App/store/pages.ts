@@ -67,7 +67,7 @@ const isPull = ({asked, renewal, answered, failure}: Pages<unknown>, question: s
 /** The entries on screen stay until others take their place. */
 export const askPage = <List extends Pages<unknown>>(
   pages: List,
-  {question = '', page = 1}: {question?: string; page?: number},
+  {question, page = 1}: {question: string; page?: number},
 ): List => ({
   ...pages,
   asked: {question, page, isPull: page === 1 && isPull(pages, question)},

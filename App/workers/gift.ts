@@ -10,6 +10,7 @@ import {
   selectOfferedPromotionId,
   selectUserPromotionId,
 } from 'App/store/gift';
+import {toListQuestion} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
@@ -63,8 +64,11 @@ export function* getUserPromotion(api: ReadingApi) {
   if (offeredId) {
     yield* put(giftActions.getStatGiftsRequest(offeredId));
   }
-  if (id && !(yield* select(selectGiftPages, id)).items) {
-    yield* put(giftActions.getGiftsIdsRequest(id));
+  const {items, asked, failure} = yield* select(selectGiftPages, id);
+  if (id && !items && !asked) {
+    // The page where they are chosen may have asked in vain, and waits for its own question.
+    const question = failure?.question ?? toListQuestion({id, userId});
+    yield* put(giftActions.getGiftsIdsRequest(id, question));
   }
 }
 

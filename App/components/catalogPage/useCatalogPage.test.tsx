@@ -109,6 +109,17 @@ test('what failed is told, leaves the rest on screen, and comes with a retry', a
   expect(getPage().hasFailed).toBe(false);
 });
 
+test('that a city has failed is no longer told in the one before it', async () => {
+  const {server, store, run, getPage} = await open();
+  const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
+  server.isDown = true;
+  server.areGoodsDown = true;
+  await moveTo(2);
+  expect(getPage().hasFailed).toBe(true);
+  await moveTo(1);
+  expect(getPage().hasFailed).toBe(false);
+});
+
 test('a page stays as long as a screen shows it; no later answer brings it back', async () => {
   const {server, store, run, getPage, getIds, showOn} = await open();
   await showOn(2);

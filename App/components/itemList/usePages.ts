@@ -1,4 +1,5 @@
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {getGrowing, type Pages} from 'App/store/pages';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
@@ -22,8 +23,7 @@ export const usePages = <Entry>(
   {question, load, isReady = true, onNextPage}: PagesSettings,
 ) => {
   const {items, meta, asked, answered, renewal} = pages;
-  // Whoever takes back a choice that has failed has what he had before it.
-  const failure = pages.failure?.question === question ? pages.failure : undefined;
+  const failure = hasFailedFor(pages, question) ? pages.failure : undefined;
   const {currentPage = 0, pageCount = 0} = meta ?? {};
   const nextPage = (getGrowing(pages).meta?.currentPage ?? 0) + 1;
 

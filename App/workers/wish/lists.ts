@@ -15,6 +15,7 @@ import {toWishListKey, WISH_LIST} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
+import {selectProfileQuestion} from 'App/store/user/profilePage';
 import {wishActions} from 'App/store/wish';
 import {tellFailure, tellNotAdded} from 'App/workers/tellFailure';
 import type {ReadingApi} from 'App/workers/unattended';
@@ -83,7 +84,7 @@ export function* massRemoveFromWish(
   yield* put(catalogActions.removeFromItemList(WISH_LIST, itemIds));
   onSuccess?.();
   yield* put(wishActions.wishCollectionsRequest());
-  yield* put(userActions.profileDataRequest());
+  yield* put(userActions.profileDataRequest(yield* select(selectProfileQuestion)));
   yield* put(itemStatusRequest({ids: itemIds}));
 }
 
