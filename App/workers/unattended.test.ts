@@ -17,7 +17,7 @@ function* worker(api: ReadingApi, {id}: ReturnType<typeof ask>) {
 /** Opens pages one over the other, or closes them. */
 const showPages = (...keys: string[]) =>
   setInstance({
-    getCurrentRoute: () => ({key: keys.at(-1)}),
+    getCurrentRoute: () => ({key: keys.at(-1), name: 'Catalog'}),
     getPages: () => ({routes: keys.map(key => ({key, name: key}))}),
   } as unknown as NavigationHandle);
 
@@ -62,7 +62,7 @@ test('what fails is asked for again for a minute, and once more when the buyer r
 
 test.each([
   {what: 'refused', getBanners: refuse()},
-  {what: 'told to whoever has asked', getBanners: lose(), settings: {isAttended: () => true}},
+  {what: 'told on its page', getBanners: lose(), settings: {toldOn: 'Catalog' as const}},
 ])('what is $what is left alone', async ({getBanners, settings}) => {
   const {dispatch, pass, count} = start(getBanners, settings);
   dispatch(ask(1));
