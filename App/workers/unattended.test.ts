@@ -100,3 +100,14 @@ test('a page that is covered waits, and a closed one asks no more, unless anothe
   await pass(10 * MINUTE);
   expect(count()).toBeGreaterThan(0);
 });
+
+test('a page that is opened again after a long outage begins anew', async () => {
+  const {dispatch, pass, count, show} = start();
+  for (const page of ['item', 'same item']) {
+    await show('home', page);
+    dispatch(ask(1));
+    await pass(10 * MINUTE);
+    expect(count()).toBe(7);
+    await show('home');
+  }
+});

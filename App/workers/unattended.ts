@@ -40,10 +40,13 @@ type Missed = {
 
 const isInSight = ({pages}: Missed) => [...pages].some(page => page && isPageInSight(page));
 
+/** Whether anybody who has asked is still there. */
+const isOpen = ({pages}: Missed) => [...pages].some(page => !page || isPageOpen(page));
+
 /** Waits until one of its pages is in sight. `false` once all are closed. */
 function* waitForPage(question: Missed) {
   while (!question.pages.has(undefined) && !isInSight(question)) {
-    if (![...question.pages].some(page => page && isPageOpen(page))) {
+    if (!isOpen(question)) {
       return false;
     }
     yield* take(stuffActions.pageShown.type);
@@ -91,24 +94,31 @@ export const unattended = <Given extends Action>(
       missed.delete(key);
       return;
     }
-    const question = missed.get(key) ?? {pages: new Set(), pause: SHORTEST_PAUSE};
+    const known = missed.get(key);
+    const anew: Missed = {pages: new Set(), pause: SHORTEST_PAUSE};
+    // Nobody who opens a page has tried in vain yet, whatever became of the one before.
+    const question = known && isOpen(known) ? known : anew;
     missed.set(key, question);
     question.pages.add(isOfApp ? undefined : page?.key);
     if (question.isWaiting) {
       return;
     }
     question.isWaiting = true;
+    let isWanted = false;
     try {
       yield* waitForChance(question);
-      if (!(yield* waitForPage(question))) {
-        missed.delete(key);
-      }
+      isWanted = yield* waitForPage(question);
     } finally {
       question.isWaiting = false;
     }
     // It may have been answered meanwhile.
-    if (missed.get(key) === question) {
+    if (missed.get(key) !== question) {
+      return;
+    }
+    if (isWanted) {
       yield* put(action);
+    } else {
+      missed.delete(key);
     }
   };
 };
