@@ -3,8 +3,8 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import {createActions} from 'App/store/actions';
 import {stuffActions} from 'App/store/stuff';
 import {call} from 'typed-redux-saga';
-import {every} from './bindings';
-import {lose, refuse, startTestStore} from './testStore';
+import {every, loaded} from './bindings';
+import {answer, lose, refuse, startTestStore} from './testStore';
 import {type ReadingApi, unattended} from './unattended';
 
 const {ask} = createActions({ask: (id: number) => ({id})});
@@ -110,4 +110,14 @@ test('a page that is opened again after a long outage begins anew', async () => 
     expect(count()).toBe(7);
     await show('home');
   }
+});
+
+test('a worker whose file did not load is asked again, too', async () => {
+  const getBanners = answer({});
+  const load = jest.fn(async () => ({worker}));
+  load.mockRejectedValueOnce(new Error('lost')).mockRejectedValueOnce(new Error('lost'));
+  const {store} = startTestStore({getBanners}, every(ask, unattended(loaded(load)('worker'))));
+  store.dispatch(ask(1));
+  await jest.advanceTimersByTimeAsync(MINUTE);
+  expect(getBanners).toHaveBeenCalledTimes(1);
 });

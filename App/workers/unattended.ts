@@ -5,6 +5,7 @@ import type {IsHere} from 'App/navigation/notePage';
 import type {ScreenName} from 'App/navigation/routes';
 import {stuffActions} from 'App/store/stuff';
 import {call, put, take} from 'typed-redux-saga';
+import {NotLoadedError} from './bindings';
 import {awaitAttempt, isPassing, isReturn, LONGEST_PAUSE, SHORTEST_PAUSE} from './keepTrying';
 
 type Action = {type: string};
@@ -88,7 +89,14 @@ export const unattended = <Given extends Action>(
     const key = JSON.stringify(action);
     const page = getInstance()?.getCurrentRoute();
     const failed = new Map<string, ApiResponse>();
-    yield* call(worker, listen(api, failed), action, isHere);
+    try {
+      yield* call(worker, listen(api, failed), action, isHere);
+    } catch (error) {
+      if (!(error instanceof NotLoadedError)) {
+        throw error;
+      }
+      failed.set('import', {ok: false, problem: 'NETWORK_ERROR'});
+    }
     const isTold = !!toldOn && page?.name === toldOn;
     if (isTold || ![...failed.values()].some(isPassing)) {
       missed.delete(key);
