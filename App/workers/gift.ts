@@ -133,7 +133,7 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
   yield* put(giftActions.getStatGiftsRequest(set_id));
 }
 
-export function* getReserveGifts(api: Api) {
+export function* getReserveGifts(api: ReadingApi) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getReserveGifts, userId) : undefined;
   const reserved = toList(response?.ok ? response.data : undefined);

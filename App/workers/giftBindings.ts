@@ -21,7 +21,7 @@ export const giftBindings = [
     chosen(giftActions.changeReserveGiftsRequest, () => 'gifts', gift('changeReserveGifts')),
     latest(
       giftActions.getReserveGiftsRequest,
-      gift('getReserveGifts', giftActions.getReserveGiftsFailure),
+      unattended(gift('getReserveGifts', giftActions.getReserveGiftsFailure)),
     ),
     leading(giftActions.removeAllReserveGiftsRequest, gift('removeAllReserveGifts')),
   ),

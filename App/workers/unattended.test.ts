@@ -3,8 +3,8 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import {createActions} from 'App/store/actions';
 import {stuffActions} from 'App/store/stuff';
 import {call} from 'typed-redux-saga';
-import {every} from './bindings';
-import {lose, refuse, startTestStore} from './testStore';
+import {every, loaded} from './bindings';
+import {answer, lose, refuse, startTestStore} from './testStore';
 import {type ReadingApi, unattended} from './unattended';
 
 const {ask} = createActions({ask: (id: number) => ({id})});
@@ -17,7 +17,7 @@ function* worker(api: ReadingApi, {id}: ReturnType<typeof ask>) {
 /** Opens pages one over the other, or closes them. */
 const showPages = (...keys: string[]) =>
   setInstance({
-    getCurrentRoute: () => ({key: keys.at(-1)}),
+    getCurrentRoute: () => ({key: keys.at(-1), name: 'Catalog'}),
     getPages: () => ({routes: keys.map(key => ({key, name: key}))}),
   } as unknown as NavigationHandle);
 
@@ -62,7 +62,7 @@ test('what fails is asked for again for a minute, and once more when the buyer r
 
 test.each([
   {what: 'refused', getBanners: refuse()},
-  {what: 'told to whoever has asked', getBanners: lose(), settings: {isAttended: () => true}},
+  {what: 'told on its page', getBanners: lose(), settings: {toldOn: 'Catalog' as const}},
 ])('what is $what is left alone', async ({getBanners, settings}) => {
   const {dispatch, pass, count} = start(getBanners, settings);
   dispatch(ask(1));
@@ -99,4 +99,25 @@ test('a page that is covered waits, and a closed one asks no more, unless anothe
   await show('home');
   await pass(10 * MINUTE);
   expect(count()).toBeGreaterThan(0);
+});
+
+test('a page that is opened again after a long outage begins anew', async () => {
+  const {dispatch, pass, count, show} = start();
+  for (const page of ['item', 'same item']) {
+    await show('home', page);
+    dispatch(ask(1));
+    await pass(10 * MINUTE);
+    expect(count()).toBe(7);
+    await show('home');
+  }
+});
+
+test('a worker whose file did not load is asked again, too', async () => {
+  const getBanners = answer({});
+  const load = jest.fn(async () => ({worker}));
+  load.mockRejectedValueOnce(new Error('lost')).mockRejectedValueOnce(new Error('lost'));
+  const {store} = startTestStore({getBanners}, every(ask, unattended(loaded(load)('worker'))));
+  store.dispatch(ask(1));
+  await jest.advanceTimersByTimeAsync(MINUTE);
+  expect(getBanners).toHaveBeenCalledTimes(1);
 });

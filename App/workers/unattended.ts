@@ -1,9 +1,11 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import {getPageKey, isPageInSight, isPageOpen} from 'App/navigation/navigationHandle';
+import {getInstance, isPageInSight, isPageOpen} from 'App/navigation/navigationHandle';
 import type {IsHere} from 'App/navigation/notePage';
+import type {ScreenName} from 'App/navigation/routes';
 import {stuffActions} from 'App/store/stuff';
 import {call, put, take} from 'typed-redux-saga';
+import {NotLoadedError} from './bindings';
 import {awaitAttempt, isPassing, isReturn, LONGEST_PAUSE, SHORTEST_PAUSE} from './keepTrying';
 
 type Action = {type: string};
@@ -13,15 +15,17 @@ export type ReadingApi = Pick<Api, ReadingName>;
 
 type Method = (...args: unknown[]) => Promise<ApiResponse>;
 
-/** Tells of each answer that failed. */
-const listen = (api: ReadingApi, onFailure: (response: ApiResponse) => void): ReadingApi =>
+/** Keeps what has failed, by its method: a worker may have asked once more itself. */
+const listen = (api: ReadingApi, failed: Map<string, ApiResponse>): ReadingApi =>
   new Proxy(api, {
     get:
-      (methods, name) =>
+      (methods, name: ReadingName) =>
       async (...args: unknown[]) => {
-        const response = await (methods[name as ReadingName] as Method)(...args);
-        if (!response.ok) {
-          onFailure(response);
+        const response = await (methods[name] as Method)(...args);
+        if (response.ok) {
+          failed.delete(name);
+        } else {
+          failed.set(name, response);
         }
         return response;
       },
@@ -37,10 +41,13 @@ type Missed = {
 
 const isInSight = ({pages}: Missed) => [...pages].some(page => page && isPageInSight(page));
 
+/** Whether anybody who has asked is still there. */
+const isOpen = ({pages}: Missed) => [...pages].some(page => !page || isPageOpen(page));
+
 /** Waits until one of its pages is in sight. `false` once all are closed. */
 function* waitForPage(question: Missed) {
   while (!question.pages.has(undefined) && !isInSight(question)) {
-    if (![...question.pages].some(page => page && isPageOpen(page))) {
+    if (!isOpen(question)) {
       return false;
     }
     yield* take(stuffActions.pageShown.type);
@@ -61,11 +68,11 @@ function* waitForChance(question: Missed) {
   question.pause = SHORTEST_PAUSE;
 }
 
-type Settings<Given> = {
+type Settings = {
   /** It belongs to no page, but to the app, such as the buyer's bonuses. */
   isOfApp?: boolean;
-  /** Whoever has asked so hears of a failure, and can try again himself. */
-  isAttended?: (action: Given) => boolean;
+  /** The page that tells of the failure, and has a way to try again. */
+  toldOn?: ScreenName;
 };
 
 /**
@@ -75,39 +82,51 @@ type Settings<Given> = {
  */
 export const unattended = <Given extends Action>(
   worker: (api: ReadingApi, action: Given, isHere: IsHere) => unknown,
-  {isOfApp, isAttended = () => false}: Settings<Given> = {},
+  {isOfApp, toldOn}: Settings = {},
 ) => {
   const missed = new Map<string, Missed>();
   return function* (api: Api, action: Given, isHere: IsHere) {
     const key = JSON.stringify(action);
-    const page = isOfApp ? undefined : getPageKey();
-    let failure: ApiResponse | undefined;
-    const heard = listen(api, response => {
-      failure = response;
-    });
-    yield* call(worker, heard, action, isHere);
-    if (!failure || !isPassing(failure) || isAttended(action)) {
+    const page = getInstance()?.getCurrentRoute();
+    const failed = new Map<string, ApiResponse>();
+    try {
+      yield* call(worker, listen(api, failed), action, isHere);
+    } catch (error) {
+      if (!(error instanceof NotLoadedError)) {
+        throw error;
+      }
+      failed.set('import', {ok: false, problem: 'NETWORK_ERROR'});
+    }
+    const isTold = !!toldOn && page?.name === toldOn;
+    if (isTold || ![...failed.values()].some(isPassing)) {
       missed.delete(key);
       return;
     }
-    const question = missed.get(key) ?? {pages: new Set(), pause: SHORTEST_PAUSE};
+    const known = missed.get(key);
+    const anew: Missed = {pages: new Set(), pause: SHORTEST_PAUSE};
+    // Nobody who opens a page has tried in vain yet, whatever became of the one before.
+    const question = known && isOpen(known) ? known : anew;
     missed.set(key, question);
-    question.pages.add(page);
+    question.pages.add(isOfApp ? undefined : page?.key);
     if (question.isWaiting) {
       return;
     }
     question.isWaiting = true;
+    let isWanted = false;
     try {
       yield* waitForChance(question);
-      if (!(yield* waitForPage(question))) {
-        missed.delete(key);
-      }
+      isWanted = yield* waitForPage(question);
     } finally {
       question.isWaiting = false;
     }
     // It may have been answered meanwhile.
-    if (missed.get(key) === question) {
+    if (missed.get(key) !== question) {
+      return;
+    }
+    if (isWanted) {
       yield* put(action);
+    } else {
+      missed.delete(key);
     }
   };
 };

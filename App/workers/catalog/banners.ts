@@ -44,6 +44,6 @@ function* refreshStories() {
 }
 
 export const bannerBindings = [
-  every(catalogActions.bannersRequest, unattended(getBanners)),
+  every(catalogActions.bannersRequest, unattended(getBanners, {toldOn: 'Story'})),
   latest(stuffActions.dayBegan, refreshStories),
 ];

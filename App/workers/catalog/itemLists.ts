@@ -1,4 +1,3 @@
-import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {withoutNulls} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
@@ -21,7 +20,7 @@ function* getItemsByIds(
   }
 }
 
-function* getPersonalRecommendations(api: Api) {
+function* getPersonalRecommendations(api: ReadingApi) {
   const {activeScreen} = MutableConstants.screens;
   const {ok, data} = yield* call(api.getPersonalRecommendations);
   if (!ok) {
@@ -79,6 +78,8 @@ export const itemListBindings = [
       catalogActions.itemModificationFailure(itemId),
     ),
   ),
-  ofUser(latest(catalogActions.personalRecommendationsRequest, getPersonalRecommendations)),
+  ofUser(
+    latest(catalogActions.personalRecommendationsRequest, unattended(getPersonalRecommendations)),
+  ),
   latest(catalogActions.sortListRequest, unattended(getSortList, {isOfApp: true})),
 ];

@@ -14,16 +14,19 @@ export const itemPageBindings = [
   latestPer(
     catalogActions.itemRequest,
     byItem,
-    // The item's own page tells that it has failed; above its reviews it would only be missing.
+    // Above its reviews it would only be missing.
     unattended(
       page('getItem', ({itemId}) => catalogActions.itemFailure(false, itemId)),
-      {isAttended: ({withoutReviewPhotos}) => !withoutReviewPhotos},
+      {toldOn: 'ItemView'},
     ),
   ),
   latestPer(
     catalogActions.photosReviewsRequest,
     byItem,
-    unattended(page('getPhotosReviews', ({itemId}) => catalogActions.photosReviewsFailure(itemId))),
+    unattended(
+      page('getPhotosReviews', ({itemId}) => catalogActions.photosReviewsFailure(itemId)),
+      {toldOn: 'PhotosReviews'},
+    ),
   ),
   latestPer(
     catalogActions.itemRequestByField,

@@ -57,22 +57,23 @@ describe('the city', () => {
   });
 
   test.each([
-    {chosen: 'nowhere', id: 1, asks: 3},
-    {chosen: 'in another city', city: omsk, id: 7, asks: 3},
-  ])('a new buyer is looked for until he is found, and stays $chosen', async row => {
+    {place: 'there', id: 1},
+    {place: 'where he goes', meanwhile: locationActions.setCityRequest({city: omsk}), id: 7},
+    {place: 'where his account is', meanwhile: locationActions.idCityRequest(7), id: 7},
+  ])('a new buyer is looked for until he is found, and stays $place', async ({meanwhile, id}) => {
     jest.useFakeTimers();
     const getCity = lose();
-    const {store} = start({getCity, setCity: answer({})});
+    const {store} = start({getCity, setCity: answer({}), getCityById: answer(omsk)});
     store.dispatch(locationActions.cityRequest());
     await jest.advanceTimersByTimeAsync(1500);
-    if (row.city) {
-      store.dispatch(locationActions.setCityRequest({city: row.city}));
+    if (meanwhile) {
+      store.dispatch(meanwhile);
     }
     getCity.mockImplementation(answer({items: [{id: 1, name: 'Минск'}]}) as typeof getCity);
     await jest.advanceTimersByTimeAsync(60_000);
     jest.useRealTimers();
-    expect(store.getState().location).toMatchObject({selectedCity: {id: row.id}, fetching: false});
-    expect(getCity).toHaveBeenCalledTimes(row.asks);
+    expect(store.getState().location).toMatchObject({selectedCity: {id}, fetching: false});
+    expect(getCity).toHaveBeenCalledTimes(3);
   });
 
   test('where the server keeps the buyer is read if its name is unknown', async () => {

@@ -6,7 +6,6 @@ import {
   getSelectedCityId,
   locationActions,
   selectedCity,
-  selectHasMoved,
   selectWantedCityId,
 } from 'App/store/location';
 import {draftUpdateActions, WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
@@ -32,7 +31,8 @@ function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
   if (!response.ok) {
     return;
   }
-  if (!name && (yield* select(selectHasMoved, before))) {
+  const wantedId = yield* select(selectWantedCityId);
+  if (!name && wantedId !== undefined && wantedId !== before) {
     yield* put(locationActions.cityFailure());
     return;
   }

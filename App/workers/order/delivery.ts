@@ -103,7 +103,7 @@ export function* getDeliveryTypes(
 }
 
 export function* getDeliveryBlocks(
-  api: Api,
+  api: ReadingApi,
   {cityId, isJP, deliveryKladrId}: ReturnType<typeof deliveryActions.deliveryBlocksRequest>,
 ) {
   const stockIds = yield* getStockIds();

@@ -114,7 +114,7 @@ export const orderBindings = [
     ),
     latest(
       deliveryActions.deliveryBlocksRequest,
-      delivery('getDeliveryBlocks', deliveryActions.deliveryBlocksFailure),
+      unattended(delivery('getDeliveryBlocks', deliveryActions.deliveryBlocksFailure)),
     ),
     latest(
       deliveryActions.readyForDeliveryItemsRequest,
@@ -133,7 +133,9 @@ export const orderBindings = [
     ),
     latest(
       addressDeliveryActions.userAddressesRequest,
-      addressDelivery('getUserDeliveryAddresses', addressDeliveryActions.userAddressesFailure),
+      unattended(
+        addressDelivery('getUserDeliveryAddresses', addressDeliveryActions.userAddressesFailure),
+      ),
     ),
     latest(
       extraServiceActions.shipmentServiceRequest,

@@ -53,7 +53,9 @@ export const userBindings = [
 
     latest(
       userActions.sberCreditLimitRequest,
-      sberCredit('checkSberCreditLimit', userActions.sberCreditLimitFailure),
+      unattended(sberCredit('checkSberCreditLimit', userActions.sberCreditLimitFailure), {
+        isOfApp: true,
+      }),
     ),
     latest(userActions.getBonusBalanceRequest, unattended(getBonusBalance, {isOfApp: true})),
     latest(userActions.setIsMatureRequest, setIsMature),
