@@ -17,7 +17,8 @@ const Page = ({page, onDraw}: {page: CatalogPage; onDraw?: (shown: Shown) => voi
 
 const category: CatalogPage = {kind: 'category', id: 5};
 const ok = <Data,>(data: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
-const down = {ok: false, status: 500, problem: 'SERVER_ERROR'} as const;
+/** Fails at once: a lost answer is waited for. */
+const down = {ok: false, status: 403, problem: 'CLIENT_ERROR'} as const;
 const goods = (...ids: number[]) => ids.map(id => ({id, isAdult: false}));
 
 /** A page of three parts, each with one block, named by the city and the part. */

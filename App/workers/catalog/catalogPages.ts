@@ -8,6 +8,7 @@ import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
+import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import type {ReadingApi} from 'App/workers/unattended';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {call, put, select} from 'typed-redux-saga';
@@ -87,7 +88,8 @@ export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageB
 
 export function* getPageGoods(api: Api, {page}: ReturnType<Actions['pageGoodsRequest']>) {
   const place = yield* select(selectPlace);
-  const {ok, data} = yield* call(askForGoods, api, page, place);
+  // The way to try again stands at the page's end, far from the rows that would be missing.
+  const {ok, data} = yield* callPatiently(() => askForGoods(api, page, place), ANY_GAP);
   yield* put(
     ok
       ? catalogPageActions.pageGoodsSuccess(
