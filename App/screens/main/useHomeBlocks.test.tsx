@@ -103,21 +103,27 @@ test.each([
   expect(takeRequests()).toEqual([]);
 });
 
-test('a page that failed to come anew is asked for again once a look for new orders has found some', () => {
-  const {result, dispatch, answer, takeRequests} = setup();
-  const rows = (from: number) => [{id: from, type: 'RowProducts', row_num: from + 1}];
-  dispatch(toCity(1));
-  answer();
-  dispatch(categoryActions.homeBlocksSuccess(rows(5)));
-  dispatch(stuffActions.dayBegan('tomorrow'));
-  dispatch(categoryActions.homeBlocksFailure());
-  takeRequests();
-  answer();
-  expect(takeRequests()).toEqual([0]);
-  answer();
-  dispatch(categoryActions.homeBlocksSuccess(rows(5)));
-  expect(result.current).toMatchObject({isOutdated: false, isLoading: false});
-});
+test.each([
+  {what: 'some', found: categoryActions.homeBlocksSuccess(page, true)},
+  {what: 'that the last one is over', found: categoryActions.homeOrdersGone()},
+])(
+  'a page that failed to come anew is asked for again once a look for orders has found $what',
+  ({found}) => {
+    const {result, dispatch, answer, takeRequests} = setup();
+    const rows = (from: number) => [{id: from, type: 'RowProducts', row_num: from + 1}];
+    dispatch(toCity(1));
+    answer();
+    dispatch(categoryActions.homeBlocksSuccess(rows(5)));
+    dispatch(stuffActions.dayBegan('tomorrow'));
+    dispatch(categoryActions.homeBlocksFailure());
+    takeRequests();
+    dispatch(found);
+    expect(takeRequests()).toEqual([0]);
+    answer();
+    dispatch(categoryActions.homeBlocksSuccess(rows(5)));
+    expect(result.current).toMatchObject({isOutdated: false, isLoading: false});
+  },
+);
 
 test('rows that failed to load offline come with the connection, also if the city was found meanwhile', () => {
   const {result, dispatch, answer, takeRequests} = setup();
