@@ -9,7 +9,8 @@ import {NotLoadedError} from './bindings';
 import {awaitAttempt, isPassing, isReturn, LONGEST_PAUSE, SHORTEST_PAUSE} from './keepTrying';
 
 type Action = {type: string};
-type ReadingName = Extract<keyof Api, `get${string}` | `check${string}`>;
+/** A PIN code is sent to the buyer whenever it is asked for. */
+type ReadingName = Exclude<Extract<keyof Api, `get${string}` | `check${string}`>, 'getPinCode'>;
 /** The part of the API that changes nothing on the server, and so may be asked again at any time. */
 export type ReadingApi = Pick<Api, ReadingName>;
 
