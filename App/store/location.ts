@@ -143,6 +143,11 @@ export const selectCityLabel = (state: RootState) => {
 /** Whether the buyer is in this city, and on his way to no other. */
 export const selectStaysIn = (state: RootState, cityId?: number) =>
   getSelectedCityId(state) === cityId && selectWantedCityId(state) === cityId;
+/** Whether the buyer is to be in another city than this one, whoever has said so: he, his account or the server. */
+export const selectIsElsewhere = (state: RootState, cityId?: number) => {
+  const wantedId = selectWantedCityId(state);
+  return wantedId !== undefined && wantedId !== cityId;
+};
 /**
  * Whether another city was asked for since `before` was the wanted one: what a server or a link has proposed
  * before doesn't count any more.

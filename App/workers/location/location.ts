@@ -6,6 +6,7 @@ import {
   getSelectedCityId,
   locationActions,
   selectedCity,
+  selectIsElsewhere,
   selectWantedCityId,
 } from 'App/store/location';
 import {draftUpdateActions, WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
@@ -31,8 +32,7 @@ function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
   if (!response.ok) {
     return;
   }
-  const wantedId = yield* select(selectWantedCityId);
-  if (!name && wantedId !== undefined && wantedId !== before) {
+  if (!name && (yield* select(selectIsElsewhere, before))) {
     yield* put(locationActions.cityFailure());
     return;
   }
@@ -58,8 +58,7 @@ function* getPopularCities(api: Api) {
 function* getCityById(api: ReadingApi, {cityId}: ReturnType<Location['idCityRequest']>) {
   const currency = yield* select(selectCurrencyName);
   const response = yield* call(api.getCityById, cityId, currency);
-  const wantedId = (yield* select(selectWantedCityId)) ?? cityId;
-  if (response.ok && wantedId === cityId) {
+  if (response.ok && !(yield* select(selectIsElsewhere, cityId))) {
     yield* put(locationActions.idCitySuccess(response.data ?? {}, cityId));
     yield* put(userActions.setCityId(cityId));
   } else {
