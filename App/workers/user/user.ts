@@ -94,12 +94,11 @@ export function* acceptUser(
   // The start asks for the bonuses of the user that it remembers.
   const isUnknown = !(yield* select(selectUserID));
   const isOrdering = isUnknown && (yield* select(selectIsGuestOrdering));
-  const hasArrived = isUnknown && isLate;
-  const needsAll = isOrdering || shouldUpdateAllUserData || hasArrived;
+  const needsAll = isOrdering || shouldUpdateAllUserData || (isUnknown && isLate);
+  const isCityDue = (shouldUpdateCity && !hasMoved) || (yield* select(needsCity));
   // Whoever was known before a late answer has gone on in his city.
-  const canMove = !isLate || hasArrived;
-  const isMoved = (shouldUpdateCity && !hasMoved) || (yield* select(needsCity));
-  if (isOrdering || (canMove && isMoved)) {
+  const staysThere = !isUnknown && isLate;
+  if (isOrdering || (isCityDue && !staysThere)) {
     // An order that he has begun as a guest stays in its city, and his account learns of that.
     const kept = isOrdering || hasMoved ? yield* select(selectWantedCityId) : undefined;
     yield* put(
