@@ -24,7 +24,7 @@ test('a link whose tab the browser refuses is offered until it opens, and gets n
   expect(tab.opener).toBeNull();
 });
 
-test('a link for an app leaves no tab behind', async () => {
+test('a link for an app is left to the system', async () => {
   await openLink('viber://chat?number=5');
   expect(openNatively).toHaveBeenCalledWith('viber://chat?number=5');
   expect(openTab).not.toHaveBeenCalled();

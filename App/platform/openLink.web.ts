@@ -9,7 +9,7 @@ export const openLink: typeof openNatively = async url => {
   // With its address at once: where an app takes that on Android, no empty tab is left.
   const tab = window.open(url);
   if (tab) {
-    // It could lead the app itself to another page.
+    // It could lead the app itself to another page. With "noopener" nobody could tell whether the tab was refused.
     tab.opener = null;
     return;
   }
