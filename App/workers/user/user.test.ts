@@ -202,19 +202,29 @@ describe('the user request', () => {
     );
   });
 
+  const isTold = {leaves: 1, message: 'Вы вошли в другой аккаунт'};
   test.each([
-    {when: 'in another tab', isStart: undefined, leaves: 1, message: 'Вы вошли в другой аккаунт'},
-    {when: 'before the start', isStart: true, leaves: 0, message: undefined},
+    {when: 'in another tab', isStart: undefined, lost: 0, ...isTold},
+    {when: 'before the start', isStart: true, lost: 0, leaves: 0, message: undefined},
+    {when: 'before a start that went on without him', isStart: true, lost: 3, ...isTold},
   ])('whoever has signed in $when finds nothing of the former user', async expected => {
+    jest.useFakeTimers();
     const startAnew = jest.fn();
-    setInstance({startAnew, getCurrentRoute: () => undefined} as never);
+    setInstance({
+      startAnew,
+      getCurrentRoute: () => undefined,
+      getPages: () => undefined,
+    } as never);
     const next: UserRecord = {id: 2, settlement_id: 9, name: 'Олег'};
-    const {store, types} = start({getUser: answer({items: [next]})}, buyer);
+    const getUser = answer({items: [next]});
+    for (let attempt = 0; attempt < expected.lost; attempt++) {
+      getUser.mockImplementationOnce(lose());
+    }
+    const {store, types} = start({getUser}, buyer);
     store.dispatch(draftUpdateActions.updateOrderData({contact_name: 'Анна'}));
     store.dispatch(userActions.getBonusBalanceSuccess(500));
     store.dispatch(userActions.userRequest({forceUpdate: true, isStart: expected.isStart}));
-    await settle();
-    await settle();
+    await jest.advanceTimersByTimeAsync(3000);
     const {user, order, stuff} = store.getState();
     expect(user).toMatchObject({user: next, bonus: null, fetching: false});
     expect(order.draft.values).not.toHaveProperty('contact_name');

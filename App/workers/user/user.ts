@@ -171,7 +171,8 @@ function* acceptAnswer(
   const user = users?.[0];
   if (user) {
     if (knownId && knownId !== user.id) {
-      yield* put(userActions.userReplaced(user, request.isStart));
+      // By a late answer he has opened pages.
+      yield* put(userActions.userReplaced(user, request.isStart && !isLate));
     } else {
       const hasMoved = yield* select(selectHasMoved, cityId);
       yield* acceptUser(api, user, {...request, hasMoved, isLate});
