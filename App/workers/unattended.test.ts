@@ -17,7 +17,7 @@ function* worker(api: ReadingApi, {id}: ReturnType<typeof ask>) {
 /** Opens pages one over the other, or closes them. */
 const showPages = (...keys: string[]) =>
   setInstance({
-    getCurrentRoute: () => ({key: keys.at(-1), name: 'Catalog'}),
+    getCurrentRoute: () => ({key: keys.at(-1), name: keys.at(-1)}),
     getPages: () => ({routes: keys.map(key => ({key, name: key}))}),
   } as unknown as NavigationHandle);
 
@@ -43,7 +43,7 @@ const start = (getBanners = lose(), ...[settings]: [Parameters<typeof unattended
 
 beforeEach(() => {
   jest.useFakeTimers();
-  showPages('home');
+  showPages('Catalog');
 });
 afterEach(() => {
   jest.useRealTimers();
@@ -84,31 +84,42 @@ test('however often a question was asked, it is repeated once; another one has i
 test('a page that is covered waits, and a closed one asks no more, unless another still wants to know', async () => {
   const {dispatch, pass, count, show} = start();
   dispatch(ask(1));
-  await show('home', 'item');
+  await show('Catalog', 'item');
   dispatch(ask(2));
   await pass(MINUTE);
   expect(count()).toBe(8);
-  await show('home');
+  await show('Catalog');
   expect(count()).toBe(1);
   await pass(MINUTE);
   expect(count()).toBe(5);
-  await show('home', 'reviews');
+  await show('Catalog', 'reviews');
   dispatch(ask(1));
   await pass(0);
   count();
-  await show('home');
+  await show('Catalog');
   await pass(10 * MINUTE);
   expect(count()).toBeGreaterThan(0);
+});
+
+test('what a page tells of itself still comes for the one below, which only misses it', async () => {
+  const {dispatch, pass, count, show} = start(lose(), {toldOn: 'Story'});
+  dispatch(ask(1));
+  await show('Catalog', 'Story');
+  dispatch(ask(1));
+  await pass(MINUTE);
+  expect(count()).toBe(2);
+  await show('Catalog');
+  expect(count()).toBe(1);
 });
 
 test('a page that is opened again after a long outage begins anew', async () => {
   const {dispatch, pass, count, show} = start();
   for (const page of ['item', 'same item']) {
-    await show('home', page);
+    await show('Catalog', page);
     dispatch(ask(1));
     await pass(10 * MINUTE);
     expect(count()).toBe(7);
-    await show('home');
+    await show('Catalog');
   }
 });
 

@@ -98,8 +98,7 @@ export const unattended = <Given extends Action>(
       }
       failed.set('import', {ok: false, problem: 'NETWORK_ERROR'});
     }
-    const isTold = !!toldOn && page?.name === toldOn;
-    if (isTold || ![...failed.values()].some(isPassing)) {
+    if (![...failed.values()].some(isPassing)) {
       missed.delete(key);
       return;
     }
@@ -108,7 +107,10 @@ export const unattended = <Given extends Action>(
     // Nobody who opens a page has tried in vain yet, whatever became of the one before.
     const question = known && isOpen(known) ? known : anew;
     missed.set(key, question);
-    question.pages.add(isOfApp ? undefined : page?.key);
+    // Another page may still miss what this one tells of.
+    if (!toldOn || page?.name !== toldOn) {
+      question.pages.add(isOfApp ? undefined : page?.key);
+    }
     if (question.isWaiting) {
       return;
     }
