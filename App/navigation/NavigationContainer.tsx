@@ -75,6 +75,7 @@ const trackScreen = (store: Store) => {
   if (!previous) {
     return;
   }
+  store.dispatch(stuffActions.pageShown());
   const {stuff} = store.getState();
   if (isOfLastScreen(stuff.toastMessages[0])) {
     store.dispatch(stuffActions.hideToastMessage());

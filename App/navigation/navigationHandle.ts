@@ -1,5 +1,5 @@
 import type {ResolvedRoute} from 'App/api/records/app';
-import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
+import {type ActiveRoute, getShownRoutes, hasRoute} from 'App/helpers/navigation/navigationState';
 import type {NavigationState} from '@react-navigation/native';
 import type {RouteName, RouteParams, ScreenName} from './routes';
 
@@ -51,6 +51,13 @@ export const getInstance = () => instance;
 
 /** Names the page on screen: after an answer, only who is still on the page that asked is led on. */
 export const getPageKey = () => instance?.getCurrentRoute()?.key;
+
+/** Whether a page is still there, if only under others. */
+export const isPageOpen = (key: string) => hasRoute(instance?.getPages(), key);
+
+/** Whether it is the one on screen, or the flow that has it: a flow has no page yet when it is opened. */
+export const isPageInSight = (key: string) =>
+  getShownRoutes(instance?.getPages()).some(route => route.key === key);
 
 export const setInstance = (handle?: NavigationHandle) => {
   instance = handle;

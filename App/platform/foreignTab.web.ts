@@ -1,3 +1,21 @@
+import {getDialogAction} from './dialogs';
+
+/** Browsers refuse a tab that comes too long after the press: Safari after a second, others after five. */
+export const REFUSED_TAB = {
+  title: 'Браузер не открыл новую\u00a0вкладку',
+  text: 'Откройте её кнопкой',
+  button: 'Открыть',
+};
+
+/** Lets the buyer open it by a press of its own. */
+export const offerTab = (open: () => void): void => {
+  const {title, text, button} = REFUSED_TAB;
+  getDialogAction(title, text, [
+    {text: 'Отмена', style: 'cancel'},
+    {text: button, isPreferred: true, onPress: open},
+  ]);
+};
+
 let tab: Window | null = null;
 /** Nobody's page stands in it yet. */
 let isBlank = false;

@@ -1,6 +1,7 @@
 import {getHost} from 'App/helpers/navigation/links';
 import {Linking, Platform} from 'react-native';
 import {expo as app} from '../../app.json';
+import {openLink} from './openLink';
 
 /**
  * Pages made for Android write an app's address and what to do without that app in one link, which the system itself
@@ -37,7 +38,7 @@ export const openOutside = async (url: string): Promise<boolean> => {
     if (targets) {
       return await openFirst(targets);
     }
-    await Linking.openURL(url);
+    await openLink(url);
     return true;
   } catch {
     return false;

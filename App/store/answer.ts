@@ -6,7 +6,8 @@ export type Asked = {
   asked?: string;
   /** The question that the data answer. */
   answered?: string;
-  hasFailed?: boolean;
+  /** Belongs to its question alone: `hasFailedFor` tells whether that is the screen's. */
+  failure?: {question: string};
   /**
    * What the data belong to, where that outlives the question, and what they will, once the answer is there. It is the
    * question itself where they still hold while the same is asked anew.
@@ -29,7 +30,7 @@ export const askFor = <Data>(
   askedScope,
   // Whoever finds it out of date asks once.
   answered: answer.answered === OUTDATED ? undefined : answer.answered,
-  hasFailed: false,
+  failure: undefined,
 });
 
 /** Nobody waits for it where nothing was asked, or no more. */
@@ -37,18 +38,17 @@ export const storeAnswer = <Data>(answer: Answer<Data>, data: Data): Answer<Data
   answer.asked === undefined ? answer : {answered: answer.asked, scope: answer.askedScope, data};
 
 export const failAnswer = <Data>(answer: Answer<Data>): Answer<Data> =>
-  answer.asked === undefined ? answer : {...answer, asked: undefined, hasFailed: true};
+  answer.asked === undefined
+    ? answer
+    : {...answer, asked: undefined, failure: {question: answer.asked}};
 
-/**
- * For questions that come back, as in a search: one that was answered stays so, whichever has failed since. Not for what is
- * asked anew while its answer stands, as by a pull: that failure would show nowhere.
- */
-export const hasFailedFor = ({hasFailed, answered}: Asked, question: string) =>
-  !!hasFailed && answered !== question;
+/** Whoever takes back a choice that has failed has what he had before it. Also for the `Pages` of a list. */
+export const hasFailedFor = (known: Pick<Asked, 'failure'> | undefined, question?: string) =>
+  !!known?.failure && known.failure.question === question;
 
 /** What failed to load comes as soon as it is in sight. */
 export const tryAgain = <Data>(answer: Answer<Data>): Answer<Data> =>
-  answer.hasFailed ? {data: answer.data, answered: OUTDATED} : answer;
+  answer.failure ? {data: answer.data, answered: OUTDATED} : answer;
 
 /** What is there is no longer true, and neither is what is on its way: it is asked for anew, as soon as it is in sight. */
 export const askAgain = <Data>({asked, ...answer}: Answer<Data>): Answer<Data> =>

@@ -175,7 +175,7 @@ describe('filters', () => {
       actions.filtersFailure('list'),
     ];
     expect(reduceCatalog(...given)).toMatchObject({
-      filters: {list: {data: [color], hasFailed: true}},
+      filters: {list: {data: [color], failure: {question: 'how many?'}}},
       draftFilters: {list: choice},
       appliedFilters: {},
     });
@@ -306,7 +306,7 @@ describe('item pages', () => {
   ])('$name', ({own, isLike, answer, counts: [likes, dislikes]}) => {
     const review = {id: 1, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
     const {reviews} = reduceCatalog(
-      actions.itemReviewsRequest({itemId: 7}),
+      actions.itemReviewsRequest({itemId: 7, question: 'all'}),
       actions.itemReviewsSuccess({key: 7, data: [{...review, likes: 5, dislikes: 2}]}),
       actions.processReviewReactionSuccess({
         data: answer,
@@ -384,7 +384,7 @@ describe('comparison', () => {
   test('an item leaves its list and the count when the server has removed it', () => {
     const asked = [
       ...lists,
-      actions.itemListRequest({itemListID: 'comparison-2'}),
+      actions.itemListRequest({itemListID: 'comparison-2', question: 'all'}),
       actions.itemListSuccess({items: [{id: 7}, {id: 8}]}, 'comparison-2'),
       actions.removeItemFromCompare({itemId: 7, categoryId: 2}),
     ];
@@ -400,7 +400,7 @@ describe('comparison', () => {
 
 test('items leave a list and what a search found in it, but not its namesake', () => {
   const load = (itemListID: string) => [
-    actions.itemListRequest({itemListID}),
+    actions.itemListRequest({itemListID, question: 'all'}),
     actions.itemListSuccess({items: [{id: 7}, {id: 8}], meta: {totalCount: 30}}, itemListID),
   ];
   const state = reduceCatalog(
@@ -422,21 +422,21 @@ test('sign-out leaves the goods, and nothing of the user', () => {
   const goods = [
     actions.sortListSuccess([{component: 'Catalog', default: 'new'}]),
     actions.itemListSuccess(page(1, 1), 'list'),
-    actions.itemReviewsRequest({itemId: 7}),
+    actions.itemReviewsRequest({itemId: 7, question: 'all'}),
     actions.itemReviewsSuccess({key: 7, data: [review]}),
     actions.photosReviewsSuccess([{id: 1}], 7),
   ];
   const own = [
     actions.setSort('price', 'Catalog'),
     actions.setSort('price', toOwnSort('Catalog', 'list')),
-    actions.itemReviewsRequest({}),
+    actions.itemReviewsRequest({question: 'all'}),
     actions.itemReviewsSuccess({key: 'userReview', data: [review]}),
     actions.postItemReviewRequest({itemId: 7, values}),
-    actions.itemQuestionRequest({listId: USER_QUESTIONS}),
+    actions.itemQuestionRequest({listId: USER_QUESTIONS, question: 'all'}),
     actions.itemQuestionSuccess({items: [{id: 1}]}, USER_QUESTIONS),
     actions.checkItemOrderedSuccess({userCanWriteReview: true}, 'page'),
     ...['comparison-2', 'wishList-5'].flatMap(itemListID => [
-      actions.itemListRequest({itemListID, categoryId: null}),
+      actions.itemListRequest({itemListID, categoryId: null, question: 'all'}),
       actions.itemListSuccess(page(1, 1), itemListID),
     ]),
     actions.getComparisonListsRequest('mine?'),

@@ -8,6 +8,7 @@ import {
   changeEntries,
   failPage,
   getGrowing,
+  OUTDATED,
   outdate,
   type Pages,
   storeUncounted,
@@ -72,24 +73,25 @@ const withoutOrders = (state: CategoryState): CategoryState => ({
   ),
 });
 
+/** What was found by the way tells that the server answers: what has failed before is due again. */
+const withFailedDue = (before: CategoryState, state: CategoryState): CategoryState =>
+  before.homeBlocks.failure ? {...state, homeBlocks: outdate(state.homeBlocks)} : state;
+
 export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryActions> | SignOut>(
   INITIAL_STATE,
   {
     // The user's orders don't stay for the next user; the rest of the page is everybody's.
     ...onSignOut(withoutOrders),
-    HOME_ORDERS_GONE: withoutOrders,
+    HOME_ORDERS_GONE: state => withFailedDue(state, withoutOrders(state)),
 
     HOME_BLOCKS_REQUEST: (state, {reset, question, isCheckOrderReadyWidget, isInBackground}) => {
       const page = reset ? 1 : (getGrowing(state.homeBlocks).meta?.currentPage ?? 0) + 1;
       return isCheckOrderReadyWidget || isInBackground
         ? state
-        : {...state, homeBlocks: askPage(state.homeBlocks, {question, page})};
+        : {...state, homeBlocks: askPage(state.homeBlocks, {question: question ?? OUTDATED, page})};
     },
-    HOME_BLOCKS_SUCCESS: (state, {data, reset = false}) => {
-      const homeBlocks = storeUncounted(state.homeBlocks, data, reset);
-      // They were found by the way: now that the server answers, what has failed before is due again.
-      return {...state, homeBlocks: state.homeBlocks.failure ? outdate(homeBlocks) : homeBlocks};
-    },
+    HOME_BLOCKS_SUCCESS: (state, {data, reset = false}) =>
+      withFailedDue(state, {...state, homeBlocks: storeUncounted(state.homeBlocks, data, reset)}),
     HOME_AUDIENCE_KNOWN: ({homeBlocks, ...state}, {question}) => {
       const {asked, answered, failure} = homeBlocks;
       return {

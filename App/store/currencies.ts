@@ -7,6 +7,9 @@ export type CurrenciesState = Answer<CurrencyRecord[]>;
 
 export const INITIAL_STATE: CurrenciesState = {};
 
+/** There is only one question. */
+export const ALL_CURRENCIES = 'all';
+
 export const currencyActions = createActions({
   currencyListRequest: () => undefined,
   currencyListSuccess: (data: CurrencyRecord[]) => ({data}),
@@ -16,7 +19,7 @@ export const currencyActions = createActions({
 export const reducer = createReducer<CurrenciesState, ActionsOf<typeof currencyActions>>(
   INITIAL_STATE,
   {
-    CURRENCY_LIST_REQUEST: state => askFor(state, 'currencies'),
+    CURRENCY_LIST_REQUEST: state => askFor(state, ALL_CURRENCIES),
     CURRENCY_LIST_SUCCESS: (state, {data}) => storeAnswer(state, data),
     CURRENCY_LIST_FAILURE: failAnswer,
   },

@@ -25,7 +25,7 @@ describe('two promotions offer the same gift', () => {
     {id: 2, sid: 8},
   ];
   const offered = [49, 50].flatMap(promoId => [
-    getGiftsIdsRequest(promoId),
+    getGiftsIdsRequest(promoId, 'all'),
     getGiftsIdsSuccess(promoId, {items: [{sid: 8, reserved_qty: 1}]}, items),
     getStatGiftsSuccess(promoId, {presents: 4, gifts_in_cart: 1, stock_gifts: 3}),
   ]);

@@ -50,7 +50,7 @@ export const giftActions = createActions({
   getUserPromotionSuccess: (data: GiftPromotion) => ({data}),
   getUserPromotionFailure: () => undefined,
   getUserAllPromotionsSuccess: (data: GiftPromotion[]) => ({data}),
-  getGiftsIdsRequest: (promoId: number, question?: string) => ({promoId, question}),
+  getGiftsIdsRequest: (promoId: number, question: string) => ({promoId, question}),
   /** What the set says of its gifts, and their items. */
   getGiftsIdsSuccess: (promoId: number, set: GiftSet, data: Item[]) => ({promoId, set, data}),
   getGiftsIdsFailure: (promoId: number) => ({promoId}),

@@ -156,9 +156,9 @@ const orderActions = {
 
 /** What was under way, or refused for want of a session, is asked for again. */
 const renew = <Known extends object>(answer: Known): Known => {
-  const {asked, hasFailed}: Asked = answer;
-  return asked || hasFailed
-    ? {...answer, asked: undefined, hasFailed: false, answered: OUTDATED}
+  const {asked, failure}: Asked = answer;
+  return asked || failure
+    ? {...answer, asked: undefined, failure: undefined, answered: OUTDATED}
     : answer;
 };
 

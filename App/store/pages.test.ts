@@ -6,7 +6,7 @@ test.each([
   {what: 'nothing new under its own number', ids: [1], currentPage: 2, isOver: false},
 ])('a second page that brings $what ends the list: $isOver', ({ids, currentPage, isOver}) => {
   const first: Pages<{id: number}> = {items: [{id: 1}], meta: {currentPage: 1, pageCount: 3}};
-  const {meta} = storePage(askPage(first, {page: 2}), {
+  const {meta} = storePage(askPage(first, {question: 'all', page: 2}), {
     items: ids.map(id => ({id})),
     meta: {currentPage, pageCount: 3},
   });

@@ -51,6 +51,8 @@ const appActions = createActions({
   checkState: () => undefined,
   /** The app is in front again. */
   appReturned: () => undefined,
+  /** Another page is in sight. */
+  pageShown: () => undefined,
   /** What was answered on another day is to be asked for anew. */
   dayBegan: (day: string) => ({day}),
 

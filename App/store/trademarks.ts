@@ -38,7 +38,7 @@ export const trademarkActions = createActions({
     name?: string;
     isExclusive?: boolean;
     /** All that the answer depends on, in one text. */
-    question?: string;
+    question: string;
   }) => fields,
   trademarksSuccess: (fields: {page: number; name?: string; data: TrademarkListItem[]}) => fields,
   trademarksFailure: (name?: string) => ({name}),

@@ -255,6 +255,13 @@ type ActionFor<Worked> = Worked extends (api: Api, action: infer Given, isHere: 
   ? Given
   : never;
 
+/** A worker's own file didn't come. */
+export class NotLoadedError extends Error {}
+
+const failToLoad = (reason: unknown) => {
+  throw new NotLoadedError(String(reason));
+};
+
 /**
  * Workers whose module loads with the first action that needs one of them:
  * `const gift = loaded(() => import('./gift'))`, then `latest(giftActions.…, gift('getStatGifts'))`.
@@ -269,7 +276,9 @@ export const loaded =
   ): Module[Name] =>
     function* (api: Api, action: ActionFor<Module[Name]> & Action, isHere: IsHere) {
       try {
-        const [module] = yield* call(() => Promise.all([load().catch(load), loadLaterPart()]));
+        const [module] = yield* call(() =>
+          Promise.all([load().catch(load), loadLaterPart()]).catch(failToLoad),
+        );
         yield* call(module[name] as Worker<Creator>, api, action, isHere);
       } catch (error) {
         if (toFailure) {

@@ -46,5 +46,8 @@ test.each([
   const page: BlockPage = {name: 'OrderInfo', orderId: 5};
   store.dispatch(blockPageActions.blockPageRequest(page, 'first'));
   await settle();
-  expect(selectBlockPage(store.getState(), page)).toMatchObject({hasFailed: true, message: shown});
+  expect(selectBlockPage(store.getState(), page)).toMatchObject({
+    failure: {question: 'first'},
+    message: shown,
+  });
 });

@@ -4,6 +4,9 @@ import {call, delay} from 'typed-redux-saga';
 
 const ATTEMPTS = 3;
 
+/** Also of a server that is only just busy: for what the whole app looks different without. */
+export const ANY_GAP: Problem[] = ['NETWORK_ERROR', 'CONNECTION_ERROR', 'SERVER_ERROR'];
+
 /** Asks up to three times: a short gap in the network is waited out. */
 export function* callPatiently<Answer>(
   request: () => Promise<ApiResponse<Answer>>,

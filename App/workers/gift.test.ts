@@ -57,6 +57,13 @@ test('a promotion with a present offers its gifts in the cart; they are loaded u
   expect(server.getGiftsId).toHaveBeenCalledTimes(2);
 });
 
+test('the page of the gifts hears what has come of its question, whoever asks once more', async () => {
+  const {run} = start({getGiftsId: refuse()});
+  await run(giftActions.getGiftsIdsRequest(7, 'page'));
+  const {gift} = await run(getUserPromotionRequest());
+  expect(gift.userGifts[7]?.failure).toMatchObject({question: 'page'});
+});
+
 test('at the start the present waits until it is known whose it is', async () => {
   const {run} = start({}, true);
   const asked = await run(userActions.userRequest(), getUserPromotionRequest());

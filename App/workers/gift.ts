@@ -10,9 +10,11 @@ import {
   selectOfferedPromotionId,
   selectUserPromotionId,
 } from 'App/store/gift';
+import {toListQuestion} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put, select, take} from 'typed-redux-saga';
 import {tellFailure} from './tellFailure';
 
@@ -22,7 +24,7 @@ type Request<Name extends keyof typeof giftActions> = ReturnType<(typeof giftAct
 const reloadGiftsInCart = () => cartActions.cartRequest({page: 1, isChangeItems: true});
 
 /** Without a promotion that grants a present, one may still hold gifts that the user has reserved. */
-function* getAllPromotions(api: Api, userId: number) {
+function* getAllPromotions(api: ReadingApi, userId: number) {
   const response = yield* call(api.getPromotion, userId);
   if (response.ok) {
     yield* put(giftActions.getUserAllPromotionsSuccess(toList(response.data)));
@@ -38,7 +40,7 @@ function* awaitUserId() {
   return yield* select(selectUserID);
 }
 
-export function* getUserPromotion(api: Api) {
+export function* getUserPromotion(api: ReadingApi) {
   const userId = yield* awaitUserId();
   if (!userId) {
     yield* put(giftActions.getUserPromotionFailure());
@@ -62,8 +64,11 @@ export function* getUserPromotion(api: Api) {
   if (offeredId) {
     yield* put(giftActions.getStatGiftsRequest(offeredId));
   }
-  if (id && !(yield* select(selectGiftPages, id)).items) {
-    yield* put(giftActions.getGiftsIdsRequest(id));
+  const {items, asked, failure} = yield* select(selectGiftPages, id);
+  if (id && !items && !asked) {
+    // The page where they are chosen may have asked in vain, and waits for its own question.
+    const question = failure?.question ?? toListQuestion({id, userId});
+    yield* put(giftActions.getGiftsIdsRequest(id, question));
   }
 }
 
@@ -80,7 +85,7 @@ export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsReques
   );
 }
 
-export function* getStatGifts(api: Api, {promoId}: Request<'getStatGiftsRequest'>) {
+export function* getStatGifts(api: ReadingApi, {promoId}: Request<'getStatGiftsRequest'>) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getStatGifts, promoId, userId) : undefined;
   if (response?.ok && response.data) {
@@ -128,7 +133,7 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
   yield* put(giftActions.getStatGiftsRequest(set_id));
 }
 
-export function* getReserveGifts(api: Api) {
+export function* getReserveGifts(api: ReadingApi) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getReserveGifts, userId) : undefined;
   const reserved = toList(response?.ok ? response.data : undefined);

@@ -1,4 +1,5 @@
 import {giftActions} from 'App/store/gift';
+import {unattended} from 'App/workers/unattended';
 import {latest, latestPer, leading, loaded, ofUser} from './bindings';
 import {chosen} from './choices';
 
@@ -9,18 +10,18 @@ export const giftBindings = [
   ofUser(
     latest(
       giftActions.getUserPromotionRequest,
-      gift('getUserPromotion', giftActions.getUserPromotionFailure),
+      unattended(gift('getUserPromotion', giftActions.getUserPromotionFailure)),
     ),
     latestPer(
       giftActions.getGiftsIdsRequest,
       byPromotion,
       gift('getUserGiftsIds', ({promoId}) => giftActions.getGiftsIdsFailure(promoId)),
     ),
-    latestPer(giftActions.getStatGiftsRequest, byPromotion, gift('getStatGifts')),
+    latestPer(giftActions.getStatGiftsRequest, byPromotion, unattended(gift('getStatGifts'))),
     chosen(giftActions.changeReserveGiftsRequest, () => 'gifts', gift('changeReserveGifts')),
     latest(
       giftActions.getReserveGiftsRequest,
-      gift('getReserveGifts', giftActions.getReserveGiftsFailure),
+      unattended(gift('getReserveGifts', giftActions.getReserveGiftsFailure)),
     ),
     leading(giftActions.removeAllReserveGiftsRequest, gift('removeAllReserveGifts')),
   ),

@@ -3,17 +3,29 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {isConnectedSelector, stuffActions} from 'App/store/stuff';
 import {delay, race, type SagaGenerator, select, take} from 'typed-redux-saga';
 
-const SHORTEST_PAUSE = TimeDelay.delay1000;
-const LONGEST_PAUSE = 32 * SHORTEST_PAUSE;
+type Action = {type: string};
+
+export const SHORTEST_PAUSE = TimeDelay.delay1000;
+export const LONGEST_PAUSE = 32 * SHORTEST_PAUSE;
 
 const TOO_MANY = 429;
 
 /** The same request may succeed a little later, unless the server has refused it. A network's sign-in page comes with a good status. */
-const isPassing = ({ok, status = 0}: ApiResponse) =>
+export const isPassing = ({ok, status = 0}: ApiResponse) =>
   !ok && (status < 400 || status === TOO_MANY || status >= 500);
 
-const isReconnection = (action: {type: string; isConnected?: boolean}) =>
+const isReconnection = (action: Action & {isConnected?: boolean}) =>
   action.type === stuffActions.saveConnectionStatus.type && action.isConnected === true;
+
+/** Waits for the next attempt, or until the connection returns. Answers how long to wait for the one after it. */
+export function* awaitAttempt(pause: number) {
+  if (yield* select(isConnectedSelector)) {
+    yield* race([delay(pause), take(isReconnection)]);
+    return pause * 2;
+  }
+  yield* take(isReconnection);
+  return SHORTEST_PAUSE;
+}
 
 /**
  * For what the app can't do without. An attempt handles its answer itself, also a failure; after a
@@ -23,33 +35,32 @@ export function* keepTrying<Response extends ApiResponse | undefined>(
   attempt: () => SagaGenerator<Response>,
 ) {
   let response = yield* attempt();
-  let pause = SHORTEST_PAUSE;
+  let pause: number = SHORTEST_PAUSE;
   while (response && isPassing(response) && pause <= LONGEST_PAUSE) {
-    if (yield* select(isConnectedSelector)) {
-      yield* race([delay(pause), take(isReconnection)]);
-      pause *= 2;
-    } else {
-      yield* take(isReconnection);
-      pause = SHORTEST_PAUSE;
-    }
+    pause = yield* awaitAttempt(pause);
     response = yield* attempt();
   }
   return response;
 }
 
+/** The connection or the buyer is back: what was given up has another chance. */
+export const isReturn = (action: Action) =>
+  isReconnection(action) || action.type === stuffActions.appReturned.type;
+
 /** Workers name so what the server has answered. */
-const isAnswer = ({type}: {type: string}) => type.endsWith('_SUCCESS');
+const isAnswer = ({type}: Action) => type.endsWith('_SUCCESS');
 
 /**
  * For what is always in sight, such as the number of goods in the cart: after a long outage it is asked for again
- * as soon as the server has answered anything else. No queue may wait for it.
+ * as soon as the server has answered anything else, or with another chance. No queue may wait for it.
  */
 export function* neverGiveUp<Response extends ApiResponse | undefined>(
   attempt: () => SagaGenerator<Response>,
+  isChance: (action: Action) => boolean = isAnswer,
 ) {
   let response = yield* keepTrying(attempt);
   while (response && isPassing(response)) {
-    yield* take(isAnswer);
+    yield* take(isChance);
     response = yield* keepTrying(attempt);
   }
   return response;

@@ -2,13 +2,15 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ResolvedRoute} from 'App/api/records/app';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
+import type {NavigationState} from '@react-navigation/native';
 import {Linking} from 'react-native';
 import {linkBindings} from './links';
 import {navigationBindings} from './navigation';
-import {answer, refuse, startTestStore} from './testStore';
+import {answer, lose, refuse, startTestStore} from './testStore';
 
 const handle = {
   getCurrentRoute: jest.fn(() => ({key: 'home'})),
+  getPages: () => ({routes: [{key: 'home', name: 'Catalog'}]}) as NavigationState,
   open: jest.fn(),
   goBack: jest.fn(),
   handleRoutesLoad: jest.fn(),
@@ -103,6 +105,18 @@ describe('a link', () => {
     expect(store.getState().stuff.snackbarData?.message).toBe('Пропало интернет-соединение');
     expect(getRouteForLinks).not.toHaveBeenCalled();
   });
+});
+
+test('of two lists at once each gets its name, also after a failure', async () => {
+  const getRouteForLinks = answer<ResolvedRoute[]>([{routeName: 'Category'}]);
+  getRouteForLinks.mockImplementationOnce(lose());
+  const {store} = startTestStore({getRouteForLinks}, ...linkBindings);
+  for (const link of ['/first/', '/second/']) {
+    store.dispatch(stuffActions.checkAppLink({links: [link]}));
+  }
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(Object.keys(store.getState().stuff.resolvedLinks ?? {})).toEqual(['/second/', '/first/']);
+  expect(getRouteForLinks).toHaveBeenCalledTimes(3);
 });
 
 test('a block leads to another screen, or back', () => {

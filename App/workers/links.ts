@@ -10,11 +10,12 @@ import {closeWindows} from 'App/platform/closeWindows';
 import {openOutside} from 'App/platform/openOutside';
 import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
-import {latest} from './bindings';
+import {latest, latestPer} from './bindings';
 import {callPatiently} from './callPatiently';
+import {type ReadingApi, unattended} from './unattended';
 
 /** Asks the server where links lead in the app. */
-function* resolveLinks(api: Api, links: string[]) {
+function* resolveLinks(api: ReadingApi, links: string[]) {
   const response = links.length
     ? yield* callPatiently(() => api.getRouteForLinks(links))
     : undefined;
@@ -28,7 +29,7 @@ function* resolveLinks(api: Api, links: string[]) {
 }
 
 function* checkAppLink(
-  api: Api,
+  api: ReadingApi,
   {links = [], onSuccess, onFailure}: ReturnType<typeof stuffActions.checkAppLink>,
 ) {
   const routes = yield* call(resolveLinks, api, links);
@@ -89,6 +90,7 @@ function* openUrl(
 }
 
 export const linkBindings = [
-  latest(stuffActions.checkAppLink, checkAppLink),
+  // Each list may ask for its own name.
+  latestPer(stuffActions.checkAppLink, ({links}) => String(links), unattended(checkAppLink)),
   latest(stuffActions.openUrl, openUrl),
 ];

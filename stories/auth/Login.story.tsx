@@ -1,3 +1,4 @@
+import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import LoginScreen from 'App/screens/auth/LoginScreen';
 import {View} from 'react-native';
 import {MockStore} from '../helpers/MockStore';
@@ -19,12 +20,16 @@ const blocks = [
   {component: 'PasswordInput', props: {name: 'password', label: 'Пароль'}},
   {component: 'Button', props: {id: 'login', title: 'Войти', handler: 'login'}},
 ];
-const showPage = (state: {data?: typeof blocks; hasFailed?: boolean}) => (
-  <MockStore state={{user: {user: null}, blockPages: {[JSON.stringify({name: 'Login'})]: state}}}>
-    <LoginScreen
-      navigation={navigationMock as never}
-      route={{key: 'Login', name: 'Login', params: {}}}
-    />
+const PAGE = {name: 'Login'};
+const KEY = 'story';
+const showPage = (state: {data?: typeof blocks; failure?: {question: string}}) => (
+  <MockStore state={{user: {user: null}, blockPages: {[JSON.stringify(PAGE)]: state}}}>
+    <PressOriginProvider listId={KEY}>
+      <LoginScreen
+        navigation={navigationMock as never}
+        route={{key: KEY, name: 'Login', params: {}}}
+      />
+    </PressOriginProvider>
   </MockStore>
 );
 const inDark =
@@ -40,4 +45,4 @@ export const Regular = () => (
   </>
 );
 export const RegularDark = inDark(Regular);
-export const Failed = () => showPage({hasFailed: true});
+export const Failed = () => showPage({failure: {question: JSON.stringify([PAGE, KEY, null, ''])}});

@@ -22,6 +22,7 @@ const show = (video_src: string, props?: Partial<ComponentProps<typeof VideoBann
 export const Regular = show(sampleVideo);
 export const Playing = show(sampleVideo, {
   isPlaying: true,
-  style: {width: '100%', aspectRatio: 2.4},
+  style: {width: '100%'},
+  aspectRatio: 2.4,
 });
 export const ErrorVideo = show(`${sampleVideo}.missing`, {isPlaying: true});

@@ -17,8 +17,19 @@ const pressMarker = async (page: Page, x: number, y: number) => {
   return details;
 };
 
+/** Without it no map draws anything. */
+const MAP_FILE = '**/maplibre-gl-worker.mjs*';
+
 test('a buyer takes a pickup point of the map, then another one of the list beside it', async () => {
-  const {page, errors} = await openApp({address: '/StepsOrder/OrderSteps'});
+  const {page, errors} = await openApp({
+    address: '/StepsOrder/OrderSteps',
+    // The first request is lost.
+    prepare: page =>
+      page.route(MAP_FILE, async route => {
+        await route.abort();
+        await page.unroute(MAP_FILE);
+      }),
+  });
   const takeHere = page.getByTestId('pickUpHere');
   await page.getByText('Адрес: Екатеринбург, ул. Складская, 12').waitFor();
 

@@ -1,14 +1,27 @@
 import {openApp} from './openApp';
 import {swipe} from './swipe';
 
+/** As in Safari before 26.2. */
+const keepFieldsFromGrowing = () => {
+  CSS.supports = () => false;
+};
+
 test('a buyer asks about an item, thinks better of it, and likes an answer', async () => {
-  const {page, errors} = await openApp({address: '/home/Questions?itemId=3500000'});
+  const {page, errors} = await openApp({
+    address: '/home/Questions?itemId=3500000',
+    prepare: app => app.addInitScript(keepFieldsFromGrowing),
+  });
   const questions = page.getByTestId('questionList');
   await page.getByText('Написать').tap();
-  await page.getByTestId('questionInput').fill('Да?');
+  const field = page.getByTestId('questionInput');
+  await field.fill('Да?');
   await page.getByText('Готово').tap();
   await page.getByText('Напишите вопрос подробнее').waitFor();
-  await page.getByTestId('questionInput').fill('Подойдёт ли чехол от большого медведя?');
+  await field.fill('Подойдёт ли чехол от большого медведя?\n\nОн пережил три стирки.\n');
+  const unseen = await field.evaluate(
+    ({clientHeight, scrollHeight}) => scrollHeight - clientHeight,
+  );
+  expect(unseen).toBe(0);
   await page.getByText('Готово').tap();
 
   const own = page.getByTestId(/^userQuestion-/).filter({hasText: 'чехол от большого медведя'});

@@ -28,8 +28,10 @@ export type BannerPictureProps = Pick<
   categoryId?: number;
   /** The place of a banner that doesn't name its own. */
   placeId?: number;
-  /** Size and corners. */
-  style?: StyleProp<ViewStyle>;
+  /** Gives the height to a banner as wide as its place. */
+  aspectRatio?: number;
+  /** Size, margins and corners. In the same style Safari would count the margins into an `aspectRatio`. */
+  style?: StyleProp<ViewStyle & {aspectRatio?: never}>;
   /** Moves the mark of an advertisement. */
   advertisingStyle?: StyleProp<ViewStyle>;
   onPress?: (banner: BannerRecord, number: number) => void;
@@ -39,7 +41,7 @@ export type BannerPictureProps = Pick<
 
 /** A banner to press, marked when it is an advertisement. */
 export const BannerPicture = (props: BannerPictureProps) => {
-  const {banner, number = 1, style, autoHeight} = props;
+  const {banner, number = 1, style, aspectRatio, autoHeight} = props;
   const {route} = usePressOrigin();
   const hotSpots = getHotSpots(banner);
   return (
@@ -47,7 +49,7 @@ export const BannerPicture = (props: BannerPictureProps) => {
       <ImageWithErrorHandler
         source={{uri: getBannerPicture(banner)}}
         style={!autoHeight && styles.fill}
-        containerStyle={!autoHeight && styles.fill}
+        containerStyle={!autoHeight && (aspectRatio ? {aspectRatio} : styles.fill)}
         autoHeight={autoHeight}
         resizeMode={props.resizeMode ?? 'cover'}
         withoutStub

@@ -38,7 +38,7 @@ type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> 
   height?: number;
   containerStyle?: StyleProp<ViewStyle>;
   carouselStyle?: StyleProp<ViewStyle>;
-  bannerStyles?: StyleProp<ViewStyle>;
+  bannerStyles?: BannerPictureProps['style'];
   videoBannerStyles?: StyleProp<ViewStyle>;
   /** Off: scrolled out of sight. */
   isVisible?: boolean;

@@ -4,6 +4,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {toRecord, toText} from 'App/helpers/server/answers';
+import {hasFailedFor} from 'App/store/answer';
 import {type BlockPage, blockPageActions, selectBlockPage} from 'App/store/blockPages';
 import {selectUserID} from 'App/store/user';
 
@@ -27,7 +28,7 @@ export const useBlockPage = (page: BlockPage, reason: string | number = '') => {
   const title = toRecord(blocks?.find(isTitle)?.props);
   return {
     blocks,
-    hasFailed: !!answer.hasFailed,
+    hasFailed: hasFailedFor(answer, question),
     /** What the server has said to a failure. */
     message: answer.message,
     load,

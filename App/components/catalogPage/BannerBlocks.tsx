@@ -75,7 +75,8 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
       <VideoBanner
         banner={first}
         categoryId={pageId}
-        style={[styles.single, {aspectRatio: singleRatio}]}
+        style={styles.single}
+        aspectRatio={singleRatio}
         isPlaying={isVisible}
         isNear={isVisible}
         // Reports count a still picture as 0.
@@ -118,6 +119,7 @@ export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmal
               number={index + 1}
               categoryId={pageId}
               style={styles.small}
+              aspectRatio={1.6}
               onPress={pressed => openBanner(pressed, 0)}
             />
           ))}
@@ -169,5 +171,5 @@ const styles = StyleSheet.create({
   single: {marginHorizontal: LAYOUT_INDENT},
   stretched: {height: 70},
   row: {flexDirection: 'row', gap: 16, marginTop: 16, marginHorizontal: LAYOUT_INDENT},
-  small: {flex: 1, aspectRatio: 1.6, borderRadius: 8},
+  small: {flex: 1, borderRadius: 8},
 });

@@ -7,7 +7,7 @@ import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBloc
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {usePageParams} from './BannerBlocks';
 import type {CatalogBlockProps} from './catalogBlocks';
 
@@ -58,14 +58,13 @@ export const ProductGrid = ({block}: CatalogBlockProps<'ProductGrid' | 'SideBann
       {banner && (
         <>
           <Heading title={title} />
-          <View style={styles.bannerPlace}>
-            <BannerPicture
-              banner={banner}
-              categoryId={pageId}
-              style={styles.banner}
-              onPress={pressed => openBanner(pressed, 0)}
-            />
-          </View>
+          <BannerPicture
+            banner={banner}
+            categoryId={pageId}
+            style={styles.banner}
+            aspectRatio={3.38}
+            onPress={pressed => openBanner(pressed, 0)}
+          />
         </>
       )}
       <ItemsTile item={grid} tilesId={block.id} algo={getAlgo(block)} />
@@ -76,6 +75,5 @@ export const ProductGrid = ({block}: CatalogBlockProps<'ProductGrid' | 'SideBann
 const styles = StyleSheet.create({
   strip: {height: 300, overflow: 'hidden'},
   grid: {height: 900, overflow: 'hidden'},
-  bannerPlace: {marginHorizontal: LAYOUT_INDENT, marginBottom: 24},
-  banner: {aspectRatio: 3.38},
+  banner: {marginHorizontal: LAYOUT_INDENT, marginBottom: 24},
 });

@@ -17,7 +17,8 @@ const Page = ({page, onDraw}: {page: CatalogPage; onDraw?: (shown: Shown) => voi
 
 const category: CatalogPage = {kind: 'category', id: 5};
 const ok = <Data,>(data: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
-const down = {ok: false, status: 500, problem: 'SERVER_ERROR'} as const;
+/** Fails at once: a lost answer is waited for. */
+const down = {ok: false, status: 403, problem: 'CLIENT_ERROR'} as const;
 const goods = (...ids: number[]) => ids.map(id => ({id, isAdult: false}));
 
 /** A page of three parts, each with one block, named by the city and the part. */
@@ -106,6 +107,17 @@ test('what failed is told, leaves the rest on screen, and comes with a retry', a
   server.areGoodsDown = false;
   await run(() => getPage().retry());
   expect(server.asked).toEqual([1, 'goods', 1, 'goods', 1, 'goods']);
+  expect(getPage().hasFailed).toBe(false);
+});
+
+test('that a city has failed is no longer told in the one before it', async () => {
+  const {server, store, run, getPage} = await open();
+  const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
+  server.isDown = true;
+  server.areGoodsDown = true;
+  await moveTo(2);
+  expect(getPage().hasFailed).toBe(true);
+  await moveTo(1);
   expect(getPage().hasFailed).toBe(false);
 });
 

@@ -4,6 +4,7 @@ import {useArePricesKnown} from 'App/components/items/PricesAsTheyCame';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {type CatalogPage, catalogPageActions, selectCatalogPage} from 'App/store/catalogPages';
 import {getSelectedCityId} from 'App/store/location';
 import {toListQuestion} from 'App/store/pages';
@@ -50,6 +51,7 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
   const loadGoods = () => dispatch(catalogPageActions.pageGoodsRequest(page, question));
   useInStep(goods, question, loadGoods, needsGoods);
 
+  const haveGoodsFailed = hasFailedFor(goods, question);
   const areGoodsOutdated = !!goods.data && goods.answered !== question;
   const arePricesKnown = useArePricesKnown(!areGoodsOutdated);
   const shownGoods: Goods = {
@@ -60,15 +62,16 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
     /** Undefined until there was an answer; empty where the server has composed nothing. */
     blocks: items?.map(block => (holdsGoods(block) ? withGoods(block, shownGoods) : block)),
     answered: parts.answered,
+    begun: parts.begun,
     isOutdated: parts.isOutdated,
     areGoodsOutdated,
     isLoadingMore: parts.isLoadingMore,
-    hasFailed: !!failure || !!goods.hasFailed,
+    hasFailed: !!failure || haveGoodsFailed,
     retry: () => {
       if (failure) {
         parts.retry();
       }
-      if (goods.hasFailed) {
+      if (haveGoodsFailed) {
         loadGoods();
       }
     },

@@ -10,6 +10,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
+import {hasFailedFor} from 'App/store/answer';
 import {counterpartyActions} from 'App/store/counterparties';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
@@ -71,7 +72,8 @@ export const Counterparties = () => {
   const userId = useAppSelector(selectUserID);
   const managed = useAppSelector(({counterparties}) => counterparties.managed);
   const load = () => userId && dispatch(counterpartyActions.getCounterpartiesListRequest(userId));
-  useInStep(managed, String(userId), load, !!userId);
+  const question = String(userId);
+  useInStep(managed, question, load, !!userId);
 
   const {items = [], canAdd} = managed.data ?? {};
   return (
@@ -95,7 +97,9 @@ export const Counterparties = () => {
           </TouchableOpacity>
         )}
       </View>
-      {managed.hasFailed && <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />}
+      {hasFailedFor(managed, question) && (
+        <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />
+      )}
       {items.slice(0, isExpanded ? undefined : SHORT).map(counterparty => (
         <View key={counterparty.id}>
           <Separator />

@@ -1,5 +1,6 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
 import {pickupPointActions, selectPickupInfo} from 'App/store/order/pickupPoints';
 
@@ -17,7 +18,7 @@ export const usePickupCard = (id?: number, date?: string | null) => {
   useInStep(answer, question, load, id !== undefined);
   return {
     card: answer.answered === question ? answer.data : undefined,
-    hasFailed: !!answer.hasFailed,
+    hasFailed: hasFailedFor(answer, question),
     load,
   };
 };

@@ -2,6 +2,7 @@ import {getPaymentsText, getShipmentCompanies} from 'App/helpers/delivery/delive
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {selectDeliveryPaymentsRequest} from 'App/store/order/paymentChoices';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
 
@@ -32,5 +33,5 @@ export const usePointPayments = (point?: PickupPointEntry) => {
   if (answer.answered === question) {
     return getPaymentsText(answer.data?.types);
   }
-  return answer.hasFailed ? getPaymentsText(point?.paymentTypes) : '';
+  return hasFailedFor(answer, question) ? getPaymentsText(point?.paymentTypes) : '';
 };

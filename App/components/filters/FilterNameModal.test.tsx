@@ -48,7 +48,9 @@ const openList = async () => {
       : {ok: true as const, status: 200, data: {filters: FILTERS, meta: {count}}};
   };
   const {store} = startTestStore({getItemListFilters}, ...itemListBindings);
-  store.dispatch(catalogActions.itemListRequest({itemListID: 'list', categoryId: 5}));
+  store.dispatch(
+    catalogActions.itemListRequest({itemListID: 'list', categoryId: 5, question: 'all'}),
+  );
   renderInApp(
     <>
       <FilterAndSortBar sortType={Constants.sortType.catalog} listId="list" withPopularFilters />
@@ -108,6 +110,16 @@ test('leaving the window changes nothing, a failed count takes nothing away', as
   expect(getApplied()).toBeUndefined();
   await press('filter');
   expect(screen.queryByTestId('applyFilters')).toBeNull();
+});
+
+test('a choice that is taken back takes along that its goods could not be counted', async () => {
+  const {press, breakDown} = await openList();
+  await press('filter');
+  breakDown(true);
+  await press('Бук-false');
+  screen.getByTestId('retryLine');
+  await press('Бук-true');
+  expect(screen.queryByTestId('retryLine')).toBeNull();
 });
 
 test('a shortcut applies a toggle at once, and its cross takes it off', async () => {

@@ -9,6 +9,7 @@ import {
   selectDraftFilters,
   selectFiltersAnswer,
 } from 'App/store/catalog/filters';
+import {selectHaveFiltersFailed} from 'App/store/catalog/filtersQuestion';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
 import {stuffActions} from 'App/store/stuff';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
@@ -23,6 +24,7 @@ export const useFilterChoice = (listId: string) => {
   const selection = useAppSelector(state => selectDraftFilters(state, listId));
   const applied = useAppSelector(state => selectAppliedFilters(state, listId));
   const answer = useAppSelector(state => selectFiltersAnswer(state, listId));
+  const hasFailed = useAppSelector(state => selectHaveFiltersFailed(state, listId));
   const query = useAppSelector(state => selectGoodsPages(state, listId).source?.q);
 
   useEffect(
@@ -37,7 +39,7 @@ export const useFilterChoice = (listId: string) => {
     selection,
     isChanged: !isEqual(selection, applied),
     isBusy: answer.asked !== undefined,
-    hasFailed: !!answer.hasFailed,
+    hasFailed,
     retry: () => dispatch(catalogActions.retryFilters(listId)),
     /** Lays filters over the choice; those without a value leave it. */
     change: (selectedFilters: FilterSelection) =>

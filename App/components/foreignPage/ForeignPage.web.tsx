@@ -1,6 +1,11 @@
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
-import {closeForeignTab, getToldAddress, showInForeignTab} from 'App/platform/foreignTab.web';
+import {
+  closeForeignTab,
+  getToldAddress,
+  REFUSED_TAB,
+  showInForeignTab,
+} from 'App/platform/foreignTab.web';
 import {tellVisit} from 'App/platform/foreignVisit';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -50,12 +55,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
 
   return address ? (
     <AwayPage
-      title={
-        isOpen
-          ? `${name} открыта в\u00a0другой\u00a0вкладке`
-          : 'Браузер не открыл новую\u00a0вкладку'
-      }
-      isRefused={!isOpen}
+      {...(isOpen ? {title: `${name} открыта в\u00a0другой\u00a0вкладке`} : REFUSED_TAB)}
       onOpen={open}
       onCancel={onCancel}
     />

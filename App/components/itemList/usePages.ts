@@ -1,5 +1,6 @@
 import {useInStep} from 'App/helpers/hooks/useInStep';
-import {getGrowing, type Pages} from 'App/store/pages';
+import {hasFailedFor} from 'App/store/answer';
+import {getFirstPage, getGrowing, isChosenElsewhere, OUTDATED, type Pages} from 'App/store/pages';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 type PagesSettings = {
@@ -22,8 +23,7 @@ export const usePages = <Entry>(
   {question, load, isReady = true, onNextPage}: PagesSettings,
 ) => {
   const {items, meta, asked, answered, renewal} = pages;
-  // Whoever takes back a choice that has failed has what he had before it.
-  const failure = pages.failure?.question === question ? pages.failure : undefined;
+  const failure = hasFailedFor(pages, question) ? pages.failure : undefined;
   const {currentPage = 0, pageCount = 0} = meta ?? {};
   const nextPage = (getGrowing(pages).meta?.currentPage ?? 0) + 1;
 
@@ -38,6 +38,9 @@ export const usePages = <Entry>(
       loadRest();
     }
   }, [isRestDue, nextPage]);
+
+  // Another city begins at once, with no more of the old list than the first answer takes the place of.
+  const hasBegun = isChosenElsewhere(answered ?? OUTDATED, question);
 
   const isUpdating = !!renewal || (!!asked && asked.page <= currentPage);
   const hasFailedUpdate = !!failure && failure.page <= currentPage;
@@ -69,7 +72,9 @@ export const usePages = <Entry>(
   return {
     /** The question that the items answer: changes with them. */
     answered,
-    items,
+    /** The question whose start the buyer has been led to, perhaps before its answer. */
+    begun: hasBegun ? question : answered,
+    items: hasBegun ? getFirstPage({items, meta}) : items,
     failure,
     /** The items answer an earlier question: others are about to take their place. */
     isOutdated: !!items && answered !== question,

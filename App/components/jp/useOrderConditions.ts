@@ -1,5 +1,6 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {selectIsOrderAwaited, selectPurchase, toSelectedIds} from 'App/store/jp';
 import {getSelectedCityId} from 'App/store/location';
 import {summaryActions} from 'App/store/order/summary';
@@ -10,7 +11,7 @@ export const useOrderConditions = () => {
   const cityId = useAppSelector(getSelectedCityId);
   const purchase = useAppSelector(selectPurchase);
   const isAwaited = useAppSelector(selectIsOrderAwaited);
-  const {data, hasFailed, ...answer} = useAppSelector(({order}) => order.conditions);
+  const answer = useAppSelector(({order}) => order.conditions);
   const chosen = toSelectedIds(purchase);
   const question = JSON.stringify(['jp', cityId, purchase?.id, chosen]);
   const load = () => {
@@ -19,8 +20,8 @@ export const useOrderConditions = () => {
   useInStep(answer, question, load, chosen.length > 0 && !isAwaited);
   const isKnown = !isAwaited && answer.answered === question;
   return {
-    isAllowed: isKnown ? !!data?.checkout_allowed : undefined,
-    hasFailed: !!hasFailed && !isAwaited,
+    isAllowed: isKnown ? !!answer.data?.checkout_allowed : undefined,
+    hasFailed: !isAwaited && hasFailedFor(answer, question),
     load,
   };
 };

@@ -1,5 +1,6 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {jpActions, selectPurchase} from 'App/store/jp';
 import {selectPurchaseId} from 'App/store/user';
 
@@ -8,13 +9,19 @@ export const usePurchase = (isNeeded = true) => {
   const dispatch = useAppDispatch();
   const purchaseId = useAppSelector(selectPurchaseId);
   const purchase = useAppSelector(selectPurchase);
-  const {hasFailed, ...answer} = useAppSelector(({jp}) => jp.purchase);
+  const answer = useAppSelector(({jp}) => jp.purchase);
+  const question = String(purchaseId);
   const load = () => {
     if (purchaseId) {
       dispatch(jpActions.getPurchaseRequest(purchaseId));
     }
   };
-  useInStep(answer, String(purchaseId), load, isNeeded && !!purchaseId);
-  const isLoading = answer.asked !== undefined;
-  return {purchaseId, purchase, isLoading, hasFailed: !!hasFailed, load};
+  useInStep(answer, question, load, isNeeded && !!purchaseId);
+  return {
+    purchaseId,
+    purchase,
+    isLoading: answer.asked !== undefined,
+    hasFailed: hasFailedFor(answer, question),
+    load,
+  };
 };

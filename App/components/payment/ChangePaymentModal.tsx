@@ -14,6 +14,7 @@ import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
 import {isPaidLater} from 'App/helpers/order/paidLater';
 import {flattenErrors} from 'App/helpers/server/errors';
 import {writeRoubles} from 'App/helpers/text/numbers';
+import {hasFailedFor} from 'App/store/answer';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
@@ -86,7 +87,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
   };
 
   if (!answer?.data) {
-    return answer?.hasFailed ? (
+    return hasFailedFor(answer, String(orderId)) ? (
       <View style={styles.groups}>
         <RetryLine text="Не удалось узнать, как ещё можно оплатить заказ." onPress={load} />
       </View>

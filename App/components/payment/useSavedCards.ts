@@ -1,5 +1,6 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {paymentCardActions} from 'App/store/order/paymentCards';
 import {selectPaymentCardsRequest} from 'App/store/order/paymentChoices';
 import {selectUser} from 'App/store/user';
@@ -12,7 +13,7 @@ export const useSavedCards = (isForOrder: boolean) => {
   const isSignedIn = useAppSelector(state => !!selectUser(state));
   const forOrder = useAppSelector(selectPaymentCardsRequest);
   const request = isForOrder ? forOrder : ALL;
-  const {data, hasFailed, ...answer} = useAppSelector(({order}) => order.paymentCards);
+  const answer = useAppSelector(({order}) => order.paymentCards);
   const load = () => {
     dispatch(paymentCardActions.getPaymentCardsRequest(request));
   };
@@ -24,8 +25,8 @@ export const useSavedCards = (isForOrder: boolean) => {
   );
   return {
     /** Absent until they are known. */
-    cards: answer.answered === request.question ? data : undefined,
-    hasFailed: !!hasFailed,
+    cards: answer.answered === request.question ? answer.data : undefined,
+    hasFailed: hasFailedFor(answer, request.question),
     load,
   };
 };

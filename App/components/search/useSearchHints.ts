@@ -2,6 +2,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {hasFailedFor} from 'App/store/answer';
 import {catalogActions} from 'App/store/catalog';
 import {selectHintsQuestion, selectQuery, selectSearchHint} from 'App/store/catalog/search';
 
@@ -22,7 +23,8 @@ export const useSearchHints = () => {
   useInStep(hint, question, load, !!q);
 
   // Those of an earlier text may stand there meanwhile.
-  useRetryWhenOnline(q && hint.data && hint.hasFailed && isInSight ? () => load(true) : undefined);
+  const isRetryDue = !!q && !!hint.data && hasFailedFor(hint, question) && isInSight;
+  useRetryWhenOnline(isRetryDue ? () => load(true) : undefined);
 
   return {
     hints: hint.data,

@@ -1,3 +1,4 @@
+import type {Route, State} from 'App/navigation/links/webAddress';
 import type {RouteName} from 'App/navigation/routes';
 
 export type ActiveRoute = {name?: RouteName; key?: string; params?: object};
@@ -13,6 +14,15 @@ export const getActiveRouteState = (state?: RouteState): RouteState | undefined 
   const route = state?.routes?.[state.index ?? -1];
   return route ? getActiveRouteState(route) : state;
 };
+
+/** From the outermost route to the one on screen. */
+export const getShownRoutes = (state?: State): Route[] => {
+  const route = state?.routes[state.index ?? state.routes.length - 1];
+  return route ? [route, ...getShownRoutes(route.state)] : [];
+};
+
+export const hasRoute = (state: State | undefined, key?: string): boolean =>
+  !!state?.routes.some(route => route.key === key || hasRoute(route.state, key));
 
 type Navigation = {
   getParent?: () => {getState: () => RouteState | undefined} | undefined;

@@ -1,25 +1,16 @@
+import {getShownRoutes, hasRoute} from 'App/helpers/navigation/navigationState';
 import {closeCover, followCovers, isCovered} from 'App/navigation/covers';
 import {backListeners} from 'App/platform/backButton.web';
 import type {NavigationState} from '@react-navigation/native';
 import {omit} from 'es-toolkit/object/omit';
 import type {browserHistory as nativeBrowserHistory} from './browserHistory';
-import {
-  getAddress,
-  getPagesBelow,
-  getShownRoutes,
-  type Route,
-  readState,
-  type State,
-} from './webAddress';
+import {getAddress, getPagesBelow, type Route, readState, type State} from './webAddress';
 
 const getLocation = () => window.location.pathname + window.location.search;
 /** After a reload, too, a page lies over those that it was opened from. */
 const readLocation = () => readState(getLocation(), window.history.state?.below);
 
 const getKeys = (state?: State) => getShownRoutes(state).map(({key}) => key);
-
-const hasRoute = (state: State | undefined, key?: string): boolean =>
-  !!state?.routes.some(route => route.key === key || hasRoute(route.state, key));
 
 const countOverTabs = ({routes: [, ...over]}: State) =>
   over.reduce((count, {state}) => count + (state?.routes.length ?? 1), 0);

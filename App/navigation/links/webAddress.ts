@@ -1,3 +1,4 @@
+import {getShownRoutes} from 'App/helpers/navigation/navigationState';
 import {toRecord} from 'App/helpers/server/answers';
 import {flows} from 'App/navigation/flows';
 import {AllScreens, RootScreens} from 'App/navigation/registry';
@@ -21,12 +22,6 @@ const tabOf = (path: string) =>
   Object.keys(TAB_PATHS).find(tab => TAB_PATHS[tab as TabName] === path);
 
 const getFirstScreen = (tab: TabName) => Object.keys(getGroups(tab)[0] ?? {})[0] ?? '';
-
-/** From the outermost route to the one on screen. */
-export const getShownRoutes = (state?: State): Route[] => {
-  const route = state?.routes[state.index ?? state.routes.length - 1];
-  return route ? [route, ...getShownRoutes(route.state)] : [];
-};
 
 const findEntry = (groups: readonly AnyGroup[], name: string): RouteEntry<never> | undefined =>
   groups.findLast(group => Object.hasOwn(group, name))?.[name];

@@ -1,11 +1,15 @@
 // Begins to get ready with this file, ahead of the first map.
 import './baseMap';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {loadPictures} from 'App/platform/pictures/loadPictures';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {retry} from 'es-toolkit/function/retry';
 import {
   AttributionControl,
+  clearPrewarmedResources,
   type EaseToOptions,
   type GeoJSONSource,
+  getGlobalDispatcher,
   getVersion,
   Map as LibraryMap,
   type MapMouseEvent,
@@ -30,7 +34,22 @@ import {useBaseMap} from './useBaseMap';
 
 // The bundler can't follow the library to its worker.
 setWorkerUrl(`/maplibre-gl-worker.mjs?${getVersion()}`);
-prewarm();
+const worker = getGlobalDispatcher();
+// The library would keep one whose file didn't come, and leave all maps blank.
+worker.on('error', clearPrewarmedResources);
+
+/** Nothing is drawn without the library's worker. If its file doesn't come, it is asked for once more. */
+const startWorker = () =>
+  retry(
+    async () => {
+      prewarm();
+      // It answers whatever it is told.
+      await worker.broadcast('ready', undefined);
+    },
+    {retries: 1, delay: TimeDelay.delay500},
+  );
+// The first map asks again for what doesn't come now.
+startWorker().catch(() => undefined);
 // Markers wait for them.
 loadPictures(Object.values(PICTURES));
 
@@ -58,7 +77,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const {markers = NO_MARKERS, chosen, position, isDarkMode, coveredHeight = 0} = props;
   const frame = useRef<View>(null);
   const [map, setMap] = useState<LibraryMap>();
-  const style = useBaseMap(props);
+  const style = useBaseMap(props, startWorker);
   const lastView = useRef<EaseToOptions>(undefined);
 
   /** The middle of what isn't covered. On a page behind another the map's own element has no size. */

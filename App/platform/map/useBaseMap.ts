@@ -2,17 +2,22 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {getBaseMap} from './baseMap';
 import type {MapCanvasProps} from './mapProps';
 
-/** The map under the markers, by day or by night. */
-export const useBaseMap = ({start, isDarkMode, serverKey, onFail}: MapCanvasProps) => {
+/** The map under the markers, by day or by night, as soon as the library is ready to draw it. */
+export const useBaseMap = (
+  {start, isDarkMode, serverKey, onFail}: MapCanvasProps,
+  getReady?: () => Promise<void>,
+) => {
   const [style, setStyle] = useState<Awaited<ReturnType<typeof getBaseMap>>>();
   const load = useEffectEvent(async (isDark: boolean, signal: AbortSignal) => {
     try {
-      const loaded = await getBaseMap(start, isDark, serverKey);
+      const [loaded] = await Promise.all([getBaseMap(start, isDark, serverKey), getReady?.()]);
       if (!signal.aborted) {
         setStyle(loaded);
       }
     } catch {
-      onFail();
+      if (!signal.aborted) {
+        onFail();
+      }
     }
   });
   useEffect(() => {

@@ -36,7 +36,7 @@ const ComparisonRow = ({item}: {item: CollectionRecord}) => {
 /** The categories of which the buyer compares goods. */
 const ComparisonListScreen = () => {
   const lowerInset = useLowerInset();
-  const {data: lists, hasFailed, load} = useComparisonLists();
+  const {lists, hasFailed, load} = useComparisonLists();
 
   const renderContent = () => {
     if (!lists) {

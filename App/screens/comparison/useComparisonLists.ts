@@ -1,6 +1,7 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {hasFailedFor} from 'App/store/answer';
 import {catalogActions} from 'App/store/catalog';
 import {selectUserID} from 'App/store/user';
 
@@ -13,6 +14,7 @@ export const useComparisonLists = (isNeeded = true) => {
     dispatch(catalogActions.getComparisonListsRequest(question));
   };
   useInStep(lists, question, load, isNeeded);
-  useRetryWhenOnline(lists.data && lists.hasFailed ? load : undefined);
-  return {...lists, load};
+  const hasFailed = hasFailedFor(lists, question);
+  useRetryWhenOnline(lists.data && hasFailed ? load : undefined);
+  return {lists: lists.data, hasFailed, load};
 };

@@ -18,6 +18,7 @@ import {toMessage} from 'App/helpers/server/errors';
 import {getRawPhone, transformTextToMasked} from 'App/helpers/user/phones';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import {hasFailedFor} from 'App/store/answer';
 import {counterpartyActions} from 'App/store/counterparties';
 import {selectActiveCounterparty, selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -64,11 +65,12 @@ const useReconciled = () => {
   const userId = useAppSelector(selectUserID);
   const answer = useAppSelector(({counterparties}) => counterparties.reconciled);
   const load = () => userId && dispatch(counterpartyActions.getCounterPartyRequest(userId));
-  useInStep(answer, String(userId), load, !!userId);
+  const question = String(userId);
+  useInStep(answer, question, load, !!userId);
   return {
     counterparties: answer.data ?? [],
     isEmpty: answer.data?.length === 0,
-    hasFailed: answer.hasFailed,
+    hasFailed: hasFailedFor(answer, question),
     load,
   };
 };

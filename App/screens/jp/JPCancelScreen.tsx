@@ -14,6 +14,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
+import {hasFailedFor} from 'App/store/answer';
 import {jpActions} from 'App/store/jp';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -26,13 +27,17 @@ const QUESTION = 'reasons';
 
 const useReasons = () => {
   const dispatch = useAppDispatch();
-  const {data, hasFailed, ...answer} = useAppSelector(({jp}) => jp.cancelReasons);
+  const answer = useAppSelector(({jp}) => jp.cancelReasons);
   const load = () => {
     dispatch(jpActions.jpCancelReasonsRequest(QUESTION));
   };
   useInStep(answer, QUESTION, load);
   // An organiser has reasons of his own.
-  return {reasons: data?.filter(({type}) => type !== organizer), hasFailed, load};
+  return {
+    reasons: answer.data?.filter(({type}) => type !== organizer),
+    hasFailed: hasFailedFor(answer, QUESTION),
+    load,
+  };
 };
 
 type ReasonProps = {

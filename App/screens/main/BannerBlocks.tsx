@@ -50,11 +50,7 @@ export const MainCarousel = ({block, isVisible}: BlockProps<'MainCarousel'>) => 
     />
   ) : (
     first && (
-      <BannerPicture
-        banner={first}
-        style={[styles.single, {aspectRatio: 1.65}]}
-        onPress={openBanner}
-      />
+      <BannerPicture banner={first} style={styles.single} aspectRatio={1.65} onPress={openBanner} />
     )
   );
 };
@@ -71,7 +67,8 @@ export const SingleBanner = ({block}: BlockProps<'SingleBanner'>) => {
   ) : (
     <BannerPicture
       banner={banner}
-      style={[styles.single, {aspectRatio: 3}]}
+      style={styles.single}
+      aspectRatio={3}
       resizeMode="stretch"
       onPress={openBanner}
       testID={banner.image_src}
@@ -88,7 +85,8 @@ export const SingleBanner = ({block}: BlockProps<'SingleBanner'>) => {
 export const VideoBannerBlock = ({block, isVisible}: BlockProps<'VideoBanner'>) => (
   <VideoBanner
     banner={block.data}
-    style={[styles.single, {aspectRatio: 2.4}]}
+    style={styles.single}
+    aspectRatio={2.4}
     isPlaying={isVisible}
     isNear={isVisible}
     onPress={useOpenMainBanner()}
@@ -106,7 +104,8 @@ export const HorizontalOffers = ({block}: BlockProps<'HorizontalOffers'>) => {
             key={banner.id}
             banner={banner}
             number={index + 1}
-            style={[styles.picture, isTablet && styles.half, {aspectRatio: 3}]}
+            style={[styles.picture, isTablet && styles.half]}
+            aspectRatio={3}
             resizeMode="stretch"
             onPress={openBanner}
           />
@@ -133,6 +132,7 @@ export const BestOffers = ({block, isVisible, onSeeBanner}: BlockProps<'BestOffe
             banner={banner}
             number={index + 1}
             style={[styles.picture, styles.bestOffer]}
+            aspectRatio={0.78}
             resizeMode="stretch"
             onPress={openBanner}
           />
@@ -165,5 +165,5 @@ const styles = StyleSheet.create({
   single: {borderRadius: 12, marginHorizontal: LAYOUT_INDENT},
   offers: {flexDirection: isTablet ? 'row' : 'column', gap: 16, marginHorizontal: LAYOUT_INDENT},
   half: {flex: 1},
-  bestOffer: {width: isTablet ? 267 : 215, aspectRatio: 0.78},
+  bestOffer: {width: isTablet ? 267 : 215},
 });

@@ -1,7 +1,6 @@
 import {CarouselStories} from 'App/components/stories/CarouselStories';
 import {GROUPS_PLACE, useStoryBanners} from 'App/components/stories/storyBanners';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {getSelectedCityId} from 'App/store/location';
 import {useEffect, useEffectEvent} from 'react';
 import type {BlockProps} from './homeBlocks';
@@ -13,15 +12,13 @@ export const StoryBlock = ({block, isVisible}: BlockProps<'Story'>) => {
   const cityId = useAppSelector(getSelectedCityId);
   const isMissing = groups.length === 0;
 
-  const loadMissing = () => {
+  const ask = useEffectEvent(() => {
     if (cityId) {
       load();
     }
-  };
-  const ask = useEffectEvent(loadMissing);
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another city or a refreshed page may have some
   useEffect(() => ask(), [cityId, block, isMissing]);
-  useRetryWhenOnline(loadMissing);
 
   return isMissing && isKnown ? (
     <NoBlock />

@@ -84,8 +84,19 @@ test('goes on after the last row until the server has no more, also during a loo
 
 const behindCamera = {row_num: 0, reset: true, isInBackground: true};
 
+test('the page of another city takes the place of all that was loaded with its first answer', () => {
+  const {result, dispatch, answer} = setup();
+  dispatch(toCity(1));
+  answer();
+  dispatch(categoryActions.homeBlocksSuccess([{id: 2, type: 'RowProducts', row_num: 6}]));
+  dispatch(toCity(2));
+  dispatch(categoryActions.homeBlocksSuccess([{id: 3, type: 'RowProducts', row_num: 5}], true));
+  expect(result.current.blocks.map(({id}) => id)).toEqual([3]);
+});
+
 test.each([
   {when: 'on another day', action: stuffActions.dayBegan('tomorrow')},
+  {when: 'in another currency', action: toDollars},
   {when: 'behind the camera', action: categoryActions.homeBlocksRequest(behindCamera)},
 ])('$when the page stays until it is there as far as its buyer has scrolled', ({action}) => {
   const {result, dispatch, answer, takeRequests} = setup();
@@ -103,21 +114,27 @@ test.each([
   expect(takeRequests()).toEqual([]);
 });
 
-test('a page that failed to come anew is asked for again once a look for new orders has found some', () => {
-  const {result, dispatch, answer, takeRequests} = setup();
-  const rows = (from: number) => [{id: from, type: 'RowProducts', row_num: from + 1}];
-  dispatch(toCity(1));
-  answer();
-  dispatch(categoryActions.homeBlocksSuccess(rows(5)));
-  dispatch(stuffActions.dayBegan('tomorrow'));
-  dispatch(categoryActions.homeBlocksFailure());
-  takeRequests();
-  answer();
-  expect(takeRequests()).toEqual([0]);
-  answer();
-  dispatch(categoryActions.homeBlocksSuccess(rows(5)));
-  expect(result.current).toMatchObject({isOutdated: false, isLoading: false});
-});
+test.each([
+  {what: 'some', found: categoryActions.homeBlocksSuccess(page, true)},
+  {what: 'that the last one is over', found: categoryActions.homeOrdersGone()},
+])(
+  'a page that failed to come anew is asked for again once a look for orders has found $what',
+  ({found}) => {
+    const {result, dispatch, answer, takeRequests} = setup();
+    const rows = (from: number) => [{id: from, type: 'RowProducts', row_num: from + 1}];
+    dispatch(toCity(1));
+    answer();
+    dispatch(categoryActions.homeBlocksSuccess(rows(5)));
+    dispatch(stuffActions.dayBegan('tomorrow'));
+    dispatch(categoryActions.homeBlocksFailure());
+    takeRequests();
+    dispatch(found);
+    expect(takeRequests()).toEqual([0]);
+    answer();
+    dispatch(categoryActions.homeBlocksSuccess(rows(5)));
+    expect(result.current).toMatchObject({isOutdated: false, isLoading: false});
+  },
+);
 
 test('rows that failed to load offline come with the connection, also if the city was found meanwhile', () => {
   const {result, dispatch, answer, takeRequests} = setup();

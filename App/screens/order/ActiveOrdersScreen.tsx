@@ -14,6 +14,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {type FieldErrors, flattenErrors, toMessage} from 'App/helpers/server/errors';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
+import {hasFailedFor} from 'App/store/answer';
 import {cartActions} from 'App/store/cart';
 import {activeOrderActions, selectActiveOrdersQuestion} from 'App/store/order/activeOrders';
 import {placingActions, selectIsPlacing} from 'App/store/order/placing';
@@ -31,7 +32,7 @@ const useActiveOrders = () => {
   const answer = useAppSelector(({order}) => order.activeOrders);
   const load = () => dispatch(activeOrderActions.activeOrdersRequest({question}));
   useInStep(answer, question, load);
-  return {orders: answer.data, hasFailed: !!answer.hasFailed, load};
+  return {orders: answer.data, hasFailed: hasFailedFor(answer, question), load};
 };
 
 /** Adds the cart to an order with a single request; all that was chosen for it holds for these goods, too. */

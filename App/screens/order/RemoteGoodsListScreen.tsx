@@ -10,6 +10,7 @@ import {writeRoubles} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
+import {hasFailedFor} from 'App/store/answer';
 import {orderDraftActions} from 'App/store/order/draft';
 import {summaryActions} from 'App/store/order/summary';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -39,7 +40,7 @@ const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList
         </ScrollView>
       );
     }
-    if (answer.hasFailed) {
+    if (hasFailedFor(answer, route.key)) {
       return <RetryButton onPress={load} />;
     }
     return answer.answered === route.key ? (

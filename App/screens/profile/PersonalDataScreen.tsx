@@ -19,7 +19,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import type {Asked} from 'App/store/answer';
+import {type Asked, hasFailedFor} from 'App/store/answer';
 import type {FormReply} from 'App/store/formReply';
 import {personalDataActions} from 'App/store/personalData';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
@@ -101,15 +101,17 @@ const Settings = ({user}: {user: UserRecord}) => {
 };
 
 /** What failed takes no more room than it does by then. */
-const isKnown = ({answered, hasFailed}: Asked) => answered !== undefined || !!hasFailed;
+const isKnown = (answer: Asked, question: string) =>
+  answer.answered !== undefined || hasFailedFor(answer, question);
 
 const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
   const user = useLastKnown(useAppSelector(selectUser));
+  const question = String(user?.id);
   const isWhole = useTogether(
     !!user,
-    useAppSelector(({personalData}) => isKnown(personalData.phones)),
-    useAppSelector(({counterparties}) => isKnown(counterparties.managed)),
+    useAppSelector(({personalData}) => isKnown(personalData.phones, question)),
+    useAppSelector(({counterparties}) => isKnown(counterparties.managed, question)),
   );
   if (!user) {
     return null;

@@ -111,6 +111,16 @@ test('whoever comes back to the app sees whether his order was paid meanwhile', 
   expect(getUserProfileData).toHaveBeenCalledTimes(2);
 });
 
+const company = {id: 7, name: 'Анна', person_type: Constants.personTypes.legalEntity.id};
+
+test('the profile of a company without credit waits for no bank', async () => {
+  jest.useFakeTimers();
+  const {store} = show(answer(getPage('Заказы')));
+  act(() => void store.dispatch(userActions.userSuccess(company)));
+  await act(() => jest.advanceTimersByTimeAsync(50));
+  screen.getByText('Заказы');
+});
+
 test.each([
   {what: 'waits a moment for the way into its bank', after: 250, isDrawn: false, asks: 1},
   {what: 'waits no longer, nor asks again', after: 350, isDrawn: true, asks: 1},
@@ -119,7 +129,6 @@ test.each([
   jest.useFakeTimers();
   const credit = {component: 'BalanceBlock', items: [{component: 'SberCredit'}]} as ProfileBlock;
   const {store, types} = show(answer([...getPage('Заказы'), credit]));
-  const company = {id: 7, name: 'Анна', person_type: Constants.personTypes.legalEntity.id};
   act(() => {
     store.dispatch(userActions.socialUserSuccess({type}));
     store.dispatch(userActions.userSuccess(company));

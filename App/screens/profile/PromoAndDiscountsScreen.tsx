@@ -11,6 +11,7 @@ import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {discountActions} from 'App/store/discounts';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -30,7 +31,8 @@ const useDiscounts = () => {
   useInStep(personal, question, load, !!userId);
   return {
     isSignedIn: !!userId,
-    personal,
+    discounts: personal.data,
+    haveDiscountsFailed: hasFailedFor(personal, question),
     load,
     promoCodes: usePages(promoCodes, {
       question,
@@ -42,12 +44,12 @@ const useDiscounts = () => {
 
 /** What the user pays less for than others. */
 const PromoAndDiscountsScreen = () => {
-  const {isSignedIn, personal, promoCodes, load} = useDiscounts();
+  const {isSignedIn, discounts, haveDiscountsFailed, promoCodes, load} = useDiscounts();
   const hasNothing =
-    !personal.data && personal.hasFailed && !promoCodes.isAnswered && !!promoCodes.failure;
+    !discounts && haveDiscountsFailed && !promoCodes.isAnswered && !!promoCodes.failure;
   const hasAnswers =
     !hasNothing &&
-    !!(personal.data || personal.hasFailed) &&
+    (!!discounts || haveDiscountsFailed) &&
     !!(promoCodes.isAnswered || promoCodes.failure);
   // What failed may be asked for again: the other half stays on screen.
   const [isShown, setIsShown] = useState(hasAnswers);
@@ -68,11 +70,11 @@ const PromoAndDiscountsScreen = () => {
   if (!isShown) {
     return <SkeletonLoader screen={skeletonLayouts.promoAndDiscounts} />;
   }
-  const hasDiscounts = !!personal.data?.length;
+  const hasDiscounts = !!discounts?.length;
   const header = hasDiscounts ? (
-    <DiscountContent discounts={personal.data ?? []} />
+    <DiscountContent discounts={discounts ?? []} />
   ) : (
-    personal.hasFailed && (
+    haveDiscountsFailed && (
       <View style={ApplicationStyles.layoutPadding}>
         <RetryLine text="Не удалось загрузить скидки." onPress={load} />
       </View>
@@ -86,7 +88,7 @@ const PromoAndDiscountsScreen = () => {
         empty={
           <EmptyData
             type={
-              hasDiscounts || personal.hasFailed ? 'profilePromoCodes' : 'profilePromoAndDiscounts'
+              hasDiscounts || haveDiscountsFailed ? 'profilePromoCodes' : 'profilePromoAndDiscounts'
             }
           />
         }

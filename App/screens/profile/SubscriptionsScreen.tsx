@@ -6,6 +6,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {hasFailedFor} from 'App/store/answer';
 import {notificationsActions} from 'App/store/notifications';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
@@ -18,11 +19,12 @@ const SubscriptionsScreen = () => {
   const {listId: screenKey} = usePressOrigin();
   const userId = useAppSelector(selectUserID);
   const answer = useAppSelector(({notifications}) => notifications);
-  const {data, hasFailed} = answer;
+  const {data} = answer;
 
   const question = JSON.stringify([userId, screenKey]);
   const load = () => dispatch(notificationsActions.subscriptionsRequest(question));
   useInStep(answer, question, load, !!userId);
+  const hasFailed = hasFailedFor(answer, question);
   useRetryWhenOnline(hasFailed && data ? load : undefined);
   useEffect(() => {
     dispatch(stuffActions.checkPushPermission());

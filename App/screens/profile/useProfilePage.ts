@@ -6,6 +6,7 @@ import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useTogether} from 'App/helpers/hooks/useTogether';
+import {hasFailedFor} from 'App/store/answer';
 import {catalogActions} from 'App/store/catalog';
 import {selectBuyer, selectUser, selectUserID, userActions} from 'App/store/user';
 import {selectOrdersForPayment} from 'App/store/user/profilePage';
@@ -52,16 +53,24 @@ export const useProfilePage = () => {
       dispatch(catalogActions.itemsForWidgetEvaluationRequest());
     }
   }, [dispatch, userId]);
-  // A company's way into its bank would push them away, too.
+  // So would a company's way into its bank, which its credit shows.
   const {isKnown: isSignInKnown} = useCompanySignIn();
-  const isWhole = useTogether(blocks.length > 0, !hasGoods || areGoodsKnown, isSignInKnown);
+  const hasCredit = blocks.some(({items}) =>
+    items?.some(({component}) => component === 'SberCredit'),
+  );
+  const isWhole = useTogether(
+    blocks.length > 0,
+    !hasGoods || areGoodsKnown,
+    !hasCredit || isSignInKnown,
+  );
   useWhenBack(() => {
     // It may have been paid meanwhile.
     if (selectOrdersForPayment(getState())) {
       load();
     }
   });
-  useRetryWhenOnline(progress.hasFailed && blocks.length ? load : undefined);
+  const hasFailed = hasFailedFor(progress, question);
+  useRetryWhenOnline(hasFailed && blocks.length ? load : undefined);
 
   return {
     blocks: isWhole ? blocks : Constants.array,
@@ -69,7 +78,7 @@ export const useProfilePage = () => {
     isLeaving,
     isLoading:
       (blocks.length > 0 && !isWhole) ||
-      (!progress.hasFailed && (progress.answered === undefined || !!progress.asked)),
+      (!hasFailed && (progress.answered === undefined || !!progress.asked)),
     refresh: () => {
       if (userId !== undefined) {
         dispatch(

@@ -8,6 +8,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {refundFormActions, selectRefundPage} from 'App/store/order/refundForm';
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -32,7 +33,7 @@ const PassportScan = () => {
 
   const blocks = page.data ?? [];
   const {values, getHostProps, message, button} = useRefundFields(blocks);
-  if (page.hasFailed || page.data?.length === 0) {
+  if (hasFailedFor(page, QUESTION) || page.data?.length === 0) {
     return <RetryButton onPress={load} />;
   }
   if (!page.data) {

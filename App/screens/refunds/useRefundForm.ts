@@ -3,6 +3,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import type {ScreenProps} from 'App/navigation/screen';
+import {hasFailedFor} from 'App/store/answer';
 import {
   getCounterpartyId,
   refundFormActions,
@@ -54,6 +55,7 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
       }),
     );
   useInStep(list, key, loadList, isOpen && !uri);
+  const hasListFailed = hasFailedFor(list, key);
 
   const active = useAppSelector(({order}) => order.activeCounterparty);
   const place = useAppSelector(state =>
@@ -77,11 +79,12 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
 
   const counterpartyId = useAppSelector(getCounterpartyId);
   const saved = useAppSelector(({order}) => order.savedAccounts);
+  const savedFor = String(counterpartyId);
   const loadSaved = () =>
     counterpartyId && dispatch(refundFormActions.lastRefundDataRequest(counterpartyId));
-  useInStep(saved, String(counterpartyId), loadSaved, isOpen && !!counterpartyId);
+  useInStep(saved, savedFor, loadSaved, isOpen && !!counterpartyId);
   // What comes later would take the place of what is typed.
-  const isSettled = !counterpartyId || saved.hasFailed || saved.answered === String(counterpartyId);
+  const isSettled = !counterpartyId || saved.answered === savedFor || hasFailedFor(saved, savedFor);
 
   const hasNobody = !uri && list.data?.length === 0;
   return {
@@ -89,7 +92,7 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
     blocks: isOpen && isSettled ? form.data : undefined,
     hasSaved: !!saved.data,
     hasNobody,
-    hasFailed: list.hasFailed || form.hasFailed || form.data?.length === 0,
-    load: list.hasFailed ? loadList : loadForm,
+    hasFailed: hasListFailed || hasFailedFor(form, question) || form.data?.length === 0,
+    load: hasListFailed ? loadList : loadForm,
   };
 };

@@ -16,6 +16,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getAuthor} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import {hasFailedFor} from 'App/store/answer';
 import {catalogActions} from 'App/store/catalog';
 import {selectOnlyPhotosReviews, selectPhotoPages} from 'App/store/catalog/reviews';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -79,7 +80,8 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
   const {itemId, initialPhotoIndex = 0} = route.params;
   const dispatch = useAppDispatch();
   const {screen} = useOrientation();
-  const {items, failure} = useAppSelector(state => selectPhotoPages(state, itemId));
+  const pages = useAppSelector(state => selectPhotoPages(state, itemId));
+  const {items} = pages;
   const addresses = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));
   const [index, setIndex] = useState(initialPhotoIndex);
   const [isPinched, setIsPinched] = useState(false);
@@ -96,7 +98,11 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
   }, [isMissing, itemId]);
 
   if (!items) {
-    return failure ? <RetryButton onPress={load} /> : <Loader style={ApplicationStyles.flex} />;
+    return hasFailedFor(pages, String(itemId)) ? (
+      <RetryButton onPress={load} />
+    ) : (
+      <Loader style={ApplicationStyles.flex} />
+    );
   }
   if (!items.length) {
     return <EmptyData type="reviews" />;

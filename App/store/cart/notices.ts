@@ -16,8 +16,7 @@ export const noticeActions = createActions({
   getCartNoticesSuccess: (data: CartNotice[]) => ({data}),
   clearCartNotices: () => undefined,
   setCurrentNoticeType: (noticeType: string | null) => ({noticeType}),
-  cartNoticeItemsRequest: (fields: {noticeType: string; page?: number; question?: string}) =>
-    fields,
+  cartNoticeItemsRequest: (fields: {noticeType: string; page?: number; question: string}) => fields,
   cartNoticeItemsSuccess: (noticeType: string, data: CartAnswer) => ({noticeType, data}),
   cartNoticeItemsFailure: (noticeType: string) => ({noticeType}),
   clearRestrictedItemsList: (noticeType: string) => ({noticeType}),

@@ -27,7 +27,7 @@ import type {CatalogHandlers, CatalogState, GoodsPages, Id} from './state';
 export type ItemListRequest = ItemListRequestParams & {
   itemListID: string;
   /** All that the answer depends on, in one text: the list is asked for anew when it changes. */
-  question?: string;
+  question: string;
   /** Called once the page has arrived. */
   onSuccess?: () => void;
 };

@@ -24,7 +24,7 @@ export const offerActions = createActions({
     url: string;
     page: number;
     /** All that the answer depends on, in one text. */
-    question?: string;
+    question: string;
   }) => fields,
   promoPageSuccess: (data: ListAnswer<PromotionRecord>, offerType: string) => ({data, offerType}),
   promoPageFailure: (offerType: string) => ({offerType}),

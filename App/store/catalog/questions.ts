@@ -27,7 +27,7 @@ export const questionActions = createActions({
     itemId?: Id;
     sort?: string;
     page?: number;
-    question?: string;
+    question: string;
   }) => fields,
   itemQuestionSuccess: (data: PageAnswer<ItemQuestion>, listId: string) => ({data, listId}),
   itemQuestionFailure: (listId: string) => ({listId}),

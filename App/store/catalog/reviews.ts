@@ -59,9 +59,9 @@ export const reviewActions = createActions({
     page?: number;
     sort?: string;
     /** All that the answer depends on, in one text. */
-    question?: string;
+    question: string;
   }) => fields,
-  getItemReviewRequest: (reviewId: Id, question?: string) => ({reviewId, question}),
+  getItemReviewRequest: (reviewId: Id, question: string) => ({reviewId, question}),
   /** `key`: the item's id, `USER_REVIEWS`, or the key of a single review. */
   itemReviewsSuccess: (fields: {key: Id; data: ItemReview[]; meta?: PageMeta}) => fields,
   itemReviewsFailure: (key: Id) => ({key}),
@@ -210,7 +210,9 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
 
   PHOTOS_REVIEWS_REQUEST: (state, {itemId}) => ({
     ...state,
-    photosReviews: changeList(state.photosReviews, itemId, photos => askPage(photos, {})),
+    photosReviews: changeList(state.photosReviews, itemId, photos =>
+      askPage(photos, {question: String(itemId)}),
+    ),
   }),
   PHOTOS_REVIEWS_SUCCESS: (state, {data, itemId}) => ({
     ...state,

@@ -8,6 +8,7 @@ import {
   getWishes,
   type ShipmentChoices,
 } from 'App/helpers/delivery/shipmentChoices';
+import {hasFailedFor} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
@@ -64,7 +65,8 @@ const selectHasServices = (state: RootState) => {
 
 /** Without a price nothing is ordered: the order goes without those that failed to load. */
 export const selectHaveServicesFailed = (state: RootState) =>
-  !!state.order.shipmentService.hasFailed && !selectHasServices(state);
+  hasFailedFor(state.order.shipmentService, selectShipmentServiceRequest(state)?.question) &&
+  !selectHasServices(state);
 
 /** Whether it is known what can be added to the chosen delivery by now. */
 export const selectAreServicesKnown = (state: RootState) => {

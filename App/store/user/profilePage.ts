@@ -9,8 +9,8 @@ import {createSelector} from 'reselect';
 import type {UserHandlers, UserState} from './state';
 
 export const profilePageActions = createActions({
-  /** Without a question the last one is asked once more: something that the page shows has changed. */
-  profileDataRequest: (question?: string) => ({question}),
+  /** Whoever has changed something that the page shows asks with `selectProfileQuestion`. */
+  profileDataRequest: (question: string) => ({question}),
   profileDataSuccess: (data: ProfileBlock[]) => ({data}),
   profileDataFailure: () => undefined,
   updateProfileData: (fields: {
@@ -56,8 +56,7 @@ const changePage = (
 };
 
 export const profilePageHandlers: UserHandlers<typeof profilePageActions> = {
-  PROFILE_DATA_REQUEST: (state, {question}) =>
-    changePage(state, page => askFor(page, question ?? page.asked ?? page.answered ?? OUTDATED)),
+  PROFILE_DATA_REQUEST: (state, {question}) => changePage(state, page => askFor(page, question)),
   PROFILE_DATA_SUCCESS: (state, {data}) =>
     changePage(state, ({asked, answered}) => ({answered: asked ?? answered, data})),
   PROFILE_DATA_FAILURE: state => changePage(state, failAnswer),
@@ -74,6 +73,12 @@ export const profilePageHandlers: UserHandlers<typeof profilePageActions> = {
         : block,
     ),
   }),
+};
+
+/** What the page was asked last, if it was opened. */
+export const selectProfileQuestion = ({user}: RootState) => {
+  const {asked, failure, answered} = user.fetchingProfileData;
+  return asked ?? failure?.question ?? answered ?? OUTDATED;
 };
 
 /** The orders that are under way, those that wait for their payment among them. */

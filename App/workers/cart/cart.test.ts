@@ -177,7 +177,7 @@ test.each([{}, {_cart: null, _meta: null, items: null}, null])(
     getCart.mockImplementation(api as typeof getCart);
     await cart.dispatch(
       cartActions.cartRequest({page: 1}),
-      cartActions.cartNoticeItemsRequest({noticeType: 'qty'}),
+      cartActions.cartNoticeItemsRequest({noticeType: 'qty', question: 'all'}),
       cartActions.getUnavailableCartRequest(1),
     );
     expect(cart.getCart()).toMatchObject({

@@ -23,6 +23,7 @@ import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled} from 'App/workers/choices';
 import {keepTrying, neverGiveUp} from 'App/workers/keepTrying';
 import {tellFailure, tellNotAdded} from 'App/workers/tellFailure';
+import type {ReadingApi} from 'App/workers/unattended';
 import {uniq} from 'es-toolkit/array/uniq';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -162,7 +163,7 @@ export function* askForCartTop() {
   yield* put(giftActions.getUserPromotionRequest());
 }
 
-export function* getCartNotices(api: Api) {
+export function* getCartNotices(api: ReadingApi) {
   const response = yield* call(api.getCartNotices);
   // The old ones stay when newer can't be had.
   if (response.ok) {
@@ -254,7 +255,7 @@ export function* massAdditionToCart(
   }
 }
 
-export function* getDiscounts(api: Api, {id}: Request<'getDiscountsRequest'>) {
+export function* getDiscounts(api: ReadingApi, {id}: Request<'getDiscountsRequest'>) {
   const response = yield* call(api.getDiscounts, id);
   if (response.ok && response.data?.items) {
     yield* put(cartActions.getDiscountsSuccess(response.data));

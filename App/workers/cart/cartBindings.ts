@@ -11,6 +11,7 @@ import {
   submitted,
   watcher,
 } from 'App/workers/bindings';
+import {unattended} from 'App/workers/unattended';
 import {
   getCart,
   getCartInfo,
@@ -33,7 +34,7 @@ export const cartBindings = [
     debounced(TimeDelay.delay1000, cartActions.reloadCartSoon, reloadCurrentPage),
     latest(cartActions.cartRequest, getCart),
     latest(cartActions.getCartInfoRequest, getCartInfo),
-    latest(cartActions.getCartNoticesRequest, getCartNotices),
+    latest(cartActions.getCartNoticesRequest, unattended(getCartNotices)),
     latestPer(
       cartActions.cartNoticeItemsRequest,
       ({noticeType}) => noticeType,
@@ -43,6 +44,6 @@ export const cartBindings = [
     submitted(cartActions.clearAllRestrictedItems, rows('clearAllRestrictedItems')),
     leading(cartActions.checkoutRequest, checkout('enterCheckout')),
     leading(cartActions.addToPurchaseRequest, checkout('addToPurchase')),
-    latest(cartActions.getDiscountsRequest, getDiscounts),
+    latest(cartActions.getDiscountsRequest, unattended(getDiscounts)),
   ),
 ];

@@ -5,7 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {flattenErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {IsHere} from 'App/navigation/notePage';
-import type {Answer} from 'App/store/answer';
+import {type Answer, hasFailedFor} from 'App/store/answer';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
 import {selectedCity} from 'App/store/location';
@@ -44,14 +44,14 @@ const openNotice = ({id, screenTitle}: CartNotice, accepted: string[]) =>
 
 /** Has the order's workers ask, and waits for what comes of it. */
 function* ask<Data>(
-  request: Action,
+  request: Action & {question: string},
   ends: readonly {type: string}[],
   selectAnswer: (state: RootState) => Answer<Data>,
 ) {
   yield* put(request);
   yield* take(ends.map(({type}) => type));
-  const {hasFailed, data} = yield* select(selectAnswer);
-  return hasFailed ? undefined : data;
+  const answer = yield* select(selectAnswer);
+  return hasFailedFor(answer, request.question) ? undefined : answer.data;
 }
 
 /** Undefined when nobody knows whether there are any. */

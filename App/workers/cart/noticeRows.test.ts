@@ -40,7 +40,7 @@ const start = (server: Parameters<typeof startTestStore>[0]) => {
 test('a row that has left the cart leaves the notice; none behind it is lost', async () => {
   const noticeType = 'qty';
   const cart = start(serve([1, 2, 3]));
-  await cart.dispatch(cartNoticeItemsRequest({noticeType}));
+  await cart.dispatch(cartNoticeItemsRequest({noticeType, question: 'all'}));
   const left = await cart.dispatch(cartActions.cartRemoveItemSuccess({item: {id: 1}}));
   expect(left?.items?.map(({id}) => id)).toEqual([2]);
   // The row 3 has moved up to the first page.
@@ -50,8 +50,8 @@ test('a row that has left the cart leaves the notice; none behind it is lost', a
 test('a failure belongs to the list that it concerns', async () => {
   const cart = start({getCartNoticeItems: refuse()});
   const failed = await cart.dispatch(
-    cartNoticeItemsRequest({noticeType: 'nspt'}),
-    cartNoticeItemsRequest({noticeType: 'qty', page: 2}),
+    cartNoticeItemsRequest({noticeType: 'nspt', question: 'all'}),
+    cartNoticeItemsRequest({noticeType: 'qty', page: 2, question: 'all'}),
   );
   expect(failed?.failure).toMatchObject({page: 2});
 });

@@ -1,4 +1,3 @@
-import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {toRecords} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
@@ -6,10 +5,11 @@ import {selectBanners, selectBannersCityId} from 'App/store/catalog/banners';
 import {getSelectedCityId} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {every, latest} from 'App/workers/bindings';
+import {type ReadingApi, unattended} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 /** Of several places the first that the server knows for the page is shown. */
-function* getBanners(api: Api, request: ReturnType<typeof catalogActions.bannersRequest>) {
+function* getBanners(api: ReadingApi, request: ReturnType<typeof catalogActions.bannersRequest>) {
   const {categoryId: pageId, placeId, pageType, isAnew} = request;
   const cityId = yield* select(getSelectedCityId);
   const {ok, data} = yield* call(api.getBanners, cityId, pageId, placeId, pageType);
@@ -44,6 +44,6 @@ function* refreshStories() {
 }
 
 export const bannerBindings = [
-  every(catalogActions.bannersRequest, getBanners),
+  every(catalogActions.bannersRequest, unattended(getBanners, {toldOn: 'Story'})),
   latest(stuffActions.dayBegan, refreshStories),
 ];

@@ -1,6 +1,7 @@
 import {catalogPageActions, getCatalogPageKey} from 'App/store/catalogPages';
 import {categoryActions} from 'App/store/category';
 import {latestPer, loaded} from 'App/workers/bindings';
+import {unattended} from 'App/workers/unattended';
 
 const catalogPages = loaded(() => import('./catalogPages'));
 
@@ -20,6 +21,6 @@ export const catalogPageBindings = [
   latestPer(
     categoryActions.categoryByIdRequest,
     ({categoryId}) => categoryId,
-    catalogPages('getPromoCategory'),
+    unattended(catalogPages('getPromoCategory')),
   ),
 ];

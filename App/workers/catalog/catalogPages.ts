@@ -8,6 +8,8 @@ import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
+import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
+import type {ReadingApi} from 'App/workers/unattended';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -86,7 +88,8 @@ export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageB
 
 export function* getPageGoods(api: Api, {page}: ReturnType<Actions['pageGoodsRequest']>) {
   const place = yield* select(selectPlace);
-  const {ok, data} = yield* call(askForGoods, api, page, place);
+  // The way to try again stands at the page's end, far from the rows that would be missing.
+  const {ok, data} = yield* callPatiently(() => askForGoods(api, page, place), ANY_GAP);
   yield* put(
     ok
       ? catalogPageActions.pageGoodsSuccess(
@@ -99,7 +102,7 @@ export function* getPageGoods(api: Api, {page}: ReturnType<Actions['pageGoodsReq
 
 /** For whom a category is, such as adults: its page and its lists ask, not promotions alone. */
 export function* getPromoCategory(
-  api: Api,
+  api: ReadingApi,
   {categoryId}: ReturnType<typeof categoryActions.categoryByIdRequest>,
 ) {
   const {ok, data} = yield* call(api.getCategoryById, categoryId);

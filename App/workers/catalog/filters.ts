@@ -5,6 +5,7 @@ import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector, keepsFilterPage} from 'App/store/catalog/filters';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName} from 'App/store/user';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 /** The filters of a list, and how many items are left by what is being chosen of them. */
@@ -40,7 +41,7 @@ export function* getFilters(api: Api, {params}: ReturnType<typeof catalogActions
 
 /** Ready choices of filters. */
 export function* getFilterPages(
-  api: Api,
+  api: ReadingApi,
   {categoryUrl, itemListID, categoryId}: ReturnType<typeof catalogActions.filterPagesRequest>,
 ) {
   const {ok, data} = yield* call(api.getFilterPages, categoryUrl, categoryId);

@@ -1,14 +1,14 @@
-import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {withoutNulls} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {selectCurrencyName} from 'App/store/user';
 import {latest, latestPer, loaded, ofUser} from 'App/workers/bindings';
+import {type ReadingApi, unattended} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 function* getItemsByIds(
-  api: Api,
+  api: ReadingApi,
   {itemIds, listId = ''}: ReturnType<typeof catalogActions.itemsByIdsRequest>,
 ) {
   const statusListId = listId || MutableConstants.screens.activeScreen;
@@ -20,7 +20,7 @@ function* getItemsByIds(
   }
 }
 
-function* getPersonalRecommendations(api: Api) {
+function* getPersonalRecommendations(api: ReadingApi) {
   const {activeScreen} = MutableConstants.screens;
   const {ok, data} = yield* call(api.getPersonalRecommendations);
   if (!ok) {
@@ -35,7 +35,7 @@ function* getPersonalRecommendations(api: Api) {
   yield* put(catalogActions.personalRecommendationsSuccess(items));
 }
 
-function* getSortList(api: Api) {
+function* getSortList(api: ReadingApi) {
   const {ok, data} = yield* call(api.getSortList);
   if (ok) {
     yield* put(catalogActions.sortListSuccess(withoutNulls(data?.items ?? [])));
@@ -63,13 +63,13 @@ export const itemListBindings = [
   latestPer(
     catalogActions.filterPagesRequest,
     ({itemListID}) => itemListID,
-    filters('getFilterPages'),
+    unattended(filters('getFilterPages')),
   ),
   // A page loads its lists piece by piece.
   latestPer(
     catalogActions.itemsByIdsRequest,
     ({itemIds, listId}) => `${listId} ${itemIds}`,
-    getItemsByIds,
+    unattended(getItemsByIds),
   ),
   latestPer(
     catalogActions.itemModificationRequest,
@@ -78,6 +78,8 @@ export const itemListBindings = [
       catalogActions.itemModificationFailure(itemId),
     ),
   ),
-  ofUser(latest(catalogActions.personalRecommendationsRequest, getPersonalRecommendations)),
-  latest(catalogActions.sortListRequest, getSortList),
+  ofUser(
+    latest(catalogActions.personalRecommendationsRequest, unattended(getPersonalRecommendations)),
+  ),
+  latest(catalogActions.sortListRequest, unattended(getSortList, {isOfApp: true})),
 ];

@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {catalogActions} from 'App/store/catalog';
 import {latest, latestPer, loaded} from 'App/workers/bindings';
+import {unattended} from 'App/workers/unattended';
 import {call, put} from 'typed-redux-saga';
 
 /** The kinds of promotions: links to one need them from the start. */
@@ -15,13 +16,17 @@ const offers = loaded(() => import('./offers'));
 
 export const offerBindings = [
   latest(catalogActions.getOffersRequest, getOffers),
-  latestPer(catalogActions.offerInfoRequest, ({offerId}) => offerId, offers('requestOfferInfo')),
+  latestPer(
+    catalogActions.offerInfoRequest,
+    ({offerId}) => offerId,
+    unattended(offers('requestOfferInfo')),
+  ),
   latestPer(
     catalogActions.giftDiscountInfoRequest,
     ({giftDiscountId}) => giftDiscountId,
-    offers('requestGiftDiscountInfo'),
+    unattended(offers('requestGiftDiscountInfo')),
   ),
-  latest(catalogActions.volumeDiscountRequest, offers('getVolumeDiscount')),
+  latest(catalogActions.volumeDiscountRequest, unattended(offers('getVolumeDiscount'))),
   latestPer(
     catalogActions.promoPageRequest,
     ({offerType}) => offerType,

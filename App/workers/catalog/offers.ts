@@ -5,12 +5,16 @@ import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId} from 'App/store/location';
 import {serverUrlSelector} from 'App/store/settings';
 import {toAddress} from 'App/workers/customRequests';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 type Catalog = typeof catalogActions;
 
 /** What a promotion says of itself: without it, its list simply tells less. */
-export function* requestOfferInfo(api: Api, {offerId}: ReturnType<Catalog['offerInfoRequest']>) {
+export function* requestOfferInfo(
+  api: ReadingApi,
+  {offerId}: ReturnType<Catalog['offerInfoRequest']>,
+) {
   const {ok, data} = yield* call(api.getOffer, offerId);
   if (ok && data) {
     yield* put(catalogActions.offerInfoSuccess(data, offerId));
@@ -18,7 +22,7 @@ export function* requestOfferInfo(api: Api, {offerId}: ReturnType<Catalog['offer
 }
 
 export function* requestGiftDiscountInfo(
-  api: Api,
+  api: ReadingApi,
   {giftDiscountId}: ReturnType<Catalog['giftDiscountInfoRequest']>,
 ) {
   const cityId = yield* select(getSelectedCityId);
@@ -28,7 +32,7 @@ export function* requestGiftDiscountInfo(
   }
 }
 
-export function* getVolumeDiscount(api: Api) {
+export function* getVolumeDiscount(api: ReadingApi) {
   const {ok, data} = yield* call(api.getVolumeDiscount);
   if (ok) {
     yield* put(catalogActions.volumeDiscountSuccess(data?.items ?? []));

@@ -36,7 +36,7 @@ test.each([
     shown: {answered: 'q', data: [{type: 'items', items: []}]},
   },
   {sent: null, shown: {answered: 'q', data: []}},
-  {sent: {items: []}, shown: {hasFailed: true}},
+  {sent: {items: []}, shown: {failure: {question: 'q'}}},
 ])('recommendations that come as $sent', async ({sent, shown}) => {
   const {store} = startTestStore(
     {getSearchRecommendations: answer(sent as never)},
@@ -82,7 +82,9 @@ test('what a photo found comes page by page in its order, without what is sold n
   const {store} = startTestStore({getItemsByField} as never, ...itemListBindings);
   const load = async (page: number) => {
     const params: ItemListRequestParams = {foundIds, page};
-    store.dispatch(catalogActions.itemListRequest({...params, itemListID: 'SearchPhotoList-1'}));
+    store.dispatch(
+      catalogActions.itemListRequest({...params, itemListID: 'SearchPhotoList-1', question: 'all'}),
+    );
     await pass(0);
     await pass(0);
   };

@@ -1,5 +1,6 @@
 import {trademarkActions} from 'App/store/trademarks';
 import {latest, latestPer, loaded} from 'App/workers/bindings';
+import {unattended} from 'App/workers/unattended';
 
 const trademarks = loaded(() => import('./trademarks'));
 
@@ -15,11 +16,11 @@ export const trademarkBindings = [
     trademarkActions.ourTrademarksRequest,
     trademarks('getOurTrademarks', trademarkActions.ourTrademarksFailure),
   ),
-  latest(trademarkActions.trademarksStatsRequest, trademarks('getTrademarksStats')),
+  latest(trademarkActions.trademarksStatsRequest, unattended(trademarks('getTrademarksStats'))),
   latestPer(
     trademarkActions.trademarkRequest,
     ({trademarkId}) => trademarkId,
-    trademarks('getTrademark'),
+    unattended(trademarks('getTrademark')),
   ),
   latestPer(
     trademarkActions.trademarkPageRequest,

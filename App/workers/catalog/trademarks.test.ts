@@ -9,7 +9,7 @@ test('a page that fails can be asked for again, and one that is not full is the 
   const getTrademarks = answer({trademarks: FULL_PAGE});
   const {store} = startTestStore({getTrademarks}, ...trademarkBindings);
   const load = async (page: number) => {
-    store.dispatch(trademarksRequest({page, isExclusive: false}));
+    store.dispatch(trademarksRequest({page, isExclusive: false, question: 'all'}));
     await settle();
     return store.getState().trademarks.others;
   };

@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {trademarkActions} from 'App/store/trademarks';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put} from 'typed-redux-saga';
 
 type Actions = typeof trademarkActions;
@@ -26,14 +27,17 @@ export function* getOurTrademarks(api: Api) {
   );
 }
 
-export function* getTrademarksStats(api: Api) {
+export function* getTrademarksStats(api: ReadingApi) {
   const {ok, data} = yield* call(api.getTrademarksStats);
   if (ok) {
     yield* put(trademarkActions.trademarksStatsSuccess(data?.count));
   }
 }
 
-export function* getTrademark(api: Api, {trademarkId}: ReturnType<Actions['trademarkRequest']>) {
+export function* getTrademark(
+  api: ReadingApi,
+  {trademarkId}: ReturnType<Actions['trademarkRequest']>,
+) {
   const {ok, data} = yield* call(api.getTrademark, trademarkId);
   if (ok && data?.id) {
     yield* put(trademarkActions.trademarkSuccess(data, trademarkId));

@@ -11,6 +11,7 @@ import {
   submitted,
 } from 'App/workers/bindings';
 import {chosen} from 'App/workers/choices';
+import {unattended} from 'App/workers/unattended';
 
 const claims = loaded(() => import('./claims'));
 const draft = loaded(() => import('./draft'));
@@ -26,7 +27,7 @@ export const claimBindings = [
       ({filter = ALL_CLAIMS}) => filter,
       claims('getClaimList', ({filter}) => claimActions.claimListFailure(filter)),
     ),
-    latest(claimActions.claimsStatusesRequest, claims('getClaimsStatuses')),
+    latest(claimActions.claimsStatusesRequest, unattended(claims('getClaimsStatuses'))),
     leading(
       claimActions.createClaimRequest,
       claims('createClaim', () => claimActions.createClaimFailure()),
@@ -36,7 +37,7 @@ export const claimBindings = [
       claims('createClaimFromOrdersList', () => claimActions.createClaimFailure()),
     ),
     leadingPer(claimActions.deleteClaimRequest, byClaim, claims('deleteClaim')),
-    latestPer(claimActions.claimInfoRequest, byClaim, claims('getClaimInfo')),
+    latestPer(claimActions.claimInfoRequest, byClaim, unattended(claims('getClaimInfo'))),
     latestPer(
       claimActions.claimRequest,
       byClaim,

@@ -9,6 +9,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {callPatiently} from 'App/workers/callPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, delay, put, type SagaGenerator, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimActions)[Name]>;
@@ -32,7 +33,7 @@ export function* getClaimList(api: Api, {filter, page, checkOrders}: Request<'cl
   );
 }
 
-export function* getClaimsStatuses(api: Api) {
+export function* getClaimsStatuses(api: ReadingApi) {
   const {ok, data} = yield* call(api.getClaimsStatuses);
   if (ok) {
     yield* put(claimActions.claimsStatusesSuccess(data?.statuses ?? []));
@@ -117,7 +118,7 @@ export function* deleteClaim(api: Api, {claimId}: Request<'deleteClaimRequest'>)
   yield* put(claimActions.claimsStatusesRequest());
 }
 
-export function* getClaimInfo(api: Api, {claimId}: Request<'claimInfoRequest'>) {
+export function* getClaimInfo(api: ReadingApi, {claimId}: Request<'claimInfoRequest'>) {
   const {ok, data} = yield* call(api.getClaimInfo, claimId);
   if (ok && data) {
     yield* put(claimActions.claimInfoSuccess(claimId, withoutNulls(data)));

@@ -6,13 +6,17 @@ import {selectDeliveryPlace} from 'App/store/catalog/itemPage';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyGrapheme, selectCurrencyName} from 'App/store/user';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 type Catalog = typeof catalogActions;
 type Request<Name extends keyof Catalog> = ReturnType<Catalog[Name]>;
 
 /** Loads an item's page; how many of it are left comes beside it. */
-export function* getItem(api: Api, {itemId, listId, withoutReviewPhotos}: Request<'itemRequest'>) {
+export function* getItem(
+  api: ReadingApi,
+  {itemId, listId, withoutReviewPhotos}: Request<'itemRequest'>,
+) {
   yield* put(itemStatusActions.itemStatusRequest({ids: itemId, listId}));
   const currencySign = yield* select(selectCurrencyGrapheme);
   const response = yield* call(api.getItem, 'id' as const, itemId);
@@ -27,7 +31,7 @@ export function* getItem(api: Api, {itemId, listId, withoutReviewPhotos}: Reques
   }
 }
 
-export function* getPhotosReviews(api: Api, {itemId}: Request<'photosReviewsRequest'>) {
+export function* getPhotosReviews(api: ReadingApi, {itemId}: Request<'photosReviewsRequest'>) {
   const {ok, data} = yield* call(api.getPhotosReviews, itemId);
   yield* put(
     ok
@@ -66,7 +70,7 @@ export function* getItemDelivery(
   }
 }
 
-export function* getItemBreadcrumbs(api: Api, {id, sid}: Request<'itemBreadcrumbsRequest'>) {
+export function* getItemBreadcrumbs(api: ReadingApi, {id, sid}: Request<'itemBreadcrumbsRequest'>) {
   const {ok, data} = yield* call(api.getItemBreadcrumbs, id, sid);
   const key = id ?? sid;
   if (ok && data && key) {
@@ -74,14 +78,14 @@ export function* getItemBreadcrumbs(api: Api, {id, sid}: Request<'itemBreadcrumb
   }
 }
 
-export function* getItemCounter(api: Api, {itemSid}: Request<'itemCounterRequest'>) {
+export function* getItemCounter(api: ReadingApi, {itemSid}: Request<'itemCounterRequest'>) {
   const {ok, data} = yield* call(api.getItemCounter, itemSid);
   if (ok && data) {
     yield* put(catalogActions.itemCounterSuccess(data));
   }
 }
 
-export function* getProductLinks(api: Api, {itemId}: Request<'productLinksRequest'>) {
+export function* getProductLinks(api: ReadingApi, {itemId}: Request<'productLinksRequest'>) {
   const {ok, data} = yield* call(api.getProductLinks, itemId);
   if (ok) {
     yield* put(catalogActions.productLinksSuccess(unwrap(data), itemId));
@@ -100,7 +104,7 @@ export function* getItemModifiersGroup(
   );
 }
 
-export function* checkItemOrdered(api: Api, {itemSid}: Request<'checkItemOrderedRequest'>) {
+export function* checkItemOrdered(api: ReadingApi, {itemSid}: Request<'checkItemOrderedRequest'>) {
   const {ok, data} = yield* call(api.checkItemOrdered, itemSid);
   if (ok) {
     yield* put(catalogActions.checkItemOrderedSuccess(data ?? {}, itemSid));

@@ -1,5 +1,6 @@
 import {catalogActions} from 'App/store/catalog';
 import {latestPer, loaded, ofUser} from 'App/workers/bindings';
+import {unattended} from 'App/workers/unattended';
 
 const page = loaded(() => import('./itemPage'));
 
@@ -13,12 +14,19 @@ export const itemPageBindings = [
   latestPer(
     catalogActions.itemRequest,
     byItem,
-    page('getItem', ({itemId}) => catalogActions.itemFailure(false, itemId)),
+    // Above its reviews it would only be missing.
+    unattended(
+      page('getItem', ({itemId}) => catalogActions.itemFailure(false, itemId)),
+      {toldOn: 'ItemView'},
+    ),
   ),
   latestPer(
     catalogActions.photosReviewsRequest,
     byItem,
-    page('getPhotosReviews', ({itemId}) => catalogActions.photosReviewsFailure(itemId)),
+    unattended(
+      page('getPhotosReviews', ({itemId}) => catalogActions.photosReviewsFailure(itemId)),
+      {toldOn: 'PhotosReviews'},
+    ),
   ),
   latestPer(
     catalogActions.itemRequestByField,
@@ -29,10 +37,10 @@ export const itemPageBindings = [
   latestPer(
     catalogActions.itemBreadcrumbsRequest,
     ({id, sid}) => id ?? sid,
-    page('getItemBreadcrumbs'),
+    unattended(page('getItemBreadcrumbs')),
   ),
-  latestPer(catalogActions.itemCounterRequest, bySid, page('getItemCounter')),
-  latestPer(catalogActions.productLinksRequest, byItem, page('getProductLinks')),
+  latestPer(catalogActions.itemCounterRequest, bySid, unattended(page('getItemCounter'))),
+  latestPer(catalogActions.productLinksRequest, byItem, unattended(page('getProductLinks'))),
   latestPer(
     catalogActions.getItemModifiersGroupRequest,
     byItem,
@@ -47,5 +55,7 @@ export const itemPageBindings = [
       catalogActions.allItemRecommendationsFailure(itemSid),
     ),
   ),
-  ofUser(latestPer(catalogActions.checkItemOrderedRequest, bySid, page('checkItemOrdered'))),
+  ofUser(
+    latestPer(catalogActions.checkItemOrderedRequest, bySid, unattended(page('checkItemOrdered'))),
+  ),
 ];

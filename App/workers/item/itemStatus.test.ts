@@ -130,7 +130,9 @@ test('a list that is opened again under its old key keeps its statuses', async (
   jest.spyOn(Api, 'getItemsDelivery').mockResolvedValue({ok: true, status: 200, data: []});
   const {dispatch, listed} = start();
   dispatch(stuffActions.clearScreen('comparison-2'));
-  dispatch(catalogActions.itemListRequest({itemListID: 'comparison-2', comparisonId: 2}));
+  dispatch(
+    catalogActions.itemListRequest({itemListID: 'comparison-2', comparisonId: 2, question: 'all'}),
+  );
   dispatch(catalogActions.itemsDeliveryRequest({itemsId: [5], listId: 'comparison-2'}));
   await jest.advanceTimersByTimeAsync(0);
   await answers[0]?.();

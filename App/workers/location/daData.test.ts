@@ -82,7 +82,9 @@ describe('addresses', () => {
     store.dispatch(daDataActions.addressRequest(wish));
     await settle();
     const {daData, stuff} = store.getState();
-    expect(daData.address).toMatchObject(place ? {data: place} : {hasFailed: true});
+    expect(daData.address).toMatchObject(
+      place ? {data: place} : {failure: {question: JSON.stringify(wish)}},
+    );
     expect(daData.address.asked).toBeUndefined();
     expect(stuff.toastMessages.length + report.mock.calls.length).toBe(tells);
   });

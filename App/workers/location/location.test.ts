@@ -3,7 +3,7 @@ import {locationActions} from 'App/store/location';
 import {orderSelector} from 'App/store/order/draft';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {userActions} from 'App/store/user';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {delay} from 'es-toolkit/promise/delay';
 import {locationBindings} from './location';
 
@@ -54,6 +54,34 @@ describe('the city', () => {
     await delay(20);
     expect(store.getState().location).toMatchObject({selectedCity: omsk, fetching: false});
     expect(store.getState().user.cityId).toBe(omsk.id);
+  });
+
+  test.each([
+    {place: 'there', id: 1},
+    {place: 'where he goes', meanwhile: locationActions.setCityRequest({city: omsk}), id: 7},
+    {place: 'where his account is', meanwhile: locationActions.idCityRequest(7), id: 7},
+  ])('a new buyer is looked for until he is found, and stays $place', async ({meanwhile, id}) => {
+    jest.useFakeTimers();
+    const getCity = lose();
+    const {store} = start({getCity, setCity: answer({}), getCityById: answer(omsk)});
+    store.dispatch(locationActions.cityRequest());
+    await jest.advanceTimersByTimeAsync(1500);
+    if (meanwhile) {
+      store.dispatch(meanwhile);
+    }
+    getCity.mockImplementation(answer({items: [{id: 1, name: 'Минск'}]}) as typeof getCity);
+    await jest.advanceTimersByTimeAsync(60_000);
+    jest.useRealTimers();
+    expect(store.getState().location).toMatchObject({selectedCity: {id}, fetching: false});
+    expect(getCity).toHaveBeenCalledTimes(3);
+  });
+
+  test('where the server keeps the buyer is read if its name is unknown', async () => {
+    const {store} = start({setCity: refuse(), getCityById: answer({id: 1, name: 'Минск'})});
+    store.dispatch(locationActions.setStartCity(1));
+    store.dispatch(locationActions.setCityRequest({city: {id: 1}, setResponseCity: true}));
+    await settle();
+    expect(store.getState().location.selectedCity).toEqual({id: 1, name: 'Минск'});
   });
 
   test('a refused change leaves everything as it was', async () => {

@@ -5,21 +5,35 @@ import {catalogActions} from 'App/store/catalog';
 import {
   getSelectedCityId,
   locationActions,
-  selectHasMoved,
+  selectedCity,
   selectWantedCityId,
 } from 'App/store/location';
 import {draftUpdateActions, WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {latest, latestPer, latestSubmitted, ofUser} from 'App/workers/bindings';
+import {isReturn, neverGiveUp} from 'App/workers/keepTrying';
+import {type ReadingApi, unattended} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 type Location = typeof locationActions;
 
 function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
   const before = yield* select(selectWantedCityId);
-  const response = yield* call(api.getCity, name?.trim());
-  if (!response.ok || (!name && (yield* select(selectHasMoved, before)))) {
-    yield* put(locationActions.cityFailure(name));
+  const find = function* () {
+    const found = yield* call(api.getCity, name?.trim());
+    if (!found.ok) {
+      yield* put(locationActions.cityFailure(name));
+    }
+    return found;
+  };
+  // Who looks for a city sees that it has failed; where a new buyer is, nobody else asks.
+  const response = name ? yield* find() : yield* neverGiveUp(find, isReturn);
+  if (!response.ok) {
+    return;
+  }
+  const wantedId = yield* select(selectWantedCityId);
+  if (!name && wantedId !== undefined && wantedId !== before) {
+    yield* put(locationActions.cityFailure());
     return;
   }
   const cities = response.data?.items ?? [];
@@ -41,10 +55,11 @@ function* getPopularCities(api: Api) {
   );
 }
 
-function* getCityById(api: Api, {cityId}: ReturnType<Location['idCityRequest']>) {
+function* getCityById(api: ReadingApi, {cityId}: ReturnType<Location['idCityRequest']>) {
   const currency = yield* select(selectCurrencyName);
   const response = yield* call(api.getCityById, cityId, currency);
-  if (response.ok && !(yield* select(selectHasMoved, cityId))) {
+  const wantedId = (yield* select(selectWantedCityId)) ?? cityId;
+  if (response.ok && wantedId === cityId) {
     yield* put(locationActions.idCitySuccess(response.data ?? {}, cityId));
     yield* put(userActions.setCityId(cityId));
   } else {
@@ -80,6 +95,12 @@ function* setCity(
   if (!response.ok) {
     yield* put(locationActions.setCityFailure());
     onFailure?.(getFormErrors(response));
+    // The server has him where he was: what is still unknown of that city can be read.
+    const user = yield* select(selectUser);
+    const {id = user?.settlement_id, name} = yield* select(selectedCity);
+    if (id && !name) {
+      yield* put(locationActions.idCityRequest(id));
+    }
     return;
   }
   // At the start the city is asked for just before its user is there.
@@ -117,7 +138,7 @@ export const locationBindings = [
   // A search doesn't stop the look for the city of a new buyer.
   latestPer(locationActions.cityRequest, ({name}) => !name, getCity),
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
-  latest(locationActions.idCityRequest, getCityById),
+  latest(locationActions.idCityRequest, unattended(getCityById, {isOfApp: true})),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
   // The next user gets neither the city of the one before nor the address that came with it.
   ofUser(latestSubmitted(locationActions.setCityRequest, setCity)),

@@ -12,6 +12,7 @@ import {
   selectAddressQuestion,
 } from 'App/store/order/addressDelivery';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
+import type {ReadingApi} from 'App/workers/unattended';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';
@@ -111,7 +112,7 @@ export function* getLastOrderDeliveryInfo(
   yield* put(orderDraftActions.updateOrderData({dadata_info: suggestion?.data ?? null}));
 }
 
-export function* getUserDeliveryAddresses(api: Api) {
+export function* getUserDeliveryAddresses(api: ReadingApi) {
   const {ok, data} = yield* call(api.getUserDeliveryAddresses);
   yield* put(
     ok

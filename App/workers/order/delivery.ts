@@ -9,6 +9,7 @@ import {addressDeliveryActions, selectAddressQuestion} from 'App/store/order/add
 import {deliveryActions} from 'App/store/order/delivery';
 import {orderSelector} from 'App/store/order/draft';
 import type {RootState} from 'App/store/rootReducer';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 import {getStockIds} from './stockIds';
 
@@ -102,7 +103,7 @@ export function* getDeliveryTypes(
 }
 
 export function* getDeliveryBlocks(
-  api: Api,
+  api: ReadingApi,
   {cityId, isJP, deliveryKladrId}: ReturnType<typeof deliveryActions.deliveryBlocksRequest>,
 ) {
   const stockIds = yield* getStockIds();
@@ -114,7 +115,7 @@ export function* getDeliveryBlocks(
   );
 }
 
-export function* getReadyForDeliveryItems(api: Api) {
+export function* getReadyForDeliveryItems(api: ReadingApi) {
   const {ok, data} = yield* call(api.getReadyForDeliveryItems);
   if (ok) {
     yield* put(deliveryActions.readyForDeliveryItemsSuccess(data ?? {}));

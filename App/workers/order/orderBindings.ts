@@ -34,6 +34,7 @@ import {
   submitted,
   watcher,
 } from 'App/workers/bindings';
+import {unattended} from 'App/workers/unattended';
 import {call, put, select, take} from 'typed-redux-saga';
 
 const draft = loaded(() => import('./draft'));
@@ -113,9 +114,12 @@ export const orderBindings = [
     ),
     latest(
       deliveryActions.deliveryBlocksRequest,
-      delivery('getDeliveryBlocks', deliveryActions.deliveryBlocksFailure),
+      unattended(delivery('getDeliveryBlocks', deliveryActions.deliveryBlocksFailure)),
     ),
-    latest(deliveryActions.readyForDeliveryItemsRequest, delivery('getReadyForDeliveryItems')),
+    latest(
+      deliveryActions.readyForDeliveryItemsRequest,
+      unattended(delivery('getReadyForDeliveryItems')),
+    ),
     latest(
       addressDeliveryActions.addressDeliveryRequest,
       addressDelivery('getAddressDelivery', addressDeliveryActions.addressDeliveryFailure),
@@ -129,7 +133,9 @@ export const orderBindings = [
     ),
     latest(
       addressDeliveryActions.userAddressesRequest,
-      addressDelivery('getUserDeliveryAddresses', addressDeliveryActions.userAddressesFailure),
+      unattended(
+        addressDelivery('getUserDeliveryAddresses', addressDeliveryActions.userAddressesFailure),
+      ),
     ),
     latest(
       extraServiceActions.shipmentServiceRequest,
@@ -201,7 +207,7 @@ export const orderBindings = [
       paymentInvoiceActions.changePaymentTypeRequest,
       occupying(({orderId}) => orderId, paymentInvoices('changePaymentType')),
     ),
-    latest(pickupCodeActions.getQROrdersRequest, pickupCode('getQROrders')),
+    latest(pickupCodeActions.getQROrdersRequest, unattended(pickupCode('getQROrders'))),
     latestPer(
       refundFormActions.refundPageRequest,
       ({page}) => page,

@@ -3,6 +3,7 @@ import type {OrderPaymentType} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
 import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getFormErrors, isLost} from 'App/helpers/server/errors';
+import {hasFailedFor} from 'App/store/answer';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placedOrderActions} from 'App/store/order/placedOrders';
@@ -86,7 +87,7 @@ function* loadPayments(order: {orderId: number | string; secret?: string}) {
   const selectAnswer = (state: RootState) => state.order.payments[order.orderId];
   yield* waitWhile(state => selectAnswer(state)?.asked !== undefined);
   const answer = yield* select(selectAnswer);
-  return answer?.hasFailed ? undefined : answer?.data;
+  return hasFailedFor(answer, String(order.orderId)) ? undefined : answer?.data;
 }
 
 export function* checkPayments(

@@ -1,14 +1,14 @@
-import type {Api} from 'App/api/Api';
 import type {QrOrder} from 'App/api/records/order';
 import {toRecords, toText} from 'App/helpers/server/answers';
 import {pickupCodeActions} from 'App/store/pickupCode';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {keptPickupCode} from 'App/workers/keptPickupCode';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 /** Without the PIN nobody would hand over an order; without the list of those that wait it serves all the same. */
-export function* getQROrders(api: Api) {
+export function* getQROrders(api: ReadingApi) {
   const {ok, data} = yield* call(api.getQROrders);
   const isOld = !!(yield* select(appManifestSelector))?.isOldQR;
   const pin = isOld ? undefined : yield* call(api.getOrderPinCode);

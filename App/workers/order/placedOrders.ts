@@ -8,6 +8,7 @@ import {activeOrderActions} from 'App/store/order/activeOrders';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
+import {selectProfileQuestion} from 'App/store/user/profilePage';
 import {keepTrying} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
@@ -19,7 +20,7 @@ type Request<Name extends keyof typeof placedOrderActions> = ReturnType<
 
 /** The profile and the home page show the orders that are under way, and the bonuses that these bring or take. */
 export function* followOrders() {
-  yield* put(userActions.profileDataRequest());
+  yield* put(userActions.profileDataRequest(yield* select(selectProfileQuestion)));
   if (yield* select(selectUser)) {
     yield* put(userActions.getBonusBalanceRequest());
   }

@@ -20,6 +20,7 @@ import {
 } from 'App/store/order/refundForm';
 import type {RootState} from 'App/store/rootReducer';
 import {serverUrlSelector, settingsActions} from 'App/store/settings';
+import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import {setStepClaim} from 'App/workers/claim/draft';
 import {toAddress} from 'App/workers/customRequests';
 import {tellFailure} from 'App/workers/tellFailure';
@@ -217,7 +218,9 @@ export function* getRefundLastData(
   api: Api,
   {counterpartyId}: ReturnType<typeof refundFormActions.lastRefundDataRequest>,
 ) {
-  const {ok, data} = yield* call(api.getRefundLastBankData, counterpartyId);
+  const ask = () => api.getRefundLastBankData(counterpartyId);
+  // What comes later would take the place of what is typed.
+  const {ok, data} = yield* callPatiently(ask, ANY_GAP);
   yield* put(
     ok
       ? refundFormActions.lastRefundDataSuccess(counterpartyId, data ?? {})

@@ -1,4 +1,5 @@
-import {summaryActions} from 'App/store/order/summary';
+import {hasFailedFor} from 'App/store/answer';
+import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summary';
 import type {RootState} from 'App/store/rootReducer';
 import {select, take} from 'typed-redux-saga';
 
@@ -10,6 +11,7 @@ export function* getStockIds() {
   while ((yield* select(selectConditions)).asked !== undefined) {
     yield* take([orderConditionSuccess.type, orderConditionFailure.type]);
   }
-  const {data, hasFailed} = yield* select(selectConditions);
-  return hasFailed ? undefined : data?.stock_ids;
+  const {question} = yield* select(selectOrderConditionRequest);
+  const conditions = yield* select(selectConditions);
+  return hasFailedFor(conditions, question) ? undefined : conditions.data?.stock_ids;
 }

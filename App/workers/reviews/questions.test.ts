@@ -22,7 +22,7 @@ const open = async (api: Partial<Api>) => {
   const item = {screen: 'UserReviewsAndQuestions', values: {value_questions: 2}};
   dispatch(userActions.profileDataSuccess([{component: 'RowBlock', items: [item]}]));
   dispatch(catalogActions.itemQuestionRequest({listId: 'a', itemId: 7, question: 'new'}));
-  dispatch(catalogActions.itemQuestionRequest({listId: 'b', itemId: 7}));
+  dispatch(catalogActions.itemQuestionRequest({listId: 'b', itemId: 7, question: 'old'}));
   await settle();
   await settle();
   const read = () => getState().catalog;

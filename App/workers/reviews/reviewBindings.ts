@@ -10,6 +10,7 @@ import {
   ofUser,
   submitted,
 } from 'App/workers/bindings';
+import {unattended} from 'App/workers/unattended';
 
 const reviews = loaded(() => import('./reviews'));
 const form = loaded(() => import('./reviewForm'));
@@ -39,8 +40,14 @@ export const reviewBindings = [
     ),
     submitted(catalogActions.ownReviewRequest, form('getOwnReview')),
     submitted(catalogActions.postItemReviewRequest, form('postItemReview')),
-    latest(catalogActions.itemsForEvaluationRequest, reviews('getItemsForEvaluation')),
-    latest(catalogActions.itemsForWidgetEvaluationRequest, reviews('getItemsForWidgetEvaluation')),
+    latest(
+      catalogActions.itemsForEvaluationRequest,
+      unattended(reviews('getItemsForEvaluation'), {isOfApp: true}),
+    ),
+    latest(
+      catalogActions.itemsForWidgetEvaluationRequest,
+      unattended(reviews('getItemsForWidgetEvaluation')),
+    ),
     every(catalogActions.declineItemEvaluationRequest, reviews('declineItemEvaluation')),
     every(
       catalogActions.declineItemWidgetEvaluationRequest,

@@ -7,7 +7,9 @@ import {catalogActions} from 'App/store/catalog';
 import {toSingleKey} from 'App/store/catalog/reviews';
 import {USER_REVIEWS} from 'App/store/catalog/state';
 import {selectUserID, userActions} from 'App/store/user';
+import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 type Catalog = typeof catalogActions;
@@ -17,7 +19,8 @@ type Request<Name extends keyof Catalog> = ReturnType<Catalog[Name]>;
 export function* getItemReviews(api: Api, {itemId, page, sort}: Request<'itemReviewsRequest'>) {
   const key = itemId ?? USER_REVIEWS;
   const userId = itemId ? undefined : yield* select(selectUserID);
-  const {ok, data} = yield* call(api.getItemReviews, itemId, page, userId, sort);
+  const ask = () => api.getItemReviews(itemId, page, userId, sort);
+  const {ok, data} = yield* callPatiently(ask, ANY_GAP);
   yield* put(
     ok
       ? catalogActions.itemReviewsSuccess({key, data: data?.items ?? [], meta: data?._meta})
@@ -64,14 +67,14 @@ const toWaitingItems = (items: Maybe<EvaluationItem[]>): EvaluationItem[] =>
   toList(items).map(item => ({...item, itemId: Number(item.itemId)}));
 
 /** What the user has bought and not rated yet. */
-export function* getItemsForEvaluation(api: Api) {
+export function* getItemsForEvaluation(api: ReadingApi) {
   const {ok, data} = yield* call(api.getItemsForEvaluation);
   if (ok) {
     yield* put(catalogActions.itemsForEvaluationSuccess(toWaitingItems(data)));
   }
 }
 
-export function* getItemsForWidgetEvaluation(api: Api) {
+export function* getItemsForWidgetEvaluation(api: ReadingApi) {
   const {ok, data} = yield* call(api.getWidgetEvaluation);
   if (ok) {
     yield* put(

@@ -15,7 +15,7 @@ import {
 import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {callPatiently} from 'App/workers/callPatiently';
+import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import {call, put, select} from 'typed-redux-saga';
 import {readManifest} from './readManifest';
 
@@ -45,7 +45,7 @@ export function* getManifest(api: Api) {
         getEnabled(version),
         getEnabled(header),
       ),
-    ['NETWORK_ERROR', 'CONNECTION_ERROR', 'SERVER_ERROR'],
+    ANY_GAP,
   );
   if (!response.ok) {
     yield* put(stuffActions.getManifestFailure());

@@ -2,7 +2,9 @@ import type {Api} from 'App/api/Api';
 import type {InstallmentInfo} from 'App/api/records/app';
 import {toRecord, withoutNulls} from 'App/helpers/server/answers';
 import {stuffActions} from 'App/store/stuff';
+import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put} from 'typed-redux-saga';
 
 export function* getPageText(
@@ -22,7 +24,7 @@ export function* getPageText(
   }
 }
 
-export function* getInstallment(api: Api) {
+export function* getInstallment(api: ReadingApi) {
   const response = yield* call(api.getInstallment);
   if (response.ok) {
     // Every item's page shows it: a null there would break them all.
@@ -32,7 +34,7 @@ export function* getInstallment(api: Api) {
 }
 
 export function* getSocialNetworks(api: Api) {
-  const response = yield* call(api.getSocialNetworks);
+  const response = yield* callPatiently(() => api.getSocialNetworks(), ANY_GAP);
   yield* put(
     response.ok
       ? stuffActions.getSocialNetworksSuccess(response.data?.items)

@@ -2,6 +2,7 @@ import {onboardingActions} from 'App/store/onboarding';
 import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {every, latest, loaded} from 'App/workers/bindings';
+import {unattended} from 'App/workers/unattended';
 import {getManifest} from './manifest';
 import {setSeenOnboarding} from './onboarding';
 import {getInstallment, getPageText, getSocialNetworks, getTaxationSystem} from './referenceData';
@@ -19,7 +20,7 @@ export const startBindings = [
 
   // Two screens may each wait for a page of their own.
   every(stuffActions.pageTextRequest, getPageText),
-  latest(stuffActions.getInstallmentRequest, getInstallment),
+  latest(stuffActions.getInstallmentRequest, unattended(getInstallment, {isOfApp: true})),
   latest(stuffActions.getSocialNetworksRequest, getSocialNetworks),
   latest(stuffActions.getTaxationSystem, getTaxationSystem),
 ];

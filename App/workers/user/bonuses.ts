@@ -1,10 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {Api} from 'App/api/Api';
 import {userActions} from 'App/store/user';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put} from 'typed-redux-saga';
 
 /** After a failure the last known balance stays: nobody has spent the bonuses. */
-export function* getBonusBalance(api: Api) {
+export function* getBonusBalance(api: ReadingApi) {
   const {ok, data} = yield* call(api.getBonusBalance);
   if (ok) {
     const available = data?.available ?? 0;

@@ -11,6 +11,7 @@ import {personalDataActions} from 'App/store/personalData';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
+import {selectProfileQuestion} from 'App/store/user/profilePage';
 import {tellFailure} from 'App/workers/tellFailure';
 import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';
@@ -50,7 +51,7 @@ export function* changeProfilePhoto(
   if (response?.ok) {
     yield* put(userActions.updateUserData(response.data ?? {}));
     onSuccess?.();
-    yield* put(userActions.profileDataRequest());
+    yield* put(userActions.profileDataRequest(yield* select(selectProfileQuestion)));
   } else {
     onFailure?.(getFormErrors(response));
   }
@@ -65,7 +66,7 @@ export function* deleteProfilePhoto(
   if (response?.ok) {
     yield* put(userActions.updateUserData({photo_url: ''}));
     onSuccess?.();
-    yield* put(userActions.profileDataRequest());
+    yield* put(userActions.profileDataRequest(yield* select(selectProfileQuestion)));
   } else {
     onFailure?.(getFormErrors(response));
   }

@@ -1,9 +1,9 @@
-import type {Api} from 'App/api/Api';
 import {userActions} from 'App/store/user';
+import type {ReadingApi} from 'App/workers/unattended';
 import {call, put} from 'typed-redux-saga';
 
 export function* checkSberCreditLimit(
-  api: Api,
+  api: ReadingApi,
   {token}: ReturnType<typeof userActions.sberCreditLimitRequest>,
 ) {
   const {ok, data} = yield* call(api.checkSberCreditLimit, token);

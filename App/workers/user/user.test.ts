@@ -11,7 +11,7 @@ import {placingActions} from 'App/store/order/placing';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {locationBindings} from 'App/workers/location/location';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {delay} from 'es-toolkit/promise/delay';
 import {userBindings} from './userBindings';
 
@@ -137,6 +137,32 @@ describe('the user request', () => {
     store.dispatch(userActions.userRequest({shouldUpdateAllUserData: true, forceUpdate: true}));
     await settle();
     expect(store.getState().order.draft.values.contact_name).toBe(name);
+  });
+
+  test.each([
+    {who: 'whom nobody knew', known: undefined, cityId: 7, isNews: true},
+    {who: 'whom the app knew', known: buyer, cityId: 1, isNews: false},
+  ])('$who is in city $cityId after a late answer, and his cart comes anew: $isNews', async row => {
+    jest.useFakeTimers();
+    const getUser = lose();
+    const {store, types, actions} = startTestStore(
+      {getCurrentUser: answer({}), getUser, setCity: answer()},
+      ...userBindings,
+      ...locationBindings,
+    );
+    if (row.known) {
+      store.dispatch(userActions.userSuccess(row.known));
+    }
+    store.dispatch(locationActions.setCitySuccess({id: 1, name: 'Минск'}));
+    store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(store.getState().user.fetching).toBe(false);
+    getUser.mockImplementation(answer({items: [buyer]}) as typeof getUser);
+    actions.length = 0;
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(store.getState().user.user?.id).toBe(1);
+    expect(store.getState().location.selectedCity.id).toBe(row.cityId);
+    expect(types().includes('CART_REQUEST')).toBe(row.isNews);
   });
 
   test.each([

@@ -1,6 +1,7 @@
 import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
 import {logEvent, setUserId, setUserProperty} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
+import type {ListAnswer} from 'App/api/records/list';
 import type {UserRecord} from 'App/api/records/user';
 import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -31,7 +32,9 @@ import {
   selectUserID,
   userActions,
 } from 'App/store/user';
+import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import {askForCartTop} from 'App/workers/cart/cart';
+import {isPassing, isReturn, neverGiveUp} from 'App/workers/keepTrying';
 import {getLikeLastOrder} from 'App/workers/order/lastOrder';
 import {all, call, fork, put, select, take} from 'typed-redux-saga';
 import {tellMindbox} from './session';
@@ -46,13 +49,15 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
     return;
   }
   // The server may refuse the city that it is still asked for.
-  while ((yield* select(selectWantedCityId)) !== (yield* select(getSelectedCityId))) {
+  let settlementId = yield* select(getSelectedCityId);
+  while (!settlementId || settlementId !== (yield* select(selectWantedCityId))) {
     if (isSignOut(yield* take())) {
       return;
     }
+    settlementId = yield* select(getSelectedCityId);
   }
   const order = getLikeLastOrder(last_order_data, {
-    settlementId: yield* select(getSelectedCityId),
+    settlementId,
     // The first user comes before the checkout's part of the store.
     draft: yield* select(({order: checkout}: Partial<RootState>) => checkout?.draft.values),
     isRefresh,
@@ -73,7 +78,7 @@ function* reportLaunch(api: Api, userId: number) {
   }
 }
 
-/** `hasMoved`: he has chosen another city since he was asked for. */
+/** `hasMoved`: he has chosen another city since he was asked for. `isLate`: what he has missed as a guest comes with him. */
 export function* acceptUser(
   api: Api,
   user: UserRecord,
@@ -82,14 +87,19 @@ export function* acceptUser(
     shouldUpdateAllUserData,
     withoutUpdateOrder,
     hasMoved,
-  }: UserRequest & {hasMoved?: boolean},
+    isLate,
+  }: UserRequest & {hasMoved?: boolean; isLate?: boolean},
 ) {
   const {settlement, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
   // The start asks for the bonuses of the user that it remembers.
   const isUnknown = !(yield* select(selectUserID));
   const isOrdering = isUnknown && (yield* select(selectIsGuestOrdering));
-  const needsAll = isOrdering || shouldUpdateAllUserData;
-  if (isOrdering || (shouldUpdateCity && !hasMoved) || (yield* select(needsCity))) {
+  const hasArrived = isUnknown && isLate;
+  const needsAll = isOrdering || shouldUpdateAllUserData || hasArrived;
+  // Whoever was known before a late answer has gone on in his city.
+  const canMove = !isLate || hasArrived;
+  const isMoved = (shouldUpdateCity && !hasMoved) || (yield* select(needsCity));
+  if (isOrdering || (canMove && isMoved)) {
     // An order that he has begun as a guest stays in its city, and his account learns of that.
     const kept = isOrdering || hasMoved ? yield* select(selectWantedCityId) : undefined;
     yield* put(
@@ -134,34 +144,44 @@ function* failToLoadUser() {
   setUserProperty('is_developer', 'false');
 }
 
-/** Asks the server who is signed in. */
-export function* getUser(api: Api, request: UserRequest) {
-  const knownId = yield* select(selectUserID);
-  if (!knownId && !request.forceUpdate) {
-    yield* put(userActions.userFailure());
-    FirebaseCrashlytics.setUserIdentifier('');
-    return;
-  }
-  const cityId = yield* select(selectWantedCityId);
+/** Who the server says is signed in. For a moment without an answer nobody becomes a guest. */
+function* askForUser(api: Api) {
   const {response, current} = yield* all({
-    response: call(api.getUser),
+    response: call(callPatiently<ListAnswer<UserRecord>>, () => api.getUser(), ANY_GAP),
     current: call(api.getCurrentUser),
   });
+  const {isWholesalePricePriority} = (current.ok && current.data) || {};
   const users = response.ok ? response.data?.items : undefined;
-  if (users?.[0]) {
-    const {isWholesalePricePriority} = (current.ok && current.data) || {};
-    const user = {...users[0], isWholesalePricePriority};
+  return {...response, users: users?.map(user => ({...user, isWholesalePricePriority}))};
+}
+
+type Asked = {
+  request: UserRequest;
+  /** Who counted as signed in when it was asked, and where he was to be. */
+  knownId?: number;
+  cityId?: number;
+  /** The app has gone on without an answer meanwhile. */
+  isLate?: boolean;
+};
+
+function* acceptAnswer(
+  api: Api,
+  {status, users}: {status?: number; users?: UserRecord[]},
+  {request, knownId, cityId, isLate}: Asked,
+) {
+  const user = users?.[0];
+  if (user) {
     if (knownId && knownId !== user.id) {
       yield* put(userActions.userReplaced(user, request.isStart));
     } else {
       const hasMoved = yield* select(selectHasMoved, cityId);
-      yield* acceptUser(api, user, {...request, hasMoved});
+      yield* acceptUser(api, user, {...request, hasMoved, isLate});
     }
     return;
   }
 
   // Anything else, such as no list at all, says nothing of the session.
-  const isSignedOut = response.status === 401 || users?.length === 0;
+  const isSignedOut = status === 401 || users?.length === 0;
   if (!knownId) {
     if (request.shouldUpdateAllUserData) {
       // Someone has just signed in, and would wait for it in vain.
@@ -195,4 +215,26 @@ export function* getUser(api: Api, request: UserRequest) {
     );
   }
   yield* failToLoadUser();
+}
+
+/** Asks the server who is signed in. */
+export function* getUser(api: Api, request: UserRequest) {
+  const knownId = yield* select(selectUserID);
+  if (!knownId && !request.forceUpdate) {
+    yield* put(userActions.userFailure());
+    FirebaseCrashlytics.setUserIdentifier('');
+    return;
+  }
+  const cityId = yield* select(selectWantedCityId);
+  let isLate = false;
+  // Nothing tells him that he wasn't recognised: half of the app would only be missing.
+  yield* neverGiveUp(function* () {
+    const answer = yield* askForUser(api);
+    if (!isLate || !isPassing(answer)) {
+      yield* acceptAnswer(api, answer, {request, knownId, cityId, isLate});
+    }
+    isLate = true;
+    // Whoever has just signed in is told, and tries again himself.
+    return request.shouldUpdateAllUserData ? undefined : answer;
+  }, isReturn);
 }

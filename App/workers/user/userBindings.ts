@@ -1,6 +1,7 @@
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {every, latest, leading, loaded, ofUser, submitted} from 'App/workers/bindings';
+import {unattended} from 'App/workers/unattended';
 import {getActiveCounterparty} from './activeCounterparty';
 import {getBonusBalance} from './bonuses';
 import {logout, logoutAllSessions, replaceUser} from './logout';
@@ -52,9 +53,11 @@ export const userBindings = [
 
     latest(
       userActions.sberCreditLimitRequest,
-      sberCredit('checkSberCreditLimit', userActions.sberCreditLimitFailure),
+      unattended(sberCredit('checkSberCreditLimit', userActions.sberCreditLimitFailure), {
+        isOfApp: true,
+      }),
     ),
-    latest(userActions.getBonusBalanceRequest, getBonusBalance),
+    latest(userActions.getBonusBalanceRequest, unattended(getBonusBalance, {isOfApp: true})),
     latest(userActions.setIsMatureRequest, setIsMature),
   ),
   latest(userActions.setCurrency, preferences('setCurrency')),

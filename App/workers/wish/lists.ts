@@ -15,8 +15,10 @@ import {toWishListKey, WISH_LIST} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
+import {selectProfileQuestion} from 'App/store/user/profilePage';
 import {wishActions} from 'App/store/wish';
 import {tellFailure, tellNotAdded} from 'App/workers/tellFailure';
+import type {ReadingApi} from 'App/workers/unattended';
 import {range} from 'es-toolkit/math/range';
 import {all, call, delay, put, select} from 'typed-redux-saga';
 
@@ -27,7 +29,7 @@ const {itemStatusRequest} = itemStatusActions;
 const idsOf = (items: Maybe<{id: number}[]>) => toList(items).map(({id}) => id);
 
 /** What the cart shows of the wish list. */
-export function* getSmallWishList(api: Api) {
+export function* getSmallWishList(api: ReadingApi) {
   const user = yield* select(selectUser);
   if (!user) {
     return;
@@ -82,7 +84,7 @@ export function* massRemoveFromWish(
   yield* put(catalogActions.removeFromItemList(WISH_LIST, itemIds));
   onSuccess?.();
   yield* put(wishActions.wishCollectionsRequest());
-  yield* put(userActions.profileDataRequest());
+  yield* put(userActions.profileDataRequest(yield* select(selectProfileQuestion)));
   yield* put(itemStatusRequest({ids: itemIds}));
 }
 
@@ -207,7 +209,7 @@ export function* removeItemsFromCollection(
 }
 
 /** Without them the buyer thinks of a name himself. */
-export function* getCollectionNameTips(api: Api) {
+export function* getCollectionNameTips(api: ReadingApi) {
   const {ok, data} = yield* call(api.getCollectionNameTips);
   if (ok) {
     yield* put(wishActions.getCollectionNameTipsSuccess(toList(data)));

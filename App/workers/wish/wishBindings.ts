@@ -1,6 +1,7 @@
 import {wishActions} from 'App/store/wish';
 import {every, latest, loaded, ofUser, submitted} from 'App/workers/bindings';
 import {chosen} from 'App/workers/choices';
+import {unattended} from 'App/workers/unattended';
 import {addShortWishItem, changeHeart, reloadCollections} from './hearts';
 
 const lists = loaded(() => import('./lists'));
@@ -9,7 +10,7 @@ export const wishBindings = [
   ofUser(
     chosen(wishActions.addOrRemoveItemRequest, () => 'hearts', changeHeart, reloadCollections),
     every(wishActions.addShortWishItemRequest, addShortWishItem),
-    latest(wishActions.smallWishListRequest, lists('getSmallWishList')),
+    latest(wishActions.smallWishListRequest, unattended(lists('getSmallWishList'))),
     latest(wishActions.addFromCartRequest, lists('addFromCart')),
     submitted(wishActions.massRemoveFromWishRequest, lists('massRemoveFromWish')),
     latest(
@@ -24,6 +25,6 @@ export const wishBindings = [
     ),
     submitted(wishActions.addItemsToCollectionRequest, lists('addItemsToCollection')),
     submitted(wishActions.removeItemsFromCollectionRequest, lists('removeItemsFromCollection')),
-    latest(wishActions.getCollectionNameTipsRequest, lists('getCollectionNameTips')),
+    latest(wishActions.getCollectionNameTipsRequest, unattended(lists('getCollectionNameTips'))),
   ),
 ];

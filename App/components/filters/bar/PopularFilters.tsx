@@ -14,6 +14,7 @@ import {
   selectFiltersAnswer,
   selectOrderedFilters,
 } from 'App/store/catalog/filters';
+import {selectHaveFiltersFailed} from 'App/store/catalog/filtersQuestion';
 import {stuffActions} from 'App/store/stuff';
 import {partition} from 'es-toolkit/array/partition';
 import {StyleSheet, View} from 'react-native';
@@ -37,10 +38,9 @@ export const PopularFilters = ({listId}: {listId: string}) => {
   const {route} = usePressOrigin();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
   const applied = useAppSelector(state => selectAppliedFilters(state, listId));
-  const isAwaited = useAppSelector(state => {
-    const {data, hasFailed} = selectFiltersAnswer(state, listId);
-    return !data && !hasFailed;
-  });
+  const isAwaited = useAppSelector(
+    state => !selectFiltersAnswer(state, listId).data && !selectHaveFiltersFailed(state, listId),
+  );
   const [chosen, others] = getPopularFilters(filters, applied);
 
   const clear = ({key}: CatalogFilter) =>

@@ -4,6 +4,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {hasFailedFor} from 'App/store/answer';
 import {paymentSplitActions} from 'App/store/order/paymentSplit';
 import type {ComponentType} from 'react';
 import {DolyamiSplit} from './DolyamiSplit';
@@ -47,7 +48,7 @@ const ServerSplit = ({splitType, Widget, sum}: Service & {sum: number}) => {
   if (answer.answered === question && answer.data) {
     return <Widget info={answer.data} sum={sum} />;
   }
-  return answer.hasFailed ? (
+  return hasFailedFor(answer, question) ? (
     <RetryLine text="Не удалось загрузить график платежей." onPress={load} />
   ) : (
     <Loader size={20} style={{paddingVertical: 12}} />

@@ -409,12 +409,7 @@ const getStyles = themed(isDarkMode => ({
     color: isDarkMode ? Colors.white : Colors.grey87,
     ...withoutOutline,
   },
-  multilineText: {
-    minHeight: 48,
-    textAlignVertical: 'top',
-    // In a browser a field doesn't grow with its text by itself.
-    ...Platform.select({web: {fieldSizing: 'content'} as TextStyle}),
-  },
+  multilineText: {minHeight: 48, textAlignVertical: 'top'},
   disabledText: {color: Colors.grey38},
   error: {color: getErrorColor(isDarkMode)},
   arrow: {marginLeft: 12},

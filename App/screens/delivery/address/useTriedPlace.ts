@@ -3,6 +3,7 @@ import {getAddressText, toDeliveryAddress, toSuggestion} from 'App/helpers/deliv
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {hasFailedFor} from 'App/store/answer';
 import {daDataActions, type FoundPlace, type PlaceWish, selectTriedPlace} from 'App/store/daData';
 import {selectedCity} from 'App/store/location';
 import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/addressDelivery';
@@ -26,7 +27,7 @@ export const usePlaceDelivery = (place: FoundPlace | undefined) => {
   };
   const isWhole = !!place && (!!unknown || (!!suggestion && !getAddressError(place)));
   useInStep(delivery, question, load, isWhole);
-  const hasFailed = isWhole && !!delivery.hasFailed;
+  const hasFailed = isWhole && hasFailedFor(delivery, question);
   useOnReturn(() => {
     if (hasFailed) {
       load();
@@ -42,7 +43,7 @@ export const usePlaceDelivery = (place: FoundPlace | undefined) => {
     data: isAnswered ? delivery.data : undefined,
     manager,
     hasFailed,
-    isLoading: isWhole && !isAnswered && !delivery.hasFailed,
+    isLoading: isWhole && !isAnswered && !hasFailed,
     load,
   };
 };
@@ -51,7 +52,9 @@ export const usePlaceDelivery = (place: FoundPlace | undefined) => {
 export const useTriedPlace = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const {data, asked, wish, hasFailed} = useAppSelector(selectTriedPlace);
+  const tried = useAppSelector(selectTriedPlace);
+  const {data, asked, wish} = tried;
+  const hasFailed = hasFailedFor(tried, JSON.stringify(wish));
   const look = (wanted: PlaceWish) => {
     dispatch(daDataActions.addressRequest(wanted));
   };
@@ -91,7 +94,7 @@ export const useTriedPlace = () => {
     manager: delivery.manager,
     isLooking,
     isLoading: isLooking || delivery.isLoading,
-    hasFailed: !!hasFailed || delivery.hasFailed,
+    hasFailed: hasFailed || delivery.hasFailed,
     retry: () => (hasFailed && wish ? look(wish) : delivery.load()),
   };
 };

@@ -19,6 +19,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getOrderId} from 'App/helpers/order/orderId';
 import {toList} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
+import {hasFailedFor} from 'App/store/answer';
 import {feedbackActions, type OrderFeedbackForm} from 'App/store/order/feedback';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -153,12 +154,13 @@ const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: n
   const [thanks, setThanks] = useState<Thanks>();
   const load = () =>
     dispatch(feedbackActions.getFeedbackFormRequest({orderID: orderId, isUnknown: !images}));
-  useInStep(answer, String(orderId), load);
+  const question = String(orderId);
+  useInStep(answer, question, load);
   useEffect(() => {
     IvuAnalytics.orderFeedback(orderId);
   }, [orderId]);
 
-  const form = answer.answered === String(orderId) ? answer.data : undefined;
+  const form = answer.answered === question ? answer.data : undefined;
   const said = thanks ?? (form?.isSent ? SENT_BEFORE : undefined);
   if (said) {
     return <ThanksPage thanks={said} onPress={navigation.goBack} />;
@@ -167,7 +169,11 @@ const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: n
     const known = images ? {...form, images, orderReceived} : form;
     return <Rating orderId={orderId} form={known} onSent={setThanks} />;
   }
-  return answer.hasFailed ? <RetryButton onPress={load} /> : <Loader style={{flex: 1}} />;
+  return hasFailedFor(answer, question) ? (
+    <RetryButton onPress={load} />
+  ) : (
+    <Loader style={{flex: 1}} />
+  );
 };
 
 /** What the buyer thinks of an order that he has received. */

@@ -1,6 +1,6 @@
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
-import type {Asked} from 'App/store/answer';
+import {type Asked, hasFailedFor} from 'App/store/answer';
 import {selectIsCartGone} from 'App/store/order/totals';
 import type {RootState} from 'App/store/rootReducer';
 import type {UnknownAction} from 'redux';
@@ -28,7 +28,7 @@ export const useOrderAnswer = <Request extends {question: string}>(
     request,
     isAnswered: !!request && answer.answered === request.question,
     isLoading: answer.asked !== undefined,
-    hasFailed: !!answer.hasFailed,
+    hasFailed: hasFailedFor(answer, request?.question),
     load,
     /** Asks anew: it may have changed elsewhere, also since it was asked last. Of several at once only the last one is sent. */
     refresh: () => {

@@ -7,6 +7,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {hasFailedFor} from 'App/store/answer';
 import type {FormReply} from 'App/store/formReply';
 import {personalDataActions} from 'App/store/personalData';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -87,16 +88,16 @@ export const AdditionalPhones = ({userId}: {userId: number}) => {
   const isDarkMode = useIsDarkMode();
   const phones = useAppSelector(({personalData}) => personalData.phones);
   const load = () => dispatch(personalDataActions.requestUserAdditionalPhones(userId));
-  useInStep(phones, String(userId), load);
+  const question = String(userId);
+  useInStep(phones, question, load);
+  const hasFailed = hasFailedFor(phones, question);
   const [added, setAdded] = useState<{key: string; id?: number}[]>([]);
   const stored = useLastKnown(phones.data) ?? [];
   const isAdded = ({id}: UserPhone) => added.some(row => row.id !== undefined && row.id === id);
 
   return (
     <>
-      {phones.hasFailed && (
-        <RetryLine text="Не удалось загрузить дополнительные номера." onPress={load} />
-      )}
+      {hasFailed && <RetryLine text="Не удалось загрузить дополнительные номера." onPress={load} />}
       {sortBy(
         stored.filter(phone => !isAdded(phone)),
         ['id'],
@@ -114,7 +115,7 @@ export const AdditionalPhones = ({userId}: {userId: number}) => {
           autoFocus
         />
       ))}
-      {(phones.data || !phones.hasFailed) && (
+      {(phones.data || !hasFailed) && (
         <TouchableOpacity
           // Its room is kept while nobody knows which numbers there are.
           style={[styles.add, !phones.data && styles.awaited]}

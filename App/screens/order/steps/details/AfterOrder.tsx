@@ -18,6 +18,7 @@ import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/payment
 import {placingActions} from 'App/store/order/placing';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, userActions} from 'App/store/user';
+import {selectProfileQuestion} from 'App/store/user/profilePage';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {getNextMove} from './getNextMove';
@@ -81,7 +82,7 @@ export const AfterOrder = ({order}: {order: PlacedOrder}) => {
   const begin = () => {
     setPayment(before => before && {...before, asked: 0});
     ask();
-    dispatch(userActions.profileDataRequest());
+    dispatch(userActions.profileDataRequest(selectProfileQuestion(getState())));
   };
   const asked = payment?.asked ?? 0;
   const askAgain = useEffectEvent(ask);

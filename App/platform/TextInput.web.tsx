@@ -1,0 +1,27 @@
+import {TextInput as PlainTextInput, StyleSheet, Text, type TextStyle, View} from 'react-native';
+import type {TextInput as NativeTextInput} from './TextInput';
+
+/** Safari can't before 26.2, nor can older Firefoxes. */
+const canGrow = CSS.supports('field-sizing', 'content');
+
+/** What one types in. A field of several lines grows with its text, as on phones. */
+export const TextInput: typeof NativeTextInput = props => {
+  const {multiline, style, value, placeholder} = props;
+  if (!multiline || canGrow) {
+    return <PlainTextInput {...props} style={[style, multiline && styles.growing]} />;
+  }
+  return (
+    <View style={styles.room}>
+      {/* A copy of the text makes the room that the field fills: nothing has to be measured. */}
+      <Text style={[style, styles.copy]}>{`${value || (placeholder ?? '')}\n`}</Text>
+      <PlainTextInput {...props} style={[style, styles.field]} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  growing: {fieldSizing: 'content'} as TextStyle,
+  room: {flex: 1, minWidth: 0},
+  copy: {visibility: 'hidden', overflow: 'hidden'} as TextStyle,
+  field: {position: 'absolute', width: '100%', height: '100%'},
+});

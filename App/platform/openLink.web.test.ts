@@ -1,0 +1,31 @@
+/** @jest-environment jsdom */
+import {Linking} from 'react-native';
+import * as dialogs from './dialogs';
+import {openLink} from './openLink.web';
+
+const LINK = 'https://bank.example/offer?id=1';
+
+const openTab = jest.spyOn(window, 'open');
+const ask = jest.spyOn(dialogs, 'getDialogAction').mockReturnValue();
+const openNatively = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+
+beforeEach(() => jest.clearAllMocks());
+
+test('a link whose tab the browser refuses is offered until it opens, and gets no way into the app', async () => {
+  const tab = {opener: window} as unknown as Window;
+  openTab.mockReturnValueOnce(null).mockReturnValueOnce(null).mockReturnValueOnce(tab);
+  await openLink(LINK);
+  for (const offers of [1, 2]) {
+    expect(ask).toHaveBeenCalledTimes(offers);
+    await ask.mock.lastCall?.[2].find(({text}) => text === 'Открыть')?.onPress?.();
+  }
+  expect(ask).toHaveBeenCalledTimes(2);
+  expect(openTab.mock.calls).toEqual([[LINK], [LINK], [LINK]]);
+  expect(tab.opener).toBeNull();
+});
+
+test('a link for an app leaves no tab behind', async () => {
+  await openLink('viber://chat?number=5');
+  expect(openNatively).toHaveBeenCalledWith('viber://chat?number=5');
+  expect(openTab).not.toHaveBeenCalled();
+});
