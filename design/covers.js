@@ -1,8 +1,9 @@
 // Films the short videos that some of the sample shop's goods play in lists: `node design/covers.js`.
-const {mkdirSync, readFileSync, writeFileSync} = require('node:fs');
+const {mkdirSync, readFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
 const {findChromium} = require('../scripts/chromium');
+const {saveFilm} = require('./saveFilm');
 
 const images = join(__dirname, '../App/Images/goods');
 
@@ -102,7 +103,7 @@ const main = async () => {
     const bytes = await page.evaluate(
       `{const {sin, abs, max, PI} = Math; (${film})(${scene}, ${move})}`,
     );
-    writeFileSync(join(images, `covers/${name}.mp4`), Buffer.from(bytes));
+    saveFilm(join(images, `covers/${name}.mp4`), bytes);
   }
   await browser.close();
 };

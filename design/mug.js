@@ -3,6 +3,7 @@ const {mkdirSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
 const {findChromium} = require('../scripts/chromium');
+const {saveFilm} = require('./saveFilm');
 
 const images = join(__dirname, '../App/Images/goods');
 const FRAMES = 24;
@@ -189,7 +190,7 @@ const main = async () => {
     const picture = await page.evaluate(share => window.photograph(share), frame / FRAMES);
     writeFileSync(join(folder, `mug${frame}.webp`), Buffer.from(picture, 'base64'));
   }
-  writeFileSync(join(images, 'mug.mp4'), Buffer.from(await page.evaluate(() => window.film())));
+  saveFilm(join(images, 'mug.mp4'), await page.evaluate(() => window.film()));
   await browser.close();
 };
 

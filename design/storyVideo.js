@@ -1,8 +1,9 @@
 // Films the sample shop's story that moves: `node design/storyVideo.js`.
-const {readFileSync, writeFileSync} = require('node:fs');
+const {readFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
 const {findChromium} = require('../scripts/chromium');
+const {saveFilm} = require('./saveFilm');
 
 const images = join(__dirname, '../App/Images/goods');
 const toUrl = (type, file) => `data:${type};base64,${readFileSync(file).toString('base64')}`;
@@ -74,7 +75,7 @@ const main = async () => {
     ),
   );
   await browser.close();
-  writeFileSync(join(images, 'storySport.mp4'), Buffer.from(bytes));
+  saveFilm(join(images, 'storySport.mp4'), bytes);
 };
 
 main();

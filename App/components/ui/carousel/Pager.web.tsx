@@ -187,7 +187,9 @@ const styles = {
     flex: '1 0 auto',
     transitionProperty: 'transform',
     transitionTimingFunction: 'cubic-bezier(0.22, 0.61, 0.36, 1)',
+    // The mouse drags pages, and selects none of their words; Safari knows it by its older name.
     userSelect: 'none',
+    WebkitUserSelect: 'none',
   },
   page: {
     display: 'flex',
