@@ -1,6 +1,7 @@
 import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
 import {logEvent, setUserId, setUserProperty} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
+import type {Problem} from 'App/api/ApiResponse';
 import type {ListAnswer} from 'App/api/records/list';
 import type {UserRecord} from 'App/api/records/user';
 import {AppConfig} from 'App/config/AppConfig';
@@ -143,10 +144,10 @@ function* failToLoadUser() {
   setUserProperty('is_developer', 'false');
 }
 
-/** Who the server says is signed in. For a moment without an answer nobody becomes a guest. */
-function* askForUser(api: Api) {
+/** Who the server says is signed in. `passing`: what is asked once more at once. */
+function* askForUser(api: Api, passing: Problem[]) {
   const {response, current} = yield* all({
-    response: call(callPatiently<ListAnswer<UserRecord>>, () => api.getUser(), ANY_GAP),
+    response: call(callPatiently<ListAnswer<UserRecord>>, () => api.getUser(), passing),
     current: call(api.getCurrentUser),
   });
   const {isWholesalePricePriority} = (current.ok && current.data) || {};
@@ -229,7 +230,8 @@ export function* getUser(api: Api, request: UserRequest) {
   let isLate = false;
   // Nothing tells him that he wasn't recognised: half of the app would only be missing.
   yield* neverGiveUp(function* () {
-    const answer = yield* askForUser(api);
+    // For a moment without an answer nobody becomes a guest.
+    const answer = yield* askForUser(api, isLate ? [] : ANY_GAP);
     if (!isLate || !isPassing(answer)) {
       yield* acceptAnswer(api, answer, {request, knownId, cityId, isLate});
     }
