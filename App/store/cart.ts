@@ -169,24 +169,44 @@ const putBack = (state: CartState, itemId: number): CartState => {
     : {...countRow(next, row, 1), itemList: restore(state.itemList)};
 };
 
+/** From now on the server may answer with the cart of his account, though the app still takes him for a guest. */
+const beginSignIn = (state: CartState): CartState => ({
+  ...state,
+  countBeforeSignIn: state.info.totalItemsCount,
+});
+
 /** Also when they were being loaded: their answer is no longer waited for. */
 const NO_UNAVAILABLE = {unavailableList: [], unavailableMeta: null, unavailableLoad: null};
 const NO_ROWS = {...NO_UNAVAILABLE, itemList: [], meta: null};
 
 export const reducer = createReducer<
   CartState,
-  CartAction | SignIn | SignOut | ReturnType<typeof userActions.setCurrencySuccess>
+  | CartAction
+  | SignIn
+  | SignOut
+  | ReturnType<
+      | typeof userActions.loginRequest
+      | typeof userActions.socialNWLoginRequest
+      | typeof userActions.webSessionRequest
+      | typeof userActions.setResetPasswordRequest
+      | typeof userActions.setCurrencySuccess
+    >
 >(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
   // The rows' amounts would stand beside the new currency's sign.
   SET_CURRENCY_SUCCESS: state => ({...state, ...NO_ROWS}),
+  LOGIN_REQUEST: beginSignIn,
+  SOCIAL_NW_LOGIN_REQUEST: beginSignIn,
+  WEB_SESSION_REQUEST: beginSignIn,
+  SET_RESET_PASSWORD_REQUEST: beginSignIn,
   // His own cart is seen with its notices, which would come late above the guest's rows.
   GUEST_SIGNED_IN: state => ({
     ...state,
     ...NO_ROWS,
     cartNotices: [],
     noticeAnswers: 0,
-    guestCount: state.info.totalItemsCount,
+    countBeforeSignIn: undefined,
+    guestCount: state.countBeforeSignIn ?? state.info.totalItemsCount,
   }),
   JOINED_GOODS_TOLD: state => ({...state, hasJoinedGoods: false}),
 

@@ -175,8 +175,11 @@ test.each([
   const {store, rest} = await open();
   expect(screen.queryByText('Выбрать подарок')).toBeNull();
   memory.cart = [...memory.cart, ...left];
-  const signedIn = userActions.userRequest({forceUpdate: true, shouldUpdateAllUserData: true});
-  act(() => void store.dispatch(signedIn));
+  act(() => {
+    store.dispatch(userActions.webSessionRequest({clientId: 'sberid'}));
+    // His return to the app asks for the cart, too: it is there before the app knows who he is.
+    store.dispatch(cartActions.cartRequest({page: 1}));
+  });
   await rest(50);
   await rest();
   expect(screen.getByText('Выбрать подарок')).toBeTruthy();

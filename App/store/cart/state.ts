@@ -56,6 +56,8 @@ export type CartState = {
   isCheckingOut: boolean;
   /** Rows whose removal the server hasn't answered yet: its pages and counts may still hold them. */
   removedRows: RemovedRow[];
+  /** How many goods a guest had when he last set out to sign in. */
+  countBeforeSignIn?: number;
   /** How many goods a guest had who has just signed in, until the cart is there that he has now. */
   guestCount?: number;
   /** It has goods of his account besides, and he hasn't been told yet. */
