@@ -1,9 +1,19 @@
 import type {Page} from 'playwright-core';
 import {openApp, waitForPointing} from './openApp';
 
-/** As on older iPhones, whose browser can't tell by itself what shows. */
+/** As on iPhones: older ones can't tell by themselves what shows, and none that the focus goes with its element. */
 const prepare = (page: Page) =>
-  page.addInitScript(() => Reflect.deleteProperty(Element.prototype, 'checkVisibility'));
+  page.addInitScript(() => {
+    Reflect.deleteProperty(Element.prototype, 'checkVisibility');
+    const {removeChild} = Node.prototype;
+    const silence = (event: Event) => event.stopImmediatePropagation();
+    Node.prototype.removeChild = function <T extends Node>(child: T) {
+      window.addEventListener('focusout', silence, true);
+      removeChild.call(this, child);
+      window.removeEventListener('focusout', silence, true);
+      return child;
+    };
+  });
 
 const open = async (address: string) => {
   const opened = await openApp({address, prepare});

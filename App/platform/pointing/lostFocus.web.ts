@@ -64,9 +64,18 @@ const note = (element: HTMLElement) => {
   }
 };
 
+/** Not all browsers tell by `focusout` that the focus has gone together with its element. */
+const removals = new MutationObserver(() => {
+  if (document.activeElement === document.body) {
+    removals.disconnect();
+    setTimeout(recover, TimeDelay.delay200);
+  }
+});
+
 const arrive = ({target}: FocusEvent) => {
   const element = target as HTMLElement;
   note(element);
+  removals.observe(document.body, {childList: true, subtree: true});
   page = getPage();
   rows.disconnect();
   const row = element.closest('[data-row]');
@@ -78,6 +87,7 @@ const arrive = ({target}: FocusEvent) => {
 /** What has the keyboard's focus may vanish, or be covered: the focus goes on to what lies nearest. */
 const leave = ({target, relatedTarget}: FocusEvent) => {
   const element = target as HTMLElement;
+  removals.disconnect();
   note(element);
   if (relatedTarget) {
     return;
@@ -95,6 +105,8 @@ const leave = ({target, relatedTarget}: FocusEvent) => {
 const stay = ({key, target}: KeyboardEvent) => {
   const element = target as HTMLElement;
   if ((key === 'Enter' || key === ' ') && element.matches(BUTTONS)) {
+    // The page may have scrolled since it got the focus.
+    note(element);
     const box = element.getBoundingClientRect();
     setTimeout(() => {
       const isPushedOut = element.getBoundingClientRect().top > window.innerHeight;
