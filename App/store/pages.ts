@@ -138,7 +138,7 @@ export const joinPage = <Entry, List extends Pages<Entry>>(
     meta: {
       currentPage: page,
       // Not every server tells.
-      perPage: page === 1 ? items.length : getGrowing(pages).meta?.perPage,
+      perPage: (page === 1 && items.length) || getGrowing(pages).meta?.perPage,
       ...meta,
       ...(hasEnded && {currentPage: page - 1, pageCount: page - 1}),
     },
