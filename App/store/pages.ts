@@ -43,17 +43,26 @@ const toParts = (question: string): QuestionParts =>
   question.startsWith('{') ? JSON.parse(question) : {question};
 
 /**
- * Whether the buyer has chosen something else since. Another day isn't his choice, nor is what is `unchosen`, nor what has
- * only become known, such as who the guest is.
+ * What the buyer has chosen since. Another day isn't his choice, nor is what is `unchosen`, nor what has only become known,
+ * such as who the guest is.
  */
-export const isOtherChoice = (before: string, question: string) => {
+const getChoices = (before: string, question: string) => {
   const {day: _day, unchosen: _unchosen, ...known} = toParts(before);
   const parts = toParts(question);
-  return (
-    before !== OUTDATED &&
-    Object.keys(known).some(name => name in parts && !isEqual(known[name], parts[name]))
-  );
+  return before === OUTDATED
+    ? []
+    : Object.keys(known).filter(name => name in parts && !isEqual(known[name], parts[name]));
 };
+
+export const isOtherChoice = (before: string, question: string) =>
+  getChoices(before, question).length > 0;
+
+/** What no list has among its own sorts and filters. */
+const CHOSEN_ELSEWHERE = ['cityId', 'currency', 'userId', 'buyerChanges'];
+
+/** Whether some of it was chosen on another page than the list's own. */
+export const isChosenElsewhere = (before: string, question: string) =>
+  getChoices(before, question).some(name => CHOSEN_ELSEWHERE.includes(name));
 
 /**
  * The buyer has pulled the list: he asks for what is there already. It is no pull if he has only returned to that from
@@ -81,6 +90,10 @@ export const getGrowing = <Entry>(pages: Pages<Entry>): Pages<Entry> => pages.re
 /** After a pull at the list, or another choice, the first page takes the place of all that is there. */
 const beginsAnew = ({asked, answered = OUTDATED}: Pages<unknown>) =>
   !!asked && (asked.isPull || isOtherChoice(answered, asked.question));
+
+/** What the first answer to another choice takes the place of. */
+export const getFirstPage = <Entry>({items, meta}: Pages<Entry>) =>
+  items?.slice(0, meta?.perPage ?? Constants.perPage);
 
 /** Where entries have gone, the current page is an earlier one than the last that was loaded. */
 const countLoaded = ({items = [], meta}: Pages<unknown>) => {
@@ -124,6 +137,8 @@ export const joinPage = <Entry, List extends Pages<Entry>>(
     items: joined,
     meta: {
       currentPage: page,
+      // Not every server tells.
+      perPage: (page === 1 && items.length) || getGrowing(pages).meta?.perPage,
       ...meta,
       ...(hasEnded && {currentPage: page - 1, pageCount: page - 1}),
     },

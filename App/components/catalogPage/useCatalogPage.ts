@@ -60,6 +60,7 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
     /** Undefined until there was an answer; empty where the server has composed nothing. */
     blocks: items?.map(block => (holdsGoods(block) ? withGoods(block, shownGoods) : block)),
     answered: parts.answered,
+    begun: parts.begun,
     isOutdated: parts.isOutdated,
     areGoodsOutdated,
     isLoadingMore: parts.isLoadingMore,

@@ -10,6 +10,7 @@ export const getLoadedList = (
 ): ItemListData => ({
   listId,
   answered: listId,
+  begun: listId,
   items,
   meta: undefined,
   failure: undefined,

@@ -90,7 +90,10 @@ test.each([
   }
   await run(() => getList().loadMore());
   asked.length = 0;
-  await run(() => dispatch(after));
+  act(() => void dispatch(after));
+  // Nobody reads on to where the answer won't reach.
+  expect(getIds()).toEqual(ids);
+  await act(settle);
   expect(getIds()).toEqual(ids);
   expect(asked.map(({page}) => page)).toEqual(ids);
   await run(() => getList().loadMore());

@@ -1,5 +1,5 @@
 import {useInStep} from 'App/helpers/hooks/useInStep';
-import {getGrowing, type Pages} from 'App/store/pages';
+import {getFirstPage, getGrowing, isChosenElsewhere, OUTDATED, type Pages} from 'App/store/pages';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 type PagesSettings = {
@@ -39,6 +39,9 @@ export const usePages = <Entry>(
     }
   }, [isRestDue, nextPage]);
 
+  // Another city begins at once, with no more of the old list than the first answer takes the place of.
+  const hasBegun = isChosenElsewhere(answered ?? OUTDATED, question);
+
   const isUpdating = !!renewal || (!!asked && asked.page <= currentPage);
   const hasFailedUpdate = !!failure && failure.page <= currentPage;
 
@@ -69,7 +72,9 @@ export const usePages = <Entry>(
   return {
     /** The question that the items answer: changes with them. */
     answered,
-    items,
+    /** The question whose start the buyer has been led to, perhaps before its answer. */
+    begun: hasBegun ? question : answered,
+    items: hasBegun ? getFirstPage({items, meta}) : items,
     failure,
     /** The items answer an earlier question: others are about to take their place. */
     isOutdated: !!items && answered !== question,

@@ -1,32 +1,44 @@
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {isOtherChoice} from 'App/store/pages';
+import {useLaidOut} from 'App/platform/scrolling/laidOut';
+import {isOtherChoice, OUTDATED} from 'App/store/pages';
 import type {FlashListRef} from '@shopify/flash-list';
-import {type RefObject, useEffect, useRef} from 'react';
+import {type RefObject, useLayoutEffect, useRef} from 'react';
 import type {PagesData} from './usePages';
 
-/** Whoever has chosen something else reads what came of it from its start, once the list is in sight. */
+/**
+ * Whoever has chosen something else reads it from its start: what he has chosen on the list's own page with its answer,
+ * another city at once. From then on he may read on, however late the answer is.
+ */
 export const useStart = <Entry>(
-  {answered, isOutdated}: Pick<PagesData<unknown>, 'answered' | 'isOutdated'>,
+  pages: Pick<PagesData<unknown>, 'answered' | 'begun'>,
   list: RefObject<FlashListRef<Entry> | null>,
   /** Where the entries begin, if something stands above them. */
   getStart: (list: FlashListRef<Entry>) => number = () => 0,
 ) => {
-  const isInSight = useIsScreenInSight();
-  const shown = useRef(answered);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another answer is the reason
-  useEffect(() => {
-    if (!answered || isOutdated || !isInSight) {
-      return;
-    }
-    const isChosen = !!shown.current && isOtherChoice(shown.current, answered);
-    shown.current = answered;
+  const begun = useLaidOut(pages.begun);
+  const answered = useLaidOut(pages.answered);
+  const before = useRef({begun: begun ?? OUTDATED, isAwaited: false, place: 0});
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another start, or its answer, is the reason
+  useLayoutEffect(() => {
     const {current} = list;
-    if (!isChosen || !current) {
+    if (!current) {
       return;
     }
-    const offset = getStart(current);
-    if (current.getAbsoluteLastScrollOffset() > offset) {
-      current.scrollToOffset({offset, animated: false});
+    const {isAwaited, place} = before.current;
+    const start = getStart(current);
+    const isChosen = !!begun && isOtherChoice(before.current.begun, begun);
+    if (isChosen || (isAwaited && place <= start)) {
+      // By the index: else the list would go on with the entry that was in sight, and hide what has come above it.
+      const viewOffset = Math.min(place, start) - current.getFirstItemOffset();
+      current.scrollToIndex({index: 0, viewOffset, animated: false});
     }
-  }, [isInSight, isOutdated, answered]);
+    return () => {
+      // Before the list has followed any entry to its new place.
+      const place = list.current?.getAbsoluteLastScrollOffset() ?? 0;
+      before.current = {
+        begun: begun || before.current.begun,
+        isAwaited: begun !== answered,
+        place,
+      };
+    };
+  }, [begun, answered]);
 };

@@ -57,7 +57,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   if (isFocused && !wasSeen) {
     setWasSeen(true);
   }
-  const {blocks, answered, isOutdated, isLoading, retry, refresh, loadMore} = useHomeBlocks();
+  const {blocks, isLoading, retry, refresh, loadMore, ...pages} = useHomeBlocks();
   const isAskedToRate = useAppSelector(
     state => !!selectUser(state) && !!getItemsForEvaluation(state)?.length,
   );
@@ -68,7 +68,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   useHardwareBack(Platform.OS === 'web' ? undefined : () => BackHandler.exitApp());
   useRefreshBehindCamera();
   useTopOnTabPress(list);
-  useStart({answered, isOutdated}, list);
+  useStart(pages, list);
 
   if (!wasSeen) {
     return <MainScreenSkeleton />;
@@ -78,7 +78,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   }
   return (
     <Page testID="mainContainer">
-      <PricesAsTheyCame isOutdated={isOutdated}>
+      <PricesAsTheyCame isOutdated={pages.isOutdated}>
         <MainBlocksList
           listRef={list}
           data={blocks}

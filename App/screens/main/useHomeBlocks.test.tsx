@@ -84,8 +84,19 @@ test('goes on after the last row until the server has no more, also during a loo
 
 const behindCamera = {row_num: 0, reset: true, isInBackground: true};
 
+test('the page of another city takes the place of all that was loaded with its first answer', () => {
+  const {result, dispatch, answer} = setup();
+  dispatch(toCity(1));
+  answer();
+  dispatch(categoryActions.homeBlocksSuccess([{id: 2, type: 'RowProducts', row_num: 6}]));
+  dispatch(toCity(2));
+  dispatch(categoryActions.homeBlocksSuccess([{id: 3, type: 'RowProducts', row_num: 5}], true));
+  expect(result.current.blocks.map(({id}) => id)).toEqual([3]);
+});
+
 test.each([
   {when: 'on another day', action: stuffActions.dayBegan('tomorrow')},
+  {when: 'in another currency', action: toDollars},
   {when: 'behind the camera', action: categoryActions.homeBlocksRequest(behindCamera)},
 ])('$when the page stays until it is there as far as its buyer has scrolled', ({action}) => {
   const {result, dispatch, answer, takeRequests} = setup();

@@ -13,7 +13,8 @@ const useQuestion = () => {
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyGrapheme);
   const buyer = useAppSelector(selectBuyer);
-  const audience = cityId ? toListQuestion({cityId, currency, ...buyer}) : undefined;
+  // Another city has a page of its own; for another buyer or currency it is the same page.
+  const audience = cityId ? toListQuestion({cityId, unchosen: {currency, buyer}}) : undefined;
   const isFromStart = useAppSelector(({category}) => {
     const {asked, answered} = category.homeBlocks;
     return (asked?.question ?? answered) === HOME_AT_START;
@@ -42,6 +43,7 @@ export const useHomeBlocks = () => {
   return {
     blocks,
     answered: list.answered,
+    begun: list.begun,
     isOutdated: list.isOutdated,
     isLoading: list.isLoading || !(list.isAnswered || failure),
     retry,
