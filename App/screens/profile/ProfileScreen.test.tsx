@@ -76,6 +76,15 @@ test('without any it offers to try again; an empty answer isn’t asked for over
   expect(getUserProfileData).toHaveBeenCalledTimes(2);
 });
 
+test('one lost answer leaves nobody with the page of another buyer', async () => {
+  jest.useFakeTimers();
+  const getUserProfileData = answer(getPage('Заказы'));
+  getUserProfileData.mockResolvedValueOnce({ok: false, problem: 'NETWORK_ERROR'} as never);
+  show(getUserProfileData, getPage('Прежние заказы'));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  screen.getByText('Заказы');
+});
+
 test('who has neither a name nor an address has a profile all the same', async () => {
   const person = {component: 'Person', props: {id: 'PersonalData', title: null, subtitle: null}};
   const {settle} = show(answer([person as never, ...getPage('Заказы').slice(1)]));

@@ -3,7 +3,8 @@ import type {ProfileBlock} from 'App/api/records/user';
 import {type Fields, toRecords} from 'App/helpers/server/answers';
 import {userActions} from 'App/store/user';
 import {latest, ofUser} from 'App/workers/bindings';
-import {call, put} from 'typed-redux-saga';
+import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
+import {put} from 'typed-redux-saga';
 
 const toProfileBlock = ({items, ...block}: Fields) =>
   ({...block, ...(items != null && {items: toRecords(items) ?? []})}) as ProfileBlock;
@@ -11,7 +12,8 @@ const toProfileBlock = ({items, ...block}: Fields) =>
 export const readProfile = (data: unknown) => toRecords(data)?.map(toProfileBlock);
 
 function* getProfileData(api: Api) {
-  const {ok, data} = yield* call(api.getUserProfileData);
+  // Nothing tells that the page of another buyer failed to come in place of the one in sight.
+  const {ok, data} = yield* callPatiently(() => api.getUserProfileData(), ANY_GAP);
   const blocks = ok ? readProfile(data) : undefined;
   yield* put(blocks ? userActions.profileDataSuccess(blocks) : userActions.profileDataFailure());
 }
