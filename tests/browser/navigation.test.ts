@@ -112,8 +112,11 @@ test('"back" closes a sheet or a dialog first, also on the first page that was o
   await page.waitForURL('http://localhost/cart');
   await page.getByRole('button', {name: 'Подробнее'}).tap();
   await page.getByRole('button', {name: 'Скрыть', exact: true}).waitFor();
-  await page.goBack();
+  await page.waitForFunction(() => history.state.isSecondEntry);
+  // As a browser that passes the page's own entry by.
+  await page.evaluate(() => history.go(-2));
   await page.getByRole('button', {name: 'Подробнее'}).waitFor();
+  await page.waitForURL('http://localhost/cart');
   await page.goBack();
   await page.waitForURL('http://localhost/');
   expect(errors).toEqual([]);
@@ -129,6 +132,7 @@ test('"back" leaves a chosen category before it leaves what was found', async ()
   await page.waitForFunction(() => history.state.isSecondEntry);
   await page.reload();
   await page.getByText('в категории «Инструменты»').waitFor();
+  await page.keyboard.press('Shift'); // before any press nothing is added to the history
   await page.waitForFunction(() => history.state.isSecondEntry);
   await page.goBack();
   await page.getByRole('button', {name: 'Инструменты'}).waitFor();

@@ -28,13 +28,21 @@ test('a buyer cancels an order, rates another and buys it once more', async () =
 
 test('an order closes to the page that it was opened from, also after a reload', async () => {
   const {page, errors} = await openApp({address: '/profile'});
-  await page
-    .getByLabel(/^Заказ №.*Ждёт оплаты/)
-    .first()
-    .tap();
-  await page.waitForURL(/OrderInfo/);
+  const order = page.getByLabel(/^Заказ №.*Ждёт оплаты/).first();
+  const shown = page.getByText('Способ доставки');
+  await order.tap();
+  await shown.waitFor();
+  // "Back" is pressed before the app is there again.
+  await page.reload({waitUntil: 'domcontentloaded'});
+  await page.goBack();
+  await page.waitForURL('http://localhost/profile');
+
+  await order.tap();
+  await shown.waitFor();
   await page.reload();
-  await page.getByText('Способ доставки').waitFor();
+  await shown.waitFor();
+  // Until something is pressed, a browser would pass by all entries of a page that adds one, and leave the shop.
+  expect(await page.evaluate(() => history.state.isSecondEntry)).toBe(false);
   await page.goBack();
   await page.waitForURL('http://localhost/profile');
   expect(errors).toEqual([]);

@@ -7,6 +7,8 @@ import type {browserHistory as nativeBrowserHistory} from './browserHistory';
 import {getAddress, getPagesBelow, type Route, readState, type State} from './webAddress';
 
 const getLocation = () => window.location.pathname + window.location.search;
+const getPlace = () => Number(window.history.state?.place ?? 0);
+const isSecondEntry = () => !!window.history.state?.isSecondEntry;
 /** After a reload, too, a page lies over those that it was opened from. */
 const readLocation = () => readState(getLocation(), window.history.state?.below);
 
@@ -37,31 +39,41 @@ export const showAgain = (then: State, now?: State): State => {
     return forgetErrand(shown);
   });
   if (now?.type !== 'tab') {
-    return {index: shownPlace, routes};
+    // Half a state holds only once it is drawn: a page that sets its params until then would undo it.
+    const isWhole = routes.every(({key}) => key);
+    return {...(isWhole && now), index: shownPlace, routes};
   }
   const shown = routes[shownPlace];
   return {
+    ...now,
     index: now.routes.findIndex(({name}) => name === shown?.name),
     routes: now.routes.map(route => (route.name === shown?.name ? shown : forgetErrand(route))),
+    history: [{type: 'route', key: shown?.key}],
   };
 };
 
 /** How long a sheet that has been asked to close may still be seen. */
 const CLOSING_TIME = 500;
 
+/** Where the page shown stands in the browser's history. "Back" may be pressed before `follow`, too. */
+let place = 0;
+
 /**
  * One entry in the browser's history for each page shown, in the order in which they were seen:
  * "back" shows the page before, whichever tab it is in. While a sheet or a dialog is open, or a part of the
  * app listens to "back", the page has a second entry: what lies over it closes first.
+ * `public/index.html` leaves that entry after a reload.
  */
 export const browserHistory: typeof nativeBrowserHistory = {
-  getStart: readLocation as typeof nativeBrowserHistory.getStart,
+  getStart: () => {
+    place = getPlace();
+    return readLocation() as ReturnType<typeof nativeBrowserHistory.getStart>;
+  },
   follow: container => {
     /** By their places in the browser's history; what was shown before a reload isn't known. */
     const visits: (State | undefined)[] = [];
-    const getPlace = () => Number(window.history.state?.place ?? 0);
-    const isSecondEntry = () => !!window.history.state?.isSecondEntry;
-    let place = getPlace();
+    /** A browser's "back" passes by all entries of a page that has added one before anything was pressed there. */
+    let isPressed = false;
     let arrive: (() => void) | undefined;
 
     const goTo = (target: number) =>
@@ -74,7 +86,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
           place = getPlace();
           resolve();
         };
-        window.history.go(target - place - Number(isSecondEntry()));
+        window.history.go(target - getPlace() - Number(isSecondEntry()));
       });
 
     const write = (state: State, isNew: boolean) => {
@@ -133,11 +145,11 @@ export const browserHistory: typeof nativeBrowserHistory = {
       // None of the pages seen are open after a sign-out.
       const isOver = (open < 0 && place > 0) || (isBack && target < place - 1);
       if (target < place) {
-        // From there another page is a new entry: nobody gets forward to what has closed on the way to it.
-        await goTo(Math.max(open, 0));
+        // From there another page is a new entry, if it may be: nobody gets forward to what has closed on the way to it.
+        await goTo(Math.max(isPressed ? open : target, 0));
       }
       write(state, target > place);
-      if (isOver) {
+      if (isOver && isPressed) {
         // Nobody gets forward to a checkout that has ended, or to what another user had open.
         addSecondEntry();
         await keepSecondEntry();
@@ -149,7 +161,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
       window.history.pushState({...window.history.state, isSecondEntry: true}, '');
 
     const keepSecondEntry = async () => {
-      const isNeeded = isCovered() || backListeners.areThere();
+      const isNeeded = isPressed && (isCovered() || backListeners.areThere());
       if (isNeeded && !isSecondEntry()) {
         addSecondEntry();
       } else if (!isNeeded && isSecondEntry()) {
@@ -165,20 +177,32 @@ export const browserHistory: typeof nativeBrowserHistory = {
     const recordInTurn = inTurn(record);
     const keepSecondEntryInTurn = inTurn(keepSecondEntry);
 
+    const notePress = () => {
+      isPressed = true;
+      keepSecondEntryInTurn();
+    };
+
     const travel = () => {
       if (arrive) {
         arrive();
         return;
       }
-      if (isCovered()) {
+      const isBack = getPlace() === place ? !isSecondEntry() : getPlace() === place - 1;
+      const hasCover = isCovered();
+      if (hasCover) {
         closeCover();
-      } else if (getPlace() === place && !isSecondEntry()) {
-        backListeners.press();
       }
+      const isTaken = isBack && (hasCover || !!backListeners.press());
       // It may stay open, or show another page of its own.
       setTimeout(keepSecondEntryInTurn, CLOSING_TIME);
       if (getPlace() === place) {
         renewAddress();
+        return;
+      }
+      if (isTaken) {
+        // Without a second entry the browser has left the page, as it has where it passed by the first.
+        const isBackThere = goTo(place);
+        inTurn(() => isBackThere)();
         return;
       }
       const before = place;
@@ -194,17 +218,25 @@ export const browserHistory: typeof nativeBrowserHistory = {
       container.resetRoot(next as NavigationState);
     };
 
-    recordInTurn();
-    keepSecondEntryInTurn();
     const stop = container.addListener('state', recordInTurn);
     const stopFollowingCovers = followCovers(keepSecondEntryInTurn);
     const stopFollowingListeners = backListeners.follow(keepSecondEntryInTurn);
-    window.addEventListener('popstate', travel);
+    const listening = new AbortController();
+    const {signal} = listening;
+    window.addEventListener('popstate', travel, {signal});
+    for (const press of ['click', 'keydown']) {
+      window.addEventListener(press, notePress, {signal, capture: true, once: true});
+    }
+    if (getPlace() === place) {
+      recordInTurn();
+    } else {
+      travel();
+    }
     return () => {
       stop();
       stopFollowingCovers();
       stopFollowingListeners();
-      window.removeEventListener('popstate', travel);
+      listening.abort();
     };
   },
 };

@@ -8,7 +8,13 @@ import type {AnyGroup, RouteEntry} from 'App/navigation/screen';
 import {readAddress, writeAddress} from './addressParams';
 
 /** What is read and given of the navigation's state. */
-export type State = {index?: number; type?: string; routes: readonly Route[]};
+export type State = {
+  index?: number;
+  type?: string;
+  routes: readonly Route[];
+  /** The tabs as they were visited. */
+  history?: readonly unknown[];
+};
 export type Route = {name: string; key?: string; params?: object; state?: State};
 
 const TAB_PATHS: Record<TabName, string> = {
