@@ -105,7 +105,7 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   await seen(page, 'pinInput').pressSequentially('1234');
   await page.waitForURL(/OrderDone/);
   await page.goBack();
-  await page.waitForURL(/cart/);
+  await page.getByTestId('TabCart').tap();
   await page.getByText('Товары не выбраны').waitFor();
   expect(errors).toEqual([]);
 });
