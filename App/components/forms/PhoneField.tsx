@@ -1,9 +1,10 @@
 import {PhoneInput, type PhoneInputProps} from 'App/components/ui/phone/PhoneInput';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {getCountryForPhone} from 'App/helpers/user/phones';
+import {getPhoneFormat} from 'App/helpers/user/phoneInput';
+import {getCountryForPhone, isWholePhone} from 'App/helpers/user/phones';
 import {locationActions} from 'App/store/location';
-import {useEffect, useEffectEvent} from 'react';
+import {useState} from 'react';
 import type {useForm} from './useForm';
 
 type Field = ReturnType<ReturnType<typeof useForm<{phone: string}>>['getField']>;
@@ -11,25 +12,31 @@ type Field = ReturnType<ReturnType<typeof useForm<{phone: string}>>['getField']>
 type PhoneFieldProps = Omit<Field, 'returnKeyType'> &
   Pick<PhoneInputProps, 'label' | 'onFocus' | 'testID'>;
 
-/** A phone in a form: takes what `getField` gives. Its country is that of the number, or the one of the form before. */
+/** A phone in a form: takes what `getField` gives. Its country is that of the number, or the one that was chosen last. */
 export const PhoneField = ({value, onChange, onRef, ...props}: PhoneFieldProps) => {
   const dispatch = useAppDispatch();
-  const country = useAppSelector(({location}) => location.selectedCountry);
-  const recognise = useEffectEvent(() => {
-    const known = getCountryForPhone(value);
-    if (value && known !== country) {
-      dispatch(locationActions.setCountry(known));
-    }
-  });
-  useEffect(() => recognise(), []);
+  const usual = useAppSelector(({location}) => location.selectedCountry);
+  // Its own: what is chosen on a page above says nothing of the number here.
+  const [known, setKnown] = useState({phone: '', country: usual});
+  if (known.phone !== value) {
+    // Under another country's mask it would become another number.
+    const isKept =
+      !value || (!isWholePhone(value) && value.startsWith(getPhoneFormat(known.country).code));
+    const country = isKept ? known.country : getCountryForPhone(value);
+    setKnown({phone: value, country});
+  }
+  const choose = (country: number) => {
+    setKnown(before => ({...before, country}));
+    dispatch(locationActions.setCountry(country));
+  };
   return (
     <PhoneInput
       {...props}
       ref={onRef}
       phone={value}
       onChangePhone={onChange}
-      selectedCountry={Constants.countryList[country]}
-      onCountryChange={position => dispatch(locationActions.setCountry(position))}
+      selectedCountry={Constants.countryList[known.country]}
+      onCountryChange={choose}
     />
   );
 };

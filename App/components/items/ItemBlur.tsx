@@ -64,7 +64,7 @@ export const ItemBlur = ({item, restriction, isCards, isStretched}: ItemBlurProp
         <ItemVeil isStretched={isStretched} isMature={restriction === 'adults'} />
       </View>
       <View style={isCards ? styles.texts : rowStyles.textColumn}>
-        <FText style={styles.title}>{title}</FText>
+        <FText style={[styles.title, !isCards && Fonts.type.bold16]}>{title}</FText>
         <FText style={styles.text}>{text}</FText>
         <TouchableOpacity
           style={styles.button}
@@ -73,7 +73,7 @@ export const ItemBlur = ({item, restriction, isCards, isStretched}: ItemBlurProp
           accessibilityRole="button"
           testID="loginButton"
         >
-          <FText style={styles.link}>{button}</FText>
+          <FText style={[styles.link, !isCards && Fonts.type.bold16]}>{button}</FText>
         </TouchableOpacity>
       </View>
     </View>

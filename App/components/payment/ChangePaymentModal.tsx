@@ -65,6 +65,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
     }
   };
   const choose = (type: PaymentType) => {
+    IvuAnalytics.checkoutClickElement('click', `block-payment-type-${type.id}`, 'payment_type');
     setChosen(type);
     setMessage('');
     if (!withButton) {

@@ -48,5 +48,5 @@ const getStyles = themed(isDarkMode => ({
     justifyContent: 'center',
     backgroundColor: isDarkMode ? 'rgb(152, 180, 255)' : 'rgba(41, 98, 255, 0.48)',
   },
-  initials: {...Fonts.type.bold20, color: Colors.white},
+  initials: {...Fonts.type.bold24, color: Colors.white},
 }));

@@ -6,6 +6,7 @@ import {useForm} from 'App/components/forms/useForm';
 import {CloseIcon} from 'App/components/icons';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
+import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getErrorColor} from 'App/helpers/colors/colors';
@@ -50,6 +51,7 @@ const Refused = ({items, navigation}: RefusedProps) => {
             <View key={index} style={styles.refused}>
               <FText style={styles.sid}>{sid}</FText>
               <FText style={styles.text}>{error}</FText>
+              {index < items.length - 1 && <Separator style={styles.separator} />}
             </View>
           ),
       )}
@@ -134,6 +136,7 @@ const getStyles = themed(isDarkMode => {
   return {
     title: {...Fonts.type.bold20, color},
     refused: {rowGap: 4},
+    separator: {marginTop: 12},
     sid: {...Fonts.type.bold16, color: getErrorColor(isDarkMode)},
     text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
   };

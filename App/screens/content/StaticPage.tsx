@@ -39,7 +39,7 @@ export const StaticPage = (props: StaticPageParams) => {
     ...textStyle,
     ...(isDarkMode ? ApplicationStyles.whiteText : ApplicationStyles.darkText),
   };
-  const paragraph = {paddingBottom: 16, ...text} as object;
+  const paragraph = {marginTop: 0, marginBottom: 0, paddingBottom: 16, ...text} as object;
 
   return (
     <ScrollPage

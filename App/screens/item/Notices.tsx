@@ -18,6 +18,9 @@ const TAGS = {
 };
 const DARK_TAGS = {...TAGS, a: {...TAGS.a, color: Colors.lightBlueSky}};
 
+/** Servers may leave out the blank between a link and the next word. */
+const partFromLinks = (text?: string | null) => text?.replace(/<\/a>(?=[а-яёa-z\d])/gi, '</a> ');
+
 /** What a buyer has to know about an item. */
 export const Notices = ({notices}: {notices: NonNullable<Item['notices']>}) => {
   const dispatch = useAppDispatch();
@@ -32,7 +35,7 @@ export const Notices = ({notices}: {notices: NonNullable<Item['notices']>}) => {
           key={index}
           content={
             <CustomHTML
-              text={text}
+              text={partFromLinks(text)}
               baseFontStyle={isDarkMode ? DARK : LIGHT}
               tagsStyles={isDarkMode ? DARK_TAGS : TAGS}
               onLinkPress={openOutside}

@@ -10,7 +10,6 @@ import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {useEffect, useEffectEvent} from 'react';
 import {type Animated, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {PROMO_END, PROMO_HEIGHT, SLIDE} from './headerSizes';
 import type {SearchInputData} from './homeBlocks';
@@ -31,8 +30,6 @@ export const HeaderPromo = ({data, scrollY, isGone}: HeaderPromoProps) => {
   const {title, subtitle, badge, link = ''} = data;
   const dispatch = useAppDispatch();
 
-  const reportView = useEffectEvent(() => IvuAnalytics.promoHeader('view', link));
-  useEffect(() => reportView(), []);
   const open = () => {
     dispatch(stuffActions.openUrl(link));
     IvuAnalytics.promoHeader('click', link);

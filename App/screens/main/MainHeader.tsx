@@ -18,7 +18,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useIsFocused} from '@react-navigation/native';
-import {useEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {type Animated, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {HeaderPromo} from './HeaderPromo';
 import {getFold, getHeaderHight, hasPromo, PROMO_END, SLIDE} from './headerSizes';
@@ -95,6 +95,14 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
   const dispatch = useAppDispatch();
   // The header is dark.
   useBarsStyle({statusBar: 'light', navBar: 'auto'}, useIsFocused());
+
+  // A promotion that comes later isn't reported.
+  const reportView = useEffectEvent(() => {
+    if (isPromoShown) {
+      IvuAnalytics.promoHeader('view', data.link ?? '');
+    }
+  });
+  useEffect(() => reportView(), []);
 
   const openSearch = () => {
     dispatch(catalogActions.setSearchQuery(''));

@@ -5,10 +5,14 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Constants} from 'App/config/Constants';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {selectStock} from 'App/store/itemStatus';
+import {useTogetherWithin} from 'App/helpers/hooks/useTogether';
+import {selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useReportClosing} from './useReportClosing';
+
+/** Milliseconds. */
+const STOCK_WAIT = 1500;
 
 const {algo} = Constants.recommendationTypes.otherAnalogues;
 
@@ -30,6 +34,11 @@ export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListP
   const isSoldOut = useAppSelector(
     state => items.length === 1 && !!first && selectStock(state, first.id) !== 'inStock',
   );
+  // Nor is it offered before that is known.
+  const isStockKnown = useAppSelector(
+    state => items.length !== 1 || !first || !!selectItemStatus(state, first.id).id,
+  );
+  const isDrawn = useTogetherWithin(STOCK_WAIT, !!list.items, isStockKnown);
   useReportClosing(() => IvuAnalytics.closeAnalogues());
 
   const reported = useRef(new Set<number>());
@@ -43,10 +52,12 @@ export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListP
     }
   }, [items, rsId, route]);
 
+  const awaited = {...list, items: undefined, isAnswered: false, isLoading: true};
+  const known = isSoldOut ? {...list, items: []} : list;
   return (
     <PressOriginProvider algo={algo} rsId={rsId}>
       <PureItemList
-        list={isSoldOut ? {...list, items: []} : list}
+        list={list.items && !isDrawn ? awaited : known}
         customListType="cards"
         isAnalog
         header={<View style={styles.top} />}

@@ -60,6 +60,7 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
     services.forEach((offered, place) => {
       const wanted = offered.find(({id}) => id === serviceId);
       if (wanted && !dates[place]?.extra_services?.includes(String(serviceId))) {
+        IvuAnalytics.clickServiceFieldLabel(wanted.name ?? '');
         all.pressService(place, wanted);
       }
     });
