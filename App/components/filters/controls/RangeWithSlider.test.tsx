@@ -14,6 +14,12 @@ const price: CatalogFilter = {
   ],
 };
 
+/** The server has narrowed the list by itself. */
+const limited: CatalogFilter = {
+  ...price,
+  values: [{min: {value: 9, selected: 100}, max: {value: 920, selected: 200}}],
+};
+
 const open = (chosen: unknown, filter = price) => {
   const onChange = jest.fn();
   renderInApp(<RangeWithSlider filter={filter} chosen={chosen} onChange={onChange} />);
@@ -37,8 +43,9 @@ test.each([
   {chosen: [200, 500], field: to, text: '', result: [200, 920]},
   {chosen: [-1, 200], field: from, text: '1,5 ₽', result: undefined},
   {chosen: [9, 500], field: to, text: '99999', result: undefined, isCleared: true},
-])('of $chosen, "$text" leaves $result', ({chosen, field, text, result, isCleared}) => {
-  const {onChange, type} = open(chosen);
+  {chosen: undefined, filter: limited, field: from, text: '150', result: [150, 200]},
+])('of $chosen, "$text" leaves $result', ({chosen, filter, field, text, result, isCleared}) => {
+  const {onChange, type} = open(chosen, filter);
   type(field, text);
   expect(onChange.mock.calls).toEqual(result || isCleared ? [[result]] : []);
 });

@@ -4,6 +4,7 @@ import {FilterSection} from 'App/components/filters/FilterSection';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import type {Range} from 'App/components/ui/fields/RangeSlider';
 import {toList} from 'App/helpers/server/answers';
+import {isChosen} from 'App/store/catalog/filters';
 import {Fonts} from 'App/theme/Fonts';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useState} from 'react';
@@ -28,6 +29,15 @@ const getTrack = ({values}: CatalogFilter): Range => {
   return [min?.value ?? 0, max?.value ?? 0];
 };
 
+/**
+ * Within what the server has limited the list by itself, as behind a link to a ready choice. It still names the buyer's own
+ * range for a moment once that was taken back.
+ */
+const getLimits = ({values}: CatalogFilter) => {
+  const {min, max, selected_by_user: isOwn} = toList(values)[0] ?? {};
+  return isOwn ? undefined : [min?.selected, max?.selected];
+};
+
 /** A range such as that of the prices, and ready ones beside it. */
 export const RangeWithSlider = ({
   filter,
@@ -38,7 +48,7 @@ export const RangeWithSlider = ({
 }: Omit<FilterControlProps, 'onPressAll'> & {isAlone?: boolean}) => {
   const track = getTrack(filter);
   const [trackMin, trackMax] = track;
-  const range = toRange(chosen, track);
+  const range = toRange(isChosen(chosen) ? chosen : getLimits(filter), track);
   /** What is being typed or dragged. */
   const [draft, setDraft] = useState<Range>();
   const shown = draft ?? range;
