@@ -56,6 +56,13 @@ describe.each([
   ['row', ItemRow],
   ['new row', NewItemRow],
 ])('in a %s', (_design, Design) => {
+  test('nobody is told how many are left of what isn’t sold to him', () => {
+    const state = withStatus({...few, is_available_in_settlement: false});
+    renderInApp(<Design item={item} index={0} />, {state});
+    expect(screen.getByText('Товар недоступен в вашем регионе')).toBeTruthy();
+    expect(screen.queryByText(/3 шт/)).toBeNull();
+  });
+
   test('an item for companies waits for the guest to sign in', () => {
     const {dispatch} = renderInApp(
       <Design item={{...item, isOnlyForLegalEntities: true}} index={0} />,

@@ -11,7 +11,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getBalanceText} from 'App/helpers/item/calculator';
 import {selectLoadingVariant} from 'App/store/catalog/itemPage';
-import {selectItemStatus} from 'App/store/itemStatus';
+import {selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -93,7 +93,11 @@ export const RowName = ({item, index}: {item: Item; index: number}) => {
 /** What the item is like, and how many are left. */
 export const RowDescription = ({item, maxLines}: {item: Item; maxLines?: number}) => {
   const styles = getStyles(useIsDarkMode());
-  const stock = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id)));
+  const stock = useAppSelector(state =>
+    selectStock(state, item.id) === 'inStock'
+      ? getBalanceText(selectItemStatus(state, item.id))
+      : '',
+  );
   const description = item.description?.trimEnd().replace(/;$/, '');
   const text = [description, stock].filter(Boolean).join('; ');
   return (
