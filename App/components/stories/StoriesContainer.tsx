@@ -133,12 +133,15 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
       <Animated.View style={[ApplicationStyles.flex, place]} testID="storiesContainer">
         {/* Behind the groups, which let presses through wherever they have nothing to press: one may tap through them all. */}
         <View style={styles.sides}>
-          <StoryPress
-            style={ApplicationStyles.flex}
-            onPress={() => onStep(-1)}
-            onHold={onHold}
-            accessibilityLabel="Предыдущая история"
-          />
+          <View style={ApplicationStyles.flex}>
+            <StoryPress style={styles.top} onHold={onHold} aria-hidden focusable={false} />
+            <StoryPress
+              style={ApplicationStyles.flex}
+              onPress={() => onStep(-1)}
+              onHold={onHold}
+              accessibilityLabel="Предыдущая история"
+            />
+          </View>
           <StoryPress
             style={ApplicationStyles.flex}
             onPress={() => onStep(1)}
@@ -167,6 +170,8 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
 
 const styles = StyleSheet.create({
   sides: {...StyleSheet.absoluteFill, flexDirection: 'row'},
+  // The word "Реклама" lies there: a finger that misses it leads nowhere.
+  top: {height: 130},
   story: {
     ...StyleSheet.absoluteFill,
     borderRadius: 8,

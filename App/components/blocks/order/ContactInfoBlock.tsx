@@ -61,9 +61,13 @@ const Avatar = ({photoUri, title}: Pick<ContactInfoBlockProps, 'photoUri' | 'tit
   ) : null;
 };
 
-const usePressContact = () => {
+/** A page would open under the sheet: `hide` closes it first. */
+const usePressContact = (hide: () => void) => {
   const dispatch = useAppDispatch();
-  const openSitePage = (link: string) => dispatch(stuffActions.openUrl(link));
+  const openSitePage = (link: string) => {
+    hide();
+    dispatch(stuffActions.openUrl(link));
+  };
   const presses: Partial<Record<string, (value: string) => void>> = {
     phone: openPhoneApp,
     additionalPhone: openPhoneApp,
@@ -83,9 +87,9 @@ export const ContactInfoBlock = (props: ContactInfoBlockProps) => {
   const {title, subtitle, icon} = props;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const pressContact = usePressContact();
   const [isOpen, setIsOpen] = useState(false);
   const hide = () => setIsOpen(false);
+  const pressContact = usePressContact(hide);
   const contacts = (toRecords(props.items) ?? []) as Contact[];
   return (
     <>
