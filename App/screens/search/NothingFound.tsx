@@ -5,7 +5,7 @@ import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {RelatedHeader} from 'App/components/search/RelatedHeader';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
-import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useEffect, useEffectEvent} from 'react';
 
 /** In place of the results: goods that may do instead. */
@@ -16,11 +16,12 @@ export const NothingFound = ({q, listId}: {q: string; listId: string}) => {
   useForgetWhenClosed(ownId);
   const {items = []} = list;
   const isThere = items.length > 0;
+  const algo = items[0]?.algo;
 
   const report = useEffectEvent(() => {
     if (isThere) {
       const sids = items.flatMap(({sid}) => sid ?? []);
-      IvuAnalytics.rsView(items[0]?.algo ?? '', sids, undefined, {}, route);
+      IvuAnalytics.rsView(algo ?? '', sids, undefined, {}, route);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: that they have come is the reason
@@ -29,11 +30,13 @@ export const NothingFound = ({q, listId}: {q: string; listId: string}) => {
   return list.isAnswered && !isThere ? (
     <EmptyData type="search" testID="nothingFoundView" />
   ) : (
-    <PureItemList
-      list={list}
-      header={<RelatedHeader />}
-      stickyHeader={<FilterAndSortBar />}
-      testID="nothingFoundScrollView"
-    />
+    <PressOriginProvider algo={algo}>
+      <PureItemList
+        list={list}
+        header={<RelatedHeader />}
+        stickyHeader={<FilterAndSortBar />}
+        testID="nothingFoundScrollView"
+      />
+    </PressOriginProvider>
   );
 };

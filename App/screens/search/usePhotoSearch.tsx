@@ -111,6 +111,8 @@ export const usePhotoSearch = () => {
         if (isHere()) {
           send(path);
         }
+      } else {
+        logEvent('uploadFileError', {external: 'errorCode: cancelled'});
       }
     } catch (failure) {
       if (isHere()) {

@@ -88,7 +88,13 @@ export function* askForPage(api: Api, params: ItemListRequest) {
   }
   if (params.recommendedFor) {
     const uid = IvuAnalytics.ivuUid;
-    return yield* call(api.getEmptySearchRecommendations, params.recommendedFor, uid, currency);
+    const args = [params.recommendedFor, uid, currency] as const;
+    const response = yield* call(api.getEmptySearchRecommendations, ...args);
+    if (!response.ok) {
+      return response;
+    }
+    const {algo, ...data} = response.data ?? {};
+    return {...response, data: {...data, items: data.items?.map(item => ({...item, algo}))}};
   }
   if (params.foundIds) {
     return yield* call(getFoundPage, api, params.foundIds, params.page, currency);

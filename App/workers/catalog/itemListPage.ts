@@ -45,13 +45,13 @@ const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
 };
 
 /**
- * The wish list is reported page by page, other lists once; a comparison when it is opened or has grown, but not
- * when its prices come anew.
+ * The wish list and what a photo has found are reported page by page, other lists once; a comparison when it is opened
+ * or has grown, but not when its prices come anew.
  */
 const isReported = (
-  {page = 1, isWish, comparisonId, onSuccess}: ItemListRequest,
+  {page = 1, isWish, foundIds, comparisonId, onSuccess}: ItemListRequest,
   isShown: boolean,
-) => !onSuccess && (page === 1 || isWish) && !(comparisonId && isShown);
+) => !onSuccess && (page === 1 || isWish || !!foundIds) && !(comparisonId && isShown);
 
 const reportPage = (params: ItemListRequest, {items, meta, suggest}: ItemListAnswer) => {
   const q = params.foundIds ? 'image_search' : params.q;

@@ -127,8 +127,9 @@ function* renewItem({itemId, itemSid}: Sending) {
   }
 }
 
-const reportErrors = (errors: FieldErrors) => {
-  for (const error of Object.values(errors).filter(Boolean)) {
+/** Of what the server has refused: a lost connection or photo is no fault of the review. */
+const reportErrors = ({error: _failure, photos: _photos, ...refused}: FieldErrors) => {
+  for (const error of Object.values(refused).filter(Boolean)) {
     logEvent('review_error', {external: {error}});
   }
 };

@@ -62,7 +62,8 @@ export function* login(
   if (!response.ok) {
     const errors = getFormErrors(response);
     onFailure?.(errors, 'entity' in errors ? undefined : getWantedCaptcha(response));
-    if (response.status !== 403) {
+    // Whoever has a captcha to solve hasn't failed yet.
+    if (response.status !== 403 && !getWantedCaptcha(response)) {
       logEvent('user_login_error', {external: {error: Object.values(errors).join(', ')}});
       IvuAnalytics.authorization('auth-fail', getEntityKind(typed));
     }

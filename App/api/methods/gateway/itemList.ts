@@ -87,7 +87,7 @@ export const gatewayItemListMethods = {
 
   /** For a query that found nothing. */
   getEmptySearchRecommendations: (q: string, ivuUid?: string | null, currency?: string) =>
-    get<PageAnswer<ProductCard>>('/recommendations/v1/product-list-view', {
+    get<PageAnswer<ProductCard> & {algo?: string}>('/recommendations/v1/product-list-view', {
       q,
       uid: ivuUid,
       currency,
