@@ -92,7 +92,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
 };
 
 const styles = StyleSheet.create({
-  header: {paddingBottom: 16},
+  header: {paddingBottom: 24},
   failure: {height: 420},
   loader: {height: 120},
 });

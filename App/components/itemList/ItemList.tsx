@@ -8,6 +8,7 @@ import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useHasDrawn} from 'App/helpers/hooks/useHasDrawn';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ListRef} from 'App/helpers/hooks/useTopOnTabPress';
@@ -15,6 +16,7 @@ import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
 import type {ListType} from 'App/store/user/state';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
 import {getScreenSize} from 'App/theme/screenSize';
 import type {FlashListProps, FlashListRef, ListRenderItemInfo} from '@shopify/flash-list';
 import {
@@ -121,6 +123,7 @@ const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
   const {items = [], failure} = list;
+  const isDarkMode = useIsDarkMode();
   const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
   // The list keeps heights by place: items that moved up by one would take over those of others.
   const headers: Header[] = [];
@@ -241,7 +244,11 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         onEndReachedThreshold={2}
         refreshControl={
           props.renderScroll ? undefined : (
-            <RefreshControl refreshing={false} onRefresh={list.refresh} />
+            <RefreshControl
+              refreshing={false}
+              onRefresh={list.refresh}
+              tintColor={isDarkMode ? Colors.white : Colors.grey100}
+            />
           )
         }
         keyboardDismissMode="on-drag"

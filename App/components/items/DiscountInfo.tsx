@@ -44,7 +44,13 @@ export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
       <>
         <Separator style={styles.separator} />
         {!!title && <FText style={styles.title}>{title}</FText>}
-        <HtmlView text={text} inView containerStyle={styles.text} onPressLink={hide} />
+        <HtmlView
+          text={text}
+          fontSize={14}
+          inView
+          containerStyle={styles.text}
+          onPressLink={hide}
+        />
       </>
     );
 

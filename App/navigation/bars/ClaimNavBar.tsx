@@ -69,6 +69,7 @@ export const ClaimNavBar = ({navigation, route}: BarProps) => {
             onFocus={() => setHasFocus(true)}
             onBlur={() => setHasFocus(false)}
             withLens
+            style={styles.field}
             testID="claimOrderInput"
           />
           <CancelButton
@@ -97,6 +98,7 @@ export const ClaimNavBar = ({navigation, route}: BarProps) => {
 };
 
 const getStyles = themed(isDarkMode => ({
+  field: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
   titles: {flex: 1, alignItems: 'center'},
   title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
   subtitle: {...Fonts.type.base12, color: Colors.grey38},

@@ -16,6 +16,8 @@ export const QuestionsRow = ({item}: {item: Item}) => {
   const ask = useAskQuestion();
   const isDarkMode = useIsDarkMode();
   const count = item.questionsCount ?? 0;
+  const iconColor = isDarkMode ? Colors.darkSecondary : Colors.grey24;
+  const emptyColor = isDarkMode ? Colors.grey54 : Colors.grey12;
 
   const press = () =>
     openFromPage(navigation => {
@@ -31,7 +33,7 @@ export const QuestionsRow = ({item}: {item: Item}) => {
       title={
         count ? `${count} ${pluralize(count, 'вопрос', 'вопроса', 'вопросов')}` : 'Задать вопрос'
       }
-      icon={<SpeechBubble color={isDarkMode ? Colors.darkSecondary : Colors.grey24} />}
+      icon={<SpeechBubble color={count ? iconColor : emptyColor} />}
       isBold
       useArrow
       onPress={press}

@@ -13,7 +13,6 @@ import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {Gradient} from 'App/components/ui/images/Gradient';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {deviceConfig} from 'App/config/deviceConfig';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -22,12 +21,13 @@ import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {getScreenSize} from 'App/theme/screenSize';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import type {MoodSelection} from './homeBlocks';
 
-const {isBigScreen} = deviceConfig;
+const isWide = getScreenSize().width >= 720;
 const ITEM_WIDTH = 184;
 const SHADE = [Colors.white0, 'rgba(0, 0, 0, 0.3)'];
 
@@ -118,7 +118,7 @@ const MoodBanner = ({
             accessibilityLabel={`Смотреть все: ${title}`}
             testID={`moodAllItems-${index}`}
           >
-            <FText style={fixed.allText}>{isBigScreen ? 'Смотреть все' : 'Все'}</FText>
+            <FText style={fixed.allText}>{isWide ? 'Смотреть все' : 'Все'}</FText>
             <ArrowTickRight color={Colors.white} />
           </TouchableOpacity>
         )}
@@ -212,7 +212,7 @@ const fixed = StyleSheet.create({
   },
   pale: {opacity: 0.5},
   picture: {width: '100%', aspectRatio: 2.43},
-  shade: {position: 'absolute', left: 0, right: 0, bottom: 0, height: isBigScreen ? 48 : 44},
+  shade: {position: 'absolute', left: 0, right: 0, bottom: 0, height: isWide ? 48 : 44},
   caption: {
     position: 'absolute',
     left: 16,
@@ -224,7 +224,7 @@ const fixed = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   title: {flex: 1, pointerEvents: 'none'},
-  titleText: {...(isBigScreen ? Fonts.type.bold20 : Fonts.type.bold16), color: Colors.white},
+  titleText: {...(isWide ? Fonts.type.bold20 : Fonts.type.bold16), color: Colors.white},
   all: {flexDirection: 'row', alignItems: 'center', gap: 10},
   allText: {...Fonts.type.bold14, color: Colors.white},
   strip: {paddingHorizontal: 0, backgroundColor: Colors.transparent},

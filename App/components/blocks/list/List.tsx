@@ -23,6 +23,7 @@ import {type Fields, toList, toRecord, toRecords, toText} from 'App/helpers/serv
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
 import type {FlashListRef} from '@shopify/flash-list';
 import {type ReactNode, useRef} from 'react';
 import {RefreshControl, StyleSheet, View} from 'react-native';
@@ -289,7 +290,13 @@ export const List = (props: ListProps) => {
         viewabilityConfigCallbackPairs={sight}
         onEndReached={list.loadMore}
         onEndReachedThreshold={0.5}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+        refreshControl={
+          <RefreshControl
+            refreshing={false}
+            onRefresh={refresh}
+            tintColor={isDarkMode ? Colors.white : Colors.grey100}
+          />
+        }
         style={StyleSheet.flatten([
           getTransformBlockStyle(props.blockStyle),
           isDarkMode && ApplicationStyles.darkBackground,

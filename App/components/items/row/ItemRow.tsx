@@ -59,6 +59,7 @@ export const ItemRow = (
             currencySign={sign}
             isHorizontal
             style={styles.price}
+            priceStyle={Fonts.type.extraBold16}
             priceTestID="itemPrice"
             oldPriceTestID="oldItemPrice"
           />

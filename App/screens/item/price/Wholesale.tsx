@@ -50,6 +50,6 @@ export const Wholesale = ({item, price, sign, currencySign, isInStock}: Wholesal
 
 const getStyles = themed(isDarkMode => ({
   line: {flexDirection: 'row', alignItems: 'center', columnGap: 4, marginTop: 8},
-  price: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey100},
+  price: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey100},
   gone: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
 }));
