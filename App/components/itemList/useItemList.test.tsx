@@ -1,3 +1,4 @@
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ItemListRequestParams} from 'App/api/records/itemList';
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
@@ -6,7 +7,7 @@ import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
-import {settle, startTestStore} from 'App/workers/testStore';
+import {refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {type ItemListData, useItemList} from './useItemList';
 
@@ -19,7 +20,7 @@ const Page = ({onDraw}: {onDraw: (list: ItemListData) => void}) => {
 
 const openList = async (
   fails: (params: ItemListRequestParams) => boolean = () => false,
-  areSortsLate = false,
+  getSortList?: () => Promise<ApiResponse<never>>,
 ) => {
   const asked: ItemListRequestParams[] = [];
   const getItemList = async (params: ItemListRequestParams) => {
@@ -30,10 +31,12 @@ const openList = async (
       ? ({ok: false, problem: 'NETWORK_ERROR'} as const)
       : {ok: true as const, status: 200, data: {items: [{id}], meta: {pageCount: 3}}};
   };
-  const {store} = startTestStore({getItemList}, ...itemListBindings);
+  const {store} = startTestStore({getItemList, getSortList}, ...itemListBindings);
   const nameSorts = () =>
     store.dispatch(catalogActions.sortListSuccess([{component: catalog, default: 'rank'}]));
-  if (!areSortsLate) {
+  if (getSortList) {
+    store.dispatch(catalogActions.sortListRequest());
+  } else {
     nameSorts();
   }
   let list = {} as ItemListData;
@@ -195,13 +198,21 @@ test('a list that failed to load anew says so and goes on, also when its end was
   expect(getIds()).toEqual([1, 2, 3]);
 });
 
-test('a list that was opened before its sorts are known has one order throughout', async () => {
-  const {asked, getList, run, nameSorts} = await openList(undefined, true);
-  await run(nameSorts);
-  await run(() => getList().loadMore());
-  expect(asked.map(({page, sort}) => [page, sort])).toEqual([
-    [1, undefined],
-    [1, 'rank'],
-    [2, 'rank'],
-  ]);
-});
+test.each([
+  {
+    what: 'waits for those on their way',
+    getSortList: () => new Promise<never>(() => {}),
+    first: [],
+  },
+  {what: 'does without those that failed', getSortList: refuse(), first: [[1, undefined]]},
+])(
+  'a list that was opened before its sorts are known $what, and has one order throughout',
+  async ({getSortList, first}) => {
+    const {asked, getList, run, nameSorts} = await openList(undefined, getSortList);
+    const getAsked = () => asked.map(({page, sort}) => [page, sort]);
+    expect(getAsked()).toEqual(first);
+    await run(nameSorts);
+    await run(() => getList().loadMore());
+    expect(getAsked()).toEqual([...first, [1, 'rank'], [2, 'rank']]);
+  },
+);

@@ -5,7 +5,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector, selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
-import {selectSortName} from 'App/store/catalog/sorts';
+import {selectIsSortAwaited, selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
 import {toListQuestion} from 'App/store/pages';
 import {selectBuyer, selectCurrencyName} from 'App/store/user';
@@ -59,14 +59,16 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
   const {route} = usePressOrigin();
   const goods = useAppSelector(state => selectGoodsPages(state, listId));
   const {params, question} = useQuestion(listId, source, settings);
+  const {sortType = '', isReady = true} = settings;
+  const isSortAwaited = useAppSelector(state => selectIsSortAwaited(state, sortType));
   const pages = usePages(goods, {
     question,
-    isReady: settings.isReady,
+    isReady: isReady && !isSortAwaited,
     load: page =>
       dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question})),
     onNextPage: page => IvuAnalytics.page(page, route),
   });
-  return {...pages, listId, meta: goods.meta};
+  return {...pages, isLoading: pages.isLoading || isSortAwaited, listId, meta: goods.meta};
 };
 
 export type ItemListData = ReturnType<typeof useItemList>;

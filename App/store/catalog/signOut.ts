@@ -44,7 +44,7 @@ const withoutOwn = <Value>(byList: Record<string, Value>) =>
 /** The goods, and what is shown or still on its way of them. */
 // biome-ignore format: grouped by what they tell of.
 const KEPT: (keyof CatalogState)[] = [
-  'itemLists', 'categoryId', 'typeBadges', 'sorts',
+  'itemLists', 'categoryId', 'typeBadges', 'sorts', 'areSortsAwaited',
   'filters', 'draftFilters', 'appliedFilters',
   'filterPages', 'filterPage', 'filterMetas',
   'items', 'itemPages', 'openItems', 'counters', 'breadcrumbs', 'productLinks',

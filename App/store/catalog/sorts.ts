@@ -6,6 +6,7 @@ import {type CatalogHandlers, PICKUP_SORT} from './state';
 export const sortActions = createActions({
   sortListRequest: () => undefined,
   sortListSuccess: (data: SortComponent[]) => ({data}),
+  sortListFailure: () => undefined,
   /** `sortType` is one of the constants' `sortType`, or made of it by `toOwnSort`. Without a sort the default comes back. */
   setSort: (sort: string | undefined, sortType: string) => ({sort, sortType}),
 });
@@ -42,7 +43,14 @@ export const withoutChosenSorts = (sorts: SortComponent[]) =>
   sorts.filter(sort => !isOwn(sort)).map(({selected: _own, ...sort}) => sort);
 
 export const sortHandlers: CatalogHandlers<typeof sortActions> = {
-  SORT_LIST_SUCCESS: (state, {data}) => ({...state, sorts: renewSorts(state.sorts, data)}),
+  SORT_LIST_REQUEST: state =>
+    state.areSortsAwaited === undefined ? {...state, areSortsAwaited: true} : state,
+  SORT_LIST_SUCCESS: (state, {data}) => ({
+    ...state,
+    areSortsAwaited: false,
+    sorts: renewSorts(state.sorts, data),
+  }),
+  SORT_LIST_FAILURE: state => ({...state, areSortsAwaited: false}),
   SET_SORT: (state, {sort, sortType}) => ({
     ...state,
     sorts: chooseSort(state.sorts, sortType, sort),
@@ -65,6 +73,9 @@ export const selectSortName = (state: RootState, sortType: string) => {
   const sort = selectSort(state, sortType);
   return sort?.selected ?? sort?.default;
 };
+/** Goods that came in another order would change under the buyer's finger. */
+export const selectIsSortAwaited = (state: RootState, sortType: string) =>
+  !!sortType && !!state.catalog.areSortsAwaited && !selectSortName(state, sortType);
 
 /** What an order is asked for by. */
 export const getSortValue = ({name, default: direction, ...item}: SortItem) =>

@@ -115,6 +115,8 @@ export type CatalogState = {
   filterMetas?: Record<string, {count?: number} | undefined>;
 
   sorts: SortComponent[];
+  /** They are on their way, and haven't failed before: lists wait for them. */
+  areSortsAwaited?: boolean;
 
   /** All that is known of an item: of a page that was just opened no more than the card shows. */
   items: Record<string, Item>;

@@ -39,6 +39,8 @@ function* getSortList(api: ReadingApi) {
   const {ok, data} = yield* call(api.getSortList);
   if (ok) {
     yield* put(catalogActions.sortListSuccess(withoutNulls(data?.items ?? [])));
+  } else {
+    yield* put(catalogActions.sortListFailure());
   }
 }
 
