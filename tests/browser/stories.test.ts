@@ -23,11 +23,15 @@ test('a buyer goes through the stories, and their links lead into the shop and b
   expect(errors).toEqual([]);
 });
 
-test('a press anywhere in the upper right corner closes the stories', async () => {
+test('a press beside the mark of an advertisement leads nowhere, one anywhere in the upper right corner closes the stories', async () => {
   const {page, errors} = await openApp({address: '/Story/Story?page=0'});
   const stories = page.getByTestId('storiesContainer');
   await stories.waitFor();
   await page.waitForTimeout(600);
+  // A step back from the first page would close them, too.
+  await page.touchscreen.tap(100, 100);
+  await page.waitForTimeout(600);
+  expect(await stories.count()).toBe(1);
   await page.touchscreen.tap(335, 95);
   await stories.waitFor({state: 'detached', timeout: 4000});
   expect(errors).toEqual([]);

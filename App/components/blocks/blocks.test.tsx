@@ -1,6 +1,6 @@
 import type {BlockRecord} from 'App/api/records/block';
-import {renderInApp} from 'App/components/renderInApp';
-import {fireEvent, screen} from '@testing-library/react-native';
+import {press, renderInApp} from 'App/components/renderInApp';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {Blocks} from './Blocks';
 import {ServerBlocks} from './ServerBlocks';
 
@@ -54,4 +54,11 @@ test('a screen gives props to blocks, however deep they stand; what the server s
   expect(onPress).toHaveBeenCalledTimes(1);
   // Nothing would happen.
   expect(screen.queryByText('Дальше')).toBeNull();
+});
+
+test('the sheet of a contact closes for its link, whose page would open below', async () => {
+  const items = [{value: '/novosti/', typeName: 'Сайт', handler: 'link'}];
+  renderInApp(<ServerBlocks records={[{component: 'ContactInfoBlock', props: {items}}]} />);
+  await press('Информация', 'Сайт. /novosti/');
+  await waitFor(() => expect(screen.queryByText('Сайт')).toBeNull());
 });
