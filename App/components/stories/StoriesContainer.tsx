@@ -134,7 +134,7 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
         {/* Behind the groups, which let presses through wherever they have nothing to press: one may tap through them all. */}
         <View style={styles.sides}>
           <View style={ApplicationStyles.flex}>
-            <StoryPress style={styles.top} onHold={onHold} aria-hidden focusable={false} />
+            <StoryPress style={styles.top} onHold={onHold} aria-hidden tabIndex={-1} />
             <StoryPress
               style={ApplicationStyles.flex}
               onPress={() => onStep(-1)}
