@@ -112,7 +112,7 @@ const ClaimViewScreen = (props: ScreenProps<'ClaimView'>) => (
 export default ClaimViewScreen;
 
 const getStyles = themed(isDarkMode => ({
-  notice: {paddingTop: 16, paddingHorizontal: LAYOUT_INDENT},
+  notice: {paddingVertical: 24, paddingHorizontal: LAYOUT_INDENT},
   header: {
     flexDirection: 'row',
     justifyContent: 'space-between',

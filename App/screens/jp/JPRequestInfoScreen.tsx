@@ -120,6 +120,7 @@ const Invoice = ({requestId}: {requestId: number}) => {
 const Goods = ({request: {items = []}}: RequestProps) => (
   <View>
     <Row type="header" title={`Товары (${items.length})`} />
+    <Separator />
     {items.map(item => (
       <View key={item.id} style={styles.item}>
         <Item
