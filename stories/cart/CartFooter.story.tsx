@@ -1,28 +1,35 @@
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {CartFooter} from 'App/screens/cart/CartFooter';
+import {selectDeliveryPlace} from 'App/store/catalog/itemPage';
+import {selectBuyer} from 'App/store/user';
 import {itemSamples, itemStatuses} from '../helpers/itemSamples';
-import {MockStore} from '../helpers/MockStore';
+import {MockStore, mockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'CartFooter'} satisfies StoryFile;
 
 const {items} = itemSamples;
 
-const show = (userId?: number) => () => (
-  <MockStore
-    state={{
-      stuff: {isConnected: true},
-      user: {user: userId ? {id: userId} : null},
-      wish: {itemList: {cart: items}, meta: {cart: {totalCount: 24}}},
-      catalog: {personalRecommendations: {data: items}},
-      itemStatus: {list: {test: itemStatuses}},
-    }}
-  >
-    <ScrollView>
-      <CartFooter />
-    </ScrollView>
-  </MockStore>
-);
+const show = (userId?: number) => () => {
+  const user = {user: userId ? {id: userId} : null};
+  const buyer = mockStore({user}).getState();
+  const answered = JSON.stringify([selectDeliveryPlace(buyer), selectBuyer(buyer)]);
+  return (
+    <MockStore
+      state={{
+        stuff: {isConnected: true},
+        user,
+        wish: {itemList: {cart: items}, meta: {cart: {totalCount: 24}}},
+        catalog: {personalRecommendations: {data: items, answered}},
+        itemStatus: {list: {test: itemStatuses}},
+      }}
+    >
+      <ScrollView>
+        <CartFooter />
+      </ScrollView>
+    </MockStore>
+  );
+};
 
 export const Regular = show(123);
 export const RegularDark = Regular;

@@ -20,7 +20,7 @@ const show = (selectedCity: {id: number; country: string}, form: ReactNode) => (
   <MockStore
     state={{
       location: {selectedCity},
-      order: {jpOrganizers: {items: [ORGANIZER], answered: '1/1/'}},
+      order: {jpOrganizers: {items: [ORGANIZER], scope: '1/1'}},
     }}
   >
     <View style={{height: 560}}>{form}</View>

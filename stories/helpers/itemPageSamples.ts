@@ -2,6 +2,7 @@ import type {ServerItem} from 'App/api/records/item';
 import {appAnswers} from 'App/fixtures/answers/app';
 import {itemAnswers} from 'App/fixtures/answers/items';
 import {Fixtures} from 'App/fixtures/Fixtures';
+import {getDay} from 'App/helpers/dates/moments';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {withStore} from './MockStore';
 
@@ -44,6 +45,9 @@ const baseTariff = {
   deliveryConditions: [{sum: 1000, markup: 390}],
 };
 
+/** Terms and recommendations hold for one city, currency and day. */
+const PLACE = `1 RUB ${getDay()}`;
+
 /** All that an item's page has loaded beside the item. */
 export const withItemPage = withStore({
   stuff: {
@@ -58,9 +62,9 @@ export const withItemPage = withStore({
     breadcrumbs: {[id]: breadcrumbs},
     itemOrdered: {[sid]: {userCanWriteReview: true}},
     itemRecommendations: {
-      [sid]: {place: '1 RUB', strips: Fixtures.getAllItemRecommendations},
+      [sid]: {place: PLACE, strips: Fixtures.getAllItemRecommendations},
     },
-    itemsViewDelivery: {[id]: {place: '1 RUB', terms: {items: [...terms.items, baseTariff]}}},
+    itemsViewDelivery: {[id]: {place: PLACE, terms: {items: [...terms.items, baseTariff]}}},
     productLinks: {[id]: links},
     counters: {[sid]: itemAnswers.getItemCounter(sid)},
     photosReviews: {

@@ -121,7 +121,7 @@ test('"back" closes a sheet or a dialog first, also on the first page that was o
   await page.waitForURL('http://localhost/');
   expect(errors).toEqual([]);
   await page.goBack();
-  expect(page.url()).toBe('about:blank');
+  await page.waitForURL('about:blank');
 });
 
 test('"back" leaves a chosen category before it leaves what was found', async () => {
@@ -139,7 +139,7 @@ test('"back" leaves a chosen category before it leaves what was found', async ()
   await page.waitForURL(all);
   await page.waitForFunction(() => !history.state.isSecondEntry);
   await page.goBack();
-  expect(page.url()).toBe('about:blank');
+  await page.waitForURL('about:blank');
   expect(errors).toEqual([]);
 });
 

@@ -4,7 +4,7 @@ import {StoreProvider} from 'App/components/StoreProvider';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {startTestStore} from 'App/workers/testStore';
 import {act, renderHook} from '@testing-library/react-native';
-import type {PropsWithChildren} from 'react';
+import {type PropsWithChildren, useEffect} from 'react';
 import {useItemViews} from './useItemViews';
 
 test('items are reported once, with what is left of them; those of a fling go together', () => {
@@ -13,12 +13,19 @@ test('items are reported once, with what is left of them; those of a fling go to
   const wrapper = ({children}: PropsWithChildren) => (
     <StoreProvider store={store}>{children}</StoreProvider>
   );
+  let views: ReturnType<typeof useItemViews> | undefined;
   const {result, rerender} = renderHook(
-    ({question}: {question: string}) => useItemViews(question),
-    {
-      wrapper,
-      initialProps: {question: 'a'},
+    ({question}: {question: string}) => {
+      // The list below tells what is in sight before effects up here run.
+      useEffect(() => {
+        if (question === 'b') {
+          views?.onInSight([{id: 5, sid: 50}]);
+        }
+      }, [question]);
+      views = useItemViews(question);
+      return views;
     },
+    {wrapper, initialProps: {question: 'a'}},
   );
   const see = (...ids: number[]) => result.current.onInSight(ids.map(id => ({id, sid: id * 10})));
   const learn = (...items: ItemStatus[]) =>
@@ -43,7 +50,11 @@ test('items are reported once, with what is left of them; those of a fling go to
   learn({id: 4, balance: 7});
   expect(getReports()).toEqual([[[40], [7]]]);
 
+  learn({id: 5, balance: 3});
   rerender({question: 'b'});
-  see(1);
-  expect(getReports()).toEqual([[[10], [99999]]]);
+  see(5, 1);
+  expect(getReports()).toEqual([
+    [[50], [3]],
+    [[10], [99999]],
+  ]);
 });

@@ -6,7 +6,7 @@ import {useAppStore} from 'App/helpers/hooks/store';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {getMaxQty} from 'App/helpers/item/quantities';
 import {selectItemStatus} from 'App/store/itemStatus';
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
 
 /**
  * Reports the items that come into sight with how many are left of each: once for each question that the
@@ -20,8 +20,9 @@ export const useItemViews = (answered?: string) => {
   const isFlung = useRef(false);
   const hasSeenRestricted = useRef(false);
 
+  // Before the list below tells which goods are in sight: that comes with an effect of the same moment.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another question is the reason
-  useEffect(() => {
+  useLayoutEffect(() => {
     reported.current.clear();
     hasSeenRestricted.current = false;
   }, [answered]);

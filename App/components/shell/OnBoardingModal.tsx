@@ -81,7 +81,7 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
           getTransformBlockStyle(page.containerStyle ?? {}),
         ]}
         imageUri={withStripes ? undefined : page.imageUri}
-        imageStyle={isWide ? styles.widePicture : styles.picture}
+        imageStyle={isTablet ? styles.widePicture : styles.picture}
         imageParams={NO_GROUND}
         title={page.title}
         titleStyle={[
@@ -243,7 +243,7 @@ const styles = StyleSheet.create({
   // The stripes keep clear of the system's bar by themselves; the page's ground goes under it.
   toEdges: {paddingTop: 0, paddingBottom: 0},
   full: {flex: 1},
-  page: {flex: 1},
+  page: {flex: 1, overflow: 'hidden'}, // the square behind the text may be wider
   backdrop: {position: 'absolute', alignSelf: 'center'},
   // The page's own ground and picture show through.
   clear: {backgroundColor: Colors.transparent, borderTopWidth: 0},

@@ -44,6 +44,11 @@ test('a card compares the prices of a metre', () => {
   expect(getCardPrices(bySheet)).toEqual(getItemPrice(bySheet));
 });
 
+test('a card finds the wholesale price of an analogue', () => {
+  const analogue = {prices: {main: 249, wholesale: 199}, wholesale: {id: 88, price: 199}};
+  expect(getCardPrices(analogue)).toMatchObject({price: 249, wholesale: 199});
+});
+
 test('tells the retail price of one piece only for sets', () => {
   expect(getItemPrice({price: 1}, {in_set: 3, retailPrice: 100}).retailPriceUnit).toBe(33.33);
   expect(getItemPrice({price: 1}, {in_set: 1, retailPrice: 100}).retailPriceUnit).toBeUndefined();

@@ -77,7 +77,11 @@ export const getCardPrices = (
   item: Partial<ServerItem>,
   status?: Maybe<ItemStatus>,
 ): ItemPriceInfo & {unit?: string} => {
-  const prices = getItemPrice(item, status);
+  const known = getItemPrice(item, status);
+  const prices = {
+    ...known,
+    wholesale: known.wholesale ?? toComparedPrice(item.wholesale?.price, status),
+  };
   const unit = getNamedPrices(item)?.unit;
   const {ref, refUnit} = item.wholesale?.prices ?? {};
   return ref && unit && refUnit === unit ? {...prices, wholesale: ref, unit} : prices;

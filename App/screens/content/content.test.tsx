@@ -204,7 +204,7 @@ test('a text page that fails can be asked for again, and is forgotten when left'
   act(
     () =>
       void store.dispatch(
-        stuffActions.pageTextSuccess({id: 5, title: 'Оферта', content: '<p>Текст</p>'}),
+        stuffActions.pageTextSuccess({id: 5, title: 'Оферта', description: '<p>Текст</p>'}),
       ),
   );
   screen.getByText('Оферта');

@@ -59,7 +59,7 @@ const getStyles = themed(isDarkMode => ({
     borderColor: Colors.grey38,
     backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
   },
-  checked: {borderWidth: 5, borderColor: Colors.taviBlue, backgroundColor: Colors.white},
+  checked: {borderWidth: 6, borderColor: Colors.taviBlue, backgroundColor: Colors.white},
   disabled: {
     borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
     backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,

@@ -103,6 +103,7 @@ test('a password is hidden until the eye is pressed', () => {
   fireEvent.press(screen.getByLabelText('Показать пароль'));
   expect(screen.getByTestId('field').props).toMatchObject({
     secureTextEntry: false,
+    autoCapitalize: 'none',
     value: 'ромашка',
   });
   expect(screen.getByLabelText('Скрыть пароль')).toBeTruthy();

@@ -309,6 +309,13 @@ const DrawnInput = (props: InputProps) => {
                 props.inputStyle,
               ]}
               autoFocus={autoFocus}
+              // Phones would begin them with a capital letter, a password as soon as it can be seen.
+              autoCapitalize={
+                props.keyboardType === 'email-address' ||
+                props.textContentType?.toLowerCase().endsWith('password')
+                  ? 'none'
+                  : undefined
+              }
               autoCorrect={!props.disableAutoComplete}
               blurOnSubmit={props.blurOnSubmit ?? false}
               caretHidden={

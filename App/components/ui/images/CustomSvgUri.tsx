@@ -1,7 +1,7 @@
 import {logEvent} from 'App/analytics/logEvent';
 import {Picture} from 'App/platform/pictures/Picture';
 import type {ColorValue, ImageStyle, StyleProp} from 'react-native';
-import {useRetriedSource} from './useRetriedSource';
+import {getAddress, useRetriedSource} from './useRetriedSource';
 
 type CustomSvgUriProps = {
   uri?: string | null;
@@ -16,7 +16,7 @@ type CustomSvgUriProps = {
 
 /** A vector picture from an address, drawn as a picture: nothing in it can run or load more. */
 export const CustomSvgUri = ({uri, width, height, fill, style, ...image}: CustomSvgUriProps) => {
-  const {source, handleError, watch} = useRetriedSource({uri: uri ?? undefined}, true);
+  const {source, isBroken, handleError, watch} = useRetriedSource({uri: uri ?? undefined}, true);
   return (
     <>
       <Picture
@@ -27,7 +27,10 @@ export const CustomSvgUri = ({uri, width, height, fill, style, ...image}: Custom
         tintColor={fill as string | undefined}
         onError={event => {
           handleError(event);
-          logEvent('svg_uri_image_error', {external: {image: uri}});
+          // Once for all attempts: the second has an address of its own.
+          if (!isBroken && getAddress(source) === uri) {
+            logEvent('svg_uri_image_error', {external: {image: uri}});
+          }
         }}
       />
       {watch}
