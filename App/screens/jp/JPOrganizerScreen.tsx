@@ -24,7 +24,7 @@ const OrganizerNotice = () => {
           numberOfLines={isOpen ? undefined : FOLDED_LINES}
           noticeActionText={isOpen ? 'Свернуть' : 'Подробнее'}
           onPressNoticeAction={() => setIsOpen(!isOpen)}
-          style={{marginVertical: 16}}
+          style={{marginTop: 16, marginBottom: 16}}
         />
       </View>
       <Separator />
