@@ -6,8 +6,8 @@ import type {PagesData} from './usePages';
 
 /**
  * Whoever has chosen something else reads it from its start: what he has chosen on the list's own page with its answer,
- * another city at once. From then on he may read on, however late the answer is. `isLeading`: on the way there the list
- * passes what it takes for its end.
+ * another city at once. From then on he may read on, however late the answer is. Answers with a ref that is true on the way
+ * there: the list may pass what it takes for its end.
  */
 export const useStart = <Entry>(
   pages: Pick<PagesData<unknown>, 'answered' | 'begun'>,
