@@ -1,5 +1,8 @@
 import {reportCrash} from 'App/analytics/reportCrash';
 import {recordResponseUtil} from 'App/helpers/server/responseLog';
+import {mapValues} from 'es-toolkit/object/mapValues';
+import {omitBy} from 'es-toolkit/object/omitBy';
+import {isNil} from 'es-toolkit/predicate/isNil';
 import type {ApiResponse} from './ApiResponse';
 
 type Listener = (failure: ApiResponse) => void;
@@ -33,12 +36,17 @@ export const recordResponse = (response: ApiResponse): void => {
   }
 };
 
-/** What the gateway is asked is logged by its bare path. */
+/** What the gateway is asked is logged by its bare path, with all that a developer needs to ask again: only texts are copied. */
 export const recordGatewayResponse = ({config, ...response}: ApiResponse): void =>
   recordResponse({
     ...response,
     config:
       config?.method === 'get'
-        ? {...config, baseURL: '', url: config.url.replace(/^\/+/, '')}
+        ? {
+            ...config,
+            baseURL: '',
+            url: config.url.replace(/^\/+/, ''),
+            params: mapValues(omitBy(config.params ?? {}, isNil), String),
+          }
         : config,
   });

@@ -68,7 +68,7 @@ const DrawnCalculator = (props: CalculatorProps) => {
 
   const sendAnalytics = () => {
     if (algo) {
-      IvuAnalytics.rsAdd(algo, Number(item.sid), position ?? 0, rsId ?? '', route);
+      IvuAnalytics.rsAdd(algo, Number(item.sid), position, rsId, route);
     }
   };
 

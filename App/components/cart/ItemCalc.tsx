@@ -75,7 +75,6 @@ export const ItemCalc = (props: ItemCalcProps) => {
   const ruleInCart =
     (fee?.count ?? 0) > inCart ? fee?.count_label || rules?.from : own?.on || rules?.on;
   const notes = inCart ? [balance, ruleInCart] : [getCalcRules(status)];
-  const shownNotes = props.hideRules ? [] : notes.filter(Boolean);
 
   return (
     <View testID="itemCalc">
@@ -110,10 +109,12 @@ export const ItemCalc = (props: ItemCalcProps) => {
           )}
         </LayoutAnimationConfig>
       </View>
-      {shownNotes.length > 0 && (
+      {!props.hideRules && notes.some(Boolean) && (
         <View style={styles.notes}>
-          {shownNotes.map(note => (
-            <FText key={note} style={[styles.note, isDarkMode && styles.darkNote]}>
+          {/* Each stands under its own half, also when the other is missing. */}
+          {notes.map((note, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: their places never change
+            <FText key={index} style={[styles.note, isDarkMode && styles.darkNote]}>
               {note}
             </FText>
           ))}
@@ -124,11 +125,11 @@ export const ItemCalc = (props: ItemCalcProps) => {
 };
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', alignItems: 'center', columnGap: 12},
+  row: {flexDirection: 'row', alignItems: 'center', columnGap: 16},
   button: {flex: 1},
   inCart: {backgroundColor: Colors.teal},
   stepper: {flex: 1},
-  notes: {flexDirection: 'row', marginTop: 4},
+  notes: {flexDirection: 'row', columnGap: 16, marginTop: 6},
   note: {...Fonts.type.base12, flex: 1, textAlign: 'center', color: Colors.grey38},
   darkNote: {color: Colors.darkSecondary},
 });

@@ -62,7 +62,8 @@ export const CheckoutFailure = ({request}: SheetParams['CheckoutFailure']) => {
   const dispatch = useAppDispatch();
   const retry = () => {
     hide();
-    dispatch(cartActions.checkoutRequest(request));
+    // The same press goes on: it isn't reported as another one.
+    dispatch(cartActions.checkoutRequest({accepted: [], ...request}));
   };
   return (
     <View style={styles.failure}>

@@ -16,7 +16,7 @@ export const DeliveryFilters = ({popularFilters, onPress}: DeliveryFiltersProps)
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   return (
-    <ChipStrip testID="filtersCarousel">
+    <ChipStrip style={styles.strip} testID="filtersCarousel">
       {popularFilters.map(item => {
         const {label, shortLabel, queryParam, value, isEnabled, isSelected} = item;
         const title = shortLabel || label;
@@ -44,6 +44,7 @@ export const DeliveryFilters = ({popularFilters, onPress}: DeliveryFiltersProps)
 };
 
 const getStyles = themed(isDarkMode => ({
+  strip: {gap: 4},
   chip: {
     minHeight: 32,
     opacity: 1,

@@ -37,10 +37,7 @@ export const ModalContent = ({isOpen}: {isOpen?: boolean}) => {
       return;
     }
     dispatch(stuffActions.hideSwipeModal());
-    getInstance()?.push('StepsOrder', {
-      screen: 'OrderSteps',
-      params: {isPurchase: true, pageType: 'order_checkout'},
-    });
+    getInstance()?.push('StepsOrder', {screen: 'OrderSteps', params: {isPurchase: true}});
   };
   const toggle = () =>
     dispatch(isOpen ? stuffActions.hideSwipeModal() : stuffActions.showSwipeModal('PurchaseOrder'));

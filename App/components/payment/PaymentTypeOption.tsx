@@ -192,7 +192,7 @@ const getStyles = themed(isDarkMode => {
       justifyContent: 'center',
       gap: 4,
       padding: 12,
-      borderRadius: 8,
+      borderRadius: 6,
       borderWidth: 1,
       borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
       backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,

@@ -23,7 +23,7 @@ export const CartNotices = () => {
       : push('OtherItemList', {title: screenTitle, listType: id});
   return (
     <View style={styles.column}>
-      {availableCartNotices.map(notice => (
+      {availableCartNotices.map((notice: CartNotice) => (
         <Notice
           key={notice.id}
           svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
@@ -31,7 +31,7 @@ export const CartNotices = () => {
           style={styles.notice}
           content={
             <FText style={[styles.text, isDarkMode && styles.darkText]}>
-              {`${notice.text ?? notice.screenTitle} `}
+              {`${notice.text || notice.screenTitle} `}
               <FText
                 style={[styles.link, isDarkMode && styles.darkLink]}
                 onPress={() => show(notice)}

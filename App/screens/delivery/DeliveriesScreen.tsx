@@ -61,7 +61,8 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   const {deliveryTypeId, pickup_point_id} = useAppSelector(orderSelector);
   const sort = useAppSelector(state => selectSortName(state, sortType.pickup));
 
-  const services = Object.values(category?.items ?? {}).filter(
+  const items = Object.values(category?.items ?? {});
+  const services = items.filter(
     // A manager needs no address: whoever has typed one wants a courier.
     ({id}) => !address || id !== deliveryTypes.manager,
   );
@@ -106,7 +107,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
         address,
         onTaken: () =>
           isAddressDelivery &&
-          reportCourier(service, rows.findIndex(({id}) => id === service.id) + 1),
+          reportCourier(service, items.findIndex(({id}) => id === service.id) + 1),
       });
     }
   };

@@ -73,5 +73,5 @@ const fixed = StyleSheet.create({
   title: {...Fonts.type.bold16, color: Colors.grey87},
   grid: {flexDirection: 'row', flexWrap: 'wrap'},
   place: {width: '33.33%', padding: 3},
-  icon: {width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center'},
+  icon: {width: SIZE, minHeight: SIZE, alignItems: 'center', justifyContent: 'center'},
 });

@@ -108,8 +108,10 @@ const NoticeHeader = (props: NoticeHeaderProps) => {
         >
           {weight ? (
             <FText style={styles.text}>
-              {`${noticeText} Общий вес пиротехники в вашей корзине `}
-              <FText style={styles.weight}>{`${weight} кг.`}</FText>
+              {`${noticeText} `}
+              <FText style={styles.weight}>
+                {`Общий вес пиротехники в вашей корзине ${weight} кг.`}
+              </FText>
             </FText>
           ) : (
             noticeText

@@ -5,11 +5,12 @@ import type {CartItemAnswer} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {getMaxQty} from 'App/helpers/item/quantities';
-import {getInstance} from 'App/navigation/navigationHandle';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {cartActions} from 'App/store/cart';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {selectCurrencyName} from 'App/store/user';
 import {select} from 'typed-redux-saga';
+import type {ChangedQuantity} from './quantityNotices';
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
@@ -21,10 +22,8 @@ const REMOVED = {byQuantity: 1, withRow: 2};
 export function* trackQuantity(
   {item, qty, categoryId, position = 0, typeId = addToCartTypeId.default, algo}: QuantityChange,
   answer: CartItemAnswer,
-  oldQty: number,
-  newQty: number,
+  {oldQty, newQty, route}: ChangedQuantity,
 ) {
-  const route = getInstance()?.getCurrentRoute();
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
   const price = Number(answer.price || getItemPrice(item).price || 0);
   const maxPrice = Number(answer.price_max ?? item.price_max ?? item.price ?? 0);
@@ -59,11 +58,13 @@ export function* trackQuantity(
   }
 }
 
-export function* trackRemoval({item, algo}: Removal, qty: number, oldSum: number) {
+/** What there was when the server was asked. */
+export type Before = {qty: number; sum: number; route?: ActiveRoute};
+
+export function* trackRemoval({item, algo}: Removal, {qty, sum, route}: Before) {
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
-  const route = getInstance()?.getCurrentRoute();
   const price = getItemPrice(item).price ?? 0;
-  IvuAnalytics.setCartSum(Math.max(0, oldSum - Math.trunc(qty * price)) || 0);
+  IvuAnalytics.setCartSum(Math.max(0, sum - Math.trunc(qty * price)) || 0);
   IvuAnalytics.delFromCart(Number(item.sid), qty, REMOVED.withRow, algo, route, balance);
   const maxPrice = item.price_max ?? price;
   YMetrica.removeCartItem(item.sid ?? 0, item.name ?? '', price, maxPrice, qty);

@@ -108,10 +108,7 @@ function* goOn(request: CheckoutRequest, isHere: IsHere) {
   if (hasOrders) {
     getInstance()?.navigate('StepsOrder', {screen: 'ActiveOrders', initial: true});
   } else if (conditions === 'allowed') {
-    getInstance()?.push('StepsOrder', {
-      screen: 'OrderSteps',
-      params: {pageType: 'order_checkout'},
-    });
+    getInstance()?.push('StepsOrder', {screen: 'OrderSteps'});
   } else if (conditions === 'unknown') {
     yield* put(stuffActions.showSwipeModal('CheckoutFailure', {request}));
   } else {

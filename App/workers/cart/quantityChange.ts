@@ -4,6 +4,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartItemAnswer} from 'App/api/records/cart';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {isLost} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {
   cartActions,
   cartInfoSelector,
@@ -22,7 +23,7 @@ import {hasChangedDiscounts, reloadCartPages} from './cart';
 import {trackQuantity} from './cartReports';
 import {askForRow, expectStatus} from './cartRows';
 import {offerReturn} from './offerReturn';
-import {type ChangedQuantity, tellQuantity} from './quantityNotices';
+import {type ChangedQuantity, type Place, tellQuantity} from './quantityNotices';
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 
@@ -72,7 +73,7 @@ function* followQuantity(
     }
     yield* tellQuantity(change, changed);
   }
-  yield* trackQuantity(change, answer, oldQty, newQty);
+  yield* trackQuantity(change, answer, changed);
   if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
     yield* spawn(function* () {
       yield* race([call(contained, reloadCartPages, api, change), take(isSignOut)]);
@@ -81,19 +82,24 @@ function* followQuantity(
   change.onSuccess?.(change.item.id);
 }
 
+const getPlace = (): Place => ({
+  listId: MutableConstants.screens.activeScreen,
+  route: getInstance()?.getCurrentRoute(),
+});
+
 /** Nobody knows how many of the item lie in the cart already: none of those may be taken out. */
 export function* addUnseen(api: Api, change: QuantityChange) {
-  const {activeScreen} = MutableConstants.screens;
+  const place = getPlace();
   const status = yield* askForStatus(api, change.item.id);
   if (!status) {
     yield* put(itemStatusActions.update(change));
     yield* tellFailure(undefined, NOT_CHANGED);
     return;
   }
-  yield* put(itemStatusActions.itemStatusSuccess({items: [status]}, activeScreen));
+  yield* put(itemStatusActions.itemStatusSuccess({items: [status]}, place.listId));
   const qty = status.cart_item?.qty ?? 0;
   if (qty < change.qty) {
-    yield* changeQuantity(api, change, activeScreen);
+    yield* changeQuantity(api, change, place);
   } else {
     yield* put(itemStatusActions.update(change, qty));
     change.onSuccess?.(change.item.id);
@@ -106,11 +112,7 @@ function* reloadAround(itemId: number) {
   yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));
 }
 
-export function* changeQuantity(
-  api: Api,
-  change: QuantityChange,
-  listId = MutableConstants.screens.activeScreen,
-) {
+export function* changeQuantity(api: Api, change: QuantityChange, place = getPlace()) {
   const {item, qty, shouldRemoveFromRestrictedList} = change;
   const oldQty = yield* select(selectServerQty, item.id);
   const currency = yield* select(selectCurrencyName);
@@ -131,9 +133,9 @@ export function* changeQuantity(
   if (response.ok) {
     const {data = {}} = response;
     yield* followQuantity(api, change, data, {
+      ...place,
       oldQty,
       newQty: newQty ?? qty,
-      listId,
       isLastWish,
     });
     return;
@@ -143,7 +145,7 @@ export function* changeQuantity(
     // What the cart costs now was in the answer.
     yield* reloadAround(item.id);
     if (isLastWish) {
-      yield* tellQuantity(change, {oldQty, newQty: newQty ?? qty, listId});
+      yield* tellQuantity(change, {...place, oldQty, newQty: newQty ?? qty});
     }
     change.onSuccess?.(item.id);
     return;

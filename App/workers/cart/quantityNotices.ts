@@ -2,6 +2,7 @@ import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {getMaxQty, writeQty, writeQtyWithUnit} from 'App/helpers/item/quantities';
+import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus} from 'App/store/itemStatus';
@@ -61,8 +62,10 @@ export const getQuantityNotice = (
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 
-/** `listId`: what was on screen when the server was asked. */
-export type ChangedQuantity = {oldQty: number; newQty: number; listId: string};
+/** Where the buyer was when the server was asked. */
+export type Place = {listId: string; route?: ActiveRoute};
+
+export type ChangedQuantity = Place & {oldQty: number; newQty: number};
 
 export function* tellQuantity(
   {item, qty, isItemView}: QuantityChange,

@@ -2,6 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {isLost} from 'App/helpers/server/errors';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {
@@ -12,7 +13,7 @@ import {
 } from 'App/store/itemStatus';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, delay, put, select, spawn} from 'typed-redux-saga';
-import {trackRemoval} from './cartReports';
+import {type Before, trackRemoval} from './cartReports';
 import {askForRow, expectStatus, findRow} from './cartRows';
 import {offerReturn} from './offerReturn';
 
@@ -20,11 +21,11 @@ type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
 
 const isUnknownRow = ({status}: ApiResponse) => status === 404 || status === 422;
 
-function* followRemoval(change: Removal, qty: number, oldSum: number) {
+function* followRemoval(change: Removal, before: Before) {
   const {item, onSuccess} = change;
   yield* delay(TimeDelay.delay500);
   yield* put(catalogActions.itemsDeliveryRequest({itemsId: [item.id]}));
-  yield* trackRemoval(change, qty, oldSum);
+  yield* trackRemoval(change, before);
   const status = yield* select(selectItemStatus, item.id);
   if (!(status.is_enough && status.is_available_in_settlement)) {
     yield* put(cartActions.getCartNoticesRequest());
@@ -35,7 +36,8 @@ function* followRemoval(change: Removal, qty: number, oldSum: number) {
 export function* removeRow(api: Api, change: Removal) {
   const {item, onSuccess} = change;
   const oldQty = yield* select(selectServerQty, item.id);
-  const {sum: oldSum = 0} = yield* select(cartInfoSelector);
+  const {sum = 0} = yield* select(cartInfoSelector);
+  const route = getInstance()?.getCurrentRoute();
 
   let response: ApiResponse | undefined;
   let isGone = false;
@@ -62,7 +64,7 @@ export function* removeRow(api: Api, change: Removal) {
     if (itemInStockSelector(yield* select(selectItemStatus, item.id))) {
       yield* spawn(offerReturn, item, oldQty);
     }
-    yield* followRemoval(change, oldQty, oldSum);
+    yield* followRemoval(change, {qty: oldQty, sum, route});
   } else {
     yield* put(cartActions.cartRemoveItemSuccess({item}));
     onSuccess?.(item.id);

@@ -57,7 +57,8 @@ const selectUnknown = (state: RootState) =>
 const NO_ORDER = 'Заказ не оформлен. Попробуйте ещё раз';
 
 const logOrderErrors = (errors: FieldErrors) => {
-  for (const [name, message] of Object.entries(flattenErrors(errors))) {
+  // What the app itself says of a failure is no mistake of the buyer's.
+  for (const [name, message] of Object.entries(flattenErrors(omit(errors, ['error'])))) {
     const isAddress = name.startsWith('userDeliveryAddress.');
     logEvent('order_form_error', {
       external: {[isAddress ? 'error_delivery' : 'error_checkout']: message},

@@ -65,6 +65,7 @@ type AddressFormProps = {
 /** A courier's address without a map. In Russia its street is looked up. */
 export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
   const {id: cityId, country} = useAppSelector(selectedCity);
+  const isRussia = country === 'RU';
   const {userDeliveryAddress: held} = useAppSelector(orderSelector);
   const districts: District[] = useAppSelector(state =>
     selectJPOrganizerDistrict(state, organizerId),
@@ -147,7 +148,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
           testID="userAddressList"
         />
       )}
-      {country === 'RU' ? (
+      {isRussia ? (
         <TouchableInputLike
           label="Улица"
           value={address.street}
@@ -169,15 +170,17 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
           {...form.getField('userDeliveryAddress.house_num')}
           label="Дом"
           placeholder="5"
-          maxLength={country === 'RU' ? 5 : undefined}
+          maxLength={isRussia ? 5 : undefined}
+          isNeedCancelIcon={!isRussia}
           containerStyle={styles.half}
           testID="houseInput"
         />
         <Input
           {...form.getField('userDeliveryAddress.flat_num')}
-          label="Квартира/Офис"
+          label={isRussia ? 'Квартира' : 'Квартира/Офис'}
           placeholder="5"
           maxLength={5}
+          isNeedCancelIcon={!isRussia}
           containerStyle={styles.half}
           testID="flatInput"
         />

@@ -49,6 +49,7 @@ export const AddressSearch = ({
     setIsSubmitted(false);
   };
   const choose = (suggestion: AddressSuggestion) => {
+    report('address_choose');
     const lack = getAddressError({suggestion}, isStreetOnly);
     if (lack) {
       change(`${getSuggestionsValue(suggestion)}, `);
@@ -56,7 +57,6 @@ export const AddressSearch = ({
       // Browsers take the focus away right after the press of the keyboard's button.
       setTimeout(() => field.current?.handleFocus());
     } else {
-      report('address_choose');
       props.onChoose(suggestion);
     }
   };

@@ -20,7 +20,7 @@ import {useTriedPlace} from './useTriedPlace';
 // This file comes while the buyer looks at the ways of delivery.
 loadMap();
 
-const HOUSE_ZOOM = 17;
+const HOUSE_ZOOM = 18;
 const CITY_ZOOM = 14;
 
 const isSame = (one: Place | undefined, other: Place) =>
@@ -83,7 +83,10 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
         hasPin={isMoving || isFromMap || !!point}
         position={position}
         coveredHeight={PANEL_EDGE}
-        onPressMap={target => pointTo(target)}
+        onPressMap={target => {
+          IvuAnalytics.checkoutPickupPointTapOnMap();
+          pointTo(target);
+        }}
         onMove={() => setIsMoving(true)}
         onRest={rest}
       />

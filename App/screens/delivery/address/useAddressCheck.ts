@@ -44,7 +44,8 @@ export const useAddressCheck = (service?: DeliveryService) => {
           ...addressed,
           contact_name: getRecipient({...orderSelector(getState()), ...addressed}),
           deliveryTypeId: service?.id,
-          need_delivery_validation: service?.need_recalculation ? 1 : 0,
+          need_delivery_validation:
+            service?.need_recalculation && !order.international_form ? 1 : 0,
         },
         onSuccess: accept,
         onFailure: errors => {

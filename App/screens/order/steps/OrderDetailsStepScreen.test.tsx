@@ -1,5 +1,6 @@
 import type {OrderRecord} from 'App/api/records/order';
 import type {Counterparty} from 'App/api/records/user';
+import {Tavi} from 'App/components/icons';
 import {press, renderInApp} from 'App/components/renderInApp';
 import type {NavigationHandle} from 'App/navigation/navigationHandle';
 import {setInstance} from 'App/navigation/navigationHandle';
@@ -245,6 +246,17 @@ test('discount and bonuses keep their place while a promo code changes the sum',
   screen.getByText('Считаем…');
   screen.getByText('Скидка');
   screen.getByTestId('bonusPanel');
+});
+
+test('surcharges are written to the kopeck, and an amount of bonuses with their coin', async () => {
+  const getOrderInfo = answer({info: {...info, costModifiers: [{name: 'Сборка', cost: 12.3456}]}});
+  const getBonus = answer({notice: {text: 'Ещё {value} за оплату онлайн', value: 300}});
+  const {store} = start({getAgreements, getOrderInfo, getBonus}, {paymentTypeId: 8});
+  store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  await screen.findByText('300');
+  screen.UNSAFE_getByType(Tavi);
+  screen.getByText(/^12\.35\s₽$/);
 });
 
 test('an organiser reads that the sum of what she orders for her participants is without her code', () => {

@@ -32,7 +32,7 @@ export const CityRow = ({cityName, isAwaited, onPress}: CityRowProps) => {
       ) : isAwaited ? (
         <SkeletonUnit height={Fonts.type.bold20.lineHeight} style={styles.awaited} />
       ) : (
-        <FText style={[styles.text, styles.city]}>{invitation}</FText>
+        <FText style={styles.invitation}>{invitation}</FText>
       )}
     </TouchableOpacity>
   );
@@ -41,5 +41,6 @@ export const CityRow = ({cityName, isAwaited, onPress}: CityRowProps) => {
 const getStyles = themed(isDarkMode => ({
   text: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.grey87},
   city: {...Fonts.type.bold20, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  invitation: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.taviBlue},
   awaited: {...FIXED_SIZE, width: '60%', marginTop: 0},
 }));

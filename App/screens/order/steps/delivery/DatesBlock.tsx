@@ -48,13 +48,13 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
   const shipments = variants[variant] ?? [];
   const services = shipments.map(shipment => getOfferedServices(offer, shipment));
 
-  const isSplit = shipments.length > 1;
-  const report = useEffectEvent(() => reportWarehouses(shipments));
-  useEffect(() => {
-    if (isSplit) {
-      report();
+  const report = useEffectEvent(() => {
+    if (shipments.length > 1) {
+      reportWarehouses(shipments);
     }
-  }, [isSplit]);
+  });
+  // Once, however often the buyer changes between one parcel and several.
+  useEffect(() => report(), []);
 
   const takeService = (serviceId: number) =>
     services.forEach((offered, place) => {

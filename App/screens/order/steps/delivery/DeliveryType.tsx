@@ -171,7 +171,7 @@ const MARK = 48;
 const getStyles = themed(isDarkMode => ({
   card: {
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: 'flex-start',
     gap: 16,
     minHeight: 96,
     padding: 16,

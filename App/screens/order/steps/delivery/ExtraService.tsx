@@ -61,7 +61,7 @@ export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => 
             accessibilityLabel="Что это?"
             testID={`extraServiceInfo-${id}`}
           >
-            <InfoCircle size={20} color={isDarkMode ? Colors.darkSecondary : Colors.grey38} />
+            <InfoCircle isSmall color={isDarkMode ? Colors.darkSecondary : Colors.grey38} />
           </TouchableOpacity>
           <PictureSheet
             isVisible={isExplained}

@@ -1,6 +1,7 @@
 import type {JPPurchase} from 'App/api/records/jp';
 import {UserForm} from 'App/components/forms/UserForm';
 import {useLastKnown} from 'App/components/forms/useLastKnown';
+import {InfoCircle} from 'App/components/icons';
 import {usePurchase} from 'App/components/jp/usePurchase';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
@@ -9,6 +10,7 @@ import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {getOrderData} from 'App/helpers/order/orders';
 import {toText} from 'App/helpers/server/answers';
@@ -26,6 +28,7 @@ import {orderDraftActions, selectIsCartUnseen, selectOrderDraft} from 'App/store
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type ScrollView, StyleSheet} from 'react-native';
 import {CityRow} from './CityRow';
@@ -53,6 +56,7 @@ const DeliveryStep = () => {
   const isCityAwaited = !useAppSelector(selectCityLabel);
   const notice = toText(useAppSelector(appManifestSelector)?.orderNotice);
   const {values, errors, refusals} = useAppSelector(selectOrderDraft);
+  const isDarkMode = useIsDarkMode();
   const scroll = useRef<ScrollView>(null);
   const isRefused = !!(errors.deliveryTypeId ?? errors.jp_purchase_id);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each refusal
@@ -85,7 +89,13 @@ const DeliveryStep = () => {
       testID="orderDeliveryScreen"
     >
       <CityRow cityName={name} isAwaited={isCityAwaited} onPress={() => push('CityList')} />
-      {!!notice && <Notice text={notice} />}
+      {!!notice && (
+        <Notice
+          text={notice}
+          svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
+          withoutTouchableSvg
+        />
+      )}
       {hasFailed && (
         <RetryLine text="Не удалось обновить способы и стоимость доставки." onPress={load} />
       )}

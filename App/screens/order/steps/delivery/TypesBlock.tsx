@@ -1,4 +1,5 @@
 import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
+import {FormMessage} from 'App/components/forms/FormMessage';
 import {Hint} from 'App/components/ui/text/Hint';
 import {Constants} from 'App/config/Constants';
 import {getPlace} from 'App/helpers/delivery/addresses';
@@ -143,7 +144,7 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
             )
           );
         })}
-      {!!error && <Hint error message={error} />}
+      <FormMessage message={error} />
       {isChosen && categories.length > 1 && (
         <HideBlockButton
           showOnlySelectType={isFolded}

@@ -5,10 +5,10 @@ import {BonusBadge} from 'App/components/items/BonusBadge';
 import {ControlWords} from 'App/components/ui/buttons/ControlWords';
 import {Switch} from 'App/components/ui/buttons/Switch';
 import {FText} from 'App/components/ui/text/FText';
-import {TextFromTemplate} from 'App/components/ui/text/TextFromTemplate';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {splitTemplate} from 'App/helpers/text/templates';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {selectBonus, selectBonusChoice} from 'App/store/order/paymentChoices';
@@ -16,6 +16,7 @@ import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import {Fragment} from 'react';
 import {View} from 'react-native';
 import {CostRow} from './CostRow';
 
@@ -89,14 +90,24 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
         </View>
       )}
       {hasPromoCode && <FText style={styles.hint}>Бонусы доступны для заказов без промокода</FText>}
-      {!!notice?.text && !isWritingOff && !hasPromoCode && (
-        <TextFromTemplate
-          template={notice.text}
-          data={notice}
-          textStyle={styles.hint}
-          valueStyle={styles.gold}
-        />
-      )}
+      {!!notice?.text && !isWritingOff && !hasPromoCode && <BonusNotice {...notice} />}
+    </View>
+  );
+};
+
+/** A text of the server. The coin tells an amount in it from one in roubles. */
+const BonusNotice = (notice: NonNullable<BonusOffer['notice']>) => {
+  const styles = getStyles(useIsDarkMode());
+  const {text = ''} = notice;
+  const parts = splitTemplate(text, notice) ?? [{item: text, isValue: false}];
+  return (
+    <View style={styles.notice}>
+      {parts.map(({item, isValue}) => (
+        <Fragment key={item}>
+          <FText style={isValue ? styles.gold : styles.hint}>{item.trim()}</FText>
+          {isValue && !!item && <Tavi color={styles.gold.color} size={14} />}
+        </Fragment>
+      ))}
     </View>
   );
 };
@@ -120,7 +131,8 @@ const getStyles = themed(isDarkMode => {
     offer: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4},
     text: {...Fonts.type.base16, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
     blocked: {color: isDarkMode ? Colors.grey54 : Colors.grey24},
-    hint: {...Fonts.type.base12, color: quiet},
+    notice: {flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: 4},
+    hint: {...Fonts.type.base12, flexShrink: 1, color: quiet},
     gold: {...Fonts.type.bold12, color: Colors.gold},
   };
 });

@@ -9,6 +9,7 @@ import {getDialogAction} from 'App/platform/dialogs';
 import {selectedCity} from 'App/store/location';
 import {selectCityDelivery} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
+import {omit} from 'es-toolkit/object/omit';
 
 const {currencyRUB} = Constants;
 
@@ -16,8 +17,11 @@ const {currencyRUB} = Constants;
 export const useRefusal = () => {
   const {getState} = useAppStore();
   return (errors: FlatErrors) => {
-    const names = writeFields(Object.keys(errors));
-    IvuAnalytics.validationError(names, getInstance()?.getCurrentRoute());
+    // What the app itself says of a failure is no mistake of the buyer's.
+    const names = Object.keys(omit(errors, ['error']));
+    if (names.length) {
+      IvuAnalytics.validationError(writeFields(names), getInstance()?.getCurrentRoute());
+    }
     const state = getState();
     const {name, min_order_sum_rur, min_order_sum} = selectedCity(state);
     // An organiser takes orders of any sum.
