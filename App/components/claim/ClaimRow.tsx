@@ -91,7 +91,7 @@ const getStyles = themed(isDarkMode => ({
   wideHeader: {flexDirection: 'row', alignItems: 'center', paddingRight: 120},
   title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
   status: {
-    ...Fonts.type.bold12,
+    ...Fonts.type.extraBold12,
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderWidth: 1,
