@@ -82,8 +82,13 @@ test('impatient presses skip no step', async () => {
 
 test('a buyer confirms his order by a code and can’t place it twice', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
+  // The headers of the steps say the same: by the titles one hears where a press has led.
+  const titles: string[] = [];
+  const noteTitle = async () => titles.push((await page.title()).replace(' – Tavimart', ''));
   await enterCheckout(page);
+  await noteTitle();
   await goOn(page);
+  await noteTitle();
   await seen(page, 'userPhoneInput').fill('+79120000001');
   await goOn(page);
   await page.getByText('Наличными', {exact: true}).tap();
@@ -100,6 +105,12 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   await order.tap();
   await seen(page, 'pinInput').pressSequentially('4321');
   await page.getByText('Неверный код.').waitFor();
+  await noteTitle();
+  expect(titles).toEqual([
+    'Оформление заказа: Доставка',
+    'Оформление заказа: Данные',
+    'Подтверждение заказа',
+  ]);
   await page.goBack();
   await order.tap();
   await seen(page, 'pinInput').pressSequentially('1234');
