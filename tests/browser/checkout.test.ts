@@ -17,7 +17,9 @@ const enterCheckout = async (page: Page) => {
 test('a returning buyer finds his last choice, takes another day and says who receives the order', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
-  await page.getByText('Адрес: Екатеринбург, ул. Складская, 12').waitFor();
+  // Chosen by ear, too.
+  const choice = {name: 'Адрес: Екатеринбург, ул. Складская, 12', pressed: true};
+  await page.getByRole('button', choice).waitFor();
 
   // The keyboard stops at the button with the photos, not once more at these.
   const photos = seen(page, 'shipmentPhotoCarousel');

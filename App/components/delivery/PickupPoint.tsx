@@ -5,6 +5,7 @@ import {isAnotherCompanyDelivery} from 'App/helpers/delivery/deliveries';
 import {getArrivalText, getObstacle, getPriceText} from 'App/helpers/delivery/deliveryTexts';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toggled} from 'App/platform/toggled';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -59,7 +60,7 @@ export const PickupPoint = ({point, isChosen, onPress, children, testID}: Pickup
         ]
           .filter(Boolean)
           .join('. ')}
-        aria-selected={!!isChosen}
+        {...toggled(!!isChosen)}
         aria-disabled={!onPress}
         testID={testID}
       >

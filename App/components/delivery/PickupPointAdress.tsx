@@ -12,6 +12,7 @@ import {
 } from 'App/helpers/delivery/deliveryTexts';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toggled} from 'App/platform/toggled';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -63,7 +64,7 @@ export const PickupPointAdress = ({
         accessibilityLabel={[name, description, getPriceText(service), when]
           .filter(Boolean)
           .join('. ')}
-        aria-selected={!!isChosen}
+        {...toggled(!!isChosen)}
         aria-disabled={isDisabled}
         aria-busy={isBusy}
         testID={props.testID}
