@@ -110,12 +110,7 @@ const RowFrame = (props: RowFrameProps) => {
       testID={props.testID}
     >
       <View style={rowStyles.photoColumn}>
-        <PressAround
-          activeOpacity={1}
-          onPress={disabled ? undefined : open}
-          accessible={false}
-          focusable={false}
-        >
+        <PressAround onPress={disabled ? undefined : open} accessible={false} focusable={false}>
           <ItemGallery
             item={item}
             listType="row"

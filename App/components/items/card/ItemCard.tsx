@@ -34,7 +34,6 @@ export const ItemCard = (props: ItemCardProps) => {
     <View style={[styles.card, props.style]}>
       <PressAround
         style={[styles.link, isBeingChosen && styles.oneTarget]}
-        activeOpacity={1}
         onPress={props.onPress}
         onLongPress={props.onLongPress}
         disabled={props.disabled}
