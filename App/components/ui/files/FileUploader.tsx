@@ -10,6 +10,7 @@ import {useSpokenChange} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {described} from 'App/platform/described';
 import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {stuffActions} from 'App/store/stuff';
 import {isUnderWay, toUploadError, type Upload} from 'App/store/uploads';
@@ -209,6 +210,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
             disabled={isBusy}
             button={button}
             accessibilityLabel={title}
+            summary={props.hint}
             testID={testID}
           />
         ) : (
@@ -217,6 +219,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
             disabled={isBusy}
             accessibilityRole="button"
             accessibilityLabel={title}
+            {...described(props.hint)}
             aria-busy={isBusy}
             testID={testID}
           >
