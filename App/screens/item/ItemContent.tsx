@@ -5,7 +5,6 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {selectStock} from 'App/store/itemStatus';
@@ -51,7 +50,6 @@ export const ItemContent = (props: ItemContentProps) => {
   const [isFull, setIsFull] = useState(false);
   const isInStock = useAppSelector(state => selectStock(state, item.id) === 'inStock');
   const {average, reviewsCount} = getItemRating(item);
-  useDocumentTitle(item.name);
 
   // On a large screen the end can be near before anybody scrolls.
   const heights = useRef({seen: 0, whole: 0});
