@@ -7,11 +7,13 @@ import {
   getCollectionText,
   getDayText,
   getObstacle,
+  getOldPriceText,
   getPriceText,
   isUnavailable,
 } from 'App/helpers/delivery/deliveryTexts';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {toggled} from 'App/platform/toggled';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -52,6 +54,7 @@ export const PickupPointAdress = ({
   const {name, tooltip} = service;
   const isDisabled = isUnavailable(service);
   const description = describe(service);
+  const oldPrice = getOldPriceText(service);
   const when = isDisabled ? '' : getDayText(service) || getCollectionText(service);
   return (
     <View>
@@ -64,6 +67,7 @@ export const PickupPointAdress = ({
         accessibilityLabel={[name, description, getPriceText(service), when]
           .filter(Boolean)
           .join('. ')}
+        {...described(oldPrice && `вместо ${oldPrice}`)}
         {...toggled(!!isChosen)}
         aria-disabled={isDisabled}
         aria-busy={isBusy}
