@@ -110,7 +110,12 @@ const RowFrame = (props: RowFrameProps) => {
       testID={props.testID}
     >
       <View style={rowStyles.photoColumn}>
-        <PressAround onPress={disabled ? undefined : open} accessible={false} focusable={false}>
+        <PressAround
+          activeOpacity={1}
+          onPress={disabled ? undefined : open}
+          accessible={false}
+          focusable={false}
+        >
           <ItemGallery
             item={item}
             listType="row"

@@ -55,6 +55,7 @@ export const ItemRowFrame = (props: ItemRowFrameProps) => {
       ) : (
         <PressAround
           style={[rowStyles.row, isLoading && styles.veiled]}
+          activeOpacity={1}
           onPress={() => openItem(item, index + 1)}
           accessible={false}
           focusable={false}

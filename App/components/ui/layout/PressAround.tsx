@@ -1,18 +1,15 @@
-import {type ComponentProps, createContext, type PropsWithChildren, useContext} from 'react';
-import {Pressable, type PressableProps, type View} from 'react-native';
+import {type ComponentProps, createContext, useContext} from 'react';
+import {Pressable, TouchableOpacity, type View} from 'react-native';
 
-type PressAroundProps = PropsWithChildren<
-  Omit<PressableProps, 'children' | 'onPress'> & {onPress?: () => void}
->;
+type PressAroundProps = ComponentProps<typeof TouchableOpacity>;
 
 const PressContext = createContext<PressAroundProps | undefined>(undefined);
 
 /** A button with something in it that scrolls, whose content stands in a `PressWithin`. */
 export const PressAround = (props: PressAroundProps) => (
-  // Without `onAccessibilityTap` VoiceOver presses whatever lies in the middle, such as a badge.
-  <Pressable {...props} onAccessibilityTap={props.disabled ? undefined : props.onPress}>
+  <TouchableOpacity {...props}>
     <PressContext value={props}>{props.children}</PressContext>
-  </Pressable>
+  </TouchableOpacity>
 );
 
 /**

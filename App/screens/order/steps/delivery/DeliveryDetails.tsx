@@ -94,7 +94,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
   return (
     <>
       <PressAround
-        style={({pressed}) => [styles.details, pressed && styles.pressed]}
+        style={styles.details}
         onPress={() => setIsOpen(true)}
         accessibilityRole="button"
         accessibilityLabel={`${title}, ${writeCost(cost)}. Подробнее о посылке`}
@@ -150,7 +150,6 @@ const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
     details: {gap: 12},
-    pressed: {opacity: 0.2},
     header: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
     title: {...Fonts.type.bold16, color},
     name: {flex: 1},
