@@ -1,6 +1,7 @@
 import {readdirSync} from 'node:fs';
 import {NavigationContainer} from '@react-navigation/native';
 import {act, render, screen} from '@testing-library/react-native';
+import type {ReactTestRendererJSON} from 'react-test-renderer';
 import {Preview} from './catalogue/Preview';
 import {readStories} from './catalogue/readStories';
 
@@ -8,7 +9,43 @@ const files = readdirSync(__dirname, {recursive: true, encoding: 'utf8'}).filter
   file.endsWith('.story.tsx'),
 );
 
-test.each(files)('%s draws all its variants', async file => {
+/** Texts that say little, or what the control's name says in other words. */
+const NEEDLESS = [
+  /^[+\d]+$/,
+  /^(Арт|Номер заказа|Загрузка|До конца)/,
+  /^(Дней|Часов|Минут|Секунд|Выбрать|Смотреть|Отмена|Физлицо|В листе ожидания)$/,
+  /^(Найти в Тавимарт|Не получилось загрузить)$/,
+  /^(Купить в кредит|Оплатить в рассрочку|Оплатить Яндекс Пэй)$/,
+];
+
+type Drawn = ReactTestRendererJSON | string;
+
+const getTexts = (node: Drawn): string[] => {
+  if (typeof node === 'string') {
+    return [node];
+  }
+  const texts = node.children?.flatMap(getTexts) ?? [];
+  return node.type === 'Text' ? [texts.join('')] : texts;
+};
+
+const toLetters = (text: string) => text.toLowerCase().replace(/[^\p{L}\d]/gu, '');
+
+/** Of a control with a name, screen readers say that and its value, and no text in it. Goods sum up theirs. */
+const findUnheard = (node: Drawn): string[] => {
+  if (typeof node === 'string') {
+    return [];
+  }
+  const {accessible, accessibilityRole, accessibilityLabel, accessibilityValue} = node.props;
+  const isGood = accessibilityRole === 'link' || accessibilityLabel?.startsWith('Товар ');
+  if (!accessible || !accessibilityLabel || isGood) {
+    return node.children?.flatMap(findUnheard) ?? [];
+  }
+  const heard = toLetters(`${accessibilityLabel}${accessibilityValue?.text}`);
+  const isHeard = (text: string) => text.split(/\s/).every(word => heard.includes(toLetters(word)));
+  return getTexts(node).filter(text => !NEEDLESS.some(kind => kind.test(text)) && !isHeard(text));
+};
+
+test.each(files)('%s draws all its variants, for the ear, too', async file => {
   const [story] = readStories([file], () => require(`./${file}`));
   if (!story) {
     throw new Error('No default export with a title, or the file fails to load');
@@ -17,6 +54,7 @@ test.each(files)('%s draws all its variants', async file => {
     render(<Preview story={story} name={name} />, {wrapper: NavigationContainer});
     await act(async () => undefined);
     expect([name, screen.queryByTestId('storyError')?.props.children]).toEqual([name, undefined]);
+    expect([name, [screen.toJSON() ?? []].flat().flatMap(findUnheard)]).toEqual([name, []]);
     screen.unmount();
   }
 });

@@ -165,15 +165,19 @@ export const PromotionsScreens: RouteGroup<PromotionsRoutes> = {
   ),
 };
 
-const CHECKOUT_BAR = NavBar({
-  title: 'Оформление заказа',
-  isCustom: true,
-  shouldHideSubtitle: true,
-  hideRightButtons: true,
-  hideBottomBorder: true,
-});
+type Step = keyof typeof Constants.orderStepTabs;
 
-const getStepParams = (step: keyof typeof Constants.orderStepTabs) => ({
+const StepNavBar = (step: Step) =>
+  NavBar({
+    title: 'Оформление заказа',
+    pageName: `Оформление заказа: ${Constants.orderStepTabs[step].text}`,
+    isCustom: true,
+    shouldHideSubtitle: true,
+    hideRightButtons: true,
+    hideBottomBorder: true,
+  });
+
+const getStepParams = (step: Step) => ({
   pageType: Constants.orderStepTabs[step].pageType,
   referer: '/checkout/',
 });
@@ -202,31 +206,36 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
   ),
   InstantPaymentGateway: screen(
     () => import('App/screens/payment/InstantPaymentGatewayScreen'),
-    NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
+    NavBar({
+      pageName: 'Оплата заказа',
+      shouldHideSubtitle: true,
+      hideRightButtons: true,
+      leftButtonProps: CLOSE,
+    }),
     {},
     {orderId: 'number', paymentId: 'number?', isSBP: 'flag?'},
   ),
   OrderSteps: screen(
     () => import('App/screens/order/steps/delivery/OrderDeliveryStepScreen'),
-    CHECKOUT_BAR,
+    StepNavBar('delivery'),
     getStepParams('delivery'),
     {isPurchase: 'flag?'},
   ),
   OrderInfoStep: screen(
     () => import('App/screens/order/steps/OrderInfoStepScreen'),
-    CHECKOUT_BAR,
+    StepNavBar('info'),
     getStepParams('info'),
     null,
   ),
   OrderPaymentStep: screen(
     () => import('App/screens/order/steps/OrderPaymentStepScreen'),
-    CHECKOUT_BAR,
+    StepNavBar('payment'),
     getStepParams('payment'),
     null,
   ),
   OrderDetailsStep: screen(
     () => import('App/screens/order/steps/OrderDetailsStepScreen'),
-    CHECKOUT_BAR,
+    StepNavBar('details'),
     getStepParams('details'),
     null,
   ),
@@ -239,6 +248,7 @@ export const CreateOrderScreens: RouteGroup<CreateOrderRoutes> = {
   ReadyForDeliveryItems: screen(
     () => import('App/screens/order/ReadyForDeliveryItemsScreen'),
     NavBar({
+      pageName: 'Товары из прошлых заказов',
       shouldHideSubtitle: true,
       hideRightButtons: true,
       leftButtonProps: CLOSE,
@@ -253,6 +263,7 @@ export const OrdersScreens: RouteGroup<OrdersRoutes> = {
   CardPayment: screen(
     () => import('App/screens/payment/CardPaymentScreen'),
     NavBar({
+      pageName: 'Оплата заказа',
       isCustom: true,
       shouldHideSubtitle: true,
       hideLeftButtons: true,
@@ -314,6 +325,7 @@ export const OrderInfoScreens: RouteGroup<OrderInfoRoutes> = {
   OrderFeedbackForm: screen(
     showFeedbackForm,
     NavBar({
+      pageName: 'Оценка заказа',
       shouldHideSubtitle: true,
       hideRightButtons: true,
       leftButtonProps: CLOSE,
@@ -490,6 +502,7 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
   SuccessReview: screen(
     () => import('App/screens/reviews/SuccessReviewScreen'),
     NavBar({
+      pageName: 'Отзыв отправлен',
       shouldHideSubtitle: true,
       hideRightButtons: true,
       leftButtonProps: CLOSE,
@@ -586,7 +599,7 @@ export const ContentScreens: RouteGroup<ContentRoutes> = {
 export const VerificationScreens: RouteGroup<VerificationRoutes> = {
   VerificationScreen: screen(
     () => import('App/screens/order/confirmation/PinCodeOrderScreen'),
-    NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
+    NavBar({pageName: 'Подтверждение заказа', shouldHideSubtitle: true, hideRightButtons: true}),
     {},
     null,
   ),
@@ -637,7 +650,12 @@ export const DeliveryScreens: RouteGroup<DeliveryRoutes> = {
   ),
   SearchAddress: screen(
     () => import('App/screens/delivery/address/SearchAddressScreen'),
-    NavBar({isCustom: true, shouldHideSubtitle: true, leftButtonProps: CLOSE}),
+    NavBar({
+      pageName: 'Поиск адреса',
+      isCustom: true,
+      shouldHideSubtitle: true,
+      leftButtonProps: CLOSE,
+    }),
     {pageType: 'delivery_courier'},
     null,
   ),
@@ -978,6 +996,7 @@ export const RootScreens: RouteGroup<RootRoutes> = {
   OrderFeedbackForm: screen(
     showFeedbackForm,
     NavBar({
+      pageName: 'Оценка заказа',
       shouldHideSubtitle: true,
       hideRightButtons: true,
       hideBottomBorder: true,

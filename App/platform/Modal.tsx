@@ -14,7 +14,7 @@ export type ModalProps = Omit<SystemModalProps, 'onRequestClose'> & {
 /** A window over the page. Only iPhones have a rule for when it may open. */
 export const Modal = (props: ModalProps) => {
   useOpenWindow(props);
-  return <SystemModal {...namedByHeading} {...props} />;
+  return <SystemModal {...(!props.accessibilityLabel && namedByHeading)} {...props} />;
 };
 
 /** Before something of the system's own opens, such as its choice of photos: waits until all that closes has gone. */

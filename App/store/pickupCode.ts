@@ -33,8 +33,9 @@ export const reducer = createReducer<
   PICKUP_CODE_RESTORED: (state, {pinCode}) => ({...state, pinCode: state.pinCode || pinCode}),
 });
 
+/** Of this order, or of any. */
 export const selectIsAtPickupPoint = ({pickupCode}: RootState, orderId?: number) =>
-  !!pickupCode.orders?.some(({id}) => Number(id) === Number(orderId));
+  !!pickupCode.orders?.some(({id}) => !orderId || Number(id) === Number(orderId));
 
 /** Whether an order can be collected without asking the server for anything. */
 export const selectHasPickupCode = (state: RootState) =>

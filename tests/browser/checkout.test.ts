@@ -17,7 +17,9 @@ const enterCheckout = async (page: Page) => {
 test('a returning buyer finds his last choice, takes another day and says who receives the order', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
-  await page.getByText('Адрес: Екатеринбург, ул. Складская, 12').waitFor();
+  // Chosen by ear, too.
+  const choice = {name: 'Адрес: Екатеринбург, ул. Складская, 12', pressed: true};
+  await page.getByRole('button', choice).waitFor();
 
   // The keyboard stops at the button with the photos, not once more at these.
   const photos = seen(page, 'shipmentPhotoCarousel');
@@ -82,8 +84,13 @@ test('impatient presses skip no step', async () => {
 
 test('a buyer confirms his order by a code and can’t place it twice', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
+  // The headers of the steps say the same: by the titles one hears where a press has led.
+  const titles: string[] = [];
+  const noteTitle = async () => titles.push((await page.title()).replace(' – Tavimart', ''));
   await enterCheckout(page);
+  await noteTitle();
   await goOn(page);
+  await noteTitle();
   await seen(page, 'userPhoneInput').fill('+79120000001');
   await goOn(page);
   await page.getByText('Наличными', {exact: true}).tap();
@@ -100,6 +107,12 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   await order.tap();
   await seen(page, 'pinInput').pressSequentially('4321');
   await page.getByText('Неверный код.').waitFor();
+  await noteTitle();
+  expect(titles).toEqual([
+    'Оформление заказа: Доставка',
+    'Оформление заказа: Данные',
+    'Подтверждение заказа',
+  ]);
   await page.goBack();
   await order.tap();
   await seen(page, 'pinInput').pressSequentially('1234');

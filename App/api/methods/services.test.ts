@@ -107,6 +107,9 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
   ],
   ['DELETE /mapi/checkout/v1/user-pickup-point/7', () => Api.deleteSavedPickupPoint(7)],
   ['PUT /mapi/claims/v1/2/order/9', () => Api.setOrderInClaim(2, 9, true), {selected: true}],
+  // Without a search.
+  ['GET /mapi/claims/v1/2/orders-view?page=1', () => Api.getClaimOrders(2, 1, '')],
+  ['GET /mapi/claim/v1/2/products-view?page=1', () => Api.getClaimOrderItems(2, '')],
   [
     `POST /mindbox/operations/async?endpointId=${AppConfig.mindboxEndpoint}&operation=Mobile.AppVisit&deviceUUID=id`,
     () => Api.mindboxAppVisit('id', 5),

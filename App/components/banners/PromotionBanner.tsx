@@ -6,6 +6,7 @@ import {getDateDiff} from 'App/helpers/dates/moments';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
+import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -88,6 +89,11 @@ export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBanne
       onPress={open}
       accessibilityRole="link"
       accessibilityLabel={title ?? 'Открыть баннер'}
+      {...described(
+        !!maxDiscount && `скидки до ${maxDiscount}%`,
+        !isSuperPrice && text?.trim(),
+        !!endTime && getEnd(endTime),
+      )}
       testID={`promoItem-${banner.id}`}
     >
       {!!picture && (

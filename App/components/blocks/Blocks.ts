@@ -81,5 +81,5 @@ export const Blocks = {
   ModalActions: draw(ModalActions, 'actions'),
   AddToCartButton: draw(AddToCartButton, 'itemId'),
   AddToWaitingListButton: draw(AddToWaitingListButton, 'itemId'),
-  OrderQRCode: draw(OrderQRCode, 'orderID'),
+  OrderQRCode: draw(OrderQRCode),
 } satisfies Record<string, BlockType<never>>;

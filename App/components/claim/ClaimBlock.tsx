@@ -7,6 +7,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {usePushOnce} from 'App/navigation/usePushOnce';
+import {described} from 'App/platform/described';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -36,6 +37,7 @@ export const ClaimBlock = ({claimItem, claimId}: {claimItem: ClaimedItem; claimI
       onPress={() => push('ClaimItem', {claimId, claimItemId: id})}
       accessibilityRole="button"
       accessibilityLabel={`Перейти к претензии: ${name ?? ''}`}
+      {...described(claimInfo?.reasonTitle, ...getQuantities(claimItem))}
       testID={`claimBlock-${sid}`}
     >
       <ImageWithErrorHandler

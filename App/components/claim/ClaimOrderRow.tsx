@@ -4,6 +4,7 @@ import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -29,6 +30,7 @@ export const ClaimOrderRow = ({order, isSelected, onPress, onOpenItems}: ClaimOr
         onPress={() => onPress(!isSelected)}
         accessibilityRole="checkbox"
         accessibilityLabel={`Заказ № ${id}`}
+        {...described(created, status, info)}
         aria-checked={isSelected}
         testID={`claimOrderRow-${id}`}
       >

@@ -7,6 +7,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {darken, lighten} from 'App/helpers/colors/colors';
 import {formatMoment} from 'App/helpers/dates/dates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -35,6 +36,7 @@ export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRo
     : canCancel
       ? {label: 'Отменить', Icon: CloseIcon, press: onCancelClaim}
       : undefined;
+  const date = `Оформлена ${formatMoment(created_at)}`;
   return (
     <View style={styles.card}>
       <TouchableOpacity
@@ -42,6 +44,7 @@ export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRo
         onPress={() => onPress(claim)}
         accessibilityRole="button"
         accessibilityLabel={`Претензия № ${id}. ${status?.title ?? ''}`}
+        {...described(date)}
         testID={`claimRow-${id}`}
       >
         <View style={[styles.header, isTablet && styles.wideHeader]}>
@@ -52,7 +55,7 @@ export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRo
             </FText>
           )}
         </View>
-        <FText style={styles.date}>{`Оформлена ${formatMoment(created_at)}`}</FText>
+        <FText style={styles.date}>{date}</FText>
         <OrderCardPhotoRow
           photoList={images}
           count={images?.length}
@@ -91,7 +94,7 @@ const getStyles = themed(isDarkMode => ({
   wideHeader: {flexDirection: 'row', alignItems: 'center', paddingRight: 120},
   title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
   status: {
-    ...Fonts.type.bold12,
+    ...Fonts.type.extraBold12,
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderWidth: 1,

@@ -11,6 +11,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {usePushOnce} from 'App/navigation/usePushOnce';
+import {described} from 'App/platform/described';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -41,6 +42,7 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
   const styles = getStyles(isDarkMode);
   const push = usePushOnce();
   const currencySign = useAppSelector(selectCurrencyGrapheme) || '₽';
+  const sum = !!price && `${setDecimalPoint(price)}${currencySign}`;
   const text = [styles.text, isDisabled && styles.disabled];
   return (
     <View>
@@ -51,6 +53,7 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
         onPress={onPress}
         accessibilityRole={isSelectable ? 'checkbox' : undefined}
         accessibilityLabel={name}
+        {...described(qty, sum)}
         aria-checked={isSelected}
         aria-disabled={!!isDisabled}
         testID={testID}
@@ -74,9 +77,9 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
           </FText>
           <FText style={text}>{`Арт.: ${sid ?? ''}`}</FText>
           {!!qty && <FText style={text}>{qty}</FText>}
-          {!!price && (
+          {sum && (
             <FText style={[styles.name, isDisabled && styles.disabled]} testID="itemPrice">
-              {`${setDecimalPoint(price)}${currencySign}`}
+              {sum}
             </FText>
           )}
         </View>

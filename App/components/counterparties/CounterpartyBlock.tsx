@@ -1,6 +1,7 @@
 import {ArrowTickRight} from 'App/components/icons';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, userActions} from 'App/store/user';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -28,6 +29,7 @@ export const CounterpartyBlock = () => {
       onPress={() => dispatch(stuffActions.showSwipeModal('ChooseCounterparty'))}
       accessibilityRole="button"
       accessibilityLabel={`Контрагент: ${active.name}`}
+      {...described(active.description)}
       testID="counterpartyBlock"
     >
       <CounterpartyFace counterparty={active} nameLines={1}>

@@ -6,6 +6,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, userActions} from 'App/store/user';
 import {selectCounterpartiesList} from 'App/store/user/activeCounterparty';
@@ -71,6 +72,7 @@ export const CounterpartySelectModal = () => {
                 }}
                 accessibilityRole="radio"
                 accessibilityLabel={counterparty.name}
+                {...described(counterparty.description)}
                 aria-checked={isActive}
                 testID={`counterparty-${counterparty.id}-${index}`}
               >

@@ -2,9 +2,16 @@ import {Hanger} from 'App/components/icons/shop';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {isAnotherCompanyDelivery} from 'App/helpers/delivery/deliveries';
-import {getArrivalText, getObstacle, getPriceText} from 'App/helpers/delivery/deliveryTexts';
+import {
+  getArrivalText,
+  getObstacle,
+  getOldPriceText,
+  getPriceText,
+} from 'App/helpers/delivery/deliveryTexts';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
+import {toggled} from 'App/platform/toggled';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -42,6 +49,7 @@ export const PickupPoint = ({point, isChosen, onPress, children, testID}: Pickup
   const obstacle = getObstacle(point);
   const showRestricted = point.isDisabled ? showGoods(obstacle) : undefined;
   const description = point.isDisabled ? obstacle.message : getArrivalText(point);
+  const oldPrice = getOldPriceText(point);
   const hasFitting = !point.isDisabled && point.pickup_point?.advantages?.includes('has_fitting');
   return (
     <View style={styles.row}>
@@ -59,7 +67,8 @@ export const PickupPoint = ({point, isChosen, onPress, children, testID}: Pickup
         ]
           .filter(Boolean)
           .join('. ')}
-        aria-selected={!!isChosen}
+        {...described(oldPrice && `вместо ${oldPrice}`)}
+        {...toggled(!!isChosen)}
         aria-disabled={!onPress}
         testID={testID}
       >

@@ -7,11 +7,14 @@ import {
   getCollectionText,
   getDayText,
   getObstacle,
+  getOldPriceText,
   getPriceText,
   isUnavailable,
 } from 'App/helpers/delivery/deliveryTexts';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
+import {toggled} from 'App/platform/toggled';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -51,6 +54,7 @@ export const PickupPointAdress = ({
   const {name, tooltip} = service;
   const isDisabled = isUnavailable(service);
   const description = describe(service);
+  const oldPrice = getOldPriceText(service);
   const when = isDisabled ? '' : getDayText(service) || getCollectionText(service);
   return (
     <View>
@@ -63,7 +67,8 @@ export const PickupPointAdress = ({
         accessibilityLabel={[name, description, getPriceText(service), when]
           .filter(Boolean)
           .join('. ')}
-        aria-selected={!!isChosen}
+        {...described(oldPrice && `вместо ${oldPrice}`)}
+        {...toggled(!!isChosen)}
         aria-disabled={isDisabled}
         aria-busy={isBusy}
         testID={props.testID}

@@ -1,6 +1,8 @@
 import {renderInApp} from 'App/components/renderInApp';
+import {toListQuestion} from 'App/store/pages';
 import {RVGridLayoutManagerImpl} from '@shopify/flash-list/dist/recyclerview/layout-managers/GridLayoutManager';
 import {act, fireEvent, screen} from '@testing-library/react-native';
+import {range} from 'es-toolkit/math/range';
 import {Text} from 'react-native';
 import {getLoadedList} from './getLoadedList';
 import {ItemList} from './ItemList';
@@ -68,3 +70,36 @@ test('a line without any height, such as that of an empty header, isn’t measur
   draw(0, 0, 400, 400);
   expect(grid.getLayout(0)).toMatchObject({height: 0, isHeightMeasured: true});
 });
+
+const wait = () => act(() => new Promise(resolve => setTimeout(resolve, 300)));
+
+test.each([
+  {length: 'several screens', ids: range(301, 331), asks: 0},
+  {length: 'less than a screen', ids: range(301, 304), asks: 1},
+])(
+  'another order, chosen far down, whose first page has $length: $asks more are asked for',
+  async ({ids, asks}) => {
+    const loadMore = jest.fn();
+    const drawList = (sort: string, shown: number[]) => {
+      const question = toListQuestion({sort});
+      const items = shown.map(id => ({id}));
+      const list = {...getLoadedList('list', items, jest.fn()), loadMore};
+      return (
+        <ItemList
+          list={{...list, answered: question, begun: question}}
+          renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
+          testID="list"
+        />
+      );
+    };
+    const {rerender} = renderInApp(drawList('rank', range(1, 200)));
+    await wait();
+    fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y: 8000}}});
+    await wait();
+    expect(loadMore).not.toHaveBeenCalled();
+    rerender(drawList('price', ids));
+    await wait();
+    expect(screen.getByText('Товар 301')).toBeOnTheScreen();
+    expect(loadMore).toHaveBeenCalledTimes(asks);
+  },
+);

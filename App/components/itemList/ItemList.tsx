@@ -140,7 +140,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const entries: (Item | Header)[] = [...headers, ...drawn];
   const lowerInset = useLowerInset();
   const flashList = useRef<FlashListRef<Item | Header>>(null);
-  useStart(
+  const isLeading = useStart(
     list,
     flashList,
     current => (headers.length && current.getLayout(headers.length - 1)?.y) || 0,
@@ -240,7 +240,9 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         onMomentumScrollBegin={props.onMomentumScrollBegin}
         onMomentumScrollEnd={props.onMomentumScrollEnd}
         // The end of the first rows isn't the end of the list.
-        onEndReached={drawn.length < items.length ? undefined : list.loadMore}
+        onEndReached={
+          drawn.length < items.length ? undefined : () => isLeading.current || list.loadMore()
+        }
         onEndReachedThreshold={2}
         refreshControl={
           props.renderScroll ? undefined : (

@@ -26,7 +26,7 @@ import {useItemViews} from './useItemViews';
 
 type PureItemListProps = Pick<
   ComponentProps<typeof ItemList>,
-  'listRef' | 'header' | 'stickyHeader' | 'footer' | 'empty' | 'testID'
+  'listRef' | 'loader' | 'header' | 'stickyHeader' | 'footer' | 'empty' | 'testID'
 > &
   Pick<
     ItemCardsProps,
@@ -138,6 +138,7 @@ export const PureItemList = (props: PureItemListProps) => {
           list={list}
           listRef={props.listRef}
           listType={listType}
+          loader={props.loader}
           renderItem={listType === 'cards' ? renderCard : renderRow}
           header={props.header}
           stickyHeader={props.stickyHeader}

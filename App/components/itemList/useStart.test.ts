@@ -16,7 +16,7 @@ const list = {
   place: 0,
   getAbsoluteLastScrollOffset: () => list.place,
   getFirstItemOffset: () => 50,
-  scrollToIndex: ({viewOffset = 0}) => {
+  scrollToIndex: async ({viewOffset = 0}) => {
     list.place = 50 + viewOffset;
   },
 };

@@ -1,12 +1,13 @@
 import {useLaidOut} from 'App/platform/scrolling/laidOut';
 import {isOtherChoice, OUTDATED} from 'App/store/pages';
 import type {FlashListRef} from '@shopify/flash-list';
-import {type RefObject, useLayoutEffect, useRef} from 'react';
+import {type RefObject, useLayoutEffect, useRef, useState} from 'react';
 import type {PagesData} from './usePages';
 
 /**
  * Whoever has chosen something else reads it from its start: what he has chosen on the list's own page with its answer,
- * another city at once. From then on he may read on, however late the answer is.
+ * another city at once. From then on he may read on, however late the answer is. Answers with a ref that is true on the way
+ * there: the list may pass what it takes for its end.
  */
 export const useStart = <Entry>(
   pages: Pick<PagesData<unknown>, 'answered' | 'begun'>,
@@ -17,6 +18,8 @@ export const useStart = <Entry>(
   const begun = useLaidOut(pages.begun);
   const answered = useLaidOut(pages.answered);
   const before = useRef({begun: begun ?? OUTDATED, isAwaited: false, place: 0});
+  const isLeading = useRef(false);
+  const [, drawAnew] = useState({});
   // biome-ignore lint/correctness/useExhaustiveDependencies: another start, or its answer, is the reason
   useLayoutEffect(() => {
     const {current} = list;
@@ -29,7 +32,12 @@ export const useStart = <Entry>(
     if (isChosen || (isAwaited && place <= start)) {
       // By the index: else the list would go on with the entry that was in sight, and hide what has come above it.
       const viewOffset = Math.min(place, start) - current.getFirstItemOffset();
-      current.scrollToIndex({index: 0, viewOffset, animated: false});
+      isLeading.current = true;
+      current.scrollToIndex({index: 0, viewOffset, animated: false}).then(() => {
+        isLeading.current = false;
+        // A list so short that its end is in sight tells of it once more.
+        drawAnew({});
+      });
     }
     return () => {
       // Before the list has followed any entry to its new place.
@@ -41,4 +49,5 @@ export const useStart = <Entry>(
       };
     };
   }, [begun, answered]);
+  return isLeading;
 };

@@ -11,6 +11,7 @@ import {
 } from 'App/helpers/item/wholesalePrices';
 import {formatNumber, setDecimalPoint} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {described} from 'App/platform/described';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -86,6 +87,7 @@ export const WholesaleRow = (props: WholesaleRowProps) => {
           disabled={withMainPrice}
           accessibilityRole={withMainPrice ? undefined : 'button'}
           accessibilityLabel="Информация об оптовой цене"
+          {...described(`${amount} ${withMainPrice ? 'розница' : 'опт'}`)}
         >
           {renderPrice()}
         </TouchableOpacity>

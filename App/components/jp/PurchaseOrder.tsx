@@ -1,3 +1,4 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {usePages} from 'App/components/itemList/usePages';
 import {Separator} from 'App/components/ui/layout/Separator';
@@ -5,6 +6,7 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getPurchaseTotal} from 'App/helpers/order/jpTexts';
 import {writeRoubles} from 'App/helpers/text/numbers';
+import {getInstance} from 'App/navigation/navigationHandle';
 import {jpActions, selectPurchase, toSelectedIds} from 'App/store/jp';
 import {toListQuestion} from 'App/store/pages';
 import {stuffActions} from 'App/store/stuff';
@@ -26,7 +28,12 @@ const useRequestsInOrder = () => {
       dispatch(jpActions.getRequestsInOrderRequest({question, purchaseId: purchase.id, page}));
     }
   };
-  return usePages(pages, {question, load, isReady: !!purchase});
+  return usePages(pages, {
+    question,
+    load,
+    isReady: !!purchase,
+    onNextPage: page => IvuAnalytics.page(page, getInstance()?.getCurrentRoute()),
+  });
 };
 
 const Totals = () => {

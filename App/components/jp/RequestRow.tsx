@@ -7,6 +7,7 @@ import {getJPStatus} from 'App/helpers/order/jpStatus';
 import {getRequestSize} from 'App/helpers/order/jpTexts';
 import {writeRoubles} from 'App/helpers/text/numbers';
 import {usePushOnce} from 'App/navigation/usePushOnce';
+import {described} from 'App/platform/described';
 import {requestsInOrderSelector} from 'App/store/jp';
 import {selectUserID} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -32,6 +33,12 @@ export const RequestRow = ({item, onPressRequest}: RequestRowProps) => {
   const {showLabel, statusName, properties} = getJPStatus(item, inOrder);
   const name = item.jp_order?.name?.trim() || 'Участник';
   const {items, units} = getRequestSize(item);
+  const lines = [
+    showLabel && statusName,
+    isOwn && 'Это ваша собственная заявка',
+    `${items} (${units}) на ${writeRoubles(item.subtotal)}`,
+  ];
+  const labels = properties?.map(({property}) => property) ?? [];
   const open = () => {
     onPressRequest?.();
     push('JPRequestInfo', {requestId: item.id});
@@ -44,7 +51,7 @@ export const RequestRow = ({item, onPressRequest}: RequestRowProps) => {
           onPress={open}
           accessibilityRole="button"
           accessibilityLabel="Открыть заявку"
-          accessibilityValue={{text: `${name}, ${items}`}}
+          {...described(name, ...lines, ...labels)}
           testID={`JPOrder-${item.id}`}
         >
           <View style={styles.initial} testID="JPOrderIcon">
@@ -52,11 +59,14 @@ export const RequestRow = ({item, onPressRequest}: RequestRowProps) => {
           </View>
           <View style={styles.texts}>
             <FText style={styles.name}>{name}</FText>
-            {showLabel && !!statusName && <FText style={styles.text}>{statusName}</FText>}
-            {isOwn && <FText style={styles.text}>Это ваша собственная заявка</FText>}
-            <FText style={styles.text}>
-              {`${items} (${units}) на ${writeRoubles(item.subtotal)}`}
-            </FText>
+            {lines.map(
+              line =>
+                !!line && (
+                  <FText key={line} style={styles.text}>
+                    {line}
+                  </FText>
+                ),
+            )}
             <StatusLabels properties={properties} />
           </View>
         </TouchableOpacity>

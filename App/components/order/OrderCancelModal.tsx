@@ -171,7 +171,7 @@ const getStyles = themed(isDarkMode => ({
   notice: {
     flexDirection: 'row',
     alignItems: 'center',
-    marginBottom: 16,
+    marginBottom: 24,
     padding: 16,
     borderRadius: 8,
   },

@@ -7,6 +7,7 @@ import {Constants} from 'App/config/Constants';
 import {lighten} from 'App/helpers/colors/colors';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {appManifestSelector} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -34,6 +35,17 @@ type PaymentTypeOptionProps = {
 const {cash, sberCredit} = Constants.paymentTypes;
 const SIGN_IN = 'Войдите по СберБизнес ID';
 
+/** The line under the name. In the place of a name in braces stands a text that may have a colour of its own. */
+const getSubtitle = ({subtitle, additional_info}: PaymentType) => {
+  const {message, text, placeholders} = additional_info ?? {};
+  // Splitting keeps the names: every second piece is one.
+  return (message || text || subtitle || '').split(/(\{\w+\})/).map((piece, index) => {
+    const value = index % 2 ? placeholders?.[piece.slice(1, -1)] : undefined;
+    const color = value?.type === 'colored-text' ? value.color : undefined;
+    return {text: value?.text ?? piece, color};
+  });
+};
+
 /** A way to pay, to choose. */
 export const PaymentTypeOption = ({
   paymentType,
@@ -51,6 +63,7 @@ export const PaymentTypeOption = ({
   const isSelected = props.isSelected && !isDisabled;
   const isCash = id === cash && !isDisabled;
   const isCredit = id === sberCredit && !!details;
+  const subtitle = getSubtitle(paymentType);
   const shownBadges = badges ?? (badge ? [badge] : []);
   const icon = isDarkMode ? paymentType.iconUrlDark : paymentType.iconUrl;
   const iconColor = isSelected ? styles.chosenIcon.color : styles.icon.color;
@@ -80,6 +93,7 @@ export const PaymentTypeOption = ({
             activeOpacity={isSelected ? 1 : 0.2}
             accessibilityRole="radio"
             accessibilityLabel={name}
+            {...described(info, subtitle.map(({text}) => text).join(''))}
             aria-checked={isSelected}
             aria-disabled={isDisabled}
             testID={`paymentType${id}`}
@@ -104,7 +118,7 @@ export const PaymentTypeOption = ({
                 )}
               </View>
               {!!info && <FText style={styles.info}>{info}</FText>}
-              <Subtitle paymentType={paymentType} style={isCash ? styles.cashText : styles.text} />
+              <Subtitle pieces={subtitle} style={isCash ? styles.cashText : styles.text} />
             </View>
           </TouchableOpacity>
           {!!details && !isCredit && (
@@ -138,28 +152,18 @@ export const PaymentTypeOption = ({
   );
 };
 
-type SubtitleProps = {paymentType: PaymentType; style: {color: string}};
+type SubtitleProps = {pieces: ReturnType<typeof getSubtitle>; style: {color: string}};
 
-const Subtitle = ({paymentType: {subtitle, additional_info}, style}: SubtitleProps) => {
-  const {message, text, placeholders} = additional_info ?? {};
+const Subtitle = ({pieces, style}: SubtitleProps) => {
   const isDarkMode = useIsDarkMode();
-  const line = message || text || subtitle;
-  return line ? (
+  return pieces.some(({text}) => text) ? (
     <FText style={style}>
-      {placeholders
-        ? // Splitting keeps the names in braces: every second piece is one.
-          line.split(/(\{\w+\})/).map((piece, index) => {
-            const value = index % 2 ? placeholders[piece.slice(1, -1)] : undefined;
-            const own = value?.type === 'colored-text' ? value.color : undefined;
-            const color = own && isDarkMode ? lighten(own) : own;
-            return (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of one text
-              <FText key={index} style={!!color && {color}}>
-                {value?.text ?? piece}
-              </FText>
-            );
-          })
-        : line}
+      {pieces.map(({text, color}, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of one text
+        <FText key={index} style={!!color && {color: isDarkMode ? lighten(color) : color}}>
+          {text}
+        </FText>
+      ))}
     </FText>
   ) : null;
 };

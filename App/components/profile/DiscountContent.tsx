@@ -4,6 +4,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {lighten} from 'App/helpers/colors/colors';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -24,6 +25,7 @@ const Discount = ({discount, index}: {discount: PersonalDiscount; index: number}
       onPress={() => url && dispatch(stuffActions.openUrl(url))}
       accessibilityRole={url ? 'link' : undefined}
       accessibilityLabel={`${discount.discount} ${title}`}
+      {...described(description)}
       testID={`discount-${index}`}
     >
       <FText style={[styles.figure, {color: isDarkMode && color ? lighten(color) : color}]}>

@@ -4,6 +4,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {described} from 'App/platform/described';
 import {FollowingView} from 'App/platform/scrolling/scrollFollowing';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -98,6 +99,7 @@ export const ProfilePerson = (person: ProfilePersonProps) => {
       onPress={useOpenPerson(person)}
       accessibilityRole="button"
       accessibilityLabel={name}
+      {...described(!!title && subtitle)}
       testID={id}
     >
       <Avatar name={name} photo={photo} size={48} />

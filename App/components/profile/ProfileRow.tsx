@@ -7,6 +7,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {described} from 'App/platform/described';
 import {openPhoneApp} from 'App/platform/openOutside';
 import {selectedCity} from 'App/store/location';
 import {customColorSchemeSelector} from 'App/store/settings';
@@ -77,6 +78,7 @@ export const ProfileRow = ({item}: {item: ProfileItem}) => {
       onPress={() => ACTIONS.get(item.action)?.(item, store)}
       accessibilityRole="button"
       accessibilityLabel={isCounted(count) ? `${label}: ${count}` : label}
+      {...described(subtitle)}
       testID={`profileRow-${screen ?? label}`}
     >
       <View style={styles.icon}>

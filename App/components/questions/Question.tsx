@@ -47,6 +47,7 @@ const ItemHeader = ({question}: {question: ItemQuestion}) => {
       </FText>
       <ReviewedItem
         item={{id: question.itemId, name: question.itemName, photoUrl: question.photoUrl}}
+        summary={question.status?.name}
         testID={`questionItem-${question.id}`}
       >
         <Status status={question.status} />

@@ -1,6 +1,7 @@
 import {HandWithFinger} from 'App/components/icons/shop';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {toggled} from 'App/platform/toggled';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -41,7 +42,7 @@ const Thumb = ({count, isActive, isDisabled, onPress, label, isDown, testID}: Th
       disabled={isDisabled}
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityValue={{text: String(count ?? '')}}
+      {...described(String(count ?? ''))}
       {...toggled(isActive)}
       aria-disabled={!!isDisabled}
       testID={testID}

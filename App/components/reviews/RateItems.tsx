@@ -6,7 +6,7 @@ import {catalogActions} from 'App/store/catalog';
 import {getItemsForEvaluation} from 'App/store/catalog/reviews';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
-import {useEffect} from 'react';
+import {useEffect, useState} from 'react';
 import {PollModal} from './PollModal';
 
 const getRoute = () => getInstance()?.getCurrentRoute();
@@ -18,6 +18,8 @@ export const RateItems = ({isProfile}: SheetParams['RateItems']) => {
   const inProfile = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
   const items = (isProfile ? inProfile : asked) ?? [];
   const isEmpty = !items.length;
+  /** Once it closes, another page may be in sight. */
+  const [openedOn] = useState(getRoute);
 
   useEffect(() => {
     if (isEmpty) {
@@ -27,10 +29,10 @@ export const RateItems = ({isProfile}: SheetParams['RateItems']) => {
   useEffect(
     () => () => {
       if (!isProfile) {
-        IvuAnalytics.curtainReview('close', undefined, getRoute());
+        IvuAnalytics.curtainReview('close', undefined, openedOn);
       }
     },
-    [isProfile],
+    [isProfile, openedOn],
   );
 
   const open = (item: EvaluationItem) => {

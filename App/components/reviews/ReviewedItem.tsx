@@ -3,6 +3,7 @@ import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import type {PropsWithChildren} from 'react';
@@ -12,11 +13,13 @@ type ReviewedItemProps = PropsWithChildren<{
   item?: ReviewedItemRecord;
   /** Leads nowhere. */
   isPreview?: boolean;
+  /** What `children` tell, for screen readers. */
+  summary?: string;
   testID?: string;
 }>;
 
 /** The item that a text of the user is about: leads to its page. What is given stands under its name. */
-export const ReviewedItem = ({item = {}, isPreview, children, testID}: ReviewedItemProps) => {
+export const ReviewedItem = ({item = {}, isPreview, children, ...props}: ReviewedItemProps) => {
   const {id, sid, name, photoUrl} = item;
   const isDarkMode = useIsDarkMode();
   const openItem = useOpenItem();
@@ -27,7 +30,8 @@ export const ReviewedItem = ({item = {}, isPreview, children, testID}: ReviewedI
       disabled={isPreview}
       accessibilityRole={isPreview ? undefined : 'button'}
       accessibilityLabel={isPreview ? undefined : 'Открыть товар'}
-      testID={testID}
+      {...(!isPreview && described(name, props.summary))}
+      testID={props.testID}
     >
       <ImageWithErrorHandler
         source={{uri: photoUrl}}

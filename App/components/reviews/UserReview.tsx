@@ -20,6 +20,7 @@ import {useReviewActions} from './useReviewActions';
 
 const STATUSES = Constants.reviewStatusTypes;
 const MORE = 'Показать полностью';
+const NOT_RATED = 'Не влияет на рейтинг';
 
 const Header = ({review}: {review: ItemReview}) => {
   const styles = getStyles(useIsDarkMode());
@@ -35,18 +36,20 @@ const Header = ({review}: {review: ItemReview}) => {
   );
 };
 
+/** The status "not rated" would say the same once more. */
+const hasStatus = ({itemCommentStatusId}: ItemReview) => itemCommentStatusId !== STATUSES.notRated;
+
 const Verdict = ({review}: {review: ItemReview}) => {
   const {notRated, ratingId} = review;
   const styles = getStyles(useIsDarkMode());
   return (
     <View style={styles.verdict}>
       {notRated ? (
-        <FText style={styles.small}>Не влияет на рейтинг</FText>
+        <FText style={styles.small}>{NOT_RATED}</FText>
       ) : (
         <StarRating average={ratingId} starSize={14} />
       )}
-      {/* Its name would say the same once more. */}
-      {review.itemCommentStatusId !== STATUSES.notRated && <ReviewStatus review={review} />}
+      {hasStatus(review) && <ReviewStatus review={review} />}
     </View>
   );
 };
@@ -54,12 +57,20 @@ const Verdict = ({review}: {review: ItemReview}) => {
 /** What the user has written about an item, and what became of it. */
 export const UserReview = ({review}: {review: ItemReview}) => {
   const {id, item, photos, messageReply, moderatorComment} = review;
+  const verdict = [
+    review.notRated ? NOT_RATED : !!review.ratingId && `оценка ${review.ratingId}`,
+    hasStatus(review) && review.itemCommentStatus,
+  ];
   const styles = getStyles(useIsDarkMode());
   const {edit} = useReviewActions('profile_my_reviews');
   return (
     <View style={styles.review} testID={`userReview-${id}`}>
       <Header review={review} />
-      <ReviewedItem item={item} testID={`userReviewItem-${id}`}>
+      <ReviewedItem
+        item={item}
+        summary={verdict.filter(Boolean).join(', ')}
+        testID={`userReviewItem-${id}`}
+      >
         <Verdict review={review} />
       </ReviewedItem>
       {!!review.message && (

@@ -4,6 +4,7 @@ import {Search} from 'App/components/icons';
 import {EditedTitle} from 'App/components/ui/text/EditedTitle';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -34,6 +35,7 @@ export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hin
       onPress={() => props.onPress(hint, index)}
       accessibilityRole="button"
       accessibilityLabel={name}
+      {...described(testID !== 'popularClick' && place)}
       testID={`${testID}-${index}`}
     >
       {testID === 'popularClick' ? (

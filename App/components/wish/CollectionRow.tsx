@@ -5,6 +5,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
+import {described} from 'App/platform/described';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -27,6 +28,7 @@ export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) 
   const photo = photos?.[0] || photoUrl;
   const styles = getStyles(useIsDarkMode());
   const count = item.items_count || item.count || 0;
+  const size = `${count} ${pluralize(count, 'товар', 'товара', 'товаров')}`;
   return (
     <View style={styles.row}>
       <TouchableOpacity
@@ -35,6 +37,7 @@ export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) 
         onPress={() => onPress(item)}
         accessibilityRole="button"
         accessibilityLabel={`Переход в список товаров ${name}`}
+        {...described(size)}
         testID={`collectionRow-${name}`}
       >
         <ImageWithErrorHandler
@@ -48,7 +51,7 @@ export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) 
             {name}
           </FText>
           <FText style={styles.count} numberOfLines={1} testID={`collectionCount-${name}`}>
-            {`${count} ${pluralize(count, 'товар', 'товара', 'товаров')}`}
+            {size}
           </FText>
         </View>
       </TouchableOpacity>

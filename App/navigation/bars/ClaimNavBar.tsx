@@ -2,6 +2,7 @@ import {Search} from 'App/components/icons';
 import {SearchField} from 'App/components/ui/fields/SearchField';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
 import type {ClaimRoutes} from 'App/navigation/routes';
@@ -40,6 +41,7 @@ export const ClaimNavBar = ({navigation, route}: BarProps) => {
   const {query = ''} = route.params as ClaimRoutes['ClaimOrdersStep'];
   const isItemsStep = route.name === 'ClaimItemsStep';
   const {subtitle, clean, ...input} = STEPS[isItemsStep ? 'items' : 'orders'];
+  useDocumentTitle(`Создание претензии. ${subtitle}`);
   const field = useRef<TextInput>(null);
   const [isSearchActive, setIsSearchActive] = useState(!!query);
   const [hasFocus, setHasFocus] = useState(false);

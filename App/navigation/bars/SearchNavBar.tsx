@@ -1,4 +1,5 @@
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
+import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {CatalogRoutes} from 'App/navigation/routes';
 import {Colors} from 'App/theme/Colors';
@@ -14,6 +15,7 @@ const SearchNavBarComponent = ({navigation, route}: BarProps) => {
   const params: Params = route.params ?? {};
   const isDarkMode = useIsDarkMode(params.isDarkMode);
   const {top} = useSafeAreaInsets();
+  useDocumentTitle(params.placeholder);
   return (
     <View style={[getStyles(isDarkMode).bar, {paddingTop: top + 8}]}>
       <FakeSearchBar

@@ -42,7 +42,7 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
     >
       <FText
         numberOfLines={1}
-        accessibilityRole="header"
+        accessibilityRole={title ? 'header' : undefined}
         style={[NavBarStyles.title, isDarkMode && ApplicationStyles.whiteText]}
       >
         {title}

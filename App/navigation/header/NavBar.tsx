@@ -43,6 +43,8 @@ export type HeaderParams = {
 
 type NavBarSettings = {
   title?: string;
+  /** Names the page in browsers, aloud as well, where its header says nothing, or the same as the next one's. */
+  pageName?: string;
   /** The right side shows the buttons that the screen puts into `data`, not the share button. */
   isCustom?: boolean;
   shouldHideSubtitle?: boolean;
@@ -82,7 +84,7 @@ export const NavBar =
       ...(isDarkMode && {...ApplicationStyles.darkBackground, ...settings.modeStyles?.darkMode}),
     };
     return {
-      title: params.title || settings.title,
+      title: params.title || settings.pageName || settings.title,
       headerStyle: {backgroundColor: String(headerStyle.backgroundColor)},
       headerTitle: () => (
         <HeaderTitleComponent

@@ -1,9 +1,9 @@
 import {domElement} from 'App/platform/domElement';
 import type * as Phone from 'react-native-svg';
 
-/** A browser doesn't know `accessible`. */
-export const Svg = ({accessible, onPress, ...props}: Phone.SvgProps) =>
-  domElement('svg', {...props, onClick: onPress});
+/** A browser doesn't know `accessible`, and would squeeze a picture beside a long text. */
+export const Svg = ({accessible, onPress, style, ...props}: Phone.SvgProps) =>
+  domElement('svg', {...props, style: [{flexShrink: 0}, style], onClick: onPress});
 
 // Browsers draw these themselves: the name of the DOM's element stands in for a component.
 export const Circle = 'circle' as unknown as typeof Phone.Circle;

@@ -7,6 +7,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {lighten} from 'App/helpers/colors/colors';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -32,7 +33,9 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const condition = discountItem.discountConditionText || hint;
+  const condition = tooltip
+    ? 'При превышении лимита скидка не\u00A0предоставляется'
+    : discountItem.discountConditionText || hint;
   const color = isDarkMode ? progressColorDark : progressColor;
   const progress = targetValue > 0 ? Math.min(100, (100 * currentValue) / targetValue) : 0;
 
@@ -56,6 +59,7 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
       onPress={press}
       accessibilityRole="button"
       accessibilityLabel={title}
+      {...described(discountItem.targetConditionText, condition)}
       testID={`discountBlock-${id}`}
     >
       {/* Phones take a percentage of an absolute box of the room within the card's padding. */}
@@ -91,9 +95,7 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
         {tooltip ? (
           // No button of its own for those who can't see it: the card is one, and opens the same.
           <TouchableOpacity style={styles.limit} onPress={explain} focusable={false}>
-            <FText style={[styles.condition, styles.limitText]}>
-              {'При превышении лимита скидка не\u00A0предоставляется'}
-            </FText>
+            <FText style={[styles.condition, styles.limitText]}>{condition}</FText>
             <InfoCircle isSmall color={Colors.grey38} />
           </TouchableOpacity>
         ) : (

@@ -16,6 +16,7 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {useUploads} from 'App/components/ui/files/useUploads';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -195,6 +196,8 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     // It stays, also when it is ready.
     setShownId(shown.id);
   }
+  // The page stays for all of them.
+  useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${shown?.name ?? ''}`);
   const index = shown ? items.indexOf(shown) : 0;
   const next = items[index + 1];
   const areFilesAwaited = useAppSelector(state =>

@@ -42,7 +42,7 @@ const Item = ({claimId, item}: {claimId: number; item: OrderedItem}) => {
   );
 };
 
-const Header = ({claimId}: {claimId: number}) => {
+const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();
   const isDarkMode = useIsDarkMode();
@@ -71,7 +71,8 @@ const Header = ({claimId}: {claimId: number}) => {
         </FText>
       </FText>
       <Separator />
-      {isVisibleButton && (
+      {/* All would be more than was found. */}
+      {isVisibleButton && !isSearched && (
         <>
           <View style={styles.row}>
             <TouchableOpacity
@@ -132,7 +133,9 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
     <Page>
       <ItemList
         list={list}
-        header={query ? null : <Header claimId={claimId} />}
+        header={
+          query && !list.items?.length ? null : <Header claimId={claimId} isSearched={!!query} />
+        }
         renderItem={item => <Item claimId={claimId} item={item} />}
         loader="spinner"
         empty={

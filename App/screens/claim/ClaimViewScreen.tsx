@@ -48,11 +48,7 @@ const ClaimViewHeader = ({
   const styles = getStyles(useIsDarkMode());
   return (
     <>
-      {!!claim.notice && (
-        <View style={styles.notice}>
-          <Notice text={claim.notice} />
-        </View>
-      )}
+      <Notice text={claim.notice} style={styles.notice} />
       <View style={styles.header}>
         <FText style={styles.count}>
           {count ? getItemsProfileDeclension(count) : 'Нет товаров'}
@@ -112,7 +108,7 @@ const ClaimViewScreen = (props: ScreenProps<'ClaimView'>) => (
 export default ClaimViewScreen;
 
 const getStyles = themed(isDarkMode => ({
-  notice: {paddingTop: 16, paddingHorizontal: LAYOUT_INDENT},
+  notice: {marginTop: 24, marginBottom: 24, marginHorizontal: LAYOUT_INDENT},
   header: {
     flexDirection: 'row',
     justifyContent: 'space-between',

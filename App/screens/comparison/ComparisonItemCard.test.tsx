@@ -1,8 +1,11 @@
 import {press, renderInApp} from 'App/components/renderInApp';
+import {SwipeModal} from 'App/components/sheets/SwipeModal';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {waitingListBindings} from 'App/workers/item/waitingList';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {ComparisonItemCard} from './ComparisonItemCard';
 
 test.each([
@@ -18,3 +21,29 @@ test.each([
   await press('Добавить в корзину', 'Добавить в корзину');
   expect(addOrUpdateItemInCart.mock.calls.map(([qty]) => qty)).toEqual(sent);
 });
+
+test.each([
+  {what: 'taken off', removeItemInWaitingList: answer(), says: 'Товар удалён из листа ожидания'},
+  {
+    what: 'left on',
+    removeItemInWaitingList: refuse(),
+    says: 'Не удалось убрать товар из листа ожидания. Попробуйте ещё раз',
+  },
+])(
+  'the sheet of a sold-out item tells that it was $what the waiting list',
+  async ({says, ...api}) => {
+    const {store} = startTestStore(api, ...waitingListBindings);
+    store.dispatch(userActions.userSuccess({id: 3}));
+    const soldOut = {id: 1, is_available_in_settlement: true, is_in_waiting_list: true};
+    store.dispatch(itemStatusActions.itemStatusSuccess({items: [soldOut]}, 'list'));
+    renderInApp(
+      <>
+        <ComparisonItemCard item={{id: 1}} index={0} count={2} categoryId={5} />
+        <SwipeModal />
+      </>,
+      {store},
+    );
+    await press('Подробнее', 'Убрать из листа ожидания');
+    expect(store.getState().stuff.toastMessages.map(({text}) => text)).toEqual([says]);
+  },
+);

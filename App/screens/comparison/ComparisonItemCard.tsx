@@ -41,7 +41,7 @@ export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
   const styles = getStyles(useIsDarkMode());
   const openItem = useOpenItem(categoryId);
   const buy = useBuyCompared();
-  const showActions = useArrivalActions(item);
+  const showActions = useArrivalActions(item, categoryId);
   const stock = useAppSelector(state => selectStock(state, itemId));
   const isLeaving = useAppSelector(state => selectIsComparing(state, itemId));
   const isInStock = stock === 'inStock';
@@ -54,7 +54,7 @@ export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
         onPress={() => openItem(item, position)}
         marks={
           isInStock ? (
-            <CardHeart item={item} style={cornerStyles.right} />
+            <CardHeart item={item} isInRow style={cornerStyles.right} />
           ) : (
             <MoreButton isOnPhoto style={cornerStyles.right} onPress={showActions} />
           )

@@ -3,7 +3,6 @@ import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {ArticleLine} from 'App/components/items/row/ArticleLine';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isForAdults} from 'App/helpers/item/ageLimit';
 import {getBalanceText} from 'App/helpers/item/calculator';
@@ -30,7 +29,6 @@ export const InfoBlock = ({item, currencySign, isSwitching}: InfoBlockProps) => 
   const isDarkMode = useIsDarkMode();
   const {imageFragmentUrls, name = ''} = item;
   const stock = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id)));
-  useDocumentTitle(name);
   return (
     <View style={[styles.block, isSwitching && styles.waiting]}>
       <View style={ApplicationStyles.layoutPadding}>

@@ -5,6 +5,7 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import {isForAdults} from 'App/helpers/item/ageLimit';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectStock} from 'App/store/itemStatus';
@@ -29,6 +30,7 @@ const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
   const currentSign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const currencySign = page.currencySign ?? currentSign;
   const isCovered = !!item && isForAdults(item) && !isAdult;
+  useDocumentTitle(isCovered ? 'Товар для взрослых' : item?.name);
   useItemViewReport({item, page, route, navigation});
 
   const renderContent = () => {

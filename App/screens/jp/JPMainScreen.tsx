@@ -1,3 +1,4 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {forOrganizers} from 'App/components/auth/onlyFor';
 import {InfoCircle} from 'App/components/icons';
 import {usePages} from 'App/components/itemList/usePages';
@@ -5,6 +6,7 @@ import {usePurchase} from 'App/components/jp/usePurchase';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
+import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -21,6 +23,7 @@ const COUNT = {one: 'заявка', two: 'заявки', five: 'заявок', e
 /** Of one purchase: without its number the server would list those of all that there have been. */
 const useRequests = (purchaseId?: number) => {
   const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
   const {filter, requests} = useAppSelector(({jp}) => jp);
   const sort =
     useAppSelector(state => sortSelector(state, Constants.sortType.jpOrganizerCabinet)) ||
@@ -37,7 +40,12 @@ const useRequests = (purchaseId?: number) => {
     },
     [dispatch],
   );
-  const list = usePages(requests, {question, load, isReady: !!purchaseId});
+  const list = usePages(requests, {
+    question,
+    load,
+    isReady: !!purchaseId,
+    onNextPage: page => IvuAnalytics.page(page, route),
+  });
   return {list, count: requests.meta?.totalCount};
 };
 

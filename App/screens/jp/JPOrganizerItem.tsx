@@ -10,6 +10,8 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {writeRoubles} from 'App/helpers/text/numbers';
 import {usePushOnce} from 'App/navigation/usePushOnce';
+import {described} from 'App/platform/described';
+import {toggled} from 'App/platform/toggled';
 import {orderSelector} from 'App/store/order/draft';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -35,7 +37,8 @@ const DeliveryButton = ({title, deliveries = [], isChosen, onPress}: DeliveryBut
       onPress={onPress}
       accessibilityRole="button"
       accessibilityLabel={title}
-      aria-selected={isChosen}
+      {...described(getLowestPrice(deliveries))}
+      {...toggled(isChosen)}
     >
       <FText style={text}>
         {title} <FText style={[text, Fonts.type.bold]}>{getLowestPrice(deliveries)}</FText>

@@ -1,4 +1,5 @@
 import {ItemList} from 'App/components/itemList/ItemList';
+import {Separator} from 'App/components/ui/layout/Separator';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {orderSelector} from 'App/store/order/draft';
@@ -16,14 +17,18 @@ const OrganizerNotice = () => {
   const notice = useAppSelector(selectJPDelivery)?.notice;
   const [isOpen, setIsOpen] = useState(false);
   return (
-    <View style={[ApplicationStyles.layoutPadding, {paddingTop: 16}]}>
-      <Notice
-        text={notice}
-        numberOfLines={isOpen ? undefined : FOLDED_LINES}
-        noticeActionText={isOpen ? 'Свернуть' : 'Подробнее'}
-        onPressNoticeAction={() => setIsOpen(!isOpen)}
-      />
-    </View>
+    <>
+      <View style={ApplicationStyles.layoutPadding}>
+        <Notice
+          text={notice}
+          numberOfLines={isOpen ? undefined : FOLDED_LINES}
+          noticeActionText={isOpen ? 'Свернуть' : 'Подробнее'}
+          onPressNoticeAction={() => setIsOpen(!isOpen)}
+          style={{marginTop: 16, marginBottom: 16}}
+        />
+      </View>
+      <Separator />
+    </>
   );
 };
 

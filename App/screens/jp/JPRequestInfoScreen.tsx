@@ -120,6 +120,7 @@ const Invoice = ({requestId}: {requestId: number}) => {
 const Goods = ({request: {items = []}}: RequestProps) => (
   <View>
     <Row type="header" title={`Товары (${items.length})`} />
+    <Separator style={styles.line} />
     {items.map(item => (
       <View key={item.id} style={styles.item}>
         <Item
@@ -191,5 +192,6 @@ export default JPRequestInfoScreen;
 const styles = StyleSheet.create({
   section: {gap: 12},
   // Goods have an indent of their own.
+  line: {marginTop: 8, marginHorizontal: -16},
   item: {marginHorizontal: -16},
 });

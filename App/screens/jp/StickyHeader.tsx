@@ -4,6 +4,7 @@ import {Picker, type PickerHandle} from 'App/components/ui/pickers/Picker';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {jpActions, type RequestTab} from 'App/store/jp';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -34,7 +35,7 @@ export const StickyHeader = () => {
         onPress={() => picker.current?.show()}
         accessibilityRole="button"
         accessibilityLabel="Показать фильтры"
-        accessibilityValue={{text: Constants.jpRequestTabs[filter].label}}
+        {...described(Constants.jpRequestTabs[filter].label)}
       >
         <Filters color={isDarkMode ? Colors.white : Colors.grey87} />
       </TouchableOpacity>

@@ -7,6 +7,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {formatDate, readDate} from 'App/helpers/dates/dates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatNumber} from 'App/helpers/text/numbers';
+import {described} from 'App/platform/described';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Images} from 'App/theme/Images';
@@ -43,6 +44,7 @@ export const CreditLines = ({lines, onPay}: CreditLinesProps) => {
               onPress={() => setChosen(contact_number)}
               accessibilityRole="radio"
               accessibilityLabel={`Лимит ${limit}`}
+              {...described(date && `Кредитная линия от ${formatDate(date, 'DD.MM.YY')}`)}
               aria-checked={contact_number === chosen}
             >
               <RadioButton isChecked={contact_number === chosen} />

@@ -14,6 +14,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
+import {described} from 'App/platform/described';
 import {orderDraftActions} from 'App/store/order/draft';
 import {paymentCardActions} from 'App/store/order/paymentCards';
 import {getCardChoice} from 'App/store/order/paymentChoices';
@@ -92,6 +93,7 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
             disabled={isPersonal}
             accessibilityRole={isPersonal ? undefined : 'button'}
             accessibilityLabel={`${isPersonal ? 'Карта' : 'Выбрать карту'} ${card.cardLabel}`}
+            {...described(card.date_out)}
           >
             {!!card.icon && <PaymentIcon uri={card.icon} width={48} height={48} />}
             <View>

@@ -57,7 +57,7 @@ export const CustomTabBar = ({tabs, currentIndex, onPress}: CustomTabBarProps) =
 };
 
 const getStyles = themed(isDarkMode => ({
-  strip: {flexGrow: 0, marginTop: 16, marginBottom: 16},
+  strip: {flexGrow: 0, marginTop: 16, marginBottom: 24},
   tabs: {gap: 24, paddingHorizontal: LAYOUT_INDENT},
   name: {
     ...Fonts.type.bold16,

@@ -40,11 +40,7 @@ type FilledFormProps = {
 };
 
 const FilledForm = ({blocks, claimId, isForAnother}: FilledFormProps) => {
-  const {getHostProps, message, button} = useRefundFields(blocks);
-  const send = () => {
-    IvuAnalytics.refundForm();
-    button.onPress();
-  };
+  const {getHostProps, message, button} = useRefundFields(blocks, IvuAnalytics.refundForm);
   return (
     <FormPage
       testID="refundFormScrollView"
@@ -53,7 +49,6 @@ const FilledForm = ({blocks, claimId, isForAnother}: FilledFormProps) => {
           <FormMessage message={message} />
           <Button
             {...button}
-            onPress={send}
             type="primaryM"
             title={claimId ? 'Отправить претензию' : 'Отправить заявку'}
             testID="sendForm"

@@ -16,6 +16,7 @@ import {
   selectRefundForm,
 } from 'App/store/order/refundForm';
 import {stuffActions} from 'App/store/stuff';
+import {Colors} from 'App/theme/Colors';
 import {useRefundOutcome} from './useRefundOutcome';
 
 const FIELDS = ['Input', 'UploadFile'];
@@ -39,8 +40,11 @@ const findFields = (blocks: BlockRecord[]): BlockRecord[] =>
 
 const isTyped = ({component, props}: BlockRecord) => component === 'Input' && !props?.handler;
 
-/** Links the fields that a server composed to the refund that the store keeps, and sends it. */
-export const useRefundFields = (blocks: BlockRecord[]) => {
+/**
+ * Links the fields that a server composed to the refund that the store keeps, and sends it. `onSubmit` hears of each press that
+ * sends, the keyboard's too.
+ */
+export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) => {
   const {dispatch, getState} = useAppStore();
   // Its fields are named by the server.
   const draft = useAppSelector(selectRefundDraft) as Draft<Record<string, string>>;
@@ -67,6 +71,7 @@ export const useRefundFields = (blocks: BlockRecord[]) => {
   };
   /** A claim does without an account, but nobody leaves it out unawares. */
   const submit = () => {
+    onSubmit?.();
     const state = getState();
     if (!selectRefundClaimId(state) || !isEmptyRefund(selectRefundForm(state))) {
       sendForm();
@@ -112,7 +117,7 @@ export const useRefundFields = (blocks: BlockRecord[]) => {
         return undefined;
       }
       const bank = path.endsWith('.bik') && getValue(draft.values, path.replace(/bik$/, 'name'));
-      return {...fields.getField(path), hint: toText(bank)};
+      return {...fields.getField(path), hint: toText(bank), iconColor: Colors.grey24};
     },
     /** What concerns no field on the screen. */
     message: getMessage(draft.errors, paths),

@@ -61,7 +61,7 @@ const ClaimNotice = ({
   };
   return (
     <Notice
-      svg={<InfoCircle size={18} isDarkMode={isDarkMode} />}
+      svg={<InfoCircle isSmall isDarkMode={isDarkMode} />}
       withoutTouchableSvg
       style={styles.notice}
       content={

@@ -3,6 +3,7 @@ import {TrademarkLogo} from 'App/components/catalog/TrademarkLogo';
 import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -23,6 +24,7 @@ export const TrademarkRow = ({trademark, onPress}: TrademarkRowProps) => {
       onPress={() => onPress?.(trademark)}
       accessibilityRole="button"
       accessibilityLabel={title}
+      {...described(description)}
       testID={`trademark-${id}`}
     >
       <TrademarkLogo uri={imageSrc} size={64} pictureSize={48} radius={8} />

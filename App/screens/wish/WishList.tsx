@@ -6,6 +6,9 @@ import {More} from 'App/components/icons/actions';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {ItemListSearchBar} from 'App/components/search/ItemListSearchBar';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
+import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {useWishCollections} from 'App/components/wish/useWishCollections';
 import {WishActionBar} from 'App/components/wish/WishActionBar';
 import {Constants} from 'App/config/Constants';
@@ -150,18 +153,21 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   return (
     <PressOriginProvider wishList={{collectionId}}>
       {search.isOpen ? (
-        <ItemListSearchBar
-          query={search.text}
-          placeholder="Найдите нужное"
-          totalCount={count}
-          fetching={list.isLoading}
-          onChangeText={search.change}
-          onSubmit={search.submit}
-          onBlurInput={() => !search.text && search.close()}
-          onPressArrowLeft={search.close}
-          onPressCancel={search.close}
-          withoutDismissKeyboard
-        />
+        <>
+          <ItemListSearchBar
+            query={search.text}
+            placeholder="Найдите нужное"
+            totalCount={count}
+            fetching={list.isLoading}
+            onChangeText={search.change}
+            onSubmit={search.submit}
+            onBlurInput={() => !search.text && search.close()}
+            onPressArrowLeft={search.close}
+            onPressCancel={search.close}
+            withoutDismissKeyboard
+          />
+          <Separator />
+        </>
       ) : (
         <WishListNavBar navigation={navigation} route={{name: route.name, params: getHeader()}} />
       )}
@@ -179,6 +185,12 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         }}
         onShowModalPicker={menus.openItemMenu}
         onPressAnalogs={openAnalogues}
+        loader={
+          // With the strip of the buyer's lists, which comes with the first answer.
+          collectionId || list.isAnswered ? undefined : (
+            <SkeletonLoader screen={skeletonLayouts.wish} />
+          )
+        }
         header={
           collection ? (
             <CollectionInfo name={collection.name} count={list.isAnswered ? count : undefined} />

@@ -14,6 +14,7 @@ export const waitingListActions = createActions({
     itemId: number;
     itemSid?: number;
     isNeedRequest?: boolean;
+    onSuccess?: () => void;
   }) => fields,
   /** It has other goods than its own page shows. */
   waitingListChanged: () => undefined,

@@ -55,7 +55,12 @@ function* addItemToWaitingList(
 
 function* removeItemFromWaitingList(
   api: Api,
-  {itemId, itemSid, isNeedRequest}: ReturnType<typeof catalogActions.removeItemFromWaitingList>,
+  {
+    itemId,
+    itemSid,
+    isNeedRequest,
+    onSuccess,
+  }: ReturnType<typeof catalogActions.removeItemFromWaitingList>,
 ) {
   const route = getInstance()?.getCurrentRoute();
   const {activeScreen} = MutableConstants.screens;
@@ -64,6 +69,7 @@ function* removeItemFromWaitingList(
     yield* tellFailure(response, 'Не удалось убрать товар из листа ожидания. Попробуйте ещё раз');
     return;
   }
+  onSuccess?.();
   IvuAnalytics.delFromWaitingList(itemSid ?? itemId, route);
   if (isNeedRequest) {
     yield* put(catalogActions.waitingListChanged());

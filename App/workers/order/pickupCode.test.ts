@@ -37,6 +37,7 @@ test.each([
     expect(JSON.parse(selectPickupCode(state))).toEqual(JSON.parse(code));
     expect(selectIsAtPickupPoint(state, 5)).toBe(isListed);
     expect(selectIsAtPickupPoint(state, 6)).toBe(false);
+    expect(selectIsAtPickupPoint(state)).toBe(isListed);
   },
 );
 

@@ -1,9 +1,11 @@
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
-import {toList, withoutNulls} from 'App/helpers/server/answers';
-import {isLost} from 'App/helpers/server/errors';
+import {toList, toRecords, withoutNulls} from 'App/helpers/server/answers';
+import {getErrorMessage, isLost} from 'App/helpers/server/errors';
 import type {IsHere} from 'App/navigation/notePage';
 import {categoryActions} from 'App/store/category';
+import type {FormReply} from 'App/store/formReply';
 import {activeOrderActions} from 'App/store/order/activeOrders';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {stuffActions} from 'App/store/stuff';
@@ -75,6 +77,15 @@ function* hasTakenBack(api: Api, orderId: number) {
   return !!status && status !== CAN_BE_CANCELLED;
 }
 
+/** Why an order or an invoice stays often concerns no field. */
+function* refuseCancellation(response: ApiResponse, {onFailure}: FormReply<void>) {
+  const reasons = toRecords(response.data)?.filter(({field}) => !field);
+  const error = reasons?.map(getErrorMessage).filter(Boolean).join('\n');
+  yield* refuseChange(response, {
+    onFailure: errors => onFailure?.(error ? {...errors, error} : errors),
+  });
+}
+
 export function* cancelOrder(
   api: Api,
   {orderID, reasons, comment, ...reply}: Request<'cancelOrderRequest'>,
@@ -85,7 +96,7 @@ export function* cancelOrder(
     yield* put(placedOrderActions.cancelOrderSuccess(orderID));
     yield* tellCancellation(orderID);
   } else {
-    yield* refuseChange(response, reply);
+    yield* refuseCancellation(response, reply);
   }
 }
 
@@ -95,7 +106,7 @@ export function* cancelCheck(api: Api, {checkID, ...reply}: Request<'cancelCheck
     reply.onSuccess?.();
     yield* put(placedOrderActions.orderChanged());
   } else {
-    yield* refuseChange(response, reply);
+    yield* refuseCancellation(response, reply);
   }
 }
 

@@ -47,14 +47,14 @@ export const gatewayClaimMethods = {
   getClaimOrders: (claimId: Id, page = 1, query?: string) =>
     get<PageAnswer<ClaimOrder> & {selectedOrdersCount?: number}>(
       path`/claims/v1/${claimId}/orders-view`,
-      {page, query},
+      {page, query: query || undefined},
     ),
 
   /** `sid` is an article number or a part of a name. */
   getClaimOrderItems: (claimId: Id, sid?: Id, page = 1) =>
     get<PageAnswer<ClaimOrderItem> & ClaimCounts & {isVisibleButton?: boolean}>(
       path`/claim/v1/${claimId}/products-view`,
-      {sid, page},
+      {sid: sid || undefined, page},
     ),
 
   changeClaimItemSelected: (claimId: Id, itemId: Id, data: {selected: boolean; orderId?: number}) =>

@@ -5,6 +5,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPath} from 'App/helpers/item/items';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {usePushOnce} from 'App/navigation/usePushOnce';
+import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -41,6 +42,7 @@ export const Item = ({id, sid, uri, title, sidText, count, price}: ItemProps) =>
       onPress={open}
       accessibilityRole="button"
       accessibilityLabel="Открыть товар"
+      {...described(title, count, price)}
       testID={`itemOrderJP-${sid}`}
     >
       <View testID={`sid-${sid}`}>

@@ -162,7 +162,7 @@ export const List = (props: ListProps) => {
     rowsBefore: sent.filter(({component}) => component !== 'Separator').length,
   });
   const flashList = useRef<FlashListRef<Entry>>(null);
-  useStart(list, flashList, current => current.getFirstItemOffset());
+  const isLeading = useStart(list, flashList, current => current.getFirstItemOffset());
   const rows = [...sent, ...(list.rows ?? [])]
     .map((row, position): Row => {
       const key = `${list.edition}-${position}`;
@@ -288,7 +288,7 @@ export const List = (props: ListProps) => {
         ListHeaderComponent={top}
         ListFooterComponent={renderEnd()}
         viewabilityConfigCallbackPairs={sight}
-        onEndReached={list.loadMore}
+        onEndReached={() => isLeading.current || list.loadMore()}
         onEndReachedThreshold={0.5}
         refreshControl={
           <RefreshControl

@@ -11,6 +11,7 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {toRecords} from 'App/helpers/server/answers';
+import {described} from 'App/platform/described';
 import {openOutside, openPhoneApp} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -98,6 +99,7 @@ export const ContactInfoBlock = (props: ContactInfoBlockProps) => {
         onPress={() => setIsOpen(true)}
         accessibilityRole="button"
         accessibilityLabel="Информация"
+        {...described(title, subtitle)}
       >
         <Avatar {...props} />
         <View style={styles.texts} testID="contactInfoButton">

@@ -12,15 +12,15 @@ const PickupCode = lazyPart(
   async () => (await import('App/components/order/PickupCode')).PickupCode,
 );
 
-/** From the order's page. */
 type OrderQRCodeProps = {
+  /** The order's page names it; elsewhere one code may stand for all that wait. */
   orderID?: number;
   style?: ServerStyle;
   /** The page around it asks which orders can be collected. */
   isAskedFor?: boolean;
 };
 
-/** The code with which one collects an order, as long as it waits at a pickup point. */
+/** The code with which one collects orders, as long as they wait at a pickup point. */
 export const OrderQRCode = ({orderID, style, isAskedFor}: OrderQRCodeProps) => {
   const dispatch = useAppDispatch();
   useWhenInSight(() => {

@@ -9,6 +9,7 @@ import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {toList, toRecords} from 'App/helpers/server/answers';
+import {described} from 'App/platform/described';
 import type {BlockFilters} from 'App/store/block';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -67,6 +68,7 @@ const PickerItem = ({
   const [selected, setSelected] = useState(params.selectedItem);
   const items = toList(params.items);
   const icon = (isDarkMode && iconUriDark) || iconUri;
+  const shown = label ?? items.find(({option}) => option === selected)?.label;
   const choose = (option: number) => {
     setSelected(option);
     onSubmit?.(option);
@@ -79,10 +81,11 @@ const PickerItem = ({
         onPress={() => picker.current?.show()}
         accessibilityRole="button"
         accessibilityLabel={title}
+        {...described(shown)}
       >
         {!!icon && <CustomSvgUri uri={toAbsoluteLink(icon)} width={24} height={24} />}
         <FText style={getStyles(isDarkMode).label} numberOfLines={1}>
-          {label ?? items.find(({option}) => option === selected)?.label}
+          {shown}
         </FText>
       </TouchableOpacity>
       <Picker

@@ -2,6 +2,7 @@ import {Sorts} from 'App/components/icons/lists';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {catalogActions} from 'App/store/catalog';
 import {selectSort, selectSortItem} from 'App/store/catalog/sorts';
 import type {SheetParams} from 'App/store/sheets';
@@ -34,7 +35,7 @@ export const SortList = (props: SheetParams['Sort']) => {
       onPress={() => dispatch(stuffActions.showSwipeModal('Sort', props))}
       accessibilityRole="button"
       accessibilityLabel="Сортировка"
-      accessibilityValue={{text: selected?.label}}
+      {...described(selected?.label)}
       testID="sortList"
     >
       <Sorts color={color} />

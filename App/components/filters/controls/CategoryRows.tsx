@@ -2,6 +2,7 @@ import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
 import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -43,6 +44,7 @@ export const CategoryRows = ({filter, maxCount, indent, onChange}: CategoryRowsP
           onPress={() => onChange(id === undefined ? undefined : [id])}
           accessibilityRole="radio"
           accessibilityLabel={name}
+          {...described(!selected && !!total_count && `${count ?? 0}`)}
           aria-checked={!!selected}
           testID={`categoryRow-${name}`}
         >

@@ -45,6 +45,10 @@ export const ItemCard = (props: ItemCardProps) => {
         testID={props.testID}
       >
         {props.children}
+        {/* VoiceOver presses a card in its middle, where a badge may lie that opens something else. */}
+        <View style={styles.whole}>
+          <View style={styles.middle} />
+        </View>
       </PressAround>
       {props.marks}
       {props.controls}
@@ -56,6 +60,13 @@ const styles = StyleSheet.create({
   card: {flexGrow: 1},
   link: {flexGrow: 1, paddingBottom: 12},
   oneTarget: {pointerEvents: 'box-only'},
+  whole: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  middle: {width: 4, height: 4},
 });
 
 export const cornerStyles = StyleSheet.create({

@@ -3,6 +3,7 @@ import {Copy} from 'App/components/icons/actions';
 import {useCopyArticle} from 'App/components/items/useCopyArticle';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, TouchableOpacity} from 'react-native';
@@ -24,6 +25,7 @@ export const ArticleLine = ({item: {sid}, isLarge}: ArticleLineProps) => {
         onPress={copy}
         accessibilityRole="button"
         accessibilityLabel="Скопировать артикул"
+        {...described(`${sid}`)}
       >
         <Copy color={color} size={14} />
         <FText

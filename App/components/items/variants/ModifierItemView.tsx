@@ -92,7 +92,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
         disabled={disabled}
         accessibilityRole="radio"
         accessibilityLabel={name}
-        {...described(signs.filter(Boolean).join(', '))}
+        {...described(...signs)}
         aria-checked={!!isSelected}
         testID={`modifiers-${index}`}
       >

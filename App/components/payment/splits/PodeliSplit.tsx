@@ -5,6 +5,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -42,6 +43,9 @@ export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
             accessibilityRole="radio"
             aria-checked={index === chosen}
             accessibilityLabel={option.text}
+            {...described(
+              !!option.firstAmount && writeSum(option.firstAmount, option.currencyGrapheme),
+            )}
           >
             <FText style={styles.planText}>{option.text}</FText>
             {!!option.firstAmount && (

@@ -99,6 +99,12 @@ export type InputProps = PlatformProps & {
   onRef?: (input: InputHandle) => void;
 };
 
+/** Else one would hear of a field that opens a choice only that nobody can type in it. */
+const CHOOSER = Platform.select({
+  ios: {accessibilityRole: 'button'} as const,
+  web: {role: 'combobox', 'aria-haspopup': 'dialog', 'aria-expanded': false} as const,
+});
+
 /** The error to show: focusing hides it until the caller's error changes. */
 const useShownError = ({
   error = '',
@@ -159,6 +165,7 @@ const DrawnInput = (props: InputProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const textScale = useTextScale();
+  const whole = useRef<View>(null);
   const field = useRef<TextInput>(null);
   const isLed = useRef(!!props.autoFocus);
   const [value, setValue] = useTypedValue(props);
@@ -171,8 +178,9 @@ const DrawnInput = (props: InputProps) => {
   const isTyping = isFocused && isEditable;
   const {onPress} = props;
   const isButton = !isEditable || (props.pointerEvents === 'none' && !!onPress);
+  const isChooser = isButton && !!onPress;
   // A press of Android's screen reader on a text field only gives it the focus.
-  const isTalkBackButton = Platform.OS === 'android' && isButton && !!onPress;
+  const isTalkBackButton = Platform.OS === 'android' && isChooser;
   // Lower fields have no room for it: there it stands in for the placeholder.
   const hasLabel = !!label && inputType === 'L';
 
@@ -193,6 +201,10 @@ const DrawnInput = (props: InputProps) => {
       focus();
     } else if (onPress) {
       blur();
+      if (Platform.OS === 'web') {
+        // From what opens the focus comes back to it, without the look of a field in which one types.
+        whole.current?.focus();
+      }
       onPress();
     }
   };
@@ -232,7 +244,12 @@ const DrawnInput = (props: InputProps) => {
   const isRed = !props.isOnlyError && (!!error || !!props.errorWithoutText);
   const message = error || hint;
   return (
-    <View style={props.containerStyle} onLayout={props.onLayout}>
+    <View
+      ref={whole}
+      style={props.containerStyle}
+      onLayout={props.onLayout}
+      tabIndex={isChooser ? -1 : undefined}
+    >
       <TouchableWithoutFeedback
         onPress={press}
         {...(isTalkBackButton
@@ -268,6 +285,7 @@ const DrawnInput = (props: InputProps) => {
               ref={field}
               testID={testID ?? ''}
               accessibilityLabel={label}
+              {...(isChooser && CHOOSER)}
               // The announcement ends when the field gets the focus.
               accessibilityHint={error || undefined}
               // For phones. Browsers know it by `editable`, and `aria-disabled` would swallow presses.

@@ -6,9 +6,11 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useSpokenChange} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {described} from 'App/platform/described';
 import {forgetPickedFile} from 'App/platform/files/deviceCopies';
 import {stuffActions} from 'App/store/stuff';
 import {isUnderWay, toUploadError, type Upload} from 'App/store/uploads';
@@ -87,6 +89,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     setOwnFiles(photos ?? []);
   }
   const files = uploads ? (photos ?? []) : ownFiles;
+  const [hasAdded, setHasAdded] = useState(false);
   // A picker may be open for long: what it brings joins the files of then.
   const latestFiles = useRef(files);
   useEffect(() => {
@@ -102,6 +105,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
       all.slice(limit).forEach(forgetPickedFile);
     }
     setOwnFiles(kept);
+    setHasAdded(true);
     props.onUpload(kept);
   };
   const {isPicking, editor, addDocuments, addPhotos, handleFailure} = useFilePicking(
@@ -109,6 +113,9 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     add,
   );
   const isBusy = isPicking || !!uploads?.some(isUnderWay);
+  const {length: arrivedCount} =
+    uploads?.filter(({status, isUnwanted}) => status === 'arrived' && !isUnwanted) ?? files;
+  useSpokenChange(hasAdded && !isBusy && arrivedCount > 0 && `Приложено файлов: ${arrivedCount}`);
 
   const remove = (index: number) => {
     const left = files.filter((_, i) => i !== index);
@@ -167,13 +174,11 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     </View>
   );
 
-  const arrived =
-    uploads?.filter(({status, isUnwanted}) => status === 'arrived' && !isUnwanted) ?? files;
   const keys = getFileKeys(files);
   const list = files.length > 0 && (
     <View>
       {hasMenu && files.length >= 3 && (
-        <FText style={styles.count}>{`Загружено ${arrived.length}`}</FText>
+        <FText style={styles.count}>{`Загружено ${arrivedCount}`}</FText>
       )}
       {hasMenu ? (
         <FilesCarousel
@@ -205,6 +210,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
             disabled={isBusy}
             button={button}
             accessibilityLabel={title}
+            summary={props.hint}
             testID={testID}
           />
         ) : (
@@ -213,6 +219,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
             disabled={isBusy}
             accessibilityRole="button"
             accessibilityLabel={title}
+            {...described(props.hint)}
             aria-busy={isBusy}
             testID={testID}
           >

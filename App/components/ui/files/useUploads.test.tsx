@@ -6,6 +6,7 @@ import {settle, startTestStore} from 'App/workers/testStore';
 import {uploadBindings} from 'App/workers/uploadBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {createRef, type Ref} from 'react';
+import {AccessibilityInfo} from 'react-native';
 import {FileUploader, type FileUploaderHandle} from './FileUploader';
 import {useUploads} from './useUploads';
 
@@ -75,8 +76,10 @@ const setup = () => {
 
 test('each file shows how far it has come; what failed goes again with a press', async () => {
   const {sent, choose, move, answer, press} = setup();
+  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   await choose('a', 'b');
   await move(40);
+  expect(say).not.toHaveBeenCalled();
   const [first, second] = screen.getAllByLabelText('Отправляется');
   expect([first, second].map(bar => bar?.props['aria-valuenow'])).toEqual([40, 0]);
 
@@ -87,6 +90,7 @@ test('each file shows how far it has come; what failed goes again with a press',
   await press('Отправить ещё раз');
   await answer({ok: true, status: 200, data: {id: 11}});
   expect(sent).toEqual(['a', 'b', 'a']);
+  expect(say).toHaveBeenLastCalledWith('Приложено файлов: 3');
   expect(screen.queryByLabelText('Отправить ещё раз')).toBeNull();
   expect(screen.queryByRole('alert')).toBeNull();
 });

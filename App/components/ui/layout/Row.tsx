@@ -2,6 +2,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Highlighter} from 'App/components/ui/text/Highlighter';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
 import {toggled} from 'App/platform/toggled';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -98,6 +99,7 @@ export const Row = <Position,>(props: RowProps<Position>) => {
           onPress={() => onPress(text)}
           accessibilityRole="button"
           accessibilityLabel={props.label ?? text}
+          {...described(description)}
           {...(props.isSelected !== undefined && toggled(props.isSelected))}
         >
           {body}

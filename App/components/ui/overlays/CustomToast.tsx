@@ -5,6 +5,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {CssView} from 'App/platform/CssView';
+import {useReadOnce} from 'App/platform/useReadOnce';
 import type {ToastType} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -63,6 +64,7 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
   const {ground, content, underline} = COLOURS[type] ?? COLOURS.info;
   const [isLeaving, setIsLeaving] = useState(false);
   useAnnouncement(text);
+  const message = useReadOnce();
 
   const reportEnd = useEffectEvent(() => onHide(false));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text gets its own time
@@ -120,10 +122,9 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
           {width: screen.width - 32, backgroundColor: ground},
           isLeaving && styles.leaving,
         ]}
-        role="alert"
       >
         {LeftIcon && !props.hideLeftIcon && renderIcon(LeftIcon, props.leftIconParams)}
-        <View style={styles.content} testID="customToast">
+        <View ref={message} role="alert" style={styles.content} testID="customToast">
           {props.renderText
             ? props.renderText(textStyle)
             : !!text && <FText style={textStyle}>{text}</FText>}

@@ -5,6 +5,7 @@ import {useBottomBarsHeight} from 'App/helpers/hooks/bottomBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useReadOnce} from 'App/platform/useReadOnce';
 import {type SnackbarData, stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -51,6 +52,7 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
   const {width: windowWidth} = useWindowDimensions();
   const bottom = useBottom(isInSheet);
   useAnnouncement([message, subtitle].filter(Boolean).join('. '));
+  const content = useReadOnce();
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stopTimer = () => clearTimeout(timer.current);
@@ -125,10 +127,9 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
       <GestureDetector gesture={pan}>
         <Animated.View
           style={[styles.card, {width: windowWidth - LAYOUT_INDENT}, dragged]}
-          role="alert"
           testID="snackbar"
         >
-          <View style={styles.content}>
+          <View ref={content} role="alert" style={styles.content}>
             {!!icon && (
               <View style={styles.icon}>
                 <Icon name={icon} {...data.iconParams} isDarkMode={isDarkMode} />

@@ -2,6 +2,7 @@ import {More} from 'App/components/icons/actions';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {type ActionSheetOptions, showActionSheet} from 'App/platform/actionSheet';
+import {described} from 'App/platform/described';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {type ReactNode, useEffect, useRef} from 'react';
@@ -27,6 +28,8 @@ type PopupMenuProps = {
   iconColor?: string;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  /** What else its button shows, for screen readers. */
+  summary?: string;
   testID?: string;
   isDarkMode?: boolean;
 };
@@ -66,6 +69,7 @@ export const PopupMenu = (props: PopupMenuProps) => {
         }}
         accessibilityRole="button"
         accessibilityLabel={props.accessibilityLabel ?? 'Подробнее'}
+        {...described(props.summary)}
         aria-disabled={!!props.disabled}
         testID={props.testID}
       >

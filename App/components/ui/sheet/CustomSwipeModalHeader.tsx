@@ -91,7 +91,7 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
           style={[styles.title, isDarkMode && ApplicationStyles.whiteText]}
           // Between two texts there is hardly room for "Страна производитель".
           numberOfLines={headerDescription ? 1 : 2}
-          accessibilityRole="header"
+          accessibilityRole={props.headerTitle ? 'header' : undefined}
         >
           {props.headerTitle}
         </FText>

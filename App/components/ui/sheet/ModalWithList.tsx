@@ -4,6 +4,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useWindowInset} from 'App/helpers/hooks/useLowerInset';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
+import {described} from 'App/platform/described';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -48,6 +49,7 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
   const renderOption = ({option, Icon, ...item}: ListOption<Value>, index: number) => {
     const isSelected = option === selected;
     const text = item.label || item.name || '';
+    const price = currencySign && `${setDecimalPoint(item.price ?? 0)}${currencySign}`;
     return (
       <TouchableOpacity
         key={index}
@@ -57,6 +59,7 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
         accessibilityRole="radio"
         aria-checked={isSelected}
         accessibilityLabel={text}
+        {...described(price)}
         testID={`modifier-${item.itemId ?? index}`}
       >
         {Icon && (
@@ -66,11 +69,7 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
         )}
         <View style={fixed.texts}>
           <FText style={styles.text}>{text}</FText>
-          {currencySign && (
-            <FText
-              style={styles.price}
-            >{`${setDecimalPoint(item.price ?? 0)}${currencySign}`}</FText>
-          )}
+          {!!price && <FText style={styles.price}>{price}</FText>}
         </View>
         {isSelected && (
           <Checkmark

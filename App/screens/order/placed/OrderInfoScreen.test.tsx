@@ -123,6 +123,14 @@ const refuseLater = () => {
   return {method, fail: () => act(async () => fail())};
 };
 
+test('a cancellation is refused with the server’s reasons, though they concern no field', async () => {
+  const data = [{message: 'Заказ уже собран'}, {message: 'Позвоните нам'}];
+  const cancelOrder = jest.fn(async () => ({ok: false, status: 422, data}));
+  await showOrder({getOrderCancelReason: active, cancelOrder});
+  await press(...CANCEL);
+  screen.getByText('Заказ уже собран\nПозвоните нам');
+});
+
 test('whoever has closed the sheet hears that his order wasn’t cancelled', async () => {
   const {method: cancelOrder, fail} = refuseLater();
   const {getState} = await showOrder({getOrderCancelReason: active, cancelOrder});

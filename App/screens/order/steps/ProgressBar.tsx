@@ -44,6 +44,7 @@ export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarP
         const {text} = Constants.orderStepTabs[name];
         const Icon = ICONS[name];
         const isReached = place <= current;
+        const isCurrent = place === current;
         const lead = getPress(name, place);
         const press = isAsking ? undefined : lead;
         const color = isReached ? styles.reached : lead && styles.next;
@@ -52,10 +53,11 @@ export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarP
             key={name}
             style={styles.step}
             onPress={press}
-            disabled={!press}
+            // Where one is leads nowhere, and yet isn't called disabled.
+            disabled={!press && !isCurrent}
+            activeOpacity={isCurrent ? 1 : undefined}
             accessibilityRole="tab"
-            aria-selected={name === step}
-            aria-disabled={!press && name !== step}
+            aria-selected={isCurrent}
             accessibilityLabel={`Перейти к ${text}`}
             testID={`progressBar${place}`}
           >

@@ -20,7 +20,7 @@ import {useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 const SIZE = 200;
-const PHOTO = {frame: {width: SIZE, height: SIZE, isCircle: true}, maxSize: SIZE, quality: 0.5};
+const PHOTO = {frame: {width: SIZE, height: SIZE, isCircle: true}, maxSize: SIZE};
 
 /** The user's photo. A new one shows while it goes up, and takes the old one's place once it is there. */
 export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {

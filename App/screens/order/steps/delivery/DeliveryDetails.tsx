@@ -16,6 +16,7 @@ import {writeWeight} from 'App/helpers/item/quantities';
 import {toList} from 'App/helpers/server/answers';
 import {writeRoubles} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
+import {described} from 'App/platform/described';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -88,6 +89,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
   const title = ['Доставка', when, stock_name && `(${stock_name})`].filter(Boolean).join(' ');
   const count = getItemsProfileDeclension(items.length);
   const weight = items_weight && writeWeight(items_weight);
+  const size = weight ? `${count} весом ${weight}` : count;
   const close = () => setIsOpen(false);
   return (
     <>
@@ -96,6 +98,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
         onPress={() => setIsOpen(true)}
         accessibilityRole="button"
         accessibilityLabel={`${title}, ${writeCost(cost)}. Подробнее о посылке`}
+        {...described(size)}
         testID="shipmentDetails"
       >
         <View style={styles.header}>
@@ -121,7 +124,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
             ))}
           </PressWithin>
         </ScrollView>
-        <FText style={styles.grey}>{weight ? `${count} весом ${weight}` : count}</FText>
+        <FText style={styles.grey}>{size}</FText>
       </PressAround>
       <CustomSwipeModal
         visible={isOpen}

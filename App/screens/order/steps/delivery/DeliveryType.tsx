@@ -10,6 +10,8 @@ import {getDeliveryDescription} from 'App/helpers/delivery/deliveryDescription';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {formatNumber} from 'App/helpers/text/numbers';
+import {described} from 'App/platform/described';
+import {toggled} from 'App/platform/toggled';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -90,6 +92,7 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
     : (isDisabled && getReason(category)) || category.description;
   const isChangeable = isChecked && (id !== another || Object.keys(items ?? {}).length > 1);
   const icon = (isDarkMode && category.iconUrlDark) || category.iconUrl;
+  const company = service.company && ((isChecked && order.replaceDeliveryName) || service.company);
   const {cost} = deliveryInfo ?? {};
   const date = deliveryInfo?.date === description ? undefined : deliveryInfo?.date;
 
@@ -109,7 +112,8 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
         accessibilityLabel={[name, description, isChangeable && 'Изменить']
           .filter(Boolean)
           .join('. ')}
-        aria-selected={isChecked}
+        {...described(company, ...(isChangeable ? [] : [cost?.value, date]))}
+        {...toggled(isChecked)}
         aria-disabled={isDisabled}
         testID={`deliveryType${id ?? 'Jp'}`}
       >
@@ -117,11 +121,7 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
           <FText style={[styles.name, !!props.onPressQuestion && fixed.beforeQuestion, grey]}>
             {name}
           </FText>
-          {!!service.company && (
-            <FText style={[styles.text, grey]}>
-              {(isChecked && order.replaceDeliveryName) || service.company}
-            </FText>
-          )}
+          {!!company && <FText style={[styles.text, grey]}>{company}</FText>}
           {!!description && <FText style={[styles.text, grey]}>{description}</FText>}
           {isChangeable ? (
             <FText style={styles.change}>Изменить</FText>

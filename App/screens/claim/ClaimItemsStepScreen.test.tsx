@@ -1,0 +1,30 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {userActions} from 'App/store/user';
+import {claimBindings} from 'App/workers/claim/claimBindings';
+import {answer, startTestStore} from 'App/workers/testStore';
+import {screen} from '@testing-library/react-native';
+import ClaimItemsStepScreen from './ClaimItemsStepScreen';
+
+test.each([
+  {query: '', canChooseAll: true},
+  // More than was found.
+  {query: 'пряжа', canChooseAll: false},
+])(
+  'with the search "$query" goods that weren’t ordered can be claimed, too',
+  async ({query, canChooseAll}) => {
+    const items = [{id: 7, itemId: 7, orderId: 5, name: 'Пряжа'}];
+    const getClaimOrderItems = answer({items, isVisibleButton: true});
+    const {store} = startTestStore({getClaimOrderItems, setStepClaim: answer()}, ...claimBindings);
+    store.dispatch(userActions.userSuccess({id: 1}));
+    renderInApp(
+      <ClaimItemsStepScreen
+        route={{key: 'items', name: 'ClaimItemsStep', params: {claimId: 3, query}}}
+        navigation={{isFocused: () => true} as never}
+      />,
+      {store},
+    );
+    await screen.findByText('Пряжа');
+    expect(screen.getByText('добавьте товар не из заказа')).toBeOnTheScreen();
+    expect(!!screen.queryByTestId('chooseAll')).toBe(canChooseAll);
+  },
+);
