@@ -11,7 +11,7 @@ import {userActions} from 'App/store/user';
 import {bannerBindings} from 'App/workers/catalog/banners';
 import {catalogPageBindings} from 'App/workers/catalog/catalogPageBindings';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {useEffect, useLayoutEffect, useState} from 'react';
@@ -89,6 +89,7 @@ const open = async (options: Options = {}) => {
     getCategoryById: answer(category),
     getCategoryBlocks: answer({blocks}),
     getBanners: answer({}),
+    getSortList: refuse(),
     getItemList: async (question: ItemListRequestParams) => {
       asked.push(question);
       return getAnswer();

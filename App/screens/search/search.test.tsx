@@ -7,7 +7,7 @@ import type {ListParams} from 'App/navigation/routes';
 import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import SearchItemListScreen from './SearchItemListScreen';
 
@@ -28,6 +28,7 @@ const open = async (getAnswer: GetAnswer, filters: FiltersAnswer = {}, given: ob
       return {ok: true, status: 200, data: getAnswer(question)};
     },
     getItemListFilters: answer(filters),
+    getSortList: refuse(),
     getEmptySearchRecommendations: async () => ({
       ok: true,
       status: 200,

@@ -1,5 +1,5 @@
 import {MutableConstants} from 'App/config/MutableConstants';
-import {withoutNulls} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {selectCurrencyName} from 'App/store/user';
@@ -38,7 +38,7 @@ function* getPersonalRecommendations(api: ReadingApi) {
 function* getSortList(api: ReadingApi) {
   const {ok, data} = yield* call(api.getSortList);
   if (ok) {
-    yield* put(catalogActions.sortListSuccess(withoutNulls(data?.items ?? [])));
+    yield* put(catalogActions.sortListSuccess(withoutNulls(toList(data?.items))));
   } else {
     yield* put(catalogActions.sortListFailure());
   }
