@@ -21,6 +21,7 @@ import {MainBlocksList} from './MainBlocksList';
 import {Thanks} from './Thanks';
 import {useHomeBlocks} from './useHomeBlocks';
 
+const FailedUpdate = lazyPart(async () => (await import('./FailedUpdate')).FailedUpdate);
 const ReviewDialog = lazyPart(async () => (await import('./ReviewDialog')).ReviewDialog);
 
 /** Says once what the server wants every buyer to know. */
@@ -87,6 +88,11 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
           onRefresh={refresh}
         />
       </PricesAsTheyCame>
+      {pages.hasFailedUpdate && (
+        <Suspense>
+          <FailedUpdate onRetry={retry} />
+        </Suspense>
+      )}
       {isAskedToRate && (
         <Suspense>
           <ReviewDialog />

@@ -90,6 +90,10 @@ test('the page of another city takes the place of all that was loaded with its f
   answer();
   dispatch(categoryActions.homeBlocksSuccess([{id: 2, type: 'RowProducts', row_num: 6}]));
   dispatch(toCity(2));
+  dispatch(categoryActions.homeBlocksFailure());
+  expect(result.current.hasFailedUpdate).toBe(true);
+  act(() => result.current.retry());
+  expect(result.current.hasFailedUpdate).toBe(false);
   dispatch(categoryActions.homeBlocksSuccess([{id: 3, type: 'RowProducts', row_num: 5}], true));
   expect(result.current.blocks.map(({id}) => id)).toEqual([3]);
 });

@@ -37,18 +37,21 @@ export const useHomeBlocks = () => {
     dispatch(categoryActions.homeBlocksRequest({row_num, reset: page === 1, question}));
   };
   const {items: blocks = [], failure, retry, ...list} = usePages(pages, {question, load});
-  // Without any blocks the page itself tries again.
-  useRetryWhenOnline(failure && blocks.length ? retry : undefined);
+  /** What is on screen belongs to another city. */
+  const hasFailedUpdate = list.hasFailedUpdate && list.begun !== list.answered;
+  // Without any blocks, or with those of another city, the page itself tries again.
+  useRetryWhenOnline(failure && blocks.length && !hasFailedUpdate ? retry : undefined);
 
   return {
     blocks,
     answered: list.answered,
     begun: list.begun,
     isOutdated: list.isOutdated,
+    hasFailedUpdate,
     isLoading: list.isLoading || !(list.isAnswered || failure),
     retry,
     refresh: list.refresh,
-    // Nothing on the page tells of a failure that leaves no way on: whoever comes to the end again asks again.
+    // Nothing at its end tells of a failure that leaves no way on: whoever comes to the end again asks again.
     loadMore: failure && (list.isOutdated || !list.hasFailedUpdate) ? retry : list.loadMore,
   };
 };
