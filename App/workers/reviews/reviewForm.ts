@@ -93,6 +93,10 @@ function* sendRest(api: Api, itemId: number, {values, sent: known, wasTried}: Re
     const response = yield* sendTexts(api, itemId, values, sent);
     const id = sent?.id ?? (response.ok ? response.data?.id : undefined);
     if (!response.ok || !id) {
+      if (sent) {
+        // Only the answer may have been lost: whatever is written next goes out, be it the former text.
+        yield* put(catalogActions.reviewPartSent(itemId, {...sent, ratingId: undefined}));
+      }
       const {rating_id: ratingId, ...errors} = getFormErrors(response);
       return {...errors, ...(ratingId && {ratingId})};
     }

@@ -126,6 +126,14 @@ test('a review that wasn’t changed goes to the moderators again all the same',
   expect(await send({}, review)).toEqual({requests: 'put', isSent: true});
 });
 
+test('a change whose answer was lost can be taken back', async () => {
+  const {failures, send} = openShop();
+  const review = {id: 8, ratingId: 5, message: 'Хорошо'} as ItemReview;
+  failures.set('put', LOST);
+  await send({message: 'Плохо'}, review);
+  expect(await send({}, review)).toEqual({requests: 'put', isSent: true});
+});
+
 test('a lost purchase check is a failure, not a refusal', async () => {
   const review = {id: 8, userId: 1};
   const open = async (check: ReturnType<typeof answer> | ReturnType<typeof refuse>) => {
