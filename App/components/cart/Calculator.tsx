@@ -8,7 +8,7 @@ import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getCalcRules, increaseCalculatorQty} from 'App/helpers/item/calculator';
+import {getCalcRules, increaseCartQty} from 'App/helpers/item/calculator';
 import {announce} from 'App/platform/announce';
 import {triggerHaptic} from 'App/platform/haptics';
 import {cartActions} from 'App/store/cart';
@@ -78,7 +78,7 @@ const DrawnCalculator = (props: CalculatorProps) => {
     if (isGift && onUpdateItemInCart) {
       onUpdateItemInCart(item, 1);
     } else {
-      const qty = increaseCalculatorQty(false, 0, selectItemStatus(store.getState(), item.id)) || 1;
+      const qty = increaseCartQty(false, 0, selectItemStatus(store.getState(), item.id));
       const {categoryId, offerId}: {categoryId?: number; offerId?: number} = route?.params ?? {};
       dispatch(
         cartActions.cartUpdateItemRequest({item, qty, categoryId: categoryId ?? offerId, position}),

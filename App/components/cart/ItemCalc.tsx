@@ -5,7 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getCalcRules, increaseCalculatorQty} from 'App/helpers/item/calculator';
+import {getCalcRules, increaseCartQty} from 'App/helpers/item/calculator';
 import {openCart} from 'App/navigation/openCart';
 import {triggerHaptic} from 'App/platform/haptics';
 import {cartActions} from 'App/store/cart';
@@ -60,7 +60,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
   const add = () => {
     if (isConnectedSelector(getState())) {
       triggerHaptic(Constants.hapticTriggerType);
-      update(item, increaseCalculatorQty(false, 0, status) || 1);
+      update(item, increaseCartQty(false, 0, status));
     } else {
       dispatch(tellOffline());
     }

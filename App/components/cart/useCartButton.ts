@@ -8,7 +8,7 @@ import {
   getCalculatorInputQty,
   getGiftQty,
   getTypedCalculatorQty,
-  increaseCalculatorQty,
+  increaseCartQty,
   isMaxCalculatorQty,
 } from 'App/helpers/item/calculator';
 import {announce} from 'App/platform/announce';
@@ -164,8 +164,7 @@ export const useCartButton = (options: CartButtonOptions) => {
       isGift && giftsLeft !== undefined
         ? qty - cartQty >= giftsLeft
         : isMaxCalculatorQty(qty, status),
-    increase: () =>
-      press('increase', isGift ? qty + 1 : increaseCalculatorQty(cartQty > 0, qty, status) || 1),
+    increase: () => press('increase', isGift ? qty + 1 : increaseCartQty(cartQty > 0, qty, status)),
     decrease: () =>
       press('decrease', isGift ? Math.max(0, qty - 1) : decreaseCalculatorQty(qty, status)),
     startTyping: () => commitLater.flush(),

@@ -7,6 +7,7 @@ import {
   getGiftQty,
   getTypedCalculatorQty,
   increaseCalculatorQty,
+  increaseCartQty,
   isMaxCalculatorQty,
 } from './calculator';
 
@@ -71,14 +72,15 @@ it.each<[number, ItemStatus, boolean]>([
   expect(isMaxCalculatorQty(qty, status)).toBe(isMax);
 });
 
-it.each<[ItemStatus, number]>([
+it.each<[ItemStatus, number, number?]>([
   [{}, 1],
   [{min_qty: 5}, 5],
   [{min_qty: 5, cart_item: {qty: 5}}, 6],
   [{min_qty: 5, retail_fee_markup: {count: 10}}, 10],
-  [{min_qty: 5, retail_fee_markup: {cost: 3}}, 0],
-])('an item of %j enters the cart with %d', (status, qty) => {
+  [{min_qty: 5, retail_fee_markup: {cost: 3}}, 0, 5],
+])('an item of %j enters the cart with %d', (status, qty, pressed = qty) => {
   expect(increaseCalculatorQty(false, 0, status)).toBe(qty);
+  expect(increaseCartQty(false, 0, status)).toBe(pressed);
 });
 
 it.each([

@@ -69,6 +69,10 @@ export const increaseCalculatorQty = (
   return Math.max(0, roundToPrecision(next, 4));
 };
 
+/** What a press sends: where the fee on few pieces doesn't say how many are free of it, the smallest order. */
+export const increaseCartQty = (isInCart: boolean, qty: number, status?: Maybe<ItemStatus>) =>
+  increaseCalculatorQty(isInCart, qty, status) || status?.min_qty || 1;
+
 /** The quantity after a press on minus. Below the smallest one that is sold the item leaves the cart. */
 export const decreaseCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) => {
   const step = status?.qty_multiplier || 1;
