@@ -6,6 +6,7 @@ import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {waitingListBindings} from 'App/workers/item/waitingList';
 import {answer, startTestStore} from 'App/workers/testStore';
 import {screen} from '@testing-library/react-native';
+import {PurchaseBar} from './PurchaseBar';
 import {WaitingListLink} from './stockParts';
 
 const OUT = 'В лист ожидания';
@@ -37,4 +38,17 @@ test.each([
   renderInApp(<WaitingListLink item={{id: 1}} />, {store});
   await press(...presses);
   await screen.findByText(ends);
+});
+
+test('another variant in the item’s place is on no list yet', async () => {
+  const {store} = startTestStore({addItemToWaitingList: answer()}, ...waitingListBindings);
+  store.dispatch(userActions.userSuccess({id: 3}));
+  const items = [1, 2].map(id => ({id, is_available_in_settlement: true}));
+  store.dispatch(itemStatusActions.itemStatusSuccess({items: items.slice(1)}, 'list'));
+  store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'page'));
+  const {rerender} = renderInApp(<PurchaseBar item={{id: 1}} currencySign="₽" />, {store});
+  await press(OUT);
+  expect(screen.getByText(IN)).toBeOnTheScreen();
+  rerender(<PurchaseBar item={{id: 2}} currencySign="₽" />);
+  expect(screen.getByText(OUT)).toBeOnTheScreen();
 });

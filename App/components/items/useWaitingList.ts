@@ -14,16 +14,16 @@ import {useState} from 'react';
 export const useWaitingList = ({id: itemId, sid: itemSid}: Item, isSentWaiting = false) => {
   const {dispatch, getState} = useAppStore();
   const known = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
-  const [isAdding, setIsAdding] = useState(false);
-  const [wasAdded, setWasAdded] = useState(isSentWaiting);
-  const isWaiting = known ?? wasAdded;
+  // A row or a page may show another item before the answer is there.
+  const [asked, setAsked] = useState<{itemId: number; isAdded?: boolean}>();
+  const own = asked?.itemId === itemId ? asked : undefined;
+  const isWaiting = known ?? own?.isAdded ?? isSentWaiting;
+  const isAdding = !!own && own.isAdded === undefined;
 
   const add = () => {
-    setIsAdding(true);
-    const onSuccess = (isAdded: boolean) => {
-      setIsAdding(false);
-      setWasAdded(isAdded);
-    };
+    setAsked({itemId});
+    const onSuccess = (isAdded: boolean) =>
+      setAsked(last => (last?.itemId === itemId ? {itemId, isAdded} : last));
     dispatch(catalogActions.addItemToWaitingListRequest({itemId, itemSid, onSuccess}));
   };
   const toggle = () => {
