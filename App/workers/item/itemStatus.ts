@@ -7,11 +7,13 @@ import {selectIsListOpen} from 'App/store/catalog/itemLists';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import {every, ofUser} from 'App/workers/bindings';
-import {keepTrying} from 'App/workers/keepTrying';
+import {keepTrying, neverGiveUp} from 'App/workers/keepTrying';
 import {chunk} from 'es-toolkit/array/chunk';
 import {all, call, cancel, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 
 type StatusRequest = Omit<ReturnType<typeof itemStatusActions.itemStatusRequest>, 'type'>;
+
+type Answer = ApiResponse | undefined;
 
 const BATCH_SIZE = 100;
 
@@ -71,10 +73,10 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
     yield* put(itemStatusActions.itemStatusFailure());
     return;
   }
+  // Cards can do without. On its own page an item isn't for sale before.
+  const persist = typeof ids === 'number' ? neverGiveUp<Answer> : keepTrying<Answer>;
   const answers = yield* all(
-    batches.map(batch =>
-      call(keepTrying<ApiResponse | undefined>, () => loadBatch(api, batch, listId)),
-    ),
+    batches.map(batch => call(persist, () => loadBatch(api, batch, listId))),
   );
   if (withCheckRetail && answers.some(response => response?.ok)) {
     yield* put(cartActions.showRetailToast());
