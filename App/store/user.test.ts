@@ -28,6 +28,14 @@ describe('user', () => {
     expect(reduce(signedIn, userActions.sessionLost())).toEqual({...kept, currency: euro});
   });
 
+  test.each([userActions.userSuccess(user), userActions.signUpSuccess(user)])(
+    'after $type no profile page asks to sign in',
+    arrival => {
+      const guest: Partial<UserState> = {profileData: [{component: 'EmptyData'}]};
+      expect(reduce(guest, arrival).profileData).toEqual([]);
+    },
+  );
+
   test('an answer that comes after the sign-out signs nobody in', () => {
     expect(reduce({}, userActions.updateUserData({name: 'Анна'})).user).toBeNull();
   });

@@ -14,7 +14,7 @@ import {profilePageActions, profilePageHandlers} from './user/profilePage';
 import {sberCreditActions, sberCreditHandlers} from './user/sberCredit';
 import {searchHistoryActions, searchHistoryHandlers} from './user/searchHistory';
 import {signUpActions, signUpHandlers} from './user/signUp';
-import {changeUser, INITIAL_STATE, type UserState, withPersonType} from './user/state';
+import {changeUser, INITIAL_STATE, signIn, type UserState} from './user/state';
 
 export {INITIAL_STATE, type UserState};
 
@@ -98,13 +98,7 @@ const KEPT: (keyof UserState)[] = [
 
 export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(INITIAL_STATE, {
   USER_REQUEST: state => ({...state, fetching: true, fetchingLogout: false}),
-  USER_SUCCESS: (state, {user}) => ({
-    ...state,
-    fetching: false,
-    user: withPersonType(user),
-    // A guest's page asks him to sign in, which he has done.
-    ...(!state.user && {profileData: [], fetchingProfileData: {}}),
-  }),
+  USER_SUCCESS: (state, {user}) => ({...signIn(state, user), fetching: false}),
   USER_FAILURE: state => ({...state, fetching: false, fetchingLogout: false}),
   UPDATE_USER_DATA: (state, {data}) => changeUser(state, data),
   LOGOUT: state => ({...state, fetchingLogout: true}),

@@ -2,7 +2,7 @@ import type {Agreement, Captcha, SignUpForm, UserRecord} from 'App/api/records/u
 import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
 import type {RootState} from 'App/store/rootReducer';
-import {type UserHandlers, withPersonType} from './state';
+import {signIn, type UserHandlers} from './state';
 
 export const signUpActions = createActions({
   /** Only has a look at what is filled in so far. */
@@ -18,7 +18,7 @@ export const signUpActions = createActions({
 });
 
 export const signUpHandlers: UserHandlers<typeof signUpActions> = {
-  SIGN_UP_SUCCESS: (state, {data}) => ({...state, user: withPersonType(data)}),
+  SIGN_UP_SUCCESS: (state, {data}) => signIn(state, data),
   /** Each form asks anew: what somebody consents to is what the server says today. */
   GET_AGREEMENTS_REQUEST: state => ({
     ...state,

@@ -73,9 +73,11 @@ export const INITIAL_STATE: UserState = {
 /** How the slice answers to one subject's actions. */
 export type UserHandlers<Actions extends Creators> = HandlersOf<UserState, Actions>;
 
-export const withPersonType = (user: UserRecord): UserRecord => ({
-  person_type: Constants.personTypes.privatePerson.id,
-  ...user,
+/** A guest's profile page asks him to sign in, which he has done. */
+export const signIn = (state: UserState, user: UserRecord): UserState => ({
+  ...state,
+  user: {person_type: Constants.personTypes.privatePerson.id, ...user},
+  ...(!state.user && {profileData: [], fetchingProfileData: {}}),
 });
 
 /** Only a signed-in user has a record: a late answer must not make one. */
