@@ -87,13 +87,13 @@ test('a failed request leaves what is known, and is made again', async () => {
   expect(listed('main')).toBe(2);
 });
 
-test('an item’s own page can be bought from again, however long the server was down', async () => {
+test('a buyer who returns to an item’s own page can buy it, however long the server was down', async () => {
   const {dispatch, listed} = start();
   getItemStatus.mockResolvedValue({ok: false, status: 503, problem: 'SERVER_ERROR'});
   dispatch(itemStatusRequest({ids: 5}));
   await jest.advanceTimersByTimeAsync(120_000);
   getItemStatus.mockResolvedValue({ok: true, status: 200, data: {items: [{id: 5}]}});
-  dispatch(catalogActions.productLinksSuccess([], 5));
+  dispatch(stuffActions.appReturned());
   await jest.advanceTimersByTimeAsync(0);
   expect(listed('main')).toBe(1);
 });

@@ -7,7 +7,7 @@ import {selectIsListOpen} from 'App/store/catalog/itemLists';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import {every, ofUser} from 'App/workers/bindings';
-import {keepTrying, neverGiveUp} from 'App/workers/keepTrying';
+import {isReturn, keepTrying, neverGiveUp} from 'App/workers/keepTrying';
 import {chunk} from 'es-toolkit/array/chunk';
 import {all, call, cancel, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 
@@ -73,10 +73,14 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
     yield* put(itemStatusActions.itemStatusFailure());
     return;
   }
-  // Cards can do without. On its own page an item isn't for sale before.
-  const persist = typeof ids === 'number' ? neverGiveUp<Answer> : keepTrying<Answer>;
   const answers = yield* all(
-    batches.map(batch => call(persist, () => loadBatch(api, batch, listId))),
+    batches.map(batch => {
+      const load = () => loadBatch(api, batch, listId);
+      // Cards can do without. On its own page an item isn't for sale before.
+      return Array.isArray(ids)
+        ? call(keepTrying<Answer>, load)
+        : call(neverGiveUp<Answer>, load, isReturn);
+    }),
   );
   if (withCheckRetail && answers.some(response => response?.ok)) {
     yield* put(cartActions.showRetailToast());
