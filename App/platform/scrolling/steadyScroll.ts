@@ -8,7 +8,6 @@ const FIRST_IN_SIGHT = {minIndexForVisible: 0};
  * the page has changed and settled. Phones keep the first part in sight where it is.
  */
 export const useSteadyScroll = (_isSettled: boolean) => {
-  // React Compiler would call a hook in the record below only at the first drawing.
   const ref = useRef<ScrollView>(null);
   return {
     scroll: {
