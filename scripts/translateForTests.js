@@ -15,7 +15,9 @@ const toHash = (...parts) => {
 };
 const surroundings = toHash(
   process.version,
-  ...['babel.config.js', 'package-lock.json'].map(file => readFileSync(join(root, file))),
+  ...['babel.config.js', 'package-lock.json', 'scripts/translateForTests.js'].map(file =>
+    readFileSync(join(root, file)),
+  ),
 );
 
 const read = file => {
@@ -36,7 +38,9 @@ const write = (folder, name, value) => {
 
 /** `platform`: the one that the files are translated for. */
 exports.createTransformer = ({platform}) => {
-  const translator = createTransformer({caller: {name: 'metro', bundler: 'metro', platform}});
+  // Some faults come only with what React Compiler makes of the code, as in all builds.
+  const caller = {name: 'metro', bundler: 'metro', platform, supportsReactCompiler: true};
+  const translator = createTransformer({caller});
   const getCacheKey = (text, path, {instrument}) => {
     // The platform is known to those alone that ask for it by this name.
     const asked = text.includes('EXPO_OS') ? platform : '';

@@ -10,7 +10,7 @@ const {waitingPayment} = Constants.pageId;
 const page = {
   id: waitingPayment,
   title: 'Заказ создан и ждёт оплаты',
-  content: '<p>Оплатите его, и мы приступим к сборке, иначе он отменится через 6 часов</p>',
+  text: '<p>Оплатите его, и мы приступим к сборке, иначе он отменится через 6 часов</p>',
 };
 
 export const Regular = () => (

@@ -72,7 +72,8 @@ export type ResolvedRoute = {
 };
 
 /** A text page of the site. `content` is HTML. */
-export type InfoPage = {id: number; title?: string; content?: string; [field: string]: unknown};
+/** Servers have two names for its text. */
+export type InfoPage = {id: number; title?: string; description?: string; content?: string};
 
 export type ServiceEndpoint = {name: string; base_url: string};
 

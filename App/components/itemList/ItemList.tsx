@@ -240,9 +240,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         onMomentumScrollBegin={props.onMomentumScrollBegin}
         onMomentumScrollEnd={props.onMomentumScrollEnd}
         // The end of the first rows isn't the end of the list.
-        onEndReached={
-          drawn.length < items.length ? undefined : () => isLeading.current || list.loadMore()
-        }
+        onEndReached={isLeading || drawn.length < items.length ? undefined : list.loadMore}
         onEndReachedThreshold={2}
         refreshControl={
           props.renderScroll ? undefined : (

@@ -6,8 +6,8 @@ import type {PagesData} from './usePages';
 
 /**
  * Whoever has chosen something else reads it from its start: what he has chosen on the list's own page with its answer,
- * another city at once. From then on he may read on, however late the answer is. Answers with a ref that is true on the way
- * there: the list may pass what it takes for its end.
+ * another city at once. From then on he may read on, however late the answer is. Tells whether he is being led there: on the
+ * way the list may pass what it takes for its end.
  */
 export const useStart = <Entry>(
   pages: Pick<PagesData<unknown>, 'answered' | 'begun'>,
@@ -18,8 +18,7 @@ export const useStart = <Entry>(
   const begun = useLaidOut(pages.begun);
   const answered = useLaidOut(pages.answered);
   const before = useRef({begun: begun ?? OUTDATED, isAwaited: false, place: 0});
-  const isLeading = useRef(false);
-  const [, drawAnew] = useState({});
+  const [isLeading, setIsLeading] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another start, or its answer, is the reason
   useLayoutEffect(() => {
     const {current} = list;
@@ -32,12 +31,10 @@ export const useStart = <Entry>(
     if (isChosen || (isAwaited && place <= start)) {
       // By the index: else the list would go on with the entry that was in sight, and hide what has come above it.
       const viewOffset = Math.min(place, start) - current.getFirstItemOffset();
-      isLeading.current = true;
-      current.scrollToIndex({index: 0, viewOffset, animated: false}).then(() => {
-        isLeading.current = false;
-        // A list so short that its end is in sight tells of it once more.
-        drawAnew({});
-      });
+      setIsLeading(true);
+      current
+        .scrollToIndex({index: 0, viewOffset, animated: false})
+        .then(() => setIsLeading(false));
     }
     return () => {
       // Before the list has followed any entry to its new place.

@@ -7,11 +7,17 @@ import {selectItemStatus} from 'App/store/itemStatus';
 import {selectUser} from 'App/store/user';
 import {useState} from 'react';
 
-/**
- * Lets a buyer hear of it when an item is back. A guest signs in first. What the server has sent counts
- * until the item's status is known.
- */
-export const useWaitingList = ({id: itemId, sid: itemSid}: Item, isSentWaiting = false) => {
+type WaitingListSettings = {
+  /** What the server has sent with the item: counts until the item's status is known. */
+  isSentWaiting?: boolean;
+  onRemoved?: () => void;
+};
+
+/** Lets a buyer hear of it when an item is back. A guest signs in first. */
+export const useWaitingList = (
+  {id: itemId, sid: itemSid}: Item,
+  {isSentWaiting = false, onRemoved}: WaitingListSettings = {},
+) => {
   const {dispatch, getState} = useAppStore();
   const known = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
   // A row or a page may show another item before the answer is there.
@@ -28,7 +34,14 @@ export const useWaitingList = ({id: itemId, sid: itemSid}: Item, isSentWaiting =
   };
   const toggle = () => {
     if (isWaiting) {
-      dispatch(catalogActions.removeItemFromWaitingList({itemId, itemSid, isNeedRequest: true}));
+      dispatch(
+        catalogActions.removeItemFromWaitingList({
+          itemId,
+          itemSid,
+          isNeedRequest: true,
+          onSuccess: onRemoved,
+        }),
+      );
     } else if (selectUser(getState())) {
       add();
     } else {

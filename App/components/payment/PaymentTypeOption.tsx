@@ -7,6 +7,7 @@ import {Constants} from 'App/config/Constants';
 import {lighten} from 'App/helpers/colors/colors';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {multipleReplaceInTemplate} from 'App/helpers/text/templates';
 import {described} from 'App/platform/described';
 import {appManifestSelector} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -35,15 +36,14 @@ type PaymentTypeOptionProps = {
 const {cash, sberCredit} = Constants.paymentTypes;
 const SIGN_IN = 'Войдите по СберБизнес ID';
 
-/** The line under the name. In the place of a name in braces stands a text that may have a colour of its own. */
+/** The line under the name, some of which may have a colour of its own. */
 const getSubtitle = ({subtitle, additional_info}: PaymentType) => {
   const {message, text, placeholders} = additional_info ?? {};
-  // Splitting keeps the names: every second piece is one.
-  return (message || text || subtitle || '').split(/(\{\w+\})/).map((piece, index) => {
-    const value = index % 2 ? placeholders?.[piece.slice(1, -1)] : undefined;
-    const color = value?.type === 'colored-text' ? value.color : undefined;
-    return {text: value?.text ?? piece, color};
-  });
+  return multipleReplaceInTemplate(message || text || subtitle, placeholders).map(part =>
+    part.isValue
+      ? {text: part.text, color: part.type === 'colored-text' ? part.color : undefined}
+      : {text: part.value},
+  );
 };
 
 /** A way to pay, to choose. */

@@ -1,5 +1,4 @@
 import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
-import {toText} from 'App/helpers/server/answers';
 import {notePress} from 'App/navigation/notePage';
 import {stuffActions} from 'App/store/stuff';
 
@@ -14,8 +13,7 @@ export const usePageSheet = () => {
         return;
       }
       const page = getState().stuff.infoPages[pageId];
-      const text = toText(page?.description ?? page?.content);
-      dispatch(stuffActions.showSwipeModal('HtmlView', {title: page?.title, text}));
+      dispatch(stuffActions.showSwipeModal('HtmlView', {title: page?.title, text: page?.text}));
       onShown?.();
     };
     dispatch(stuffActions.pageTextRequest(pageId, show));

@@ -52,6 +52,9 @@ export const flattenErrors = (errors: FieldErrors): FlatErrors =>
 export const keepErrors = (errors: FlatErrors, isKept: (name: string) => boolean): FlatErrors =>
   Object.fromEntries(Object.entries(errors).filter(([name]) => isKept(name)));
 
+/** What the server has refused. What the app itself says of a failure, such as a lost connection, is no mistake of the buyer's. */
+export const getRefusals = <Errors extends FieldErrors>(errors: Errors) => omit(errors, ['error']);
+
 /** Writes the fields of flat errors as servers and reports name them: "inn,legalEntity[inn]". */
 export const writeFields = (names: string[]) =>
   names.map(name => name.replace(/\.(.+)/, '[$1]')).join(',');

@@ -3,7 +3,6 @@ import {useWaitingList} from 'App/components/items/useWaitingList';
 import {useWishToggle} from 'App/components/wish/useWishToggle';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
 
@@ -11,29 +10,21 @@ import {wishActions} from 'App/store/wish';
 export const useArrivalActions = (item: Item, categoryId: number) => {
   const dispatch = useAppDispatch();
   const {id: itemId, sid: itemSid} = item;
-  const {isWaiting, toggle: add} = useWaitingList(item);
+  const {isWaiting, toggle} = useWaitingList(item, {
+    // Nothing on the page tells.
+    onRemoved: () =>
+      dispatch(
+        stuffActions.showToastMessage({
+          toastType: 'success',
+          text: 'Товар удалён из листа ожидания',
+        }),
+      ),
+  });
   const heart = useWishToggle({
     itemID: itemId,
     onAction: isWished =>
       dispatch(wishActions.addOrRemoveItemRequest({item, isWished, categoryId})),
   });
-  /** Nothing on the page tells. */
-  const tellRemoval = () =>
-    dispatch(
-      stuffActions.showToastMessage({
-        toastType: 'success',
-        text: 'Товар удалён из листа ожидания',
-      }),
-    );
-  const remove = () =>
-    dispatch(
-      catalogActions.removeItemFromWaitingList({
-        itemId,
-        itemSid,
-        isNeedRequest: true,
-        onSuccess: tellRemoval,
-      }),
-    );
   const showAnalogues = () =>
     getInstance()?.push('OtherItemList', {
       title: 'Аналоги',
@@ -49,7 +40,7 @@ export const useArrivalActions = (item: Item, categoryId: number) => {
           type: 'arrivalItem',
           inWish: heart.isWished,
           inWaitingList: isWaiting,
-          actions: [heart.press, showAnalogues, isWaiting ? remove : add],
+          actions: [heart.press, showAnalogues, toggle],
         },
       }),
     );

@@ -5,7 +5,6 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toText} from 'App/helpers/server/answers';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
 import {stuffActions} from 'App/store/stuff';
@@ -30,14 +29,13 @@ const InfoPageScreen = ({navigation, route}: ScreenProps<'InfoPage'>) => {
     return () => void dispatch(stuffActions.clearPageText(infoPageId));
   }, [dispatch, infoPageId]);
 
-  const text = toText(page?.description ?? page?.content);
-  if (page && text) {
+  if (page?.text) {
     return (
       <ScrollPage>
         <FText numberOfLines={0} style={styles.title} accessibilityRole="header">
           {page.title}
         </FText>
-        <HtmlView text={text} inView />
+        <HtmlView text={page.text} inView />
       </ScrollPage>
     );
   }

@@ -201,12 +201,8 @@ test('a text page that fails can be asked for again, and is forgotten when left'
   fireEvent.press(screen.getByText('Обновить'));
   expect(types().filter(type => type === 'PAGE_TEXT_REQUEST')).toHaveLength(2);
   expect(screen.queryByText('Обновить')).toBeNull();
-  act(
-    () =>
-      void store.dispatch(
-        stuffActions.pageTextSuccess({id: 5, title: 'Оферта', description: '<p>Текст</p>'}),
-      ),
-  );
+  const page = {id: 5, title: 'Оферта', text: '<p>Текст</p>'};
+  act(() => void store.dispatch(stuffActions.pageTextSuccess(page)));
   screen.getByText('Оферта');
   screen.getByText('Текст');
   screen.unmount();

@@ -1,18 +1,16 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {useItemList} from 'App/components/itemList/useItemList';
+import {useWithPartsWithin} from 'App/components/itemList/useWithParts';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useTogetherWithin} from 'App/helpers/hooks/useTogether';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useReportClosing} from './useReportClosing';
-
-/** Milliseconds. */
-const STOCK_WAIT = 1500;
 
 const {algo} = Constants.recommendationTypes.otherAnalogues;
 
@@ -38,7 +36,7 @@ export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListP
   const isStockKnown = useAppSelector(
     state => items.length !== 1 || !first || !!selectItemStatus(state, first.id).id,
   );
-  const isDrawn = useTogetherWithin(STOCK_WAIT, !!list.items, isStockKnown);
+  const shown = useWithPartsWithin(TimeDelay.delay1500, list, isStockKnown);
   useReportClosing(() => IvuAnalytics.closeAnalogues());
 
   const reported = useRef(new Set<number>());
@@ -52,12 +50,10 @@ export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListP
     }
   }, [items, rsId, route]);
 
-  const awaited = {...list, items: undefined, isAnswered: false, isLoading: true};
-  const known = isSoldOut ? {...list, items: []} : list;
   return (
     <PressOriginProvider algo={algo} rsId={rsId}>
       <PureItemList
-        list={list.items && !isDrawn ? awaited : known}
+        list={shown.items && isSoldOut ? {...shown, items: []} : shown}
         customListType="cards"
         isAnalog
         header={<View style={styles.top} />}

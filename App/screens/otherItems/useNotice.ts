@@ -16,7 +16,7 @@ const usePageText = (pageId?: number) => {
       return () => void dispatch(stuffActions.clearPageText(pageId));
     }
   }, [dispatch, pageId]);
-  return getHtmlText(String(page?.description ?? page?.content ?? ''));
+  return getHtmlText(page?.text ?? '');
 };
 
 /** What a notice says now: it changes with the cart. */

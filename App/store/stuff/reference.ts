@@ -1,12 +1,12 @@
-import type {InfoPage, InstallmentInfo} from 'App/api/records/app';
+import type {InstallmentInfo} from 'App/api/records/app';
 import type {SocialNetwork} from 'App/api/records/user';
 import {createActions} from 'App/store/actions';
-import type {StuffHandlers, TaxationSystem} from './state';
+import type {PageText, StuffHandlers, TaxationSystem} from './state';
 
 /** What anybody can look up at the server: pages of text, and lists that forms and sign-in offer. */
 export const referenceActions = createActions({
   pageTextRequest: (pageId: number, onSuccess?: () => void) => ({pageId, onSuccess}),
-  pageTextSuccess: (data: InfoPage) => ({data}),
+  pageTextSuccess: (data: PageText) => ({data}),
   pageTextFailure: () => undefined,
   clearPageText: (pageId: number) => ({pageId}),
   getInstallmentRequest: () => undefined,
@@ -24,7 +24,7 @@ export const referenceHandlers: StuffHandlers<typeof referenceActions> = {
   PAGE_TEXT_FAILURE: state => ({...state, infoPageError: true}),
   PAGE_TEXT_SUCCESS: (state, {data}) => ({
     ...state,
-    infoPageError: !data.content,
+    infoPageError: !data.text,
     infoPages: {...state.infoPages, [data.id]: data},
   }),
   CLEAR_PAGE_TEXT: (state, {pageId}) => {

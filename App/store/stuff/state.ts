@@ -1,4 +1,4 @@
-import type {AppManifest, InfoPage, InstallmentInfo, ResolvedRoute} from 'App/api/records/app';
+import type {AppManifest, InstallmentInfo, ResolvedRoute} from 'App/api/records/app';
 import type {SocialNetwork} from 'App/api/records/user';
 import type {IconProps} from 'App/components/icons/glyph';
 import type {IconName} from 'App/components/icons/Icon';
@@ -58,6 +58,9 @@ export type CustomRequest = {
 
 export type TaxationSystem = {id: number; name?: string};
 
+/** A page of the site that is no more than a text, as HTML. */
+export type PageText = {id: number; title?: string; text: string};
+
 export type StuffState = {
   /** Oldest first; one shows at a time. */
   toastMessages: ToastMessage[];
@@ -66,7 +69,7 @@ export type StuffState = {
   isConnected: boolean;
   /** "vpn", a cellular generation such as "4g", or the platform's network type. */
   connectionType: string;
-  infoPages: Record<string, InfoPage>;
+  infoPages: Record<string, PageText>;
   /** The page asked for last didn't come, or came without a text. */
   infoPageError: boolean;
   isCameraAuthorized: boolean | null;

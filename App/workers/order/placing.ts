@@ -9,7 +9,13 @@ import {CONFIRMATION_ERRORS} from 'App/helpers/order/confirmation';
 import {isOrderPaidLater} from 'App/helpers/order/paidLater';
 import {getPaymentLink} from 'App/helpers/order/paymentPage';
 import {toRecord, withoutNulls} from 'App/helpers/server/answers';
-import {type FieldErrors, flattenErrors, getFormErrors, isRefused} from 'App/helpers/server/errors';
+import {
+  type FieldErrors,
+  flattenErrors,
+  getFormErrors,
+  getRefusals,
+  isRefused,
+} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
 import {giftActions} from 'App/store/gift';
@@ -57,8 +63,7 @@ const selectUnknown = (state: RootState) =>
 const NO_ORDER = 'Заказ не оформлен. Попробуйте ещё раз';
 
 const logOrderErrors = (errors: FieldErrors) => {
-  // What the app itself says of a failure is no mistake of the buyer's.
-  for (const [name, message] of Object.entries(flattenErrors(omit(errors, ['error'])))) {
+  for (const [name, message] of Object.entries(flattenErrors(getRefusals(errors)))) {
     const isAddress = name.startsWith('userDeliveryAddress.');
     logEvent('order_form_error', {
       external: {[isAddress ? 'error_delivery' : 'error_checkout']: message},

@@ -2,7 +2,7 @@ import {logEvent} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
 import type {ItemReview} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
-import {type FieldErrors, getFormErrors} from 'App/helpers/server/errors';
+import {type FieldErrors, getFormErrors, getRefusals} from 'App/helpers/server/errors';
 import {removeHtmlTags} from 'App/helpers/text/texts';
 import type {IsHere} from 'App/navigation/notePage';
 import {catalogActions} from 'App/store/catalog';
@@ -131,8 +131,9 @@ function* renewItem({itemId, itemSid}: Sending) {
   }
 }
 
-/** Of what the server has refused: a lost connection or photo is no fault of the review. */
-const reportErrors = ({error: _failure, photos: _photos, ...refused}: FieldErrors) => {
+const reportErrors = (errors: FieldErrors) => {
+  // A photo that didn't arrive is no mistake either.
+  const {photos: _lost, ...refused} = getRefusals(errors);
   for (const error of Object.values(refused).filter(Boolean)) {
     logEvent('review_error', {external: {error}});
   }

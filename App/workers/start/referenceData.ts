@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import type {InstallmentInfo} from 'App/api/records/app';
-import {toRecord, withoutNulls} from 'App/helpers/server/answers';
+import {toRecord, toText, withoutNulls} from 'App/helpers/server/answers';
 import {stuffActions} from 'App/store/stuff';
 import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
@@ -13,7 +13,9 @@ export function* getPageText(
 ) {
   const response = yield* call(api.getPageText, pageId);
   if (response.ok) {
-    yield* put(stuffActions.pageTextSuccess({...response.data, id: response.data?.id ?? pageId}));
+    const {id, title, description, content} = response.data ?? {};
+    const text = toText(description) || toText(content);
+    yield* put(stuffActions.pageTextSuccess({id: id ?? pageId, title, text}));
     onSuccess?.();
   } else {
     yield* put(stuffActions.pageTextFailure());

@@ -75,16 +75,24 @@ test.each(['onBoardingPush', 'onBoardingTracking'])(
   },
 );
 
-test('two pages asked for at once both arrive', async () => {
+test('pages asked for at once all arrive, whichever field has their text', async () => {
+  const pages: InfoPage[] = [
+    {id: 0, content: 'a'},
+    {id: 1, description: 'b'},
+    {id: 2, description: '', content: 'c'},
+  ];
   const {store} = startTestStore(
-    {getPageText: answer<InfoPage>()},
+    {getPageText: async id => answer(pages[Number(id)])()},
     ...userBindings,
     ...startBindings,
   );
-  store.dispatch(stuffActions.pageTextRequest(1));
-  store.dispatch(stuffActions.pageTextRequest(2));
+  for (const {id} of pages) {
+    store.dispatch(stuffActions.pageTextRequest(id));
+  }
   await settle();
-  expect(Object.keys(store.getState().stuff.infoPages)).toEqual(['1', '2']);
+  const {infoPages, infoPageError} = store.getState().stuff;
+  expect(Object.values(infoPages).map(({text}) => text)).toEqual(['a', 'b', 'c']);
+  expect(infoPageError).toBe(false);
 });
 
 test.each([

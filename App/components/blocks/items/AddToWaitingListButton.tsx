@@ -24,7 +24,7 @@ export const AddToWaitingListButton = (props: AddToWaitingListButtonProps) => {
   const isDarkMode = useIsDarkMode();
   const {isWaiting, isAdding, toggle} = useWaitingList(
     {id: Number(itemId), sid: Number(itemSid) || undefined},
-    inWaitingList,
+    {isSentWaiting: inWaitingList},
   );
   const style = getTransformBlockStyle(props.style);
   if (isAdding) {

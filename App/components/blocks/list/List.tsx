@@ -288,7 +288,7 @@ export const List = (props: ListProps) => {
         ListHeaderComponent={top}
         ListFooterComponent={renderEnd()}
         viewabilityConfigCallbackPairs={sight}
-        onEndReached={() => isLeading.current || list.loadMore()}
+        onEndReached={isLeading ? undefined : list.loadMore}
         onEndReachedThreshold={0.5}
         refreshControl={
           <RefreshControl

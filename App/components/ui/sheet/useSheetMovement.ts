@@ -57,7 +57,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
     };
     isLeaving.set(!visible);
     offset.set(
-      withTiming(visible ? 0 : ownHeight.value, timing, hasEnded => {
+      withTiming(visible ? 0 : ownHeight.get(), timing, hasEnded => {
         if (hasEnded) {
           scheduleOnRN(settle, visible);
         }
@@ -86,21 +86,21 @@ export const useSheetMovement = (sheet: MovingSheet) => {
     .failOffsetY(-16)
     .failOffsetX([-16, 16])
     .onUpdate(({translationY}) => {
-      if (!isScrolling.value && !isLeaving.value) {
+      if (!isScrolling.get() && !isLeaving.get()) {
         offset.set(Math.max(0, translationY));
       }
     })
     .onEnd(({translationY, velocityY}) => {
-      if (isScrolling.value || isLeaving.value) {
+      if (isScrolling.get() || isLeaving.get()) {
         return;
       }
       const reached = translationY + velocityY * CARRY_SECONDS;
-      if (reached < ownHeight.value * CLOSING_SHARE) {
+      if (reached < ownHeight.get() * CLOSING_SHARE) {
         offset.set(withTiming(0));
         return;
       }
       offset.set(
-        withTiming(ownHeight.value, {duration: SLIDE_MS / 2}, hasEnded => {
+        withTiming(ownHeight.get(), {duration: SLIDE_MS / 2}, hasEnded => {
           if (hasEnded) {
             scheduleOnRN(finishSwipe);
           }
@@ -122,9 +122,9 @@ export const useSheetMovement = (sheet: MovingSheet) => {
       }
     },
     /** Styles of the panel, and of the ground that darkens behind it. */
-    place: useAnimatedStyle(() => ({transform: [{translateY: offset.value}]})),
+    place: useAnimatedStyle(() => ({transform: [{translateY: offset.get()}]})),
     shade: useAnimatedStyle(() => ({
-      opacity: interpolate(offset.value, [0, ownHeight.value], [shadeOpacity, 0], 'clamp'),
+      opacity: interpolate(offset.get(), [0, ownHeight.get()], [shadeOpacity, 0], 'clamp'),
     })),
   };
 };

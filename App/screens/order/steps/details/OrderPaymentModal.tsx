@@ -1,7 +1,6 @@
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {toText} from 'App/helpers/server/answers';
 import {removeHtmlTags} from 'App/helpers/text/texts';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
@@ -41,7 +40,7 @@ export const OrderPaymentModal = ({
     <EmptyData
       type="waitingPayment"
       {...(page && !isUnknown
-        ? {title: page.title, description: removeHtmlTags(toText(page.description ?? page.content))}
+        ? {title: page.title, description: removeHtmlTags(page.text)}
         : {title: `Заказ № ${orderId} создан`, description: isUnknown ? unknown : UNPAID})}
       onPress={onNavigateToOrder}
     />

@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {Constants} from 'App/config/Constants';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {type FlatErrors, writeFields} from 'App/helpers/server/errors';
+import {type FlatErrors, getRefusals, writeFields} from 'App/helpers/server/errors';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
@@ -9,7 +9,6 @@ import {getDialogAction} from 'App/platform/dialogs';
 import {selectedCity} from 'App/store/location';
 import {selectCityDelivery} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
-import {omit} from 'es-toolkit/object/omit';
 
 const {currencyRUB} = Constants;
 
@@ -17,8 +16,7 @@ const {currencyRUB} = Constants;
 export const useRefusal = () => {
   const {getState} = useAppStore();
   return (errors: FlatErrors) => {
-    // What the app itself says of a failure is no mistake of the buyer's.
-    const names = Object.keys(omit(errors, ['error']));
+    const names = Object.keys(getRefusals(errors));
     if (names.length) {
       IvuAnalytics.validationError(writeFields(names), getInstance()?.getCurrentRoute());
     }
