@@ -304,6 +304,14 @@ test('a claim whose answer was lost counts as sent only if it was', async () => 
   expect(await send()).toEqual([1, 0, 1]);
 });
 
+test('whoever goes back through the steps while his claim is sent doesn’t take it back', async () => {
+  const setStepClaim = answer();
+  const {run} = start({setStepClaim});
+  run(claimActions.setStepClaimRequest({claimId, step: 'createdClaim'}));
+  await run(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'}));
+  expect(setStepClaim.mock.calls).toEqual([[claimId, {step: 'createdClaim'}]]);
+});
+
 test.each([{status: undefined}, {status: 504}])(
   'a cancellation whose answer was lost counts only if the claim says so: %j',
   async ({status}) => {

@@ -46,6 +46,10 @@ export function* setStepClaim(
   {claimId, step, onSuccess, onFailure}: Request<'setStepClaimRequest'>,
 ) {
   const isLast = step === 'createdClaim';
+  if (!isLast && (yield* select(({claim}) => claim.sentId)) === claimId) {
+    // Whoever was on his way back through the steps would take his claim back.
+    return;
+  }
   const response = yield* call(api.setStepClaim, claimId, {step});
   if (!response.ok && !(isLast && (yield* isFiled(api, claimId)))) {
     onFailure?.(getFormErrors(response));
