@@ -17,7 +17,8 @@ type OrderCode = {
 /** Has a code sent to each phone that the page is shown for, unless its last one is still fresh. */
 export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   const {dispatch, getState} = useAppStore();
-  const {send, isSending: isAsking} = useSending();
+  // Whoever comes back from changing his phone needs a code there, not what became of the one before.
+  const {send, isSending: isAsking} = useSending({ifLeft: 'dropped'});
   const isInSight = useIsScreenInSight();
   const sent = useAppSelector(selectSentCode);
   const secondsLeft = useSecondsUntil(sent?.phone === phone ? sent.at + CODE_WAIT : 0);
