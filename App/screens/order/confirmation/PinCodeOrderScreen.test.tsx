@@ -29,14 +29,14 @@ const refuse = (field: string, message: string) =>
   jest.fn(async () => ({ok: false, status: 422, data: [{field, message}]}));
 const WRONG = 'Неверный код.<br/>Исправьте его или отправьте новый.';
 
-const page = (
+const toPage = (params: {isForStaff?: boolean} = {}) => (
   <PinCodeOrderScreen
     navigation={{} as never}
-    route={{key: 'code', name: 'VerificationScreen', params: {}}}
+    route={{key: 'code', name: 'VerificationScreen', params}}
   />
 );
 
-const start = (api: object = {}, order: OrderRecord = {}, sentTo?: string, pages = page) => {
+const start = (api: object = {}, order: OrderRecord = {}, sentTo?: string, pages = toPage()) => {
   const methods = {
     getPinCode: answer({}),
     validateOrder: answer({}),
@@ -83,7 +83,7 @@ test('a phone that is corrected before the code has gone to the first one gets i
     {},
     undefined,
     <Tab.Navigator>
-      <Tab.Screen name="Код">{() => page}</Tab.Screen>
+      <Tab.Screen name="Код">{() => toPage()}</Tab.Screen>
       <Tab.Screen name="Телефон">{() => null}</Tab.Screen>
     </Tab.Navigator>,
   );
@@ -93,6 +93,24 @@ test('a phone that is corrected before the code has gone to the first one gets i
   expect(getPinCode.mock.calls.flat()).toEqual(
     expect.arrayContaining(['79120000000', '79120000001']),
   );
+});
+
+test('staff read of an SMS only once it was asked for', async () => {
+  let send: (response: object) => void = () => undefined;
+  const getPinCode = jest.fn(
+    () =>
+      new Promise(resolve => {
+        send = resolve;
+      }),
+  );
+  start({getPinCode}, {}, undefined, toPage({isForStaff: true}));
+  await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(1));
+  await press('Отправить код по СМС');
+  expect(screen.queryByText('Введите код из СМС')).toBeNull();
+  await act(async () => send({ok: true, data: {}}));
+  await press('Отправить код по СМС');
+  screen.getByText('Введите код из СМС');
+  expect(getPinCode).toHaveBeenCalledTimes(2);
 });
 
 test('places the order once, and not before its code has been accepted', async () => {
