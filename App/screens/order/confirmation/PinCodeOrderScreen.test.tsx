@@ -76,7 +76,7 @@ test.each([
   await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(asks));
 });
 
-test('a phone that is corrected before the code has gone to the first one gets its own', async () => {
+test('a phone that is corrected before the code has gone to the first one gets its own, as soon as there is a connection', async () => {
   const Tab = createBottomTabNavigator();
   const {store, getPinCode} = start(
     {getPinCode: jest.fn(() => new Promise(() => undefined))},
@@ -87,12 +87,15 @@ test('a phone that is corrected before the code has gone to the first one gets i
       <Tab.Screen name="Телефон">{() => null}</Tab.Screen>
     </Tab.Navigator>,
   );
+  const dispatch = (action: UnknownAction) => act(async () => void store.dispatch(action));
   await press('Телефон');
-  act(() => void store.dispatch(orderDraftActions.updateOrderData({contact_phone: '79120000001'})));
+  await dispatch(orderDraftActions.updateOrderData({contact_phone: '79120000001'}));
+  await dispatch(stuffActions.saveConnectionStatus(false));
   await press('Код');
-  expect(getPinCode.mock.calls.flat()).toEqual(
-    expect.arrayContaining(['79120000000', '79120000001']),
-  );
+  expect(getPinCode).toHaveBeenCalledTimes(1);
+  await dispatch(stuffActions.saveConnectionStatus(true));
+  expect(getPinCode).toHaveBeenCalledTimes(2);
+  expect(getPinCode).toHaveBeenLastCalledWith('79120000001', undefined);
 });
 
 test('staff read of an SMS only once it was asked for', async () => {
