@@ -232,6 +232,18 @@ test.each([
   },
 );
 
+test.each([
+  {change: 'added', action: claimActions.addAnotherItemsInClaimRequest({claimId, sids: ['7']})},
+  {change: 'taken out', action: claimActions.deleteItemInClaimRequest({claimId, claimItemId: 8})},
+])('goods that were asked for before one was $change come as they are then', async ({action}) => {
+  const getClaimOrderItems = answer({...goods, selectedCount: 2});
+  getClaimOrderItems.mockReturnValueOnce(new Promise(() => undefined));
+  const api = {getClaimOrderItems, addAnotherItemsInClaim: answer([]), deleteItemInClaim: answer()};
+  const {run} = start(api as object);
+  run(claimActions.claimItemsRequest({claimId}));
+  expect((await run(action)).selectedItemsCount).toBe(2);
+});
+
 test('an order number that nobody knows finds nothing; a failure leaves what is there', async () => {
   const getClaimOrders = answer(orders);
   const {run} = start({getClaimOrders});

@@ -136,10 +136,17 @@ export function* getOrderItems(api: Api, {orderId, page}: Request<'getOrderItems
   );
 }
 
+/** Goods come and go by other ways than a tick, too. */
+const changesOfGoods = [
+  answersToTicks,
+  claimActions.addAnotherItemsInClaimSuccess.type,
+  claimActions.deleteItemInClaimSuccess.type,
+];
+
 export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'claimItemsRequest'>) {
   const {ok, data} = yield* readSettled(
     () => call(api.getClaimOrderItems, claimId, sid, page),
-    answersToTicks,
+    changesOfGoods,
   );
   yield* put(
     ok
@@ -219,11 +226,7 @@ export function* addAnotherItemsInClaim(
   onSuccess?.(refused);
 }
 
-const changesOfItems = [
-  answersToTicks,
-  answersTo(claimActions.updateClaimItemRequest),
-  claimActions.deleteItemInClaimSuccess.type,
-];
+const changesOfItems = [...changesOfGoods, answersTo(claimActions.updateClaimItemRequest)];
 
 export function* getClaimItemsNew(api: Api, {claimId}: Request<'getClaimItemsRequest'>) {
   const {ok, data} = yield* readSettled(() => call(api.getClaimItemsNew, claimId), changesOfItems);
