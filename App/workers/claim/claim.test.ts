@@ -244,6 +244,21 @@ test.each([
   expect((await run(action)).selectedItemsCount).toBe(2);
 });
 
+test('a draft that is deleted while the claims come anew stays away', async () => {
+  const getClaimList = answer({items: [{id: claimId}]});
+  const {run} = start({getClaimList, deleteClaim: answer()});
+  await run(claimActions.claimListRequest());
+  let send: (claims: object) => void = () => undefined;
+  const before = new Promise(resolve => {
+    send = resolve;
+  });
+  getClaimList.mockReturnValueOnce(before as never).mockImplementation(answer({items: []}));
+  run(claimActions.claimListRequest());
+  await run(claimActions.deleteClaimRequest(claimId));
+  send({ok: true, data: {items: [{id: claimId}]}});
+  expect((await run(claimActions.claimsStatusesRequest())).listed).toBeUndefined();
+});
+
 test('an order number that nobody knows finds nothing; a failure leaves what is there', async () => {
   const getClaimOrders = answer(orders);
   const {run} = start({getClaimOrders});
