@@ -232,6 +232,33 @@ test.each([
   },
 );
 
+test.each([
+  {change: 'added', action: claimActions.addAnotherItemsInClaimRequest({claimId, sids: ['7']})},
+  {change: 'taken out', action: claimActions.deleteItemInClaimRequest({claimId, claimItemId: 8})},
+])('goods that were asked for before one was $change come as they are then', async ({action}) => {
+  const getClaimOrderItems = answer({...goods, selectedCount: 2});
+  getClaimOrderItems.mockReturnValueOnce(new Promise(() => undefined));
+  const api = {getClaimOrderItems, addAnotherItemsInClaim: answer([]), deleteItemInClaim: answer()};
+  const {run} = start(api as object);
+  run(claimActions.claimItemsRequest({claimId}));
+  expect((await run(action)).selectedItemsCount).toBe(2);
+});
+
+test('a draft that is deleted while the claims come anew stays away', async () => {
+  const getClaimList = answer({items: [{id: claimId}]});
+  const {run} = start({getClaimList, deleteClaim: answer()});
+  await run(claimActions.claimListRequest());
+  let send: (claims: object) => void = () => undefined;
+  const before = new Promise(resolve => {
+    send = resolve;
+  });
+  getClaimList.mockReturnValueOnce(before as never).mockImplementation(answer({items: []}));
+  run(claimActions.claimListRequest());
+  await run(claimActions.deleteClaimRequest(claimId));
+  send({ok: true, data: {items: [{id: claimId}]}});
+  expect((await run(claimActions.claimsStatusesRequest())).listed).toBeUndefined();
+});
+
 test('an order number that nobody knows finds nothing; a failure leaves what is there', async () => {
   const getClaimOrders = answer(orders);
   const {run} = start({getClaimOrders});
@@ -302,6 +329,14 @@ test('a claim whose answer was lost counts as sent only if it was', async () => 
   expect(await send()).toEqual([0, 1, 0]);
   getClaimInfo.mockResolvedValue({ok: true, data: {step: {current: 'createdClaim'}}} as never);
   expect(await send()).toEqual([1, 0, 1]);
+});
+
+test('whoever goes back through the steps while his claim is sent doesn’t take it back', async () => {
+  const setStepClaim = answer();
+  const {run} = start({setStepClaim});
+  run(claimActions.setStepClaimRequest({claimId, step: 'createdClaim'}));
+  await run(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'}));
+  expect(setStepClaim.mock.calls).toEqual([[claimId, {step: 'createdClaim'}]]);
 });
 
 test.each([{status: undefined}, {status: 504}])(

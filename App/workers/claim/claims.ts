@@ -8,6 +8,7 @@ import {claimActions} from 'App/store/claim';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {callPatiently} from 'App/workers/callPatiently';
+import {readSettled} from 'App/workers/choices';
 import {tellFailure} from 'App/workers/tellFailure';
 import type {ReadingApi} from 'App/workers/unattended';
 import {call, delay, put, type SagaGenerator, select} from 'typed-redux-saga';
@@ -23,12 +24,23 @@ function* hasOrders(api: Api) {
   return ok ? !!data?._meta?.totalCount : undefined;
 }
 
+const changesOfLists = [
+  claimActions.createClaimSuccess,
+  claimActions.setStepClaimSuccess,
+  claimActions.deleteClaimSuccess,
+  claimActions.claimCancelSuccess,
+].map(({type}) => type);
+
 export function* getClaimList(api: Api, {filter, page, checkOrders}: Request<'claimListRequest'>) {
-  const {ok, data} = yield* call(api.getClaimList, page, filter);
-  const isAllowed = ok && checkOrders ? yield* hasOrders(api) : undefined;
+  const read = function* () {
+    const {ok, data} = yield* call(api.getClaimList, page, filter);
+    const claims = ok ? (data ?? {}) : undefined;
+    return {claims, isAllowed: claims && checkOrders ? yield* hasOrders(api) : undefined};
+  };
+  const {claims, isAllowed} = yield* readSettled(read, changesOfLists);
   yield* put(
-    ok
-      ? claimActions.claimListSuccess({data: withoutNulls(data ?? {}), filter, isAllowed})
+    claims
+      ? claimActions.claimListSuccess({data: withoutNulls(claims), filter, isAllowed})
       : claimActions.claimListFailure(filter),
   );
 }

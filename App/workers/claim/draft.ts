@@ -46,6 +46,10 @@ export function* setStepClaim(
   {claimId, step, onSuccess, onFailure}: Request<'setStepClaimRequest'>,
 ) {
   const isLast = step === 'createdClaim';
+  if (!isLast && (yield* select(({claim}) => claim.sentId)) === claimId) {
+    // Whoever was on his way back through the steps would take his claim back.
+    return;
+  }
   const response = yield* call(api.setStepClaim, claimId, {step});
   if (!response.ok && !(isLast && (yield* isFiled(api, claimId)))) {
     onFailure?.(getFormErrors(response));
@@ -132,10 +136,17 @@ export function* getOrderItems(api: Api, {orderId, page}: Request<'getOrderItems
   );
 }
 
+/** Goods come and go by other ways than a tick, too. */
+const changesOfGoods = [
+  answersToTicks,
+  claimActions.addAnotherItemsInClaimSuccess.type,
+  claimActions.deleteItemInClaimSuccess.type,
+];
+
 export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'claimItemsRequest'>) {
   const {ok, data} = yield* readSettled(
     () => call(api.getClaimOrderItems, claimId, sid, page),
-    answersToTicks,
+    changesOfGoods,
   );
   yield* put(
     ok
@@ -215,11 +226,7 @@ export function* addAnotherItemsInClaim(
   onSuccess?.(refused);
 }
 
-const changesOfItems = [
-  answersToTicks,
-  answersTo(claimActions.updateClaimItemRequest),
-  claimActions.deleteItemInClaimSuccess.type,
-];
+const changesOfItems = [...changesOfGoods, answersTo(claimActions.updateClaimItemRequest)];
 
 export function* getClaimItemsNew(api: Api, {claimId}: Request<'getClaimItemsRequest'>) {
   const {ok, data} = yield* readSettled(() => call(api.getClaimItemsNew, claimId), changesOfItems);

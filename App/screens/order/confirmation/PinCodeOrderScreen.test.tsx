@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import type {OrderRecord} from 'App/api/records/order';
-import {renderInApp} from 'App/components/renderInApp';
+import {press, renderInApp} from 'App/components/renderInApp';
 import type {NavigationHandle} from 'App/navigation/navigationHandle';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
@@ -9,6 +9,7 @@ import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, startTestStore} from 'App/workers/testStore';
+import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import type {UnknownAction} from 'redux';
 import PinCodeOrderScreen from './PinCodeOrderScreen';
@@ -28,7 +29,14 @@ const refuse = (field: string, message: string) =>
   jest.fn(async () => ({ok: false, status: 422, data: [{field, message}]}));
 const WRONG = 'Неверный код.<br/>Исправьте его или отправьте новый.';
 
-const start = (api: object = {}, order: OrderRecord = {}, sentTo?: string) => {
+const toPage = (params: {isForStaff?: boolean} = {}) => (
+  <PinCodeOrderScreen
+    navigation={{} as never}
+    route={{key: 'code', name: 'VerificationScreen', params}}
+  />
+);
+
+const start = (api: object = {}, order: OrderRecord = {}, sentTo?: string, pages = toPage()) => {
   const methods = {
     getPinCode: answer({}),
     validateOrder: answer({}),
@@ -41,13 +49,7 @@ const start = (api: object = {}, order: OrderRecord = {}, sentTo?: string) => {
   if (sentTo) {
     store.dispatch(placingActions.pinCodeSuccess(sentTo));
   }
-  renderInApp(
-    <PinCodeOrderScreen
-      navigation={{} as never}
-      route={{key: 'code', name: 'VerificationScreen', params: {}}}
-    />,
-    {store},
-  );
+  renderInApp(pages, {store});
   return {store, ...methods};
 };
 const type = (code: string) => fireEvent.changeText(screen.getByTestId('pinInput'), code);
@@ -72,6 +74,46 @@ test.each([
   const {getPinCode} = start(api, order, sentTo);
   await waitFor(() => expect(push.mock.calls.flat()).toEqual(opens));
   await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(asks));
+});
+
+test('a phone that is corrected before the code has gone to the first one gets its own, as soon as there is a connection', async () => {
+  const Tab = createBottomTabNavigator();
+  const {store, getPinCode} = start(
+    {getPinCode: jest.fn(() => new Promise(() => undefined))},
+    {},
+    undefined,
+    <Tab.Navigator>
+      <Tab.Screen name="Код">{() => toPage()}</Tab.Screen>
+      <Tab.Screen name="Телефон">{() => null}</Tab.Screen>
+    </Tab.Navigator>,
+  );
+  const dispatch = (action: UnknownAction) => act(async () => void store.dispatch(action));
+  await press('Телефон');
+  await dispatch(orderDraftActions.updateOrderData({contact_phone: '79120000001'}));
+  await dispatch(stuffActions.saveConnectionStatus(false));
+  await press('Код');
+  expect(getPinCode).toHaveBeenCalledTimes(1);
+  await dispatch(stuffActions.saveConnectionStatus(true));
+  expect(getPinCode).toHaveBeenCalledTimes(2);
+  expect(getPinCode).toHaveBeenLastCalledWith('79120000001', undefined);
+});
+
+test('staff read of an SMS only once it was asked for', async () => {
+  let send: (response: object) => void = () => undefined;
+  const getPinCode = jest.fn(
+    () =>
+      new Promise(resolve => {
+        send = resolve;
+      }),
+  );
+  start({getPinCode}, {}, undefined, toPage({isForStaff: true}));
+  await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(1));
+  await press('Отправить код по СМС');
+  expect(screen.queryByText('Введите код из СМС')).toBeNull();
+  await act(async () => send({ok: true, data: {}}));
+  await press('Отправить код по СМС');
+  screen.getByText('Введите код из СМС');
+  expect(getPinCode).toHaveBeenCalledTimes(2);
 });
 
 test('places the order once, and not before its code has been accepted', async () => {

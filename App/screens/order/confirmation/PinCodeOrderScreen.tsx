@@ -47,8 +47,11 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
 
   const isAskedBySms = way === 'sms';
   const askForSms = () => {
-    setWay('sms');
-    code.request(true);
+    // Nothing else is sent until the first code has gone out.
+    if (!code.isAsking) {
+      setWay('sms');
+      code.request(true);
+    }
   };
   const links = {
     phone: [changePhone],

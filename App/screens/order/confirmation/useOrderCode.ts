@@ -17,7 +17,8 @@ type OrderCode = {
 /** Has a code sent to each phone that the page is shown for, unless its last one is still fresh. */
 export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   const {dispatch, getState} = useAppStore();
-  const {send, isSending: isAsking} = useSending();
+  // Whoever comes back from changing his phone needs a code there, not what became of the one before.
+  const {send, isSending: isAsking, isOffline} = useSending({ifLeft: 'dropped'});
   const isInSight = useIsScreenInSight();
   const sent = useAppSelector(selectSentCode);
   const secondsLeft = useSecondsUntil(sent?.phone === phone ? sent.at + CODE_WAIT : 0);
@@ -58,10 +59,10 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another phone is the reason
   useEffect(() => {
-    if (isInSight) {
+    if (isInSight && !isOffline) {
       serve();
     }
-  }, [isInSight, phone]);
+  }, [isInSight, isOffline, phone]);
 
   return {
     isSent: sent?.phone === phone,
