@@ -54,7 +54,9 @@ export const payOrder = (
   if (selectIsOrderBusy(getState(), orderId)) {
     return;
   }
-  const known = getState().order.payments[orderId]?.data;
+  const {answered, data} = getState().order.payments[orderId] ?? {};
+  // Since the buyer has changed the way to pay, there may be other invoices.
+  const known = answered ? data : undefined;
   const only = known && findOnly(known.unpaid);
   const isTabNeeded = !isSBP && (!known || (!!only && only.paymentButton?.type !== 'sbp'));
   const closeTab = isTabNeeded ? openForeignTab() : undefined;

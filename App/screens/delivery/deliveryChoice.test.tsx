@@ -33,6 +33,8 @@ const BEFORE: OrderRecord = {deliveryTypeId: deliveryTypes.zvPickup, pickup_poin
 /** Methods of the sample shop. */
 let failing: string[] = [];
 let unanswered: string[] = [];
+/** What this test's shop answers in its place. */
+let answers: Record<string, unknown> = {};
 
 const open = async (Screen: ComponentType<never>, params: object = {}, cityId: number = ekbId) => {
   const api = new Proxy(
@@ -44,7 +46,9 @@ const open = async (Screen: ComponentType<never>, params: object = {}, cityId: n
           if (unanswered.includes(String(name))) {
             return new Promise(() => undefined);
           }
-          return failing.includes(String(name)) ? refuse()() : respond(String(name), args);
+          return failing.includes(String(name))
+            ? refuse()()
+            : (answers[String(name)] ?? respond(String(name), args));
         },
     },
   );
@@ -140,6 +144,20 @@ test.each<
   expect(mockPush.mock.calls.map(([name]) => name)).toEqual(pages);
 });
 
+test('of two services that hand over at one point the pressed one brings the order', async () => {
+  const point = {id: 411, address: 'Мира, 1', cost: 0};
+  const services = {
+    _50: {id: 50, code: 'tavimart', pickup_point: [point]},
+    _52: {id: 52, code: 'partners', group: 'five_post', pickup_point: [point]},
+  };
+  const data = {items: [{id: deliveryCategories.pickup, items: services}]};
+  answers = {getDeliveryTypes: {ok: true, status: 200, data}};
+  const getOrder = await open(DeliveriesMapScreen);
+  // The lower row.
+  await press('Мира, 1', HERE);
+  expect(getOrder()).toMatchObject({deliveryTypeId: 52, pickup_point_id: 411});
+});
+
 test('what the lists know of a point stays when the rest fails, and that comes with another attempt', async () => {
   failing = ['getPickupInfo'];
   await open(DeliveryDetailsScreen, {pointId: 412, isOrdering: true});
@@ -172,5 +190,6 @@ test.each([
 beforeEach(() => {
   failing = [];
   unanswered = [];
+  answers = {};
   jest.clearAllMocks();
 });

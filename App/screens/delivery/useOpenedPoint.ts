@@ -13,7 +13,13 @@ const SEARCH_HEIGHT = 80;
 const POINT_HEIGHT = 168;
 
 /** Where the buyer has found the point that is open, and how high the list stood: there he goes back to. */
-type Opened = {id?: number; from: 'map' | 'list' | 'search'; stop: number};
+type Opened = {
+  id?: number;
+  /** Several services may hand over at one point, each at its own price. Absent: any of them. */
+  serviceId?: number;
+  from: 'map' | 'list' | 'search';
+  stop: number;
+};
 
 const reportClose = ({from}: Opened) => {
   if (from === 'map') {
@@ -46,7 +52,12 @@ export const useOpenedPoint = (
   const [opened, setOpened] = useState<Opened | undefined>(
     firstId === undefined ? undefined : {id: firstId, from: 'list', stop: 0},
   );
-  const point = opened && shown.find(({pickup_point_id}) => pickup_point_id === opened.id);
+  const point =
+    opened &&
+    shown.find(
+      ({id: serviceId, pickup_point_id}) =>
+        pickup_point_id === opened.id && serviceId === (opened.serviceId ?? serviceId),
+    );
   const sheet = useMapSheet(point ? POINT_HEIGHT : SEARCH_HEIGHT, point ? 1 : 0);
   const {stop, moveTo} = sheet;
   useReportedSheet(stop, !!point);
@@ -57,11 +68,11 @@ export const useOpenedPoint = (
   }, [firstId]);
 
   const open = (found: PickupPointEntry, from: Opened['from']) => {
-    const {pickup_point_id: id} = found;
+    const {pickup_point_id: id, id: serviceId} = found;
     if (found === point) {
       return;
     }
-    setOpened({id, from, stop: point ? (opened?.stop ?? 0) : stop});
+    setOpened({id, serviceId, from, stop: point ? (opened?.stop ?? 0) : stop});
     moveTo(1);
     const place = getPlaceOf(found);
     if (place) {

@@ -132,16 +132,22 @@ test.each([
   expect(await pay(5)).toEqual([6, 5]);
 });
 
+const fast = {...card, paymentButton: {type: 'sbp'}};
+
 test.each([
-  ['its only invoice', [card], 1],
-  ['one of several', [card, {...card, id: 51}], 0],
-  ['the app of a bank', [{...card, paymentButton: {type: 'sbp'}}], 0],
-])('a browser opens a tab only for a page of the bank: %s', async (_case, items, tabs) => {
+  {what: 'its only invoice', items: [card], tabs: 1},
+  {what: 'one of several', items: [card, {...card, id: 51}], tabs: 0},
+  {what: 'the app of a bank', items: [fast], tabs: 0},
+  {what: 'whatever another way to pay needs', items: [fast], isChanged: true, tabs: 1},
+])('a browser opens a tab only for a page of the bank: $what', async ({items, isChanged, tabs}) => {
   const openForeignTab = jest.spyOn(foreignTab, 'openForeignTab').mockClear();
   const store = start(answer({items}));
   store.dispatch(paymentInvoiceActions.paymentsRequest({orderId: 5}));
   await settle();
   await settle();
+  if (isChanged) {
+    store.dispatch(paymentInvoiceActions.changePaymentTypeSuccess(5, 8));
+  }
   payOrder({orderId: 5}, store);
   expect(openForeignTab).toHaveBeenCalledTimes(tabs);
 });

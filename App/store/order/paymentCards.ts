@@ -1,7 +1,6 @@
 import type {SavedCard} from 'App/api/records/payment';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
-import {changeDraft} from 'App/store/draft';
 import type {OrderState} from 'App/store/order';
 
 export type PaymentCardsState = {
@@ -33,9 +32,8 @@ export const paymentCardHandlers: HandlersOf<OrderState, typeof paymentCardActio
     paymentCards: storeAnswer(state.paymentCards, data),
   }),
   GET_PAYMENT_CARDS_FAILURE: state => ({...state, paymentCards: failAnswer(state.paymentCards)}),
-  DELETE_PAYMENT_CARD_SUCCESS: ({paymentCards, draft, ...state}, {card}) => ({
+  DELETE_PAYMENT_CARD_SUCCESS: ({paymentCards, ...state}, {card}) => ({
     ...state,
     paymentCards: {...paymentCards, data: paymentCards.data?.filter(saved => saved.card !== card)},
-    draft: draft.values.card_data?.card === card ? changeDraft(draft, {card_data: null}) : draft,
   }),
 };

@@ -126,17 +126,20 @@ test.each<[string, Parameters<typeof getCardChoice>[0] | undefined, SavedCard[],
 
 test.each([
   {answers: 'yes', deletePaymentCard: answer(), left: [visa]},
+  {answers: 'yes of the proposed one', deletePaymentCard: answer(), left: [visa], isChosen: false},
   {answers: 'no', deletePaymentCard: refuse(), left: [mir, visa]},
   {answers: 'nothing, and has done it', deletePaymentCard: lose(), left: [visa]},
   {answers: 'nothing, and has it still', deletePaymentCard: lose(), left: [mir, visa]},
 ])('a card leaves the order once the server has forgotten it: it says $answers', async row => {
-  const {left} = row;
+  const {left, isChosen = true} = row;
   const {store, run, change, getOrder} = await start({
     getPaymentCards: answer(left).mockImplementationOnce(answer([mir, visa])),
     deletePaymentCard: row.deletePaymentCard as never,
   });
-  await run(paymentCardActions.getPaymentCardsRequest({question: 'all'}));
-  await change(getCardChoice(mir));
+  await run(paymentCardActions.getPaymentCardsRequest(selectPaymentCardsRequest(store.getState())));
+  if (isChosen) {
+    await change(getCardChoice(mir));
+  }
   const onSuccess = jest.fn();
   await run(paymentCardActions.deletePaymentCardRequest({card: 'mir', onSuccess}));
   const isGone = left.length === 1;

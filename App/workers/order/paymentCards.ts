@@ -1,10 +1,12 @@
 import type {Api} from 'App/api/Api';
 import {toList} from 'App/helpers/server/answers';
 import {isLost} from 'App/helpers/server/errors';
+import {orderDraftActions} from 'App/store/order/draft';
 import {paymentCardActions} from 'App/store/order/paymentCards';
+import {getCardChoice, selectCard} from 'App/store/order/paymentChoices';
 import {callPatiently} from 'App/workers/callPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
-import {call, put} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 
 type PaymentCards = typeof paymentCardActions;
 
@@ -32,6 +34,10 @@ export function* deletePaymentCard(
 ) {
   const response = yield* call(api.deletePaymentCard, card);
   if (response.ok || (isLost(response) && (yield* isGone(api, card)))) {
+    if ((yield* select(selectCard))?.card === card) {
+      // The buyer hasn't chosen any other to be charged.
+      yield* put(orderDraftActions.updateOrderData(getCardChoice(null)));
+    }
     yield* put(paymentCardActions.deletePaymentCardSuccess(card));
     onSuccess?.();
   } else {

@@ -1,6 +1,7 @@
 import {press, renderInApp} from 'App/components/renderInApp';
 import {toOrderAddress} from 'App/helpers/delivery/addresses';
 import {setInstance} from 'App/navigation/navigationHandle';
+import type {AddressDelivery} from 'App/store/order/addressDelivery';
 import {userActions} from 'App/store/user';
 import {screen} from '@testing-library/react-native';
 import AddressDetailsScreen from './AddressDetailsScreen';
@@ -29,14 +30,21 @@ test.each([
     presses: ['Частный дом'],
     details: {unrestricted_value: 'ул Мира, д 1', flat_num: '', entrance: ''},
   },
-])('$why', async ({place, presses = [], details}) => {
+  {
+    why: 'where no settlement is named, the house is in the chosen city',
+    place: toPlace('1'),
+    settlementId: null,
+    details: {settlement_id: 1},
+  },
+])('$why', async ({place, presses = [], settlementId = 7, details}) => {
   const push = jest.fn();
   setInstance({push, getCurrentRoute: jest.fn()} as never);
   const draft = {values: {userDeliveryAddress: ordered}, errors: {}, edition: 1, refusals: 0};
   renderInApp(<AddressDetailsScreen />, {
     state: {
       daData: {address: {data: {suggestion: place}}},
-      order: {draft, newAddressDelivery: {data: {services: {}, settlementId: 7}}},
+      location: {selectedCity: {id: 1}},
+      order: {draft, newAddressDelivery: {data: {services: {}, settlementId} as AddressDelivery}},
     },
   });
   await press(...presses, 'Готово');

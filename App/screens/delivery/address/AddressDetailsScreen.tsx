@@ -60,7 +60,8 @@ const AddressDetailsScreen = () => {
   const goOn = () => {
     const state = getState();
     const details = {...values, ...(isPrivate && NOT_IN_A_HOUSE)};
-    const {settlementId = getSelectedCityId(state)} = selectNewAddressDelivery(state).data ?? {};
+    const settlementId =
+      selectNewAddressDelivery(state).data?.settlementId || getSelectedCityId(state);
     push('DeliveriesList', {
       title: 'Выберите службу доставки',
       deliveryCategoryId: Constants.deliveryCategories.courier,
