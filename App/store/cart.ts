@@ -47,7 +47,12 @@ const rowActions = createActions(
         isChangeItems?: boolean;
       } = {},
     ) => fields,
-    cartSuccess: (fields: {data: CartAnswer; page?: number; isChangeItems?: boolean}) => fields,
+    cartSuccess: (fields: {
+      data: CartAnswer;
+      page?: number;
+      sort?: string;
+      isChangeItems?: boolean;
+    }) => fields,
     cartFailure: (page?: number) => ({page}),
 
     /** `qty` is the new total; the rest is for analytics, but for `isItemView`: the item's own page asks. */
@@ -219,7 +224,7 @@ export const reducer = createReducer<
     // The next page only adds to what is known.
     isSumOutdated: state.isSumOutdated || page === 1 || !!isChangeItems,
   }),
-  CART_SUCCESS: (state, {data, page = 1, isChangeItems}) => {
+  CART_SUCCESS: (state, {data, page = 1, sort, isChangeItems}) => {
     const {removedRows} = state;
     const {info = Constants.object, itemList: listed = Constants.array} = data;
     const {badges: _badges, ...meta} = data.meta ?? {};
@@ -243,6 +248,7 @@ export const reducer = createReducer<
       failedPage: null,
       info: isOutdated ? state.info : info,
       isSumOutdated: isOutdated,
+      sort,
       meta: {...meta, totalCount},
       gifts: data.gifts ?? Constants.array,
       reserved: data.reserved ?? Constants.array,

@@ -31,5 +31,11 @@ test('the goods that are gone are listed at the end of a long cart, and go toget
   await page.getByRole('button', {name: 'Удалить', exact: true}).last().tap();
   await heading.waitFor({state: 'detached'});
   await page.getByTestId('cartSubtitle').filter({hasText: '22 товара'}).waitFor();
+
+  // Whoever chooses another order reads it from its start, wherever he was.
+  await page.mouse.wheel(0, -200);
+  await page.getByTestId('sortList').tap();
+  await page.getByText('По новизне').tap();
+  await page.getByTestId('itemRowBlock-0').waitFor();
   expect(errors).toEqual([]);
 });

@@ -4,6 +4,7 @@ import {ItemCartRow} from 'App/components/cart/ItemCartRow';
 import {LinkButton} from 'App/components/cart/rowButtons';
 import {UnavailableItemCartRow} from 'App/components/cart/UnavailableItemCartRow';
 import {ItemsLoader} from 'App/components/itemList/ItemsLoader';
+import {useStart} from 'App/components/itemList/useStart';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
@@ -22,6 +23,7 @@ import {cartActions, selectGiftRows} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
 import {selectOfferedPromotionId, type TemplateGift} from 'App/store/gift';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
+import {toListQuestion} from 'App/store/pages';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -156,6 +158,12 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
     ...(unavailable.length ? [{kind: 'unavailableHeading'} as const] : []),
     ...toRows('unavailable', unavailable),
   ];
+  const question = useAppSelector(state => toListQuestion({sort: state.cart.sort}));
+  const isLeading = useStart(
+    {begun: question, answered: question},
+    list,
+    current => current.getLayout(entries.findIndex(({kind}) => kind === 'row'))?.y ?? 0,
+  );
 
   const renderEntry = ({item: entry}: {item: Entry}) => {
     switch (entry.kind) {
@@ -223,7 +231,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
             bar.follow(offset);
             giftOffer.follow(offset);
           }}
-          onEndReached={cart.onEndReached}
+          onEndReached={() => isLeading.current || cart.onEndReached()}
           onEndReachedThreshold={2}
           refreshControl={
             <RefreshControl

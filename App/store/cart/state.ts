@@ -36,6 +36,8 @@ export type CartState = {
   /** The page of rows that couldn't be had; null while it is asked for again. */
   failedPage: number | null;
   itemList: CartItem[];
+  /** In which order they came, if the buyer's or the server's own was known by then. */
+  sort?: string;
   meta: PageMeta | null;
   gifts: Gift[];
   reserved: Gift[];

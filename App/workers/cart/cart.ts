@@ -96,7 +96,7 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
   const ids = idsOf(itemList);
   const {cart: listId} = MutableConstants.screens;
   yield* put(catalogActions.setTypeBadges(toTypeBadges(meta?.badges)));
-  yield* put(cartActions.cartSuccess({data, page, isChangeItems}));
+  yield* put(cartActions.cartSuccess({data, page, sort: sort || undefined, isChangeItems}));
   if (ids.length) {
     yield* put(itemStatusRequest({ids, listId}));
   }
