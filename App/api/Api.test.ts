@@ -84,6 +84,12 @@ describe('sends', () => {
     ['GET /offers/3/?type=special-offer&for_cart=1', () => Api.getDiscounts(3)],
     ['DELETE /wish-collection/4/?deleteFromWishItem=1', () => Api.removeWishCollection(4, true)],
     ['DELETE /wish-collection-wish-item/4-8,9/', () => Api.removeItemsFromCollection(4, [8, 9])],
+    // Companies pay by invoice, which has the number 0.
+    [
+      'POST /order-pin-request/',
+      () => Api.getPinCode('79120000001', Constants.paymentTypes.accounting),
+      {contact_phone: '79120000001', payment_type_id: 0},
+    ],
     [
       'POST /order/?expand=payment_type&post_index=630&settlement_id=1',
       () => Api.createOrder({userDeliveryAddress: {postal_code: '630'}, settlementId: 1}),

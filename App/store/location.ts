@@ -130,6 +130,11 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
 
 export const selectedCity = ({location}: RootState) => location.selectedCity;
 export const getSelectedCityId = ({location}: RootState) => location.selectedCity.id;
+/** Of some cities only the id is known: that doesn't make them foreign. */
+export const selectIsAbroad = ({location}: RootState) => {
+  const {country} = location.selectedCity;
+  return !!country && country !== 'RU';
+};
 /** Where the buyer is going to be: in the city that the server is still asked for, if there is one. */
 export const selectWantedCityId = ({location}: RootState) =>
   location.wantedId ?? location.selectedCity.id;

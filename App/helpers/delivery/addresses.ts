@@ -6,6 +6,10 @@ import type {Maybe} from 'App/helpers/server/answers';
 export const getAddressText = (address: Maybe<UserDeliveryAddress>) =>
   address?.kladr_full_address || address?.unrestricted_value || '';
 
+/** Where there is no map, an address is but typed: nobody has looked it up. */
+export const isFound = (address: Maybe<UserDeliveryAddress>) =>
+  !!address?.address_coords || !!getAddressText(address);
+
 const CITY_SIGNS: Partial<Record<string, string>> = {city: 'г. ', village: 'д. ', town: 'п. '};
 
 /** "д. Берёзовка" */

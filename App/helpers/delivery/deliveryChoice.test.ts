@@ -19,6 +19,7 @@ const days = [
     deliveryInterval: [slot(0, '10:00', 0), slot(1, '14:00', 50, 50), slot(2, '14:00', 90, 90)],
   },
   {option: 2, date: '2025-03-07', dateInterval: {from: '2025-03-07', to: '2025-03-09'}},
+  {option: 3, date: '2025-03-07', dateInterval: {from: '2025-03-07', to: '2025-03-14'}},
 ];
 const evening = {from: '14:00', to: '18:00'};
 
@@ -27,6 +28,7 @@ test.each([
   ['hours at their price', {dates: {from: '06.03.2025'}, times: evening, cost: 90}, 1, 2],
   ['day, with its own cheapest hours', {dates: {from: '06.03.2025'}, times: {}}, 1, 0],
   ['span of days', {dates: {from: '2025-03-07', to: '2025-03-09'}}, 2, undefined],
+  ['longer span of days', {dates: {from: '2025-03-07', to: '2025-03-14'}}, 3, undefined],
   ['day that is gone', {dates: {from: '01.03.2025'}, times: {from: '10:00', to: '18:00'}}, 0, 1],
   ['day that nobody has chosen', undefined, 0, 1],
 ])('finds the chosen %s', (_, saved, day, hours) => {

@@ -48,10 +48,11 @@ export const toDates = ({date, dateInterval}: DateOption): OrderDeliveryDate['da
     ? {from: dateInterval.from, to: dateInterval.to ?? undefined}
     : {from: reverseDate(date), to: ''};
 
+/** Spans of days may begin together. */
 const findNamedDay = (days: Maybe<DateOption[]>, dates: OrderDeliveryDate['dates']) =>
-  toList(days).find(
-    day => dates && (isEqual(day.dateInterval, dates) || toDates(day)?.from === dates.from),
-  );
+  dates &&
+  (toList(days).find(({dateInterval}) => isEqual(dateInterval, dates)) ??
+    toList(days).find(day => toDates(day)?.from === dates.from));
 
 /** The day and the hours that an order names, or else the first day and the cheapest hours. */
 export const findChosenDate = (

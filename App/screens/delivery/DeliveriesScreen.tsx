@@ -22,7 +22,7 @@ import {FlashList} from 'App/platform/scrolling/lists';
 import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {selectTriedPlace} from 'App/store/daData';
-import {selectedCity} from 'App/store/location';
+import {selectIsAbroad} from 'App/store/location';
 import {selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import {selectDeliveryByType} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
@@ -57,7 +57,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   // What the post refuses is known of the buyer's address, and so with the couriers.
   const atAddress = useAppSelector(state => selectDeliveryByType(state, courier));
   const tried = useAppSelector(selectNewAddressDelivery).data;
-  const {country} = useAppSelector(selectedCity);
+  const isAbroad = useAppSelector(selectIsAbroad);
   const {deliveryTypeId, pickup_point_id} = useAppSelector(orderSelector);
   const sort = useAppSelector(state => selectSortName(state, sortType.pickup));
 
@@ -93,8 +93,6 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
     if (isTaking) {
       return;
     }
-    // Of some cities only the id is known: that doesn't make them foreign.
-    const isAbroad = !!country && country !== 'RU';
     if (isAbroad && needsAddress(service)) {
       push('DeliveryAddress', {serviceId: service.id});
     } else if (categoryId === courier && needsAddress(service)) {

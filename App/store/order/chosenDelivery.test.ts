@@ -41,6 +41,11 @@ test.each<{
     },
   },
   {
+    why: 'nor has it where the server doesn’t say that the service has points',
+    choice: {service: {id: 50}, pointId: 410},
+    order: {deliveryTypeId: 50, pickup_point_id: 410},
+  },
+  {
     why: 'a manager finds the way himself',
     choice: {service: manager},
     order: {

@@ -36,7 +36,8 @@ type DeliveryChoice = {
 };
 
 /** The buyer goes there himself, or tells a manager where to: an address has no meaning. */
-const isWithoutAddress = ({id, type, code}: DeliveryService) =>
+const isWithoutAddress = ({service: {id, type, code}, pointId}: DeliveryChoice) =>
+  pointId !== undefined ||
   id === deliveryTypes.manager ||
   isAnotherCompanyDelivery(code) ||
   type === deliveryType.car ||
@@ -47,12 +48,13 @@ const ADDRESS = ['userDeliveryAddress', 'international_form', 'kladr_full_addres
 /** For `updateOrderData`, or `acceptNewDeliveryTypes`: the draft with this delivery in place of any other. */
 export const getChosenDelivery = (
   state: RootState,
-  {service, pointId, address, addressManager}: DeliveryChoice,
+  choice: DeliveryChoice,
 ): DraftPatch<OrderChoices> => {
+  const {service, pointId, address, addressManager} = choice;
   const {userDeliveryAddress: held} = orderSelector(state);
   return {
     ...(held?.jp_delivery_address_id && {userDeliveryAddress: omit(held, DISTRICT)}),
-    ...(isWithoutAddress(service) ? WITHOUT_DELIVERY : omit(WITHOUT_DELIVERY, ADDRESS)),
+    ...(isWithoutAddress(choice) ? WITHOUT_DELIVERY : omit(WITHOUT_DELIVERY, ADDRESS)),
     ...(address && {
       international_form: null,
       userDeliveryAddress: {...address, kladr_full_address: getAddressText(address) || null},

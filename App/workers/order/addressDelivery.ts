@@ -74,14 +74,15 @@ const PARTS = [
 
 /** An order's address names its house, but not all that the house is part of. */
 function* completeAddress(address: UserDeliveryAddress, suggestion?: AddressSuggestion) {
-  const {kladr_id, latitude, longitude} = yield* select(selectedCity);
-  const coords = address.address_coords;
+  const {kladr_id, ...city} = yield* select(selectedCity);
+  const latitude = address.address_coords?.latitude ?? city.latitude;
+  const longitude = address.address_coords?.longitude ?? city.longitude;
   return {
     ...pick(suggestion?.data ?? {}, PARTS),
     kladr_id: address.kladr_id ?? (kladr_id === undefined ? undefined : String(kladr_id)),
     city_kladr_id: address.city_kladr_id,
     post_index: address.postal_code,
-    coords: `${coords?.latitude ?? latitude},${coords?.longitude ?? longitude}`,
+    coords: latitude && longitude ? `${latitude},${longitude}` : undefined,
     address: getAddressText(address),
   } satisfies DeliveryAddress;
 }

@@ -202,6 +202,21 @@ test("the last order's address is asked for once, and its late answer is not for
   });
 });
 
+test('an address is asked for in words where nobody knows its place on the map, nor that of its city', async () => {
+  const getAddressDelivery = answer(ofAddress(17));
+  const {run, askForTypes} = start({
+    getDeliveryTypes: ofCity(courier(3)),
+    getAddressDelivery,
+    getFullAddressSuggestions: answer({suggestions: []}),
+  });
+  const {unrestricted_value: text} = house;
+  await run(orderDraftActions.updateOrderData({userDeliveryAddress: {unrestricted_value: text}}));
+  await askForTypes();
+  expect(getAddressDelivery).toHaveBeenCalledWith(
+    expect.objectContaining({address: text, coords: undefined}),
+  );
+});
+
 test('where only a manager delivers, his service can be chosen', async () => {
   const {store, run, askForTypes} = start({getDeliveryTypes: ofCity({id: 5, name: 'Менеджер'})});
   await askForTypes();

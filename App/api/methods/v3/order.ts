@@ -49,10 +49,7 @@ export const orderMethods = {
   deletePromoCode: () => del('/promo-code-form/active/'),
 
   getPinCode: (phone: string, paymentTypeId?: number) =>
-    post('/order-pin-request/', {
-      contact_phone: phone,
-      payment_type_id: paymentTypeId || undefined,
-    }),
+    post('/order-pin-request/', {contact_phone: phone, payment_type_id: paymentTypeId}),
 
   changePaymentType: (orderId: number, paymentTypeId: number) =>
     post(path`/order/${orderId}/change-payment-type/`, {paymentTypeId}),

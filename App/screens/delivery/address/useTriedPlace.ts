@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {getAddressText, toDeliveryAddress, toSuggestion} from 'App/helpers/delivery/addresses';
+import {isFound, toDeliveryAddress, toSuggestion} from 'App/helpers/delivery/addresses';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
@@ -62,7 +62,7 @@ export const useTriedPlace = () => {
   const begin = useEffectEvent(() => {
     const state = getState();
     const {userDeliveryAddress: address, addressManager, dadata_info} = orderSelector(state);
-    if (address && !address.address_coords && !getAddressText(address)) {
+    if (address && !isFound(address)) {
       // An organiser brings the order to whatever was typed: nobody has looked it up yet.
       const city = selectedCity(state);
       const {unrestricted_value: text = ''} = toSuggestion({...address, settlement: city}, {});

@@ -47,7 +47,7 @@ const company: OrderRecord = {
   legalEntity: {name: 'Ромашка', inn: '66', okved_code: '1', type: legalEntity.type},
 };
 
-const open = async (order: OrderRecord, refused?: Record<string, string>) => {
+const open = async (order: OrderRecord, refused?: Record<string, string>, country?: string) => {
   const validateOrder = jest.fn(async (_order: object) =>
     refused
       ? {
@@ -60,7 +60,7 @@ const open = async (order: OrderRecord, refused?: Record<string, string>) => {
   const {store} = startTestStore({validateOrder: validateOrder as never}, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   store.dispatch(stuffActions.getTaxationSystemSuccess([{id: 2, name: 'УСН'}]));
-  store.dispatch(locationActions.setCitySuccess({id: 7, country: 'RU'}));
+  store.dispatch(locationActions.setCitySuccess({id: 7, country}));
   store.dispatch(orderDraftActions.createOrderData(order));
   store.dispatch(
     deliveryActions.deliveryTypesRequest(selectDeliveryTypesRequest(store.getState())),
@@ -98,6 +98,8 @@ afterEach(() => jest.useRealTimers());
 test.each<{
   why: string;
   order?: OrderRecord;
+  /** Absent where the city's record is still on its way. */
+  country?: string;
   steps?: string[];
   refused?: Record<string, string>;
   /** What the order holds at the end. */
@@ -169,8 +171,15 @@ test.each<{
   {
     why: 'a company says how it is taxed',
     order: company,
+    country: 'RU',
     steps: ['taxationSystemInput-inputContainer', 'modifier-tax-2'],
     holds: {legalEntity: {name: 'Ромашка', taxation_system: 2}},
+  },
+  {
+    why: 'it does so where nobody knows yet in which country its city lies',
+    order: company,
+    steps: ['taxationSystemInput-inputContainer', 'modifier-tax-2'],
+    holds: {legalEntity: {taxation_system: 2}},
   },
   {
     why: 'a sole trader is still one after a look at the other tab',
@@ -210,8 +219,8 @@ test.each<{
     to: 'OrderDetailsStep',
     shown: 'Проверить детали заказа',
   },
-])('$why', async ({order = anna, steps = [], refused, holds, to, shown, gone = ''}) => {
-  const {validateOrder, rest, getOrder} = await open(order, refused);
+])('$why', async ({order = anna, country, steps = [], refused, holds, to, shown, gone = ''}) => {
+  const {validateOrder, rest, getOrder} = await open(order, refused, country);
   for (const step of steps) {
     take(step);
     await rest();

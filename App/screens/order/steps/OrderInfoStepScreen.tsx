@@ -10,6 +10,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
 import {isCompanyType} from 'App/helpers/user/personTypes';
 import type {DraftPatch} from 'App/store/draft';
+import {selectIsAbroad} from 'App/store/location';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {selectOrder, selectOrderForm} from 'App/store/order/wholeOrder';
@@ -48,7 +49,7 @@ const InfoStep = () => {
   useSavedCards(true);
 
   const service = useAppSelector(selectDeliveryTypeById);
-  const isRussia = useAppSelector(({location}) => location.selectedCity.country === 'RU');
+  const isAbroad = useAppSelector(selectIsAbroad);
   const isLegalTabHidden = useAppSelector(({cart}) => !!cart.info.isLegalTabHidden);
   const order = useAppSelector(selectOrder);
   const {person_type, international_form} = order;
@@ -108,7 +109,7 @@ const InfoStep = () => {
       {isCompany ? (
         <LegalEntity
           company={order.legalEntity}
-          isRussia={isRussia}
+          isRussia={!isAbroad}
           getField={getField}
           errors={errors}
         />

@@ -1,3 +1,4 @@
+import {isFound} from 'App/helpers/delivery/addresses';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
@@ -44,7 +45,7 @@ export const useDelivery = () => {
     useAppSelector(({order}) => order.addressDelivery),
     question,
     loadAtAddress,
-    !!address && !jp_purchase_id && types.isAnswered,
+    isFound(address) && !jp_purchase_id && types.isAnswered,
   );
 
   const services = useOrderAnswer(

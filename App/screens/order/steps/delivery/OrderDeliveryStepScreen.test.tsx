@@ -45,6 +45,7 @@ const {ekbId, deliveryTypes} = Constants;
 const BROKEN: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
 const DIKSON = 27509901;
 const MIRILA = 2294262934;
+const MINSK = 26162465;
 
 const lastTime: OrderChoices = {deliveryTypeId: deliveryTypes.zvPickup, pickup_point_id: 410};
 const atHome: OrderChoices = {
@@ -300,6 +301,17 @@ test.each<
     failing: ['getAddressDelivery'],
     presses: ['nextScreenButton'],
     shown: 'Обновите стоимость доставки, чтобы продолжить',
+  },
+  {
+    why: 'nobody looks up a house abroad: the order goes to whatever was typed',
+    cityId: MINSK,
+    chosen: {
+      deliveryTypeId: deliveryTypes.addressDelivery,
+      userDeliveryAddress: {street: 'Московская', house_num: '5', settlement_id: MINSK},
+    },
+    failing: ['getAddressDelivery'],
+    presses: ['nextScreenButton'],
+    to: ['OrderInfoStep'],
   },
   {
     why: 'what is wrong with the delivery stands below it',
