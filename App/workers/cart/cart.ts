@@ -128,7 +128,8 @@ export function* getCart(api: Api, request: PageRequest) {
   }
   const oldInfo = yield* select(cartInfoSelector);
   yield* call(neverGiveUp, () => loadCart(api, request));
-  if (request.isChangeItems && hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
+  const leavesOthers = request.isChangeItems || (request.page ?? 1) > 1;
+  if (leavesOthers && hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
     yield* call(reloadCartPages, api);
   }
 }

@@ -528,21 +528,24 @@ test('a cart that cannot be had for long keeps no change waiting', async () => {
   expect(shop.qtyThere()).toBe(2);
 });
 
-test('a discount that is reached gives all loaded rows their new prices', async () => {
-  const initial = Object.fromEntries(Array.from({length: 45}, (_, i) => [i + 1, 1]));
-  const shop = openShop({is_enough: true}, initial);
-  for (const page of [1, 2, 3]) {
-    shop.dispatch(cartActions.cartRequest({page}));
+test.each([set(9), remove(9)])(
+  'a discount that changes gives all loaded rows their new prices: %j',
+  async change => {
+    const initial = Object.fromEntries(Array.from({length: 45}, (_, i) => [i + 1, 1]));
+    const shop = openShop({is_enough: true}, initial);
+    for (const page of [1, 2, 3]) {
+      shop.dispatch(cartActions.cartRequest({page}));
+      await shop.settle();
+    }
+    shop.server.isDiscountReached = true;
+    shop.dispatch(change);
     await shop.settle();
-  }
-  shop.server.isDiscountReached = true;
-  shop.dispatch(set(9));
-  await shop.settle();
-  const {itemList, meta} = shop.getState().cart;
-  expect(new Set(itemList.map(({price}) => price))).toEqual(new Set([5]));
-  expect(itemList).toHaveLength(45);
-  expect(meta?.currentPage).toBe(3);
-});
+    const {itemList, meta} = shop.getState().cart;
+    expect(new Set(itemList.map(({price}) => price))).toEqual(new Set([5]));
+    expect(itemList).toHaveLength(meta?.totalCount ?? 0);
+    expect(meta?.currentPage).toBe(3);
+  },
+);
 
 test('the buyer hears once that small quantities cost extra, if they still do', async () => {
   const shop = openShop({is_enough: true, retail_fee_markup: {count: 5, cost: 40}});
