@@ -225,13 +225,21 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
   }
 }
 
+/** Goods have come into the cart, who knows which. A card that hasn't heard of it would set them to fewer. */
+export function* followAddition(sort?: string) {
+  yield* put(cartActions.cartRequest({page: 1, sort}));
+  const ids = yield* select(selectItemIdsWhere, () => true);
+  if (ids.length) {
+    yield* put(itemStatusRequest({ids}));
+  }
+}
+
 export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrderRequest'>) {
   const response = yield* call(api.repeatOrder, orderId);
   yield* put(placedOrderActions.freeOrder(orderId));
   if (!isRefused(response)) {
     // After a lost answer, too, its goods may be there.
-    const sort = yield* select(selectDefaultSortName, cartSort);
-    yield* put(cartActions.cartRequest({page: 1, sort}));
+    yield* call(followAddition, yield* select(selectDefaultSortName, cartSort));
   }
   if (response.ok) {
     onSuccess?.();
@@ -246,7 +254,7 @@ export function* massAdditionToCart(
 ) {
   const response = yield* call(api.massAdditionToCart, items);
   if (!isRefused(response)) {
-    yield* put(cartActions.cartRequest({page: 1}));
+    yield* call(followAddition);
   }
   if (response.ok) {
     onSuccess?.();

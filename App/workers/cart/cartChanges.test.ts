@@ -84,6 +84,13 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
       }),
     changeCalculatedCartItem: jest.fn(async () => ok({})),
     getCartNotices: async () => ok([]),
+    repeatOrder: () =>
+      exchange('repeat', () => {
+        for (let id = 1; id <= 25; id++) {
+          cart.set(id, {row: nextRow++, qty: 3});
+        }
+        return ok({});
+      }),
     clearCart: () =>
       exchange('clear', () => {
         cart.clear();
@@ -440,6 +447,14 @@ describe('a removal', () => {
     expect(shop.api.getCart).toHaveBeenCalledTimes(2);
     expect(selectIsSumAwaited(shop.getState())).toBe(false);
   });
+});
+
+test('cards of goods far down in the cart know of a repeated order', async () => {
+  const shop = openShop({is_enough: true});
+  shop.show(5, 25);
+  shop.dispatch(cartActions.repeatOrderRequest(9));
+  await shop.settle();
+  expect([5, 25].map(shop.qtyShown)).toEqual([3, 3]);
 });
 
 test('emptying the cart waits for the changes before it', async () => {
