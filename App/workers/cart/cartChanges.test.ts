@@ -1,6 +1,7 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartAnswer, CartItemAnswer} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
@@ -561,6 +562,18 @@ test.each([set(9), remove(9)])(
     expect(meta?.currentPage).toBe(3);
   },
 );
+
+test('amounts that come in a currency no longer chosen are asked for anew', async () => {
+  const shop = openShop({is_enough: true}, {5: 1});
+  shop.server.latency = 3000;
+  shop.dispatch(set(2));
+  shop.dispatch(userActions.setCurrencySuccess({...Constants.currencyRUB, name: 'BYN'}));
+  shop.dispatch(cartActions.cartRequest({page: 1}));
+  await jest.advanceTimersByTimeAsync(2999);
+  expect(shop.api.getCart).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(shop.api.getCart).toHaveBeenCalledTimes(2);
+});
 
 test('the buyer hears once that small quantities cost extra, if they still do', async () => {
   const shop = openShop({is_enough: true, retail_fee_markup: {count: 5, cost: 40}});
