@@ -18,6 +18,7 @@ import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
 import {giftActions} from 'App/store/gift';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import {placedOrderActions} from 'App/store/order/placedOrders';
+import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUserID, userActions} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled} from 'App/workers/choices';
@@ -122,13 +123,18 @@ export const reloadCartPages = (api: Api) => reloadPages(api, keepTrying);
 
 /** Without the cart its tab would say that there is nothing in it. */
 export function* getCart(api: Api, request: PageRequest) {
+  const leavesOthers = request.isChangeItems || (request.page ?? 1) > 1;
+  if (leavesOthers && (yield* select(({cart}: RootState) => cart.isListAwaited))) {
+    // It has cut off the load of the whole list.
+    yield* call(neverGiveUp, () => loadCart(api, {page: 1}));
+    return;
+  }
   if (request.isChangeItems && !request.page) {
     yield* call(reloadPages, api, neverGiveUp);
     return;
   }
   const oldInfo = yield* select(cartInfoSelector);
   yield* call(neverGiveUp, () => loadCart(api, request));
-  const leavesOthers = request.isChangeItems || (request.page ?? 1) > 1;
   if (leavesOthers && hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
     yield* call(reloadCartPages, api);
   }
