@@ -218,6 +218,7 @@ export const reducer = createReducer<
   CART_REQUEST: (state, {page = 1, isChangeItems}) => ({
     ...state,
     fetchingCart: true,
+    isListAwaited: state.isListAwaited || (page === 1 && !isChangeItems),
     failedPage: null,
     // The end of the list asks for them again.
     unavailableLoad: state.unavailableLoad === 'failed' ? null : state.unavailableLoad,
@@ -245,6 +246,7 @@ export const reducer = createReducer<
       guestCount: undefined,
       hasJoinedGoods: guestCount ? (info.totalItemsCount ?? 0) > guestCount : hasJoinedGoods,
       fetchingCart: false,
+      isListAwaited: state.isListAwaited && !isWhole,
       failedPage: null,
       info: isOutdated ? state.info : info,
       isSumOutdated: isOutdated,

@@ -55,6 +55,7 @@ it.each<[string, ItemStatus | undefined, number, string]>([
   ['1,5', weighted, 15, '1.5'],
   ['1.55', weighted, 7, '0.7'],
   ['03', weighted, 30, '3'],
+  [',', weighted, 0, '.'],
   ['7', {is_price_unit: true, in_set: 5}, 2, '7'],
   ['7', {is_price_unit: true, in_set: 5, balance: 1}, 2, '10'],
   ['7', {linear_meters: 2, custom_qty_rules_data: rules}, 4, '7'],

@@ -98,7 +98,8 @@ export const getTypedCalculatorQty = (
   const isWeighted = Boolean(status?.is_weighted_goods);
   const cleaned = String(getQtyValueCalculator(typed, isWeighted, previousText));
   const text = cleaned.replace(/^0+(?=\d)/, '');
-  const count = Number(text);
+  // A lone point is no number yet.
+  const count = Number(text) || 0;
   const getQty = () => {
     if (status?.is_price_unit) {
       return Math.ceil(count / (status.in_set || 1));

@@ -33,6 +33,8 @@ export type CartState = {
   isSumOutdated: boolean;
   /** Rows are being loaded. */
   fetchingCart: boolean | null;
+  /** The whole list was asked for anew, and isn't there yet. */
+  isListAwaited: boolean;
   /** The page of rows that couldn't be had; null while it is asked for again. */
   failedPage: number | null;
   itemList: CartItem[];
@@ -72,6 +74,7 @@ export const INITIAL_STATE: CartState = {
   info: {},
   isSumOutdated: false,
   fetchingCart: null,
+  isListAwaited: false,
   failedPage: null,
   itemList: [],
   meta: null,

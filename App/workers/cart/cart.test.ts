@@ -49,6 +49,16 @@ test('no amount stands beside the sign of another currency', async () => {
   expect(cart.getCart().itemList).toHaveLength(1);
 });
 
+test('a page that is asked for meanwhile does not leave the others as they were', async () => {
+  const getCart = answer(page([1]));
+  const cart = start({getCart});
+  await cart.dispatch(cartActions.cartRequest({page: 1}));
+  getCart.mockResolvedValue({ok: true, status: 200, data: page([2])});
+  const tick = {page: 2, isCalculated: true, isChangeItems: true};
+  await cart.dispatch(cartActions.cartRequest({page: 1}), cartActions.cartRequest(tick));
+  expect(cart.getCart().itemList.map(({id}) => id)).toEqual([2]);
+});
+
 describe('where rows cannot be chosen', () => {
   test('all are included first, and the next pages stay within reach', async () => {
     const getCart = answer(page([1, 2], included));

@@ -18,6 +18,7 @@ import {selectDefaultSortName, sortSelector} from 'App/store/catalog/sorts';
 import {giftActions} from 'App/store/gift';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import {placedOrderActions} from 'App/store/order/placedOrders';
+import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUserID, userActions} from 'App/store/user';
 import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled} from 'App/workers/choices';
@@ -122,13 +123,19 @@ export const reloadCartPages = (api: Api) => reloadPages(api, keepTrying);
 
 /** Without the cart its tab would say that there is nothing in it. */
 export function* getCart(api: Api, request: PageRequest) {
+  const leavesOthers = request.isChangeItems || (request.page ?? 1) > 1;
+  if (leavesOthers && (yield* select(({cart}: RootState) => cart.isListAwaited))) {
+    // It has cut off the load of the whole list.
+    yield* call(neverGiveUp, () => loadCart(api, {page: 1}));
+    return;
+  }
   if (request.isChangeItems && !request.page) {
     yield* call(reloadPages, api, neverGiveUp);
     return;
   }
   const oldInfo = yield* select(cartInfoSelector);
   yield* call(neverGiveUp, () => loadCart(api, request));
-  if (request.isChangeItems && hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
+  if (leavesOthers && hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
     yield* call(reloadCartPages, api);
   }
 }
@@ -224,13 +231,21 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
   }
 }
 
+/** Goods have come into the cart, who knows which. A card that hasn't heard of it would set them to fewer. */
+export function* followAddition(sort?: string) {
+  yield* put(cartActions.cartRequest({page: 1, sort}));
+  const ids = yield* select(selectItemIdsWhere, () => true);
+  if (ids.length) {
+    yield* put(itemStatusRequest({ids}));
+  }
+}
+
 export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrderRequest'>) {
   const response = yield* call(api.repeatOrder, orderId);
   yield* put(placedOrderActions.freeOrder(orderId));
   if (!isRefused(response)) {
     // After a lost answer, too, its goods may be there.
-    const sort = yield* select(selectDefaultSortName, cartSort);
-    yield* put(cartActions.cartRequest({page: 1, sort}));
+    yield* call(followAddition, yield* select(selectDefaultSortName, cartSort));
   }
   if (response.ok) {
     onSuccess?.();
@@ -245,7 +260,7 @@ export function* massAdditionToCart(
 ) {
   const response = yield* call(api.massAdditionToCart, items);
   if (!isRefused(response)) {
-    yield* put(cartActions.cartRequest({page: 1}));
+    yield* call(followAddition);
   }
   if (response.ok) {
     onSuccess?.();

@@ -1,6 +1,7 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartAnswer, CartItemAnswer} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
+import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
@@ -84,6 +85,13 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
       }),
     changeCalculatedCartItem: jest.fn(async () => ok({})),
     getCartNotices: async () => ok([]),
+    repeatOrder: () =>
+      exchange('repeat', () => {
+        for (let id = 1; id <= 25; id++) {
+          cart.set(id, {row: nextRow++, qty: 3});
+        }
+        return ok({});
+      }),
     clearCart: () =>
       exchange('clear', () => {
         cart.clear();
@@ -442,6 +450,14 @@ describe('a removal', () => {
   });
 });
 
+test('cards of goods far down in the cart know of a repeated order', async () => {
+  const shop = openShop({is_enough: true});
+  shop.show(5, 25);
+  shop.dispatch(cartActions.repeatOrderRequest(9));
+  await shop.settle();
+  expect([5, 25].map(shop.qtyShown)).toEqual([3, 3]);
+});
+
 test('emptying the cart waits for the changes before it', async () => {
   const shop = openShop({is_enough: true}, {5: 1});
   shop.dispatch(set(2));
@@ -528,20 +544,35 @@ test('a cart that cannot be had for long keeps no change waiting', async () => {
   expect(shop.qtyThere()).toBe(2);
 });
 
-test('a discount that is reached gives all loaded rows their new prices', async () => {
-  const initial = Object.fromEntries(Array.from({length: 45}, (_, i) => [i + 1, 1]));
-  const shop = openShop({is_enough: true}, initial);
-  for (const page of [1, 2, 3]) {
-    shop.dispatch(cartActions.cartRequest({page}));
+test.each([set(9), remove(9)])(
+  'a discount that changes gives all loaded rows their new prices: %j',
+  async change => {
+    const initial = Object.fromEntries(Array.from({length: 45}, (_, i) => [i + 1, 1]));
+    const shop = openShop({is_enough: true}, initial);
+    for (const page of [1, 2, 3]) {
+      shop.dispatch(cartActions.cartRequest({page}));
+      await shop.settle();
+    }
+    shop.server.isDiscountReached = true;
+    shop.dispatch(change);
     await shop.settle();
-  }
-  shop.server.isDiscountReached = true;
-  shop.dispatch(set(9));
-  await shop.settle();
-  const {itemList, meta} = shop.getState().cart;
-  expect(new Set(itemList.map(({price}) => price))).toEqual(new Set([5]));
-  expect(itemList).toHaveLength(45);
-  expect(meta?.currentPage).toBe(3);
+    const {itemList, meta} = shop.getState().cart;
+    expect(new Set(itemList.map(({price}) => price))).toEqual(new Set([5]));
+    expect(itemList).toHaveLength(meta?.totalCount ?? 0);
+    expect(meta?.currentPage).toBe(3);
+  },
+);
+
+test('amounts that come in a currency no longer chosen are asked for anew', async () => {
+  const shop = openShop({is_enough: true}, {5: 1});
+  shop.server.latency = 3000;
+  shop.dispatch(set(2));
+  shop.dispatch(userActions.setCurrencySuccess({...Constants.currencyRUB, name: 'BYN'}));
+  shop.dispatch(cartActions.cartRequest({page: 1}));
+  await jest.advanceTimersByTimeAsync(2999);
+  expect(shop.api.getCart).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(shop.api.getCart).toHaveBeenCalledTimes(2);
 });
 
 test('the buyer hears once that small quantities cost extra, if they still do', async () => {

@@ -112,6 +112,16 @@ test('each notice is shown once, and then what else stands before the checkout',
   expect(await press({isNewOrder: true})).toEqual(['OrderSteps']);
 });
 
+test('a notice that comes while the order is still being prepared is shown, too', async () => {
+  const orderCondition = jest.fn(async () => {
+    store.dispatch(cartActions.getCartNoticesSuccess([notice('a')]));
+    return {ok: true, status: 200, data: ALLOWED};
+  });
+  const {press, store} = await start({api: {orderCondition}});
+  expect(await press()).toEqual(['a']);
+  expect(await press({accepted: ['a']})).toEqual(['OrderSteps']);
+});
+
 test.each([
   {case: 'joins', createOrder: answer({id: 5}), leadsTo: ['JPMain']},
   {case: 'joins unheard', createOrder: lose(), leadsTo: ['JPMain']},

@@ -1,6 +1,5 @@
 import {YMetrica} from 'App/analytics/YMetrica';
 import type {Api} from 'App/api/Api';
-import type {CartNotice} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {flattenErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -39,8 +38,15 @@ function* findNotice(accepted: readonly string[]) {
   return left.find(({isPreCheckoutNotice}) => isPreCheckoutNotice) ?? left[0];
 }
 
-const openNotice = ({id, screenTitle}: CartNotice, accepted: string[]) =>
-  getInstance()?.push('OtherItemList', {listType: id, title: screenTitle, accepted});
+/** Whether a notice comes first. It opens. */
+function* stopAtNotice({accepted = [], isNewOrder}: CheckoutRequest, isHere: IsHere) {
+  const notice = isNewOrder ? undefined : yield* findNotice(accepted);
+  if (notice && isHere()) {
+    const {id, screenTitle} = notice;
+    getInstance()?.push('OtherItemList', {listType: id, title: screenTitle, accepted});
+  }
+  return notice !== undefined;
+}
 
 /** Has the order's workers ask, and waits for what comes of it. */
 function* ask<Data>(
@@ -89,20 +95,15 @@ function* askConditions() {
 
 /** What stands between the cart and the checkout, one thing after the other; the last is the checkout itself. */
 function* goOn(request: CheckoutRequest, isHere: IsHere) {
-  const {accepted = [], isNewOrder} = request;
-  const notice = isNewOrder ? undefined : yield* findNotice(accepted);
-  if (notice) {
-    if (isHere()) {
-      openNotice(notice, accepted);
-    }
+  if (yield* stopAtNotice(request, isHere)) {
     return;
   }
   getInstance()?.prepare('OrderSteps');
-  const isAsked = !isNewOrder && !!(yield* select(selectUser));
+  const isAsked = !request.isNewOrder && !!(yield* select(selectUser));
   const hasOrders = isAsked && (yield* hasActiveOrders());
   const conditions = hasOrders === false ? yield* askConditions() : 'unknown';
-  if (!isHere()) {
-    // The buyer has gone elsewhere meanwhile.
+  // Meanwhile the buyer may have gone elsewhere, and another notice may have come.
+  if (!isHere() || (yield* stopAtNotice(request, isHere))) {
     return;
   }
   if (hasOrders) {

@@ -138,6 +138,10 @@ export function* changeQuantity(api: Api, change: QuantityChange, place = getPla
       newQty: newQty ?? qty,
       isLastWish,
     });
+    if (currency !== (yield* select(selectCurrencyName))) {
+      // The buyer has chosen another one since: the answer's amounts would stand beside its sign.
+      yield* reloadAround(item.id);
+    }
     return;
   }
   const isMade = isLost(response) && newQty !== undefined && newQty !== oldQty;

@@ -7,7 +7,6 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {type Maybe, toList} from 'App/helpers/server/answers';
 import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemInItemLists} from 'App/store/catalog/itemLists';
 import {sortSelector} from 'App/store/catalog/sorts';
@@ -17,6 +16,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {selectProfileQuestion} from 'App/store/user/profilePage';
 import {wishActions} from 'App/store/wish';
+import {followAddition} from 'App/workers/cart/cart';
 import {tellFailure, tellNotAdded} from 'App/workers/tellFailure';
 import type {ReadingApi} from 'App/workers/unattended';
 import {range} from 'es-toolkit/math/range';
@@ -154,7 +154,7 @@ export function* addItemsToCartFromCollection(
 ) {
   const response = yield* call(api.addItemsToCartFromCollection, id);
   if (!isRefused(response)) {
-    yield* put(cartActions.cartRequest({page: 1}));
+    yield* call(followAddition);
   }
   if (response.ok) {
     onSuccess?.();
