@@ -231,7 +231,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
             bar.follow(offset);
             giftOffer.follow(offset);
           }}
-          onEndReached={() => isLeading.current || cart.onEndReached()}
+          onEndReached={isLeading ? undefined : cart.onEndReached}
           onEndReachedThreshold={2}
           refreshControl={
             <RefreshControl
