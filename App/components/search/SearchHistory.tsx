@@ -114,7 +114,8 @@ export const SearchHistory = (props: SearchHistoryProps) => {
       )}
       {searchHistory.map((entry, index) => (
         <Row
-          key={`${entry.type} ${entry.name}`}
+          // Several items can have one name.
+          key={JSON.stringify(entry)}
           title={entry.name}
           titleStyle={styles.text}
           numberOfLinesTitle={1}

@@ -149,6 +149,17 @@ test('a word that the buyer has searched for isn’t suggested once more, but th
   expect(labels.map(({props}) => props.accessibilityLabel)).toEqual(['посуда', 'мяч']);
 });
 
+test('of items with one name, too, only those that are still remembered can be seen', () => {
+  const cups = [1, 2].map(id => ({type: 'item' as const, id, name: 'Кружка'}));
+  const draw = (searchHistory: ComponentProps<typeof SearchHistory>['searchHistory']) => (
+    <SearchHistory searchHistory={searchHistory} clearHistory={jest.fn()} onPress={jest.fn()} />
+  );
+  const {rerender} = renderInApp(draw([{type: 'search', name: 'мяч'}, ...cups]));
+  rerender(draw(cups));
+  // Queries don't find rows that React has lost sight of.
+  expect(JSON.stringify(screen.toJSON(), ['children']).match(/Кружка/g)).toHaveLength(2);
+});
+
 const setupList = (props: ComponentProps<typeof SearchBarItemList>) => {
   const {store} = startTestStore({});
   const draw = (more?: typeof props) => (
