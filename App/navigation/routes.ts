@@ -411,6 +411,8 @@ export type SearchRoutes = {
     isOpenedFromLink?: boolean;
     /** The category that was chosen among the results: the way back leads to all of them. */
     chipId?: number;
+    /** Tells a search from an earlier one for the same words. */
+    searchedAt?: number;
   };
 };
 

@@ -30,6 +30,8 @@ const openResults = (q: string) =>
     selectedFilters: undefined,
     sort: undefined,
     isOpenedFromLink: undefined,
+    chipId: undefined,
+    searchedAt: Date.now(),
   });
 
 /** What stands under the search field. It follows the typed text as soon as the text itself is drawn. */

@@ -146,9 +146,10 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   );
 };
 
-/** Another query is another list: nothing stays of the one before. */
-const SearchItemListScreen = (props: ScreenProps<'SearchItemList'>) => (
-  <Results key={props.route.params.q} {...props} />
-);
+/** Each search begins anew, also one for the same words: nothing stays of the one before. */
+const SearchItemListScreen = (props: ScreenProps<'SearchItemList'>) => {
+  const {q, searchedAt} = props.route.params;
+  return <Results key={`${q} ${searchedAt}`} {...props} />;
+};
 
 export default SearchItemListScreen;

@@ -2,6 +2,7 @@ import type {FiltersAnswer, ItemListAnswer, ItemListRequestParams} from 'App/api
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {readAddress, writeAddress} from 'App/navigation/links/addressParams';
+import {setInstance} from 'App/navigation/navigationHandle';
 import {SearchScreens} from 'App/navigation/registry';
 import type {ListParams} from 'App/navigation/routes';
 import {catalogActions} from 'App/store/catalog';
@@ -9,6 +10,7 @@ import {locationActions} from 'App/store/location';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
+import SearchContentScreen from './SearchContentScreen';
 import SearchItemListScreen from './SearchItemListScreen';
 
 type Params = ListParams & {q: string; onBack?: () => void};
@@ -104,6 +106,39 @@ test('a chip narrows the search to its category; the way back leads to all of th
   await run(() => getParams().onBack?.());
   expect(asked.at(-1)?.selectedFilters).toEqual({});
   expect(goBack).not.toHaveBeenCalled();
+  await run(() => getParams().onBack?.());
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+/** What the results are opened with from the search field. */
+const searchFor = (name: string): Params => {
+  const navigate = jest.fn();
+  setInstance({navigate, getCurrentRoute: () => undefined} as never);
+  const {unmount} = renderInApp(
+    <SearchContentScreen
+      route={{key: 'SearchContent-1', name: 'SearchContent', params: {}}}
+      navigation={{addListener: () => () => undefined} as never}
+    />,
+    {state: {user: {searchHistory: [{type: 'search', name}]}}},
+  );
+  fireEvent.press(screen.getByText(name));
+  unmount();
+  return navigate.mock.lastCall[1];
+};
+
+test.each(['кружка', 'кукла'])('after a chip, a search for "%s" begins anew', async q => {
+  const next = searchFor(q);
+  const category = {id: 3, name: 'Посуда', selected: true};
+  const {asked, goBack, run, getParams, setParams} = await open(
+    () => find('Кружка'),
+    {filters: [{key: 'category_tree', class_name: 'Tree', values: [category]}]},
+    {selectedFilters: {category_tree: [3]}, chipId: 3},
+  );
+  await run(() => setParams(next));
+  await run();
+  expect(asked).toHaveLength(2);
+  expect(asked[1]).toMatchObject({q, selectedFilters: {}, isPreferredCategory: true});
+  // The server has chosen the category by itself this time.
   await run(() => getParams().onBack?.());
   expect(goBack).toHaveBeenCalledTimes(1);
 });
