@@ -35,6 +35,12 @@ const FILTERS: CatalogFilter[] = [
     priority: 1,
     values: [{id: 7, count: 3, selectable: true}],
   },
+  {
+    key: 'category_tree',
+    name: 'Категория',
+    class_name: 'Tree',
+    values: ['Посуда', 'Игрушки'].map((name, id) => ({id, name})),
+  },
 ];
 
 const openList = async () => {
@@ -110,6 +116,17 @@ test('leaving the window changes nothing, a failed count takes nothing away', as
   expect(getApplied()).toBeUndefined();
   await press('filter');
   expect(screen.queryByTestId('applyFilters')).toBeNull();
+});
+
+test('a category whose goods could not be counted can be tried again', async () => {
+  const {counted, press, breakDown} = await openList();
+  await press('Категория-false');
+  breakDown(true);
+  await press('categoryRow-Игрушки');
+  breakDown(false);
+  await press('retryLine');
+  expect(counted).toEqual([{}, {category_tree: [1]}, {category_tree: [1]}]);
+  expect(screen.queryByTestId('retryLine')).toBeNull();
 });
 
 test('a choice that is taken back takes along that its goods could not be counted', async () => {

@@ -1,6 +1,5 @@
 import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
 import type {CatalogFilter} from 'App/api/records/filters';
-import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {CustomSwipeModalHeader} from 'App/components/ui/sheet/CustomSwipeModalHeader';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
@@ -11,11 +10,12 @@ import {useSteadyScroll} from 'App/platform/scrolling/steadyScroll';
 import {selectFilterItemsTotal, selectOrderedFilters} from 'App/store/catalog/filters';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {pick} from 'es-toolkit/object/pick';
 import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ApplyButton} from './ApplyButton';
+import {CountFailure} from './CountFailure';
 import {Counting} from './Counting';
 import {ChosenFilters} from './controls/FilterChips';
 import {CATEGORY_TREE, FilterName} from './controls/FilterName';
@@ -71,7 +71,8 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
     return key === CATEGORY_TREE ? (
       <FiltersCategory
         filter={filter}
-        isBusy={isBusy}
+        {...{isBusy, hasFailed}}
+        onRetry={choice.retry}
         onChange={ids => change({[key]: ids})}
         onDone={close}
         onClose={leave}
@@ -128,11 +129,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
         </SheetScrollView>
         {isBusy && <Counting />}
       </View>
-      {hasFailed && (
-        <View style={styles.failure}>
-          <RetryLine text="Не удалось посчитать товары." onPress={choice.retry} />
-        </View>
-      )}
+      {hasFailed && <CountFailure onRetry={choice.retry} />}
       <ApplyButton
         itemsTotalCount={hasFailed || isDraft ? undefined : count}
         title="Показать"
@@ -153,4 +150,4 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   );
 };
 
-const styles = StyleSheet.create({header: {marginBottom: 0}, failure: {padding: LAYOUT_INDENT}});
+const styles = StyleSheet.create({header: {marginBottom: 0}});

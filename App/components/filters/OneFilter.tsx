@@ -13,7 +13,7 @@ export const OneFilter = ({listId, filterKey}: SheetParams['OneFilter']) => {
   const filter = useAppSelector(state =>
     selectOrderedFilters(state, listId).find(({key}) => key === filterKey),
   );
-  const {selection, isBusy, change, apply} = useFilterChoice(listId);
+  const {selection, isBusy, hasFailed, retry, change, apply} = useFilterChoice(listId);
   const onClose = () => {
     dispatch(stuffActions.hideSwipeModal());
   };
@@ -23,7 +23,8 @@ export const OneFilter = ({listId, filterKey}: SheetParams['OneFilter']) => {
   return filterKey === CATEGORY_TREE ? (
     <FiltersCategory
       filter={filter}
-      isBusy={isBusy}
+      {...{isBusy, hasFailed}}
+      onRetry={retry}
       onChange={ids => change({[filterKey]: ids})}
       onDone={() => apply()}
       onClose={onClose}

@@ -1,5 +1,6 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import {ApplyButton} from 'App/components/filters/ApplyButton';
+import {CountFailure} from 'App/components/filters/CountFailure';
 import {Counting} from 'App/components/filters/Counting';
 import {CustomSwipeModalHeader} from 'App/components/ui/sheet/CustomSwipeModalHeader';
 import {SheetBack} from 'App/components/ui/sheet/SheetBack';
@@ -11,6 +12,9 @@ import {CategoryRows} from './CategoryRows';
 type FiltersCategoryProps = {
   filter: CatalogFilter;
   isBusy?: boolean;
+  /** The last choice has brought nothing. */
+  hasFailed?: boolean;
+  onRetry?: () => void;
   /** Each choice brings the categories that lie in the chosen one. */
   onChange: (ids?: (number | string)[]) => void;
   onDone: () => void;
@@ -18,7 +22,13 @@ type FiltersCategoryProps = {
 };
 
 /** All categories of a list, level by level. */
-export const FiltersCategory = ({filter, isBusy, ...props}: FiltersCategoryProps) => (
+export const FiltersCategory = ({
+  filter,
+  isBusy,
+  hasFailed,
+  onRetry,
+  ...props
+}: FiltersCategoryProps) => (
   <>
     <CustomSwipeModalHeader
       headerTitle="Уточните категорию"
@@ -33,6 +43,7 @@ export const FiltersCategory = ({filter, isBusy, ...props}: FiltersCategoryProps
       </SheetScrollView>
       {isBusy && <Counting />}
     </View>
+    {hasFailed && onRetry && <CountFailure onRetry={onRetry} />}
     <ApplyButton isBusy={isBusy} onPress={props.onDone} />
   </>
 );

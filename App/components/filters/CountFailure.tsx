@@ -1,0 +1,12 @@
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {StyleSheet, View} from 'react-native';
+
+/** What stands above still belongs to the choice before. */
+export const CountFailure = ({onRetry}: {onRetry: () => void}) => (
+  <View style={styles.failure}>
+    <RetryLine text="Не удалось посчитать товары." onPress={onRetry} />
+  </View>
+);
+
+const styles = StyleSheet.create({failure: {padding: LAYOUT_INDENT}});
