@@ -55,6 +55,7 @@ test.each([
   ['can’t be looked at', answer({}), answer({ids: [], errors: ['too dark']}), 'failure'],
   ['is refused', answer({errors: ['too dark']}), answer({ids: [3]}), 'failure'],
   ['doesn’t go out', refuse(), answer({ids: [3]}), 'failure'],
+  ['breaks the search', answer({}), answer({ids: [3]}).mockRejectedValue(new Error()), 'failure'],
 ])('a photo that %s', async (_case, requestItemsFromPhoto, getItemsFromPhoto, outcome) => {
   const {store} = startTestStore({requestItemsFromPhoto, getItemsFromPhoto}, ...searchBindings);
   const onSuccess = jest.fn();
