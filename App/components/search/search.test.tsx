@@ -120,6 +120,14 @@ test('whoever has left while the hints were on their way isn’t led away from a
   expect(getVisits()).toEqual({list: 0, item: 0, page: 0});
 });
 
+test('a hint that is pressed right after a letter takes the place of what was typed', async () => {
+  const {store, field} = setup('ке');
+  fireEvent.changeText(field, 'кеп');
+  act(() => void store.dispatch(catalogActions.setSearchQuery('кепка синяя')));
+  await act(pause);
+  expect([store.getState().catalog.q, field.props.value]).toEqual(['кепка синяя', 'кепка синяя']);
+});
+
 test('a field that was emptied has no hints, not even those on their way', async () => {
   const {store, field, submit} = setup('кепка', {products: [product, product]});
   await submit();

@@ -6,13 +6,14 @@ import {useEffect, useRef, useState} from 'react';
 
 /**
  * What stands in the search field. A letter is drawn at once, and alone: the rest of the app learns of it in
- * the next short pause, or when `save` is called.
+ * the next short pause, or when `save` is called. A query that was chosen meanwhile takes its place.
  */
 export const useTypedQuery = () => {
-  const {dispatch} = useAppStore();
+  const {dispatch, getState} = useAppStore();
   const stored = useAppSelector(selectQuery);
-  const [typed, setTyped] = useState<string>();
-  const pending = useRef<{text: string; timer: ReturnType<typeof setTimeout>}>(undefined);
+  /** `over`: the query that it was typed over. */
+  const [typed, setTyped] = useState<{text: string; over: string}>();
+  const pending = useRef<typeof typed & {timer: ReturnType<typeof setTimeout>}>(undefined);
 
   const forget = () => {
     clearTimeout(pending.current?.timer);
@@ -21,17 +22,18 @@ export const useTypedQuery = () => {
   useEffect(() => () => clearTimeout(pending.current?.timer), []);
 
   const save = () => {
-    const {text} = pending.current ?? {};
+    const {text, over} = pending.current ?? {};
     forget();
-    if (text !== undefined) {
+    if (text !== undefined && over === selectQuery(getState())) {
       dispatch(catalogActions.setSearchQuery(text));
-      setTyped(undefined);
     }
+    setTyped(undefined);
   };
   const change = (text: string) => {
     forget();
-    setTyped(text);
-    pending.current = {text, timer: setTimeout(save, TimeDelay.delay200)};
+    const next = {text, over: selectQuery(getState())};
+    setTyped(next);
+    pending.current = {...next, timer: setTimeout(save, TimeDelay.delay200)};
   };
-  return {query: typed ?? stored, change, save};
+  return {query: typed?.over === stored ? typed.text : stored, change, save};
 };
