@@ -105,7 +105,7 @@ export const handlerData = {
   ),
 
   modal: handler(
-    {type: 'text', params: 'record?', indexItem: 'number?', listKey: 'text?'},
+    {type: 'text', params: 'record?', indexItem: 'number?', listKey: 'text?', edition: 'number?'},
     ({type, params, ...place}, {dispatch}) => {
       if (!Object.hasOwn(SHEETS, type)) {
         warnOnce(`No sheet is named "${type}"`);
@@ -120,7 +120,7 @@ export const handlerData = {
   ),
   /** A choice of further handlers. */
   modalPicker: handler(
-    {actions: 'records', indexItem: 'number?', listKey: 'text?'},
+    {actions: 'records', indexItem: 'number?', listKey: 'text?', edition: 'number?'},
     ({actions, ...place}, {dispatch}) =>
       dispatch(
         stuffActions.showSwipeModal('Handlers', {
@@ -138,12 +138,12 @@ export const handlerData = {
     {
       listKey: 'text',
       indexItem: 'number',
+      edition: 'number?',
       uri: 'text',
       params: 'record?',
       callback: 'record?',
     },
-    ({listKey: key, indexItem: index, uri, params, callback = {}}, store) => {
-      const {edition} = store.getState().block.lists[key] ?? {};
+    ({listKey: key, indexItem: index, edition, uri, params, callback = {}}, store) => {
       const target = {
         action: blockActions.addDeletedIndex.type,
         params: {key, index, edition},
