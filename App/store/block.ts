@@ -145,7 +145,7 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
     },
     ADD_DELETED_INDEX: (state, {key, index, edition}) => {
       // Another row stands there by now, and the deleted one may have come once more.
-      if (edition !== undefined && edition !== state.lists[key]?.edition) {
+      if (edition !== undefined && edition !== (state.lists[key]?.edition ?? 0)) {
         return {...state, lists: changeList(state.lists, key, outdate)};
       }
       const {list = [], size = 0} = state.deletedIndexes[key] ?? {};

@@ -78,6 +78,7 @@ export type SheetParams = {
     /** The row that opened the sheet, and its list. */
     indexItem?: number;
     listKey?: string;
+    edition?: number;
   };
   /** A choice of what a server names. */
   Handlers: {actions: readonly (NamedHandler & {Icon?: IconComponent})[]};

@@ -1,5 +1,6 @@
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import {blockActions} from 'App/store/block';
 import {type BlockPage, blockPageActions, selectBlockPage} from 'App/store/blockPages';
 import {stuffActions} from 'App/store/stuff';
 import {blockBindings} from './blocks';
@@ -50,4 +51,33 @@ test.each([
     failure: {question: 'first'},
     message: shown,
   });
+});
+
+test('no row is lost between two pages when one is deleted while the second is under way', async () => {
+  const rows = ['a', 'b', 'c', 'd', 'e'].map(name => ({name}));
+  let onSecondPage = () => {};
+  const customGetRequest = async (
+    _uri: string,
+    {row_num_after: first}: {row_num_after: number},
+  ) => {
+    const items = rows.slice(first, first + 2);
+    if (first) {
+      onSecondPage();
+    }
+    return {ok: true, status: 200, data: {items}};
+  };
+  const {store} = startTestStore({customGetRequest} as object, ...blockBindings);
+  const ask = async (page: number) => {
+    store.dispatch(blockActions.blockListRequest({key: 'a', uri: '/a/', page, question: 'a'}));
+    await settle();
+  };
+  await ask(1);
+  rows.shift();
+  onSecondPage = () => {
+    onSecondPage = () => {};
+    store.dispatch(blockActions.addDeletedIndex({data: {}, key: 'a', index: 0}));
+  };
+  await ask(2);
+  const names = store.getState().block.lists.a?.items?.map(({name}) => name);
+  expect(names).toEqual(['a', 'b', 'c', 'd']);
 });

@@ -60,6 +60,11 @@ function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockLi
     // The list was closed meanwhile.
     return;
   }
+  if (ok && row_num_after !== (yield* select(selectOffset, request))) {
+    // A row was deleted meanwhile: the others have moved up, and one may be missing between the pages.
+    yield* put(request);
+    return;
+  }
   if (!ok) {
     yield* put(blockActions.blockListFailure(key));
     return;

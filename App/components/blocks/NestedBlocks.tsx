@@ -13,6 +13,8 @@ type BlockSurroundings = {
   /** The server list that it stands in, and the position of its row. */
   listKey?: string;
   indexItem?: number;
+  /** Of the rows among which it stands: others may come while a sheet about this one is open. */
+  edition?: number;
   /** That row, and no other one that may take its place on the screen. */
   rowKey?: string;
   /** How far the page keeps its blocks from its edges. */

@@ -8,9 +8,9 @@ export type WithHandler = {handler?: string; handlerProps?: Fields};
 
 export const useHandler = () => {
   const dispatch = useAppDispatch();
-  const {listKey, indexItem} = useBlockSurroundings();
+  const {listKey, indexItem, edition} = useBlockSurroundings();
   // The handler may take its row out of the list.
-  const place = listKey === undefined ? undefined : {listKey, indexItem};
+  const place = listKey === undefined ? undefined : {listKey, indexItem, edition};
   return (handler: string, handlerProps?: Fields) => {
     dispatch(stuffActions.handlerAction(handler, {...handlerProps, ...place}));
   };

@@ -10,6 +10,7 @@ import {shareMessage} from 'App/platform/shareModal';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {claimBindings} from 'App/workers/claim/claimBindings';
+import {customRequestBindings} from 'App/workers/customRequests';
 import {waitingListBindings} from 'App/workers/item/waitingList';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {toFileName} from './downloadFile';
@@ -26,7 +27,12 @@ jest.mock('App/platform/files/remoteFile', () => ({
 jest.mock('App/platform/shareModal', () => ({shareMessage: jest.fn()}));
 
 const start = (api: object = {}) => {
-  const {store, actions} = startTestStore(api, ...waitingListBindings, ...claimBindings);
+  const {store, actions} = startTestStore(
+    api,
+    ...waitingListBindings,
+    ...claimBindings,
+    ...customRequestBindings,
+  );
   return {
     store,
     actions,
@@ -134,6 +140,15 @@ test.each([
   expect(await run('clipboard')).toContainEqual(
     stuffActions.navigateAction({navigateTo: 'ClaimOrdersStep', navigateParams}),
   );
+});
+
+test('what a server’s button asks for is sent once, however often it is pressed meanwhile', async () => {
+  const {run} = start({customPostRequest: answer()});
+  const repeat = (orderId: number) =>
+    run('customRequest', {uri: `/order/${orderId}/repeat/`, params: {queryType: 'POST'}});
+  await Promise.all([repeat(5), repeat(5), repeat(6)]);
+  const sent = (await repeat(5)).filter(({type}) => type === 'CUSTOM_REQUEST');
+  expect(sent.map(({uri}) => uri)).toEqual([5, 6, 5].map(id => `/order/${id}/repeat/`));
 });
 
 test('whoever has left the page isn’t pulled into a new claim', async () => {

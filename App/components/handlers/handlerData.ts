@@ -32,15 +32,23 @@ import {openClaimStep} from './openClaimStep';
 import {openComparison} from './openComparison';
 import {orderHandlers} from './orderHandlers';
 
-/** Without a connection a press says so at once; what is to follow a failure follows as ever. */
+/**
+ * A second press sends nothing while the first waits for its answer. Without a connection a press says so at once; what is
+ * to follow a failure follows as ever.
+ */
 const sendRequest = (
   {dispatch, getState}: HandlerStore,
   {uri, params, store, callback}: CustomRequest,
 ) => {
-  if (isOfflineSelector(getState())) {
+  const state = getState();
+  const fetchingName = JSON.stringify([uri, params, store]);
+  if (state.stuff.customRequestFetching[fetchingName]) {
+    return;
+  }
+  if (isOfflineSelector(state)) {
     dispatch(tellOffline());
   }
-  dispatch(stuffActions.customRequest(uri, params, store, callback));
+  dispatch(stuffActions.customRequest(uri, params, {...store, fetchingName}, callback));
 };
 
 const NOT_DELETED = [
@@ -97,7 +105,7 @@ export const handlerData = {
   ),
 
   modal: handler(
-    {type: 'text', params: 'record?', indexItem: 'number?', listKey: 'text?'},
+    {type: 'text', params: 'record?', indexItem: 'number?', listKey: 'text?', edition: 'number?'},
     ({type, params, ...place}, {dispatch}) => {
       if (!Object.hasOwn(SHEETS, type)) {
         warnOnce(`No sheet is named "${type}"`);
@@ -112,7 +120,7 @@ export const handlerData = {
   ),
   /** A choice of further handlers. */
   modalPicker: handler(
-    {actions: 'records', indexItem: 'number?', listKey: 'text?'},
+    {actions: 'records', indexItem: 'number?', listKey: 'text?', edition: 'number?'},
     ({actions, ...place}, {dispatch}) =>
       dispatch(
         stuffActions.showSwipeModal('Handlers', {
@@ -130,21 +138,15 @@ export const handlerData = {
     {
       listKey: 'text',
       indexItem: 'number',
+      edition: 'number?',
       uri: 'text',
       params: 'record?',
       callback: 'record?',
     },
-    ({listKey: key, indexItem: index, uri, params, callback = {}}, store) => {
-      const {block, stuff} = store.getState();
-      const edition = block.lists[key]?.edition;
-      const fetchingName = ['delete', key, edition, index].join(' ');
-      if (stuff.customRequestFetching[fetchingName]) {
-        return;
-      }
+    ({listKey: key, indexItem: index, edition, uri, params, callback = {}}, store) => {
       const target = {
         action: blockActions.addDeletedIndex.type,
         params: {key, index, edition},
-        fetchingName,
       };
       const isFailureTold = !!callback.failedActions || !!callback.failedAction;
       sendRequest(store, {

@@ -41,6 +41,11 @@ test.each([
   ['x?f=%7B%7D', {f: '{}'}],
   ['x?token=YQ==', {token: 'YQ=='}],
   ['x?sale=50%', {sale: '50%'}],
+  // As a form of the site writes it.
+  [
+    'search/?q=C%2B%2B+%D0%B4%D0%BB%D1%8F+%D0%B4%D0%B5%D1%82%D0%B5%D0%B9#items',
+    {q: 'C++ для детей'},
+  ],
   [undefined, {}],
 ])('reads the parameters of %p', (link, expected) =>
   expect(getDecodedLinkParams(link)).toEqual(expected),

@@ -113,10 +113,14 @@ export const getLinkExtraParams = (link?: string | null, isRequired = false): Li
 
 /**
  * The same, ready to use. Takes the link as it came: in a decoded one, the marks inside a value can't be
- * told from those between the parameters.
+ * told from those between the parameters. The forms of the site write a blank as "+".
  */
-export const getDecodedLinkParams = (link?: string | null): LinkParams =>
-  mapValues(getLinkExtraParams(link, true), decodeValue);
+export const getDecodedLinkParams = (link?: string | null): LinkParams => {
+  const [address] = toText(link).split('#');
+  return mapValues(getLinkExtraParams(address, true), value =>
+    decodeValue(value?.replaceAll('+', ' ')),
+  );
+};
 
 /** Undefined for what isn't a choice of filters. */
 export const readFilters = (text: string): Record<string, unknown> | undefined => {

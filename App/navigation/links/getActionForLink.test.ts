@@ -7,7 +7,9 @@ const extra = {screenParams: {title: 'Вход'}};
 test.each([
   ['/help/?a=1', `${domainName}/help/?a=1&is_content_only=1`],
   ['help', `${domainName}/help?is_content_only=1`],
+  ['/help/#phones', `${domainName}/help/?is_content_only=1#phones`],
   ['https://pay.example/3ds', 'https://pay.example/3ds'],
+  ['//pay.example/3ds', 'https://pay.example/3ds'],
 ])('%s is shown as a new page', (link, url) => {
   expect(getActionForLink(link, extra)).toMatchObject({
     type: 'PUSH',

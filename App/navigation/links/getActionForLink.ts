@@ -1,13 +1,15 @@
 import {Constants} from 'App/config/Constants';
+import {processLink, setUrl} from 'App/helpers/navigation/links';
 import type {Params} from 'App/navigation/navigationHandle';
 import {StackActions} from '@react-navigation/native';
 
 const toAbsolute = (url: string) => {
-  if (url.startsWith('http')) {
-    return url;
+  const address = processLink(url);
+  if (/^(http|\/\/)/.test(url)) {
+    return address;
   }
-  const path = url.startsWith('/') ? url : `/${url}`;
-  return `${Constants.domainName}${path}${url.includes('?') ? '&' : '?'}is_content_only=1`;
+  const [page = '', ...place] = address.split('#');
+  return [setUrl(page, 'is_content_only', 1), ...place].join('#');
 };
 
 /** Shows a link in the web view: the way for links that have no screen of their own. */

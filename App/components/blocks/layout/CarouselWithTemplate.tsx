@@ -60,7 +60,7 @@ export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
     <ListCarousel
       data={shown}
       renderItem={({position, record}) => (
-        <BlockSurroundingsProvider listKey={key} indexItem={position}>
+        <BlockSurroundingsProvider listKey={key} indexItem={position} edition={0}>
           <Block record={record} givenProps={SHOWN} />
         </BlockSurroundingsProvider>
       )}

@@ -4,6 +4,7 @@ import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBloc
 import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
 import {renderInApp} from 'App/components/renderInApp';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
+import {toRecord, toRecords} from 'App/helpers/server/answers';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 import {blockBindings} from 'App/workers/blocks';
@@ -96,6 +97,28 @@ test('a row is deleted once, and no other one that has come to stand in its plac
   expect(screen.getByText('b')).toBeTruthy();
   expect(screen.queryByText('a')).toBeNull();
   expect(customDeleteRequest).toHaveBeenCalledTimes(1);
+});
+
+test('a choice made for a row is about that row, also when others have come meanwhile', async () => {
+  let names = ['a', 'b'];
+  const toChoice = (name: string) => {
+    const handlerProps = {uri: `/rows/${name}/`, params: {queryType: 'DELETE'}};
+    const actions = [{label: 'Убрать', handler: 'blockDelete', handlerProps}];
+    return {row: {value: name, handler: 'modalPicker', handlerProps: {actions}}};
+  };
+  const customGetRequest = async () => ({ok: true, data: {items: names.map(toChoice)}});
+  const store = await openPages({customGetRequest, customDeleteRequest: answer({})});
+  await run(() => fireEvent.press(screen.getByText('a')));
+  const {actions} = toRecord(store.getState().stuff.swipeModal.params);
+
+  names = ['b', 'a'];
+  await run(() => store.dispatch(catalogActions.setSort('-price', 'Goods')));
+  names = ['b'];
+  const removal = toRecord(toRecords(actions)?.[0]?.handlerProps);
+  await run(() => store.dispatch(stuffActions.handlerAction('blockDelete', removal)));
+  await act(settle);
+  expect(screen.getByText('b')).toBeTruthy();
+  expect(screen.queryByText('a')).toBeNull();
 });
 
 test('the rows are sorted as their bar says', async () => {

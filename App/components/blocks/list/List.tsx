@@ -209,7 +209,12 @@ export const List = (props: ListProps) => {
     const isLined =
       !!separatorComponent && !props.itemsWithoutSeparator?.includes(record.component ?? '');
     return (
-      <BlockSurroundingsProvider listKey={list.key} rowKey={entry.key} indexItem={position}>
+      <BlockSurroundingsProvider
+        listKey={list.key}
+        rowKey={entry.key}
+        indexItem={position}
+        edition={list.edition}
+      >
         <Block record={record} />
         {isLined && (
           <Separator blockStyle={toRecord(separatorComponent.props).blockStyle as ServerStyle} />
