@@ -28,6 +28,7 @@ type Options = {
   params?: ListParams;
   category?: object;
   blocks?: object[];
+  filterPages?: object[];
   getAnswer?: () => Answer;
   /** Another page opens over it at once. */
   isCovered?: boolean;
@@ -77,12 +78,13 @@ const open = async (options: Options = {}) => {
     params = {},
     category = {},
     blocks = [],
+    filterPages = [],
     getAnswer = () => GOODS,
     isCovered = false,
   } = options;
   const asked: ItemListRequestParams[] = [];
   const getItemListFilters = answer({filters: []});
-  const getFilterPages = answer({});
+  const getFilterPages = answer({top: filterPages});
   const api = {
     getItemListFilters,
     getFilterPages,
@@ -203,6 +205,18 @@ test.each([
   const {getParams} = await open({params: {level: 1, fullSlug: 'posuda'}, blocks});
   (getParams() as {onPressShare: () => void}).onPressShare();
   expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/${query}`);
+});
+
+test('whoever has left the ready choice of a link shares the category', async () => {
+  const page = {id: 8, name: 'Красная', slug: 'posuda/krasnaya', filters: {color: [1]}};
+  const {getParams, run} = await open({
+    params: {fullSlug: page.slug, filterPageId: page.id},
+    category: {full_slug: 'posuda'},
+    filterPages: [page],
+  });
+  await run(() => fireEvent.press(screen.getByLabelText('Убрать')));
+  (getParams() as {onPressShare: () => void}).onPressShare();
+  expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/?viewtype=list`);
 });
 
 test('goods that fail to load leave a way to try again', async () => {
