@@ -133,13 +133,17 @@ const open = async (options: Options = {}) => {
 
 test('a list opens with the sort and the filters of its address, and writes back what changes', async () => {
   const params = {sort: '-price', selectedFilters: {has_stock: true}};
-  const {asked, getParams, run} = await open({params, getAnswer: () => NOTHING});
+  const readyChoice = {filterPageId: 8, title: 'Красная посуда'};
+  const {asked, getParams, run} = await open({
+    params: {...params, ...readyChoice},
+    getAnswer: () => NOTHING,
+  });
   expect(asked).toHaveLength(1);
   expect(asked[0]).toMatchObject({categoryId: 5, page: 1, ...params});
 
   await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
   expect(asked.at(-1)).toMatchObject({sort: '-price', selectedFilters: {}});
-  expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}});
+  expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}, title: undefined});
 });
 
 test('a list that another one has covered comes back in its own order, and is not asked for again', async () => {
