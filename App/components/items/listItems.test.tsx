@@ -141,9 +141,12 @@ describe('another variant', () => {
     modifier: {type: 'image', items: [{id: 1, sid: 10, name: 'Белая'}, blue]},
   };
 
-  const choose = async (getItemsByField: ReturnType<typeof answer> | ReturnType<typeof refuse>) => {
+  const choose = async (
+    getItemsByField: ReturnType<typeof answer> | ReturnType<typeof refuse>,
+    others: ServerItem[] = [],
+  ) => {
     const {store, actions} = startTestStore({getItemsByField} as never, ...itemListBindings);
-    store.dispatch(catalogActions.itemsByIdsSuccess([white], 'list'));
+    store.dispatch(catalogActions.itemsByIdsSuccess([white, ...others], 'list'));
     store.dispatch({type: 'SAVE_CONNECTION_STATUS', isConnected: true});
     renderInApp(
       <NewItemRow
@@ -176,6 +179,11 @@ describe('another variant', () => {
     const {items, types} = await choose(answer({items: [blue]}));
     expect(items).toEqual([blue]);
     expect(types).toContain('ITEMS_DELIVERY_REQUEST');
+  });
+
+  test('that stands in the list already changes places with the item', async () => {
+    const {items} = await choose(answer({items: [blue]}), [blue]);
+    expect(items).toEqual([blue, white]);
   });
 
   test.each([

@@ -28,6 +28,7 @@ type Options = {
   params?: ListParams;
   category?: object;
   blocks?: object[];
+  filterPages?: object[];
   getAnswer?: () => Answer;
   /** Another page opens over it at once. */
   isCovered?: boolean;
@@ -77,12 +78,13 @@ const open = async (options: Options = {}) => {
     params = {},
     category = {},
     blocks = [],
+    filterPages = [],
     getAnswer = () => GOODS,
     isCovered = false,
   } = options;
   const asked: ItemListRequestParams[] = [];
   const getItemListFilters = answer({filters: []});
-  const getFilterPages = answer({});
+  const getFilterPages = answer({top: filterPages});
   const api = {
     getItemListFilters,
     getFilterPages,
@@ -131,13 +133,17 @@ const open = async (options: Options = {}) => {
 
 test('a list opens with the sort and the filters of its address, and writes back what changes', async () => {
   const params = {sort: '-price', selectedFilters: {has_stock: true}};
-  const {asked, getParams, run} = await open({params, getAnswer: () => NOTHING});
+  const readyChoice = {filterPageId: 8, title: 'Красная посуда'};
+  const {asked, getParams, run} = await open({
+    params: {...params, ...readyChoice},
+    getAnswer: () => NOTHING,
+  });
   expect(asked).toHaveLength(1);
   expect(asked[0]).toMatchObject({categoryId: 5, page: 1, ...params});
 
   await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
   expect(asked.at(-1)).toMatchObject({sort: '-price', selectedFilters: {}});
-  expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}});
+  expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}, title: undefined});
 });
 
 test('a list that another one has covered comes back in its own order, and is not asked for again', async () => {
@@ -203,6 +209,18 @@ test.each([
   const {getParams} = await open({params: {level: 1, fullSlug: 'posuda'}, blocks});
   (getParams() as {onPressShare: () => void}).onPressShare();
   expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/${query}`);
+});
+
+test('whoever has left the ready choice of a link shares the category', async () => {
+  const page = {id: 8, name: 'Красная', slug: 'posuda/krasnaya', filters: {color: [1]}};
+  const {getParams, run} = await open({
+    params: {fullSlug: page.slug, filterPageId: page.id},
+    category: {full_slug: 'posuda'},
+    filterPages: [page],
+  });
+  await run(() => fireEvent.press(screen.getByLabelText('Убрать')));
+  (getParams() as {onPressShare: () => void}).onPressShare();
+  expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/?viewtype=list`);
 });
 
 test('goods that fail to load leave a way to try again', async () => {

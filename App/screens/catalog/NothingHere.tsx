@@ -28,7 +28,10 @@ export const NothingHere = ({route, navigation, ...reasons}: NothingHereProps) =
 
   if (reasons.hasFilters) {
     const reset = () => {
-      navigation.setParams({filterPageId: undefined});
+      if (params.filterPageId) {
+        // The list no longer is the one that the link named.
+        navigation.setParams({filterPageId: undefined, title: undefined});
+      }
       dispatch(catalogActions.applyFilters({}, key));
     };
     return <EmptyData type="emptyItemsWithThisFilters" onSubmit={reset} />;

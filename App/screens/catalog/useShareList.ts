@@ -5,7 +5,7 @@ import {shareModal} from 'App/platform/shareModal';
 import {filterPageSelector, selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {promoCategorySelector} from 'App/store/category';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import type {ListScreenProps} from './useRouteChoice';
 
 /**
@@ -16,11 +16,19 @@ export const useShareList = ({route, navigation}: ListScreenProps, sortType?: st
   const {getState} = useAppStore();
   const {key, params} = route;
 
-  const getSlug = () =>
-    filterPageSelector(getState())[key]?.slug ||
-    getFullSlug(params) ||
-    params.referer ||
-    promoCategorySelector(getState(), params.categoryId)?.full_slug;
+  const [firstPageId] = useState(params.filterPageId);
+
+  const getSlug = () => {
+    const categorySlug = promoCategorySelector(getState(), params.categoryId)?.full_slug;
+    return (
+      filterPageSelector(getState())[key]?.slug ||
+      // The route still has the path of the ready choice that a link led to, and the buyer has left.
+      (params.filterPageId !== firstPageId && categorySlug) ||
+      getFullSlug(params) ||
+      params.referer ||
+      categorySlug
+    );
+  };
 
   const share = useEffectEvent(() => {
     const link = getListLink(getSlug() ?? '', {

@@ -11,7 +11,7 @@ import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import {getSelectedCityId} from 'App/store/location';
-import {changeEntry, changeList} from 'App/store/pages';
+import {changeEntries, changeList} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import type {CatalogHandlers, CatalogState, Id, ItemPageState, ItemRecommendations} from './state';
@@ -71,6 +71,15 @@ const endLoading = (state: CatalogState, itemId: Id): CatalogState => ({
   loadingVariants: withoutKeys(state.loadingVariants, itemId),
 });
 
+/** A list has each item once: where the variant stood already, the other one stands from now on. */
+const exchange = (items: Item[], itemId: number, variant: Item) => {
+  const index = items.findIndex(({id}) => id === itemId);
+  const item = items[index];
+  return item
+    ? items.map(other => (other.id === variant.id ? item : other)).with(index, variant)
+    : items;
+};
+
 const storeModification = (
   state: CatalogState,
   {data, itemListID, itemId}: ReturnType<typeof itemPageActions.itemModificationSuccess>,
@@ -87,7 +96,7 @@ const storeModification = (
   return {
     ...next,
     itemLists: changeList(state.itemLists, itemListID, list =>
-      changeEntry(list, Number(itemId), () => variant),
+      changeEntries(list, items => exchange(items, Number(itemId), variant)),
     ),
   };
 };

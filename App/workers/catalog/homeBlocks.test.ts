@@ -90,6 +90,23 @@ describe('the home page', () => {
     expect(getHomeBlocks).toHaveBeenCalledTimes(3);
   });
 
+  test('orders that change while they are looked for are looked for anew', async () => {
+    let orderId = 0;
+    const getHomeBlocks = async () => {
+      orderId += 1;
+      const data = [getOrders(orderId)];
+      await settle();
+      return {ok: true as const, status: 200, data};
+    };
+    const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
+    store.dispatch(homeBlocksSuccess([getOrders(0)], true));
+    store.dispatch(check);
+    store.dispatch(check);
+    await settle();
+    await settle();
+    expect(store.getState().category.homeBlocks.items).toEqual([getOrders(2)]);
+  });
+
   test('asked for by a user who leaves meanwhile comes without his orders', async () => {
     const getBlocks = answer<HomeBlock[]>([banner]);
     getBlocks.mockResolvedValueOnce({ok: true, status: 200, data: [banner, getOrders(5)]});

@@ -63,17 +63,22 @@ function* loadHomeBlocks(api: Api, request: HomeBlocksRequest) {
   }
 }
 
-/** Only the latest request counts. But what the buyer hasn't asked for must not end the loading of the page itself. */
+/**
+ * Only the latest request counts: an order may have been paid since the one before. But what the buyer hasn't asked
+ * for must not end the loading of the page itself.
+ */
 function* watchHomeBlocks(api: Api) {
   let loading: Task | undefined;
+  let isPageLoading = false;
   while (true) {
     const request = yield* take<HomeBlocksRequest>(categoryActions.homeBlocksRequest.type);
     if (loading?.isRunning()) {
-      if (request.isCheckOrderReadyWidget || request.isInBackground) {
+      if (isPageLoading && (request.isCheckOrderReadyWidget || request.isInBackground)) {
         continue;
       }
       yield* cancel(loading);
     }
+    isPageLoading = !request.isCheckOrderReadyWidget;
     loading = yield* fork(contained<HomeBlocksRequest>, loadHomeBlocks, api, request);
   }
 }
