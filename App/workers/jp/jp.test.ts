@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {JPPurchase} from 'App/api/records/jp';
 import {jpActions, requestsInOrderSelector, selectPurchase} from 'App/store/jp';
 import {OUTDATED} from 'App/store/pages';
@@ -110,6 +111,18 @@ test.each([
   const {jp} = await run(choose(3), jpActions.openPurchaseRequest({date: ''}));
   expect(jp.purchase.answered === OUTDATED).toBe(isAsked);
   expect(types().includes(userActions.userRequest.type)).toBe(isAsked);
+});
+
+test('a purchase that changes on its way is asked for once more', async () => {
+  let tell = () => {};
+  const getPurchase = () =>
+    new Promise<ApiResponse<JPPurchase>>(resolve => {
+      tell = () => resolve({ok: true, status: 200, data: PURCHASE});
+    });
+  const {run} = await start({getPurchase, updateJPOrder: answer({})});
+  await run(jpActions.getPurchaseRequest(7), jpActions.confirmOrderRequest(10));
+  tell();
+  expect((await run()).jp.purchase.answered).toBe(OUTDATED);
 });
 
 test('nothing is left of the participants when the organiser signs out', async () => {
