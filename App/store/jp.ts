@@ -3,7 +3,7 @@ import type {ListAnswer} from 'App/api/records/list';
 import {Constants} from 'App/config/Constants';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {type Answer, askAgain, askFor, failAnswer, storeAnswer} from './answer';
+import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
 import {selectChoice, selectFirstChoice} from './choices';
 import type {FormReply} from './formReply';
 import type {placingActions} from './order/placing';
@@ -120,7 +120,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
     ...state,
     purchase: {...state.purchase, answered: String(data.id), data},
   }),
-  PURCHASE_OUTDATED: state => ({...state, purchase: askAgain(state.purchase)}),
+  PURCHASE_OUTDATED: state => ({...state, purchase: outdate(state.purchase)}),
 
   SET_REQUEST_TAB: (state, {filter}) => ({...state, filter}),
   GET_REQUESTS_REQUEST: (state, request) => ({

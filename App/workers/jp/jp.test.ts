@@ -1,5 +1,4 @@
 import type {Api} from 'App/api/Api';
-import type {ApiResponse} from 'App/api/ApiResponse';
 import type {JPPurchase} from 'App/api/records/jp';
 import {jpActions, requestsInOrderSelector, selectPurchase} from 'App/store/jp';
 import {OUTDATED} from 'App/store/pages';
@@ -113,16 +112,20 @@ test.each([
   expect(types().includes(userActions.userRequest.type)).toBe(isAsked);
 });
 
-test('a purchase that changes on its way is asked for once more', async () => {
-  let tell = () => {};
-  const getPurchase = () =>
-    new Promise<ApiResponse<JPPurchase>>(resolve => {
-      tell = () => resolve({ok: true, status: 200, data: PURCHASE});
-    });
-  const {run} = await start({getPurchase, updateJPOrder: answer({})});
-  await run(jpActions.getPurchaseRequest(7), jpActions.confirmOrderRequest(10));
-  tell();
-  expect((await run()).jp.purchase.answered).toBe(OUTDATED);
+test.each([
+  {change: 'a request is confirmed', action: jpActions.confirmOrderRequest(10)},
+  {change: 'it is closed', action: jpActions.closePurchaseRequest({purchaseId: 7})},
+])('a purchase that is asked for before $change comes as it is then', async ({action}) => {
+  const closed = {...PURCHASE, jp_status_id: 2};
+  const getPurchase = answer<JPPurchase>(closed);
+  getPurchase.mockReturnValueOnce(new Promise(() => undefined));
+  const {run} = await start({
+    getPurchase,
+    updateJPOrder: answer({}),
+    closePurchase: answer(closed),
+  });
+  await run(jpActions.getPurchaseRequest(7), action);
+  expect(getPurchase).toHaveBeenCalledTimes(2);
 });
 
 test('nothing is left of the participants when the organiser signs out', async () => {
