@@ -429,6 +429,12 @@ describe('whom the user buys for', () => {
       requests: 1,
     },
     {
+      change: 'a deletion that was made at an earlier attempt',
+      isDeletion: true,
+      api: {deleteCounterparty: refuse(), getCounterpartiesList: answer({items: []})},
+      requests: 1,
+    },
+    {
       change: 'a deletion that was lost, and not made',
       isDeletion: true,
       api: {deleteCounterparty: lose(), getCounterpartiesList: answer({items: [{id: company.id}]})},
