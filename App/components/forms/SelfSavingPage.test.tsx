@@ -118,6 +118,16 @@ test.each([
   expect(screen.getByTestId('name').props.value).toBe('Анна Лис');
 });
 
+test('the text from before a failure is sent, too: the server may have taken the other', async () => {
+  const {type, leaveField, refuse, sent} = open();
+  type('name', 'Анна Лис');
+  await leaveField('name');
+  await refuse(0);
+  type('name', 'Анна');
+  await leaveField('name');
+  expect(getTexts(sent)).toEqual(['Анна Лис', 'Анна']);
+});
+
 test('half a number is not sent', async () => {
   const {type, leaveField, sent} = open();
   type('phone', '+7 (912) 000-00-0');

@@ -55,6 +55,8 @@ export const useSelfSaving = <Answer = void>({
   /** Known at once, before the next drawing. */
   const now = useRef<Typed>(undefined);
   const underWay = useRef<{text: string; answer: Promise<boolean>}>(undefined);
+  /** Perhaps only the answer to the last text was lost: then the server has that, not what is `stored`. */
+  const hasFailed = useRef(false);
   const isOpen = useRef(true);
 
   const set = (next?: Typed) => {
@@ -84,6 +86,7 @@ export const useSelfSaving = <Answer = void>({
       }
       send(text, {
         onSuccess: () => {
+          hasFailed.current = false;
           if (now.current?.text.trim() === text) {
             set(undefined);
             setIsSaved(true);
@@ -91,6 +94,7 @@ export const useSelfSaving = <Answer = void>({
           resolve(true);
         },
         onFailure: errors => {
+          hasFailed.current = true;
           const [error = ''] = Object.values(flattenErrors(errors)).map(toMessage);
           resolve(refuse(text, error));
         },
@@ -103,7 +107,8 @@ export const useSelfSaving = <Answer = void>({
     if (text !== undefined && text === before?.text) {
       return before.answer;
     }
-    if (text === undefined || !(text || canBeEmpty) || (!before && text === stored)) {
+    const isStored = text === stored && !before && !hasFailed.current;
+    if (text === undefined || !(text || canBeEmpty) || isStored) {
       set(undefined);
       return true;
     }

@@ -16,6 +16,8 @@ test.each([
   {counterpartyId: 9, presses: ['Ромашка, ИНН 55'], ordered: companies[1]},
   // The site has another id for it.
   {counterpartyId: 9, inn: '55', presses: [], ordered: companies[1]},
+  // There it is another's.
+  {counterpartyId: 1, inn: '55', presses: [], ordered: companies[1]},
   {counterpartyId: undefined, presses: [], ordered: companies[0]},
   {counterpartyId: undefined, actsFor: '55', presses: [], ordered: companies[1]},
 ])(

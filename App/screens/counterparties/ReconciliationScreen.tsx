@@ -78,21 +78,25 @@ const useReconciled = () => {
 const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const {written, inn} = route.params;
+  const {written, counterpartyId, inn} = route.params;
   const {counterparties, isEmpty, hasFailed, load} = useReconciled();
-  const [chosenId, setChosenId] = useState(route.params.counterpartyId);
+  const [wish, setWish] = useState<Partial<ReconciledCounterparty>>({id: counterpartyId, inn});
   const [isChoosing, setIsChoosing] = useState(false);
   const active = useAppSelector(selectActiveCounterparty);
   const [first] = counterparties;
   const isOnly = counterparties.length === 1;
-  // The site may have another id for it.
-  const find = (wantedId?: number, taxNumber?: string) =>
-    counterparties.find(({id}) => id === wantedId) ??
-    counterparties.find(known => taxNumber && known.inn === taxNumber);
+  // The site may have another id for it, and that id for another one.
+  const find = (wanted: Partial<ReconciledCounterparty>) => {
+    const namesakes = counterparties.filter(known => wanted.inn && known.inn === wanted.inn);
+    const candidates = namesakes.length ? namesakes : counterparties;
+    return candidates.find(({id}) => id === wanted.id) ?? namesakes[0];
+  };
   // Nobody else takes the place of one that isn't there.
-  const hasWish = chosenId !== undefined && !isOnly;
-  const proposed = hasWish ? undefined : (find(active?.id, active?.description) ?? first);
-  const chosen = find(chosenId, inn) ?? proposed;
+  const hasWish = wish.id !== undefined && !isOnly;
+  const proposed = hasWish
+    ? undefined
+    : (find({id: active?.id, inn: active?.description}) ?? first);
+  const chosen = find(wish) ?? proposed;
 
   const {values, errors, getField, change, message, submit, isSending} = useForm({
     initial: {
@@ -211,7 +215,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
         }))}
         selected={chosen?.id}
         onPress={id => () => {
-          setChosenId(id);
+          setWish({id});
           setIsChoosing(false);
         }}
         onPressHideModal={() => setIsChoosing(false)}

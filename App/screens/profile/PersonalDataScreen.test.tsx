@@ -4,6 +4,7 @@ import {settle, startTestStore} from 'App/workers/testStore';
 import {personalDataBindings} from 'App/workers/user/personalDataBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import PersonalDataScreen from './PersonalDataScreen';
+import {AdditionalPhones} from './personalData/AdditionalPhones';
 
 const ANNA = {id: 1, name: 'Анна', phone: '79120000000', email: 'anna@b.example'};
 const OLGA = {id: 2, name: 'Ольга', phone: '79120000009', email: 'olga@b.example'};
@@ -24,7 +25,8 @@ const startServer = () => {
   };
   const api = {
     changeUserRequest: (_id: number, data: object) => change(data),
-    changeAdditionalPhones: (phones: object) => change(Object.values(phones)),
+    changeAdditionalPhones: (phones: object) =>
+      change(Object.values(phones).map(phone => ({id: 7, ...phone}))),
     getUserAdditionalPhones: async () => ({ok: true, status: 200, data: {items: PHONES}}),
   };
   return {server, api};
@@ -92,4 +94,21 @@ test.each([
   expect(server.changes).toEqual(expect.arrayContaining(row.saved));
   expect(server.changes).toHaveLength(row.saved.length);
   expect(store.getState().stuff.toastMessages).toEqual([]);
+});
+
+test('a new number that is removed while it is being saved doesn’t come back', async () => {
+  const {server, api} = startServer();
+  const {store} = startTestStore(api as object, ...personalDataBindings);
+  store.dispatch(userActions.userSuccess(ANNA));
+  renderInApp(<AdditionalPhones userId={ANNA.id} />, {store});
+  await act(settle);
+  fireEvent.press(screen.getByTestId('addPhone'));
+  const getRows = () => screen.getAllByTestId('additionalPhone');
+  fireEvent.changeText(getRows()[2] as never, '+7 (912) 000-00-07');
+  fireEvent(getRows()[2] as never, 'blur');
+  fireEvent.press(screen.getAllByTestId('removePhone')[2] as never);
+  expect(getRows()).toHaveLength(3);
+  await act(settle);
+  expect(server.changes).toHaveLength(1);
+  expect(getRows()).toHaveLength(3);
 });

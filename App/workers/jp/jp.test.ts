@@ -112,6 +112,22 @@ test.each([
   expect(types().includes(userActions.userRequest.type)).toBe(isAsked);
 });
 
+test.each([
+  {change: 'a request is confirmed', action: jpActions.confirmOrderRequest(10)},
+  {change: 'it is closed', action: jpActions.closePurchaseRequest({purchaseId: 7})},
+])('a purchase that is asked for before $change comes as it is then', async ({action}) => {
+  const closed = {...PURCHASE, jp_status_id: 2};
+  const getPurchase = answer<JPPurchase>(closed);
+  getPurchase.mockReturnValueOnce(new Promise(() => undefined));
+  const {run} = await start({
+    getPurchase,
+    updateJPOrder: answer({}),
+    closePurchase: answer(closed),
+  });
+  await run(jpActions.getPurchaseRequest(7), action);
+  expect(getPurchase).toHaveBeenCalledTimes(2);
+});
+
 test('nothing is left of the participants when the organiser signs out', async () => {
   const items = [{id: 10, jp_order: {name: 'Алла', phone: '79120000000'}}];
   const {run} = await start({getJPRequests: answer({items})});

@@ -21,16 +21,17 @@ import {call, put, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof jpActions> = ReturnType<(typeof jpActions)[Name]>;
 
-const answersToChoices = answersTo(
-  jpActions.addOrDeleteFromOrderRequest,
-  jpActions.addOrDeleteAllFromOrderRequest,
-);
+const changesOfPurchase = [
+  answersTo(jpActions.addOrDeleteFromOrderRequest, jpActions.addOrDeleteAllFromOrderRequest),
+  jpActions.purchaseChanged.type,
+  jpActions.purchaseOutdated.type,
+];
 
 /** An answer without a purchase is none. */
 const getPurchaseOf = ({ok, data}: ApiResponse<JPPurchase>) => (ok && data?.id ? data : undefined);
 
 export function* getPurchase(api: Api, {purchaseId}: Request<'getPurchaseRequest'>) {
-  const response = yield* readSettled(() => call(api.getPurchase, purchaseId), answersToChoices);
+  const response = yield* readSettled(() => call(api.getPurchase, purchaseId), changesOfPurchase);
   const purchase = getPurchaseOf(response);
   yield* put(purchase ? jpActions.getPurchaseSuccess(purchase) : jpActions.getPurchaseFailure());
 }

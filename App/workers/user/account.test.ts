@@ -201,6 +201,23 @@ describe('further phones', () => {
     expect(reply.onSuccess.mock.calls).toEqual([[2]]);
   });
 
+  test.each([
+    {name: 'is gone after a lost answer', remove: lose(), left: [], isGone: true},
+    {name: 'is gone when it is deleted again', remove: refuse(), left: [], isGone: true},
+    {name: 'stays when it can’t be deleted', remove: lose(), left: stored, isGone: false},
+  ])('one that $name', async ({remove, left, isGone}) => {
+    const getUserAdditionalPhones = list(...left);
+    getUserAdditionalPhones.mockImplementationOnce(list(...stored));
+    const {store} = start({getUserAdditionalPhones, deleteAdditionalPhone: remove});
+    const reply = createReply();
+    store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
+    await settle();
+    store.dispatch(personalDataActions.requestDeleteUserAdditionalPhone({phoneId: 1, ...reply}));
+    await settle();
+    expect(reply.onSuccess).toHaveBeenCalledTimes(isGone ? 1 : 0);
+    expect(store.getState().personalData.phones.data).toEqual(left);
+  });
+
   test('changes wait for each other: none brings back what the one before has deleted', async () => {
     const changeAdditionalPhones = answer([{...fresh, id: 2}]);
     const getUserAdditionalPhones = list();
@@ -409,6 +426,12 @@ describe('whom the user buys for', () => {
       change: 'a deletion whose answer was lost',
       isDeletion: true,
       api: {deleteCounterparty: lose(), getCounterpartiesList: answer({items: []})},
+      requests: 1,
+    },
+    {
+      change: 'a deletion that was made at an earlier attempt',
+      isDeletion: true,
+      api: {deleteCounterparty: refuse(), getCounterpartiesList: answer({items: []})},
       requests: 1,
     },
     {

@@ -114,7 +114,8 @@ export function* deleteCounterparty(
   }: ReturnType<typeof counterpartyActions.deleteCounterpartyRequest>,
 ) {
   const response = yield* call(api.deleteCounterparty, id);
-  if (!response.ok && !(isLost(response) && (yield* isDeleted(api, id)))) {
+  // Who was deleted by an earlier attempt can't be once more.
+  if (!response.ok && !(yield* isDeleted(api, id))) {
     onFailure?.(getFormErrors(response, 'Не удалось удалить контрагента. Попробуйте ещё раз'));
     return;
   }

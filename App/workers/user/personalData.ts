@@ -12,6 +12,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {selectProfileQuestion} from 'App/store/user/profilePage';
+import {callPatiently} from 'App/workers/callPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
 import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';
@@ -131,12 +132,18 @@ export function* changeAdditionalPhones(
   }
 }
 
+/** The answer may have been lost, now or at an earlier attempt: the list tells. */
+function* isPhoneGone(api: Api, phoneId: number) {
+  const {ok, data} = yield* callPatiently(() => api.getUserAdditionalPhones());
+  return ok && !data?.items?.some(({id}) => id === phoneId);
+}
+
 export function* deleteAdditionalPhone(
   api: Api,
   {phoneId, onSuccess, onFailure}: ReturnType<PersonalData['requestDeleteUserAdditionalPhone']>,
 ) {
   const response = yield* call(api.deleteAdditionalPhone, phoneId);
-  if (response.ok) {
+  if (response.ok || (yield* isPhoneGone(api, phoneId))) {
     const left = withoutIds(yield* select(selectPhones), phoneId);
     yield* put(personalDataActions.changeAdditionalPhonesSuccess(left));
     onSuccess?.();

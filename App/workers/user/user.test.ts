@@ -73,6 +73,15 @@ describe('the user request', () => {
     );
   });
 
+  test('leaves a wholesale buyer his prices when nobody says which he sees', async () => {
+    const known = {...buyer, isWholesalePricePriority: true};
+    const api = {getUser: answer({items: [buyer]}), getCurrentUser: refused(500)};
+    const {store} = start(api, known);
+    store.dispatch(userActions.userRequest());
+    await settle();
+    expect(store.getState().user.user?.isWholesalePricePriority).toBe(true);
+  });
+
   const last_order_data = {settlement_id: 7, delivery_type_id: 10, pickup_point_id: 5};
   test.each([
     {who: 'whoever has stayed where he was', id: 7, point: 5},

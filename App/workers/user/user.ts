@@ -150,9 +150,17 @@ function* askForUser(api: Api, passing: Problem[]) {
     response: call(callPatiently<ListAnswer<UserRecord>>, () => api.getUser(), passing),
     current: call(api.getCurrentUser),
   });
-  const {isWholesalePricePriority} = (current.ok && current.data) || {};
+  const {user: known} = yield* select(getStateUser);
   const users = response.ok ? response.data?.items : undefined;
-  return {...response, users: users?.map(user => ({...user, isWholesalePricePriority}))};
+  return {
+    ...response,
+    users: users?.map(user => {
+      // Without an answer he goes on with the prices that he saw.
+      const seen = known?.id === user.id ? known : undefined;
+      const {isWholesalePricePriority} = (current.ok ? current.data : seen) ?? {};
+      return {...user, isWholesalePricePriority};
+    }),
+  };
 }
 
 type Asked = {

@@ -3,6 +3,7 @@ import {SelfSavingPhone} from 'App/components/forms/SelfSavingPhone';
 import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {MinusInCircle, PlusInCircle} from 'App/components/icons/signs';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {KEEPS_FOCUS} from 'App/components/ui/fields/keepsFocus';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
@@ -29,18 +30,19 @@ type AdditionalPhoneProps = {
 const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhoneProps) => {
   const dispatch = useAppDispatch();
   const {id: phoneId, value: stored} = phone;
-  const [isRemoving, setIsRemoving] = useState(false);
+  /** A new one that is on its way would come back after its removal. */
+  const [isBusy, setIsBusy] = useState(false);
   const remove = () => {
     if (phoneId === undefined) {
       onRemoved?.();
       return;
     }
-    setIsRemoving(true);
+    setIsBusy(true);
     dispatch(
       personalDataActions.requestDeleteUserAdditionalPhone({
         phoneId,
         onSuccess: onRemoved,
-        onFailure: () => setIsRemoving(false),
+        onFailure: () => setIsBusy(false),
       }),
     );
   };
@@ -48,23 +50,29 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
     <SelfSavingPhone
       label="Дополнительный номер"
       stored={stored}
-      send={(value, {onSuccess, onFailure}: FormReply<number | undefined>) =>
+      send={(value, {onSuccess, onFailure}: FormReply<number | undefined>) => {
+        setIsBusy(phoneId === undefined);
         dispatch(
           personalDataActions.changeAdditionalPhonesRequest({
             phone: {...phone, value},
             onSuccess: id => {
+              setIsBusy(false);
               onSaved?.(id);
               onSuccess?.(id);
             },
-            onFailure,
+            onFailure: errors => {
+              setIsBusy(false);
+              onFailure?.(errors);
+            },
           }),
-        )
-      }
+        );
+      }}
       renderStart={forget => (
         <TouchableOpacity
-          style={[styles.minus, isRemoving && styles.removing]}
+          {...KEEPS_FOCUS}
+          style={[styles.minus, isBusy && styles.busy]}
           hitSlop={Metrics.hitSlopCloseButton}
-          disabled={isRemoving}
+          disabled={isBusy}
           onPress={() => {
             forget();
             remove();
@@ -136,7 +144,7 @@ export const AdditionalPhones = ({userId}: {userId: number}) => {
 
 const styles = StyleSheet.create({
   minus: {alignSelf: 'flex-start', marginTop: 18},
-  removing: {opacity: 0.3},
+  busy: {opacity: 0.3},
   add: {flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 16},
   awaited: {opacity: 0},
   addText: {...Fonts.type.bold14, color: Colors.taviBlue},
