@@ -4,6 +4,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {appendNew} from 'App/helpers/collections';
 import {type Maybe, toList} from 'App/helpers/server/answers';
 import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -98,7 +99,8 @@ export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRe
     yield* put(wishActions.wishCollectionsFailure());
     return;
   }
-  const items = answers.flatMap(answer => toList(answer.items));
+  // Where the last page has gone, its answer may be an earlier one.
+  const items = appendNew(answers.flatMap(answer => toList(answer.items)));
   const _meta = answers.at(-1)?._meta;
   yield* put(wishActions.wishCollectionsSuccess({items, _meta}));
 }
