@@ -211,6 +211,20 @@ test('a search finds at once by the keyboard’s key, and leaves the whole list 
   expect(getWishItems).toHaveBeenCalledTimes(asked);
 });
 
+test('the whole list counts less, though what was removed by a search isn’t loaded in it', async () => {
+  const getWishItems = found(OTHERS);
+  const {wait} = await open({api: {getWishItems, removeItemsFromWishList: answer()}});
+  fireEvent.press(screen.getByLabelText('Поиск'));
+  getWishItems.mockImplementation(found(ITEMS) as never);
+  fireEvent.changeText(screen.getByTestId('itemListSearchInput'), 'чай');
+  fireEvent(screen.getByTestId('itemListSearchInput'), 'submitEditing');
+  await wait();
+  getWishItems.mockImplementation(found(OTHERS.slice(1)) as never);
+  fireEvent(screen.getByTestId('itemBlock-0'), 'longPress');
+  await press('Чайник', 'Удалить');
+  screen.getByText('19 товаров');
+});
+
 test('filters count anew once items have left', async () => {
   const items = [1, 2, 3, 4, 5].map(id => ({id, sid: id, name: `Кружка ${id}`}));
   const {mark, find} = await open({

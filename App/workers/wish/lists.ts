@@ -72,6 +72,9 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
   yield* put(itemStatusRequest({ids: entries.flatMap(({item_id}) => item_id ?? [])}));
 }
 
+const selectHasAll = (state: RootState, listId: string, itemIds: number[]) =>
+  itemIds.length > 0 && itemIds.every(id => selectItemInItemLists(state, listId, id));
+
 export function* massRemoveFromWish(
   api: Api,
   {itemIds, onSuccess}: Request<'massRemoveFromWishRequest'>,
@@ -81,6 +84,10 @@ export function* massRemoveFromWish(
     yield* tellUnchanged(response, 'Не удалось удалить из избранного. Попробуйте ещё раз');
     yield* put(itemStatusRequest({ids: itemIds}));
     return;
+  }
+  if (!(yield* select(selectHasAll, WISH_LIST, itemIds))) {
+    // They stood on a page of the whole list that isn't loaded: it has to count anew.
+    yield* put(wishActions.wishListChanged());
   }
   yield* put(catalogActions.removeFromItemList(WISH_LIST, itemIds));
   onSuccess?.();
@@ -165,10 +172,6 @@ export function* addItemsToCartFromCollection(
   }
 }
 
-/** What comes back to an open list hasn't left its screen. */
-const selectHasAll = (state: RootState, listId: string, itemIds: number[]) =>
-  itemIds.length > 0 && itemIds.every(id => selectItemInItemLists(state, listId, id));
-
 /** Adds items to a collection, or moves them there from another one. */
 export function* addItemsToCollection(api: Api, request: Request<'addItemsToCollectionRequest'>) {
   const {itemWishIds, collectionId, oldCollectionId, itemIds = []} = request;
@@ -186,6 +189,7 @@ export function* addItemsToCollection(api: Api, request: Request<'addItemsToColl
   if (oldCollectionId) {
     yield* put(catalogActions.removeFromItemList(toWishListKey(oldCollectionId), itemIds));
   }
+  // What comes back to an open list hasn't left its screen.
   if (!(yield* select(selectHasAll, toWishListKey(collectionId), itemIds))) {
     yield* put(wishActions.wishListChanged(collectionId));
   }
