@@ -211,9 +211,14 @@ test('a search finds at once by the keyboard’s key, and leaves the whole list 
   expect(getWishItems).toHaveBeenCalledTimes(asked);
 });
 
-test('the whole list counts less, though what was removed by a search isn’t loaded in it', async () => {
+test.each([
+  {name: 'the whole list', presses: ['Удалить']},
+  {name: 'an own list', collectionId: 5, presses: ['Удалить', 'Только из списка']},
+])('$name counts less, though what a search has found isn’t loaded in it', async row => {
+  const {collectionId, presses} = row;
   const getWishItems = found(OTHERS);
-  const {wait} = await open({api: {getWishItems, removeItemsFromWishList: answer()}});
+  const removals = {removeItemsFromWishList: answer(), removeItemsFromCollection: answer()};
+  const {wait} = await open({collectionId, api: {getWishItems, ...removals}});
   fireEvent.press(screen.getByLabelText('Поиск'));
   getWishItems.mockImplementation(found(ITEMS) as never);
   fireEvent.changeText(screen.getByTestId('itemListSearchInput'), 'чай');
@@ -221,7 +226,7 @@ test('the whole list counts less, though what was removed by a search isn’t lo
   await wait();
   getWishItems.mockImplementation(found(OTHERS.slice(1)) as never);
   fireEvent(screen.getByTestId('itemBlock-0'), 'longPress');
-  await press('Чайник', 'Удалить');
+  await press('Чайник', ...presses);
   screen.getByText('19 товаров');
 });
 

@@ -11,7 +11,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemInItemLists} from 'App/store/catalog/itemLists';
 import {sortSelector} from 'App/store/catalog/sorts';
-import {toWishListKey, WISH_LIST} from 'App/store/catalog/state';
+import {toWishListKey} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
@@ -75,6 +75,16 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
 const selectHasAll = (state: RootState, listId: string, itemIds: number[]) =>
   itemIds.length > 0 && itemIds.every(id => selectItemInItemLists(state, listId, id));
 
+/** Out of the whole list, or of a collection. */
+function* takeOut(itemIds: number[], collectionId?: number) {
+  const listId = toWishListKey(collectionId);
+  if (!(yield* select(selectHasAll, listId, itemIds))) {
+    // They stood on a page of it that isn't loaded: it has to count anew.
+    yield* put(wishActions.wishListChanged(collectionId));
+  }
+  yield* put(catalogActions.removeFromItemList(listId, itemIds));
+}
+
 export function* massRemoveFromWish(
   api: Api,
   {itemIds, onSuccess}: Request<'massRemoveFromWishRequest'>,
@@ -85,11 +95,7 @@ export function* massRemoveFromWish(
     yield* put(itemStatusRequest({ids: itemIds}));
     return;
   }
-  if (!(yield* select(selectHasAll, WISH_LIST, itemIds))) {
-    // They stood on a page of the whole list that isn't loaded: it has to count anew.
-    yield* put(wishActions.wishListChanged());
-  }
-  yield* put(catalogActions.removeFromItemList(WISH_LIST, itemIds));
+  yield* call(takeOut, itemIds);
   onSuccess?.();
   yield* put(wishActions.wishCollectionsRequest());
   yield* put(userActions.profileDataRequest(yield* select(selectProfileQuestion)));
@@ -187,7 +193,7 @@ export function* addItemsToCollection(api: Api, request: Request<'addItemsToColl
     return;
   }
   if (oldCollectionId) {
-    yield* put(catalogActions.removeFromItemList(toWishListKey(oldCollectionId), itemIds));
+    yield* call(takeOut, itemIds, oldCollectionId);
   }
   // What comes back to an open list hasn't left its screen.
   if (!(yield* select(selectHasAll, toWishListKey(collectionId), itemIds))) {
@@ -209,7 +215,7 @@ export function* removeItemsFromCollection(
     return;
   }
   const itemIds = entries.map(({itemId}) => itemId);
-  yield* put(catalogActions.removeFromItemList(toWishListKey(wishCollectionId), itemIds));
+  yield* call(takeOut, itemIds, wishCollectionId);
   onSuccess?.();
   yield* put(wishActions.wishCollectionsRequest());
 }
