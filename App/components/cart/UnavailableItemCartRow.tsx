@@ -91,7 +91,7 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
 };
 
 const WaitingListLink = ({item, index}: {item: CartItem; index: number}) => {
-  const {isWaiting, isAdding, toggle} = useWaitingList(item);
+  const {isWaiting, toggle} = useWaitingList(item);
   const styles = getStyles(useIsDarkMode());
   return isWaiting ? (
     <TouchableOpacity
@@ -106,11 +106,7 @@ const WaitingListLink = ({item, index}: {item: CartItem; index: number}) => {
       <FText style={styles.waitingText}>В листе ожидания</FText>
     </TouchableOpacity>
   ) : (
-    <LinkButton
-      title="В лист ожидания"
-      onPress={isAdding ? () => undefined : toggle}
-      testID={`addInWaitingList-${index}`}
-    />
+    <LinkButton title="В лист ожидания" onPress={toggle} testID={`addInWaitingList-${index}`} />
   );
 };
 

@@ -33,6 +33,9 @@ export const useWaitingList = (
     dispatch(catalogActions.addItemToWaitingListRequest({itemId, itemSid, onSuccess}));
   };
   const toggle = () => {
+    if (isAdding) {
+      return;
+    }
     if (isWaiting) {
       dispatch(
         catalogActions.removeItemFromWaitingList({

@@ -48,7 +48,7 @@ export const RateItems = ({isProfile}: SheetParams['RateItems']) => {
   const decline = ({itemId}: EvaluationItem) => {
     dispatch(
       isProfile
-        ? catalogActions.declineItemWidgetEvaluationRequest(itemId)
+        ? catalogActions.declineItemWidgetEvaluationRequest(itemId, true)
         : catalogActions.declineItemEvaluationRequest(itemId),
     );
     IvuAnalytics.curtainReview('close_review', itemId, getRoute());

@@ -47,3 +47,21 @@ test.each([
     expect(store.getState().stuff.toastMessages.map(({text}) => text)).toEqual([says]);
   },
 );
+
+test('an item that is on its way to the waiting list isn’t put there once more', async () => {
+  const addItemToWaitingList = jest.fn(() => new Promise(() => undefined));
+  const {store} = startTestStore({addItemToWaitingList} as never, ...waitingListBindings);
+  store.dispatch(userActions.userSuccess({id: 3}));
+  const soldOut = {id: 1, is_available_in_settlement: true};
+  store.dispatch(itemStatusActions.itemStatusSuccess({items: [soldOut]}, 'list'));
+  renderInApp(
+    <>
+      <ComparisonItemCard item={{id: 1}} index={0} count={2} categoryId={5} />
+      <SwipeModal />
+    </>,
+    {store},
+  );
+  await press('Подробнее', 'В лист ожидания');
+  await press('Подробнее', 'В лист ожидания');
+  expect(addItemToWaitingList).toHaveBeenCalledTimes(1);
+});

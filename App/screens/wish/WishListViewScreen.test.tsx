@@ -1,12 +1,14 @@
 import {press, renderInApp} from 'App/components/renderInApp';
 import {SwipeModal} from 'App/components/sheets/SwipeModal';
+import {MutableConstants} from 'App/config/MutableConstants';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
-import {wishActions} from 'App/store/wish';
+import {UNKNOWN_ENTRY, wishActions} from 'App/store/wish';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
+import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
@@ -27,10 +29,11 @@ type Options = {api?: object; collectionId?: number; isGuest?: boolean};
 const open = async ({api, collectionId, isGuest}: Options = {}) => {
   const server = {
     getWishItems: found(ITEMS),
+    getSortList: answer({items: []}),
     getWishCollections: answer({items: [{id: 5, name: 'Дача', items_count: 2}], _meta: {}}),
     ...api,
   };
-  const bindings = [...itemListBindings, ...wishBindings, ...cartBindings];
+  const bindings = [...itemListBindings, ...itemStatusBindings, ...wishBindings, ...cartBindings];
   const {store, actions} = startTestStore(server as never, ...bindings);
   if (!isGuest) {
     store.dispatch(userActions.userSuccess({id: 3} as never));
@@ -144,6 +147,23 @@ test('an item without a heart has no entry that could leave a list', async () =>
   expect(find(catalogActions.removeFromItemList.type)).toMatchObject([{itemIds: [2]}]);
 });
 
+test('an item whose entry isn’t known yet is still a favourite; the next attempt files it', async () => {
+  const addItemsToCollection = answer({});
+  const getItemStatus = answer({items: [{id: 1, wish_item: 71}]});
+  MutableConstants.screens.activeScreen = 'list';
+  const {store, mark, wait} = await open({api: {addItemsToCollection, getItemStatus}});
+  act(() => void store.dispatch(itemStatusActions.updateWish(1, UNKNOWN_ENTRY)));
+  await mark('Кружка');
+  await press('В список', 'Дача');
+  screen.getByText('Выбрано: 1');
+  expect(store.getState().stuff.toastMessages).toMatchObject([
+    {text: 'Что-то пошло не так. Попробуйте ещё раз'},
+  ]);
+  await wait();
+  await press('В список', 'Дача');
+  expect(addItemsToCollection.mock.calls).toEqual([['71', 5, undefined]]);
+});
+
 test.each([
   {presses: ['Перенести'], leaves: 5},
   {presses: ['Скопировать'], leaves: undefined},
@@ -189,6 +209,25 @@ test('a search finds at once by the keyboard’s key, and leaves the whole list 
   await press('Отмена');
   screen.getByText('Кружка');
   expect(getWishItems).toHaveBeenCalledTimes(asked);
+});
+
+test.each([
+  {name: 'the whole list', presses: ['Удалить']},
+  {name: 'an own list', collectionId: 5, presses: ['Удалить', 'Только из списка']},
+])('$name counts less, though what a search has found isn’t loaded in it', async row => {
+  const {collectionId, presses} = row;
+  const getWishItems = found(OTHERS);
+  const removals = {removeItemsFromWishList: answer(), removeItemsFromCollection: answer()};
+  const {wait} = await open({collectionId, api: {getWishItems, ...removals}});
+  fireEvent.press(screen.getByLabelText('Поиск'));
+  getWishItems.mockImplementation(found(ITEMS) as never);
+  fireEvent.changeText(screen.getByTestId('itemListSearchInput'), 'чай');
+  fireEvent(screen.getByTestId('itemListSearchInput'), 'submitEditing');
+  await wait();
+  getWishItems.mockImplementation(found(OTHERS.slice(1)) as never);
+  fireEvent(screen.getByTestId('itemBlock-0'), 'longPress');
+  await press('Чайник', ...presses);
+  screen.getByText('19 товаров');
 });
 
 test('filters count anew once items have left', async () => {

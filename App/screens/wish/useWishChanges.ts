@@ -10,7 +10,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {cartActions} from 'App/store/cart';
 import {itemStatusActions, selectStock} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
-import {selectWishEntry, wishActions} from 'App/store/wish';
+import {selectIsWished, selectWishEntry, wishActions} from 'App/store/wish';
 import {useState} from 'react';
 
 const {success, error} = Constants.toastType;
@@ -51,11 +51,17 @@ export const useWishChanges = ({navigation, route}: ScreenProps<'WishList'>) => 
     });
     const missing = items.length - entries.length;
     if (missing) {
+      dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id)}));
+      const isUnknown = ({id}: Item) =>
+        selectWishEntry(getState(), id) === undefined && selectIsWished(getState(), id, true);
+      if (items.some(isUnknown)) {
+        tell('Что-то пошло не так. Попробуйте ещё раз', error);
+        return [];
+      }
       const text = entries.length
         ? `Уже не в избранном: ${getItemsProfileDeclension(missing)}`
         : 'Товаров уже нет в избранном. Обновите список';
       tell(text, error);
-      dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id)}));
     }
     return entries;
   };

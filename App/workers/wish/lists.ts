@@ -4,13 +4,14 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {appendNew} from 'App/helpers/collections';
 import {type Maybe, toList} from 'App/helpers/server/answers';
 import {getFormErrors, isRefused} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemInItemLists} from 'App/store/catalog/itemLists';
 import {sortSelector} from 'App/store/catalog/sorts';
-import {toWishListKey, WISH_LIST} from 'App/store/catalog/state';
+import {toWishListKey} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
@@ -71,6 +72,19 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
   yield* put(itemStatusRequest({ids: entries.flatMap(({item_id}) => item_id ?? [])}));
 }
 
+const selectHasAll = (state: RootState, listId: string, itemIds: number[]) =>
+  itemIds.length > 0 && itemIds.every(id => selectItemInItemLists(state, listId, id));
+
+/** Out of the whole list, or of a collection. */
+function* takeOut(itemIds: number[], collectionId?: number) {
+  const listId = toWishListKey(collectionId);
+  if (!(yield* select(selectHasAll, listId, itemIds))) {
+    // They stood on a page of it that isn't loaded: it has to count anew.
+    yield* put(wishActions.wishListChanged(collectionId));
+  }
+  yield* put(catalogActions.removeFromItemList(listId, itemIds));
+}
+
 export function* massRemoveFromWish(
   api: Api,
   {itemIds, onSuccess}: Request<'massRemoveFromWishRequest'>,
@@ -81,7 +95,7 @@ export function* massRemoveFromWish(
     yield* put(itemStatusRequest({ids: itemIds}));
     return;
   }
-  yield* put(catalogActions.removeFromItemList(WISH_LIST, itemIds));
+  yield* call(takeOut, itemIds);
   onSuccess?.();
   yield* put(wishActions.wishCollectionsRequest());
   yield* put(userActions.profileDataRequest(yield* select(selectProfileQuestion)));
@@ -98,7 +112,8 @@ export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRe
     yield* put(wishActions.wishCollectionsFailure());
     return;
   }
-  const items = answers.flatMap(answer => toList(answer.items));
+  // Where the last page has gone, its answer may be an earlier one.
+  const items = appendNew(answers.flatMap(answer => toList(answer.items)));
   const _meta = answers.at(-1)?._meta;
   yield* put(wishActions.wishCollectionsSuccess({items, _meta}));
 }
@@ -163,10 +178,6 @@ export function* addItemsToCartFromCollection(
   }
 }
 
-/** What comes back to an open list hasn't left its screen. */
-const selectHasAll = (state: RootState, listId: string, itemIds: number[]) =>
-  itemIds.length > 0 && itemIds.every(id => selectItemInItemLists(state, listId, id));
-
 /** Adds items to a collection, or moves them there from another one. */
 export function* addItemsToCollection(api: Api, request: Request<'addItemsToCollectionRequest'>) {
   const {itemWishIds, collectionId, oldCollectionId, itemIds = []} = request;
@@ -182,8 +193,9 @@ export function* addItemsToCollection(api: Api, request: Request<'addItemsToColl
     return;
   }
   if (oldCollectionId) {
-    yield* put(catalogActions.removeFromItemList(toWishListKey(oldCollectionId), itemIds));
+    yield* call(takeOut, itemIds, oldCollectionId);
   }
+  // What comes back to an open list hasn't left its screen.
   if (!(yield* select(selectHasAll, toWishListKey(collectionId), itemIds))) {
     yield* put(wishActions.wishListChanged(collectionId));
   }
@@ -203,7 +215,7 @@ export function* removeItemsFromCollection(
     return;
   }
   const itemIds = entries.map(({itemId}) => itemId);
-  yield* put(catalogActions.removeFromItemList(toWishListKey(wishCollectionId), itemIds));
+  yield* call(takeOut, itemIds, wishCollectionId);
   onSuccess?.();
   yield* put(wishActions.wishCollectionsRequest());
 }

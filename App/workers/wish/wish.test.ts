@@ -307,4 +307,11 @@ test('all loaded pages of collections come anew; one that fails leaves them as t
   shop.dispatch(wishActions.wishCollectionsRequest());
   await shop.settle();
   expect([ids(), !!read().failure]).toEqual([[1, 2], true]);
+
+  // The second page has gone: a server may answer with the first once more.
+  const first = {items: [{id: 1}], _meta: {currentPage: 1, pageCount: 1}};
+  shop.api.getWishCollections.mockResolvedValue({ok: true, status: 200, data: first});
+  shop.dispatch(wishActions.wishCollectionsRequest());
+  await shop.settle();
+  expect(ids()).toEqual([1]);
 });
