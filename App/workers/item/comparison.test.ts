@@ -5,6 +5,8 @@ import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {comparisonBindings} from './comparisonBindings';
 
+jest.mock('App/analytics/reportCrash');
+
 test('what is taken out while the comparison comes anew stays away', async () => {
   /** The first answers are from before. */
   const late: (() => void)[] = [];
@@ -43,4 +45,23 @@ test('what is taken out while the comparison comes anew stays away', async () =>
   const {comparisonLists, itemLists} = store.getState().catalog;
   expect(comparisonLists.data).toEqual([{id: 2, count: 1}]);
   expect(itemLists[itemListID]?.items).toMatchObject([{id: 8}]);
+});
+
+test('an item whose change broke can be pressed again', async () => {
+  const breaking = () => {
+    throw new Error('broken');
+  };
+  const {store} = startTestStore(
+    {
+      addItemsToCompare: breaking,
+      removeItemFromCompare: breaking,
+      removeComparisonList: breaking,
+    },
+    ...comparisonBindings,
+  );
+  store.dispatch(catalogActions.addItemsToCompare(6));
+  store.dispatch(catalogActions.removeItemFromCompare({itemId: 7, categoryId: 2}));
+  store.dispatch(catalogActions.removeComparisonListRequest(3));
+  await settle();
+  expect(store.getState().catalog.comparing).toEqual({});
 });
