@@ -1,5 +1,5 @@
 import {catalogActions} from 'App/store/catalog';
-import {latest, loaded} from 'App/workers/bindings';
+import {latest, latestSubmitted, loaded} from 'App/workers/bindings';
 
 const search = loaded(() => import('./search'));
 
@@ -12,6 +12,6 @@ export const searchBindings = [
     catalogActions.searchRecommendationsRequest,
     search('getSearchRecommendations', catalogActions.searchRecommendationsFailure),
   ),
-  latest(catalogActions.sendSearchPhotoRequest, search('sendSearchPhoto')),
-  latest(catalogActions.searchByBarcodeRequest, search('searchByBarcode')),
+  latestSubmitted(catalogActions.sendSearchPhotoRequest, search('sendSearchPhoto')),
+  latestSubmitted(catalogActions.searchByBarcodeRequest, search('searchByBarcode')),
 ];
