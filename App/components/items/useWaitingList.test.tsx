@@ -17,11 +17,13 @@ test.each([
   {presses: [OUT, IN], ends: OUT},
   {presses: [OUT], ends: OUT, isRefused: true},
   {presses: [OUT], ends: IN, isStatusLate: true},
-])('$presses ends in "$ends"', async ({presses, ends, isRefused, isStatusLate}) => {
+  {presses: [OUT], ends: IN, isLost: true},
+  {presses: [OUT, IN], ends: OUT, isLost: true},
+])('$presses ends in "$ends"', async ({presses, ends, isRefused, isStatusLate, isLost}) => {
   let isWaiting = false;
   const change = (value: boolean) => async () => {
     isWaiting = isRefused ? isWaiting : value;
-    return {ok: !isRefused, status: 200};
+    return {ok: !isRefused && !isLost, status: isLost ? 504 : 200};
   };
   const api = {
     addItemToWaitingList: change(true),

@@ -22,6 +22,13 @@ export const comparisonActions = createActions({
   changeComparisonFailure: (key: Id) => ({key}),
 });
 
+/** The server has other goods in the comparison. */
+export const changesOfComparison = [
+  comparisonActions.addItemsToCompareSuccess,
+  comparisonActions.removeItemFromCompareSuccess,
+  comparisonActions.removeComparisonListSuccess,
+].map(({type}) => type);
+
 /** Ids come as numbers and as texts. */
 const isSame = (id: Id, other: Id) => String(id) === String(other);
 

@@ -4,11 +4,13 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ItemListAnswer} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
 import {toList} from 'App/helpers/server/answers';
+import {changesOfComparison} from 'App/store/catalog/comparison';
 import {filterPageSelector} from 'App/store/catalog/filters';
 import type {ItemListRequest} from 'App/store/catalog/itemLists';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName} from 'App/store/user';
 import {loadAllRows} from 'App/workers/cart/allRows';
+import {readSettled} from 'App/workers/choices';
 import {askForWishes} from 'App/workers/wish/askForWishes';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {call, select} from 'typed-redux-saga';
@@ -109,8 +111,12 @@ export function* askForPage(api: Api, params: ItemListRequest) {
   if (params.isWish) {
     return yield* askForWishes(api, params);
   }
-  if (params.comparisonId) {
-    const response = yield* call(api.getComparisonItems, params.comparisonId);
+  const {comparisonId} = params;
+  if (comparisonId) {
+    const response = yield* readSettled(
+      () => call(api.getComparisonItems, comparisonId),
+      changesOfComparison,
+    );
     if (!response.ok) {
       return response;
     }

@@ -5,6 +5,8 @@ import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {itemListBindings} from './itemLists';
 import {searchBindings} from './searchBindings';
 
+jest.mock('App/analytics/reportCrash');
+
 jest.useFakeTimers({doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick']});
 
 const pass = async (milliseconds: number) => {
@@ -97,4 +99,17 @@ test('what a photo found comes page by page in its order, without what is sold n
   expect(getItemsByField.mock.lastCall?.[1]).toHaveLength(5);
   expect(list?.meta).toMatchObject({pageCount: 3, totalCount: 45});
   expect(store.getState().catalog.typeBadges).toHaveProperty('b-hit');
+});
+
+test('a search by a photo or a barcode that breaks is told of', async () => {
+  const breaking = () => {
+    throw new Error('broken');
+  };
+  const api = {requestItemsFromPhoto: breaking, searchByBarcode: breaking};
+  const {store} = startTestStore(api, ...searchBindings);
+  const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+  store.dispatch(catalogActions.sendSearchPhotoRequest({searchPhoto: {uri: '1.jpg'}, ...reply}));
+  store.dispatch(catalogActions.searchByBarcodeRequest({barcode: '46', ...reply}));
+  await pass(0);
+  expect(reply.onFailure).toHaveBeenCalledTimes(2);
 });

@@ -4,9 +4,11 @@ import {getMaxQty} from 'App/helpers/item/quantities';
 import {toList} from 'App/helpers/server/answers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
+import {changesOfComparison} from 'App/store/catalog/comparison';
 import {toComparisonKey} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemIdsWhere, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
+import {readSettled} from 'App/workers/choices';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -17,7 +19,7 @@ const UNAUTHORIZED = 401;
 const getRoute = () => getInstance()?.getCurrentRoute();
 
 export function* getComparisonLists(api: Api) {
-  const {ok, data} = yield* call(api.getComparisonLists);
+  const {ok, data} = yield* readSettled(() => call(api.getComparisonLists), changesOfComparison);
   yield* put(
     ok
       ? catalogActions.getComparisonListsSuccess(toList(data))

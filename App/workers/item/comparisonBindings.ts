@@ -1,5 +1,8 @@
 import {catalogActions} from 'App/store/catalog';
+import {toComparisonKey} from 'App/store/catalog/state';
 import {latest, leadingPer, loaded, ofUser} from 'App/workers/bindings';
+
+const {changeComparisonFailure} = catalogActions;
 
 const comparison = loaded(() => import('./comparison'));
 
@@ -12,17 +15,19 @@ export const comparisonBindings = [
     leadingPer(
       catalogActions.addItemsToCompare,
       ({itemIds}) => itemIds,
-      comparison('addItemsToCompare'),
+      comparison('addItemsToCompare', ({itemIds}) => changeComparisonFailure(itemIds)),
     ),
     leadingPer(
       catalogActions.removeItemFromCompare,
       ({itemId}) => itemId,
-      comparison('removeItemFromCompare'),
+      comparison('removeItemFromCompare', ({itemId}) => changeComparisonFailure(itemId)),
     ),
     leadingPer(
       catalogActions.removeComparisonListRequest,
       ({categoryId}) => categoryId,
-      comparison('removeComparisonList'),
+      comparison('removeComparisonList', ({categoryId}) =>
+        changeComparisonFailure(toComparisonKey(categoryId)),
+      ),
     ),
   ),
 ];

@@ -4,6 +4,7 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
+import {locationActions} from 'App/store/location';
 import {rootReducer} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -111,6 +112,32 @@ test('an item whose quantity changed during the request is asked for again', asy
   expect(getState().itemStatus.list.main?.[5]?.cart_item?.qty).toBe(3);
   expect(listed('main')).toBe(2);
   expect(getItemStatus.mock.calls.map(([ids]) => ids)).toEqual([[5, 6], [5]]);
+});
+
+test.each([
+  {
+    name: 'an item has come into the comparison',
+    action: itemStatusActions.updateCompare([{itemId: 5, value: 2}]),
+    asked: [5],
+  },
+  {
+    name: 'an item has come into the waiting list',
+    action: itemStatusActions.updateWaiting(5, true),
+    asked: [5],
+  },
+  {
+    name: 'the buyer has moved',
+    action: locationActions.setCitySuccess({id: 8, name: 'Омск'}),
+    asked: [5, 6],
+  },
+])('an answer from before $name doesn’t count', async ({action, asked}) => {
+  const {dispatch, getState} = start();
+  dispatch(locationActions.setCitySuccess({id: 7, name: 'Томск'}));
+  dispatch(itemStatusRequest({ids: [5, 6]}));
+  dispatch(action);
+  await answers[0]?.();
+  expect(getState().itemStatus.list.main?.[5]).toBeUndefined();
+  expect(getItemStatus.mock.lastCall?.[0]).toEqual(asked);
 });
 
 test.each([

@@ -17,13 +17,28 @@ type Answer = ApiResponse | undefined;
 
 const BATCH_SIZE = 100;
 
+const {update, updateWish, updateCompare, updateWaiting} = itemStatusActions;
+
+type Change = ReturnType<
+  typeof update | typeof updateWish | typeof updateCompare | typeof updateWaiting
+>;
+
+const getChangedIds = (change: Change) => {
+  if ('change' in change) {
+    return [change.change.item.id];
+  }
+  return 'values' in change ? change.values.map(({itemId}) => itemId) : [change.itemId];
+};
+
 function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const {screens} = MutableConstants;
   const changedIds = new Set<unknown>();
   const changes = yield* takeEvery(
-    itemStatusActions.update.type,
-    ({change}: ReturnType<typeof itemStatusActions.update>) => {
-      changedIds.add(change.item.id);
+    [update.type, updateWish.type, updateCompare.type, updateWaiting.type],
+    (change: Change) => {
+      for (const id of getChangedIds(change)) {
+        changedIds.add(id);
+      }
     },
   );
   let isCartCleared = false;
@@ -31,7 +46,8 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
     isCartCleared = true;
   });
   const isOutdated = (id: unknown) => isCartCleared || changedIds.has(Number(id));
-  const response = yield* call(api.getItemStatus, ids, yield* select(getSelectedCityId));
+  const cityId = yield* select(getSelectedCityId);
+  const response = yield* call(api.getItemStatus, ids, cityId);
   yield* cancel([changes, clearing]);
   const list = listId || screens.activeScreen;
   if (list === screens.lastCleared && !(yield* select(selectIsListOpen, list))) {
@@ -42,7 +58,12 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
     yield* put(itemStatusActions.itemStatusFailure());
     return response;
   }
-  // Where the cart has changed meanwhile, the answer may still have the quantity before.
+  if (cityId && cityId !== (yield* select(getSelectedCityId))) {
+    // It tells what is sold where the buyer was.
+    yield* put(itemStatusActions.itemStatusRequest({ids, listId: list}));
+    return response;
+  }
+  // What has changed meanwhile, the answer may still have as it was before.
   const known = response.data?.items ?? [];
   // Of a single item it says nothing when nobody can buy that here.
   const items = !known.length && typeof ids === 'number' ? [{id: ids}] : known;

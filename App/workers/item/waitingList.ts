@@ -1,8 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {isLost} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -11,8 +13,18 @@ import {userActions} from 'App/store/user';
 import {every, leadingPer, ofUser} from 'App/workers/bindings';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, delay, put} from 'typed-redux-saga';
+import {askForStatus} from './itemStatus';
 
 const {profileDataComponent} = Constants;
+
+/** Only the answer may have been lost: the item's status tells whether it was done. */
+function* isDone(api: Api, response: ApiResponse, itemId: number, isWaiting: boolean) {
+  if (response.ok || !isLost(response)) {
+    return response.ok;
+  }
+  const status = yield* askForStatus(api, itemId);
+  return status?.is_in_waiting_list === isWaiting;
+}
 
 /** Lets the profile's counter and the item's marks follow a change. */
 function* follow(itemId: number, change: number, listId: string) {
@@ -31,8 +43,9 @@ function* addItemToWaitingList(
   const route = getInstance()?.getCurrentRoute();
   const {activeScreen} = MutableConstants.screens;
   const response = yield* call(api.addItemToWaitingList, itemId);
-  onSuccess?.(response.ok);
-  if (!response.ok) {
+  const isAdded = yield* isDone(api, response, itemId, true);
+  onSuccess?.(isAdded);
+  if (!isAdded) {
     yield* tellFailure(response, 'Не удалось добавить товар в лист ожидания. Попробуйте ещё раз');
     return;
   }
@@ -65,7 +78,7 @@ function* removeItemFromWaitingList(
   const route = getInstance()?.getCurrentRoute();
   const {activeScreen} = MutableConstants.screens;
   const response = isNeedRequest ? yield* call(api.removeItemInWaitingList, itemId) : undefined;
-  if (response && !response.ok) {
+  if (response && !(yield* isDone(api, response, itemId, false))) {
     yield* tellFailure(response, 'Не удалось убрать товар из листа ожидания. Попробуйте ещё раз');
     return;
   }

@@ -409,6 +409,20 @@ describe('whom the user buys for', () => {
     expect([legalEntity?.inn, person_type]).toEqual([inn, inn ? 2 : 1]);
   });
 
+  test('is the one before where the server refuses the next, however soon he was chosen', async () => {
+    const items = [company, {...company, id: 8, description: '6600000002', isSelected: false}];
+    const {store} = start({
+      getCurrentUser: answer({}),
+      setUserActiveCounterparty: (_userId, id) => (id === 8 ? answer({id})() : refuse()()),
+    });
+    store.dispatch(userActions.getActiveCounterpartySuccess(company, {items}));
+    store.dispatch(userActions.setUserActiveCounterparty(8));
+    store.dispatch(userActions.setUserActiveCounterparty(9));
+    await settle();
+    await settle();
+    expect(orderSelector(store.getState()).legalEntity?.inn).toBe('6600000002');
+  });
+
   test.each([
     {change: 'taken', api: {setUserActiveCounterparty: answer({id: 7})}, requests: 1},
     {change: 'refused', api: {setUserActiveCounterparty: refuse()}, requests: 0},

@@ -1,6 +1,6 @@
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {every, latest, leading, loaded, ofUser, submitted} from 'App/workers/bindings';
+import {every, inTurn, latest, leading, loaded, ofUser, submitted} from 'App/workers/bindings';
 import {unattended} from 'App/workers/unattended';
 import {getActiveCounterparty} from './activeCounterparty';
 import {getBonusBalance} from './bonuses';
@@ -49,7 +49,7 @@ export const userBindings = [
     submitted(userActions.passwordChangeRequest, passwords('changePassword')),
 
     latest(userActions.getActiveCounterpartyRequest, getActiveCounterparty),
-    latest(userActions.setUserActiveCounterparty, counterparties('setUserActiveCounterparty')),
+    inTurn([userActions.setUserActiveCounterparty, counterparties('setUserActiveCounterparty')]),
 
     latest(
       userActions.sberCreditLimitRequest,
