@@ -1,3 +1,4 @@
+import type {ItemStatus} from 'App/api/records/item';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {SwipeModal} from 'App/components/sheets/SwipeModal';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -22,6 +23,22 @@ test.each([
   expect(addOrUpdateItemInCart.mock.calls.map(([qty]) => qty)).toEqual(sent);
 });
 
+/** A sold-out item in a comparison, with the sheet of its actions. */
+const openSoldOut = (api: Parameters<typeof startTestStore>[0], status: ItemStatus = {}) => {
+  const {store} = startTestStore(api, ...waitingListBindings);
+  store.dispatch(userActions.userSuccess({id: 3}));
+  const soldOut = {id: 1, is_available_in_settlement: true, ...status};
+  store.dispatch(itemStatusActions.itemStatusSuccess({items: [soldOut]}, 'list'));
+  renderInApp(
+    <>
+      <ComparisonItemCard item={{id: 1}} index={0} count={2} categoryId={5} />
+      <SwipeModal />
+    </>,
+    {store},
+  );
+  return {store};
+};
+
 test.each([
   {what: 'taken off', removeItemInWaitingList: answer(), says: 'Товар удалён из листа ожидания'},
   {
@@ -32,17 +49,7 @@ test.each([
 ])(
   'the sheet of a sold-out item tells that it was $what the waiting list',
   async ({says, ...api}) => {
-    const {store} = startTestStore(api, ...waitingListBindings);
-    store.dispatch(userActions.userSuccess({id: 3}));
-    const soldOut = {id: 1, is_available_in_settlement: true, is_in_waiting_list: true};
-    store.dispatch(itemStatusActions.itemStatusSuccess({items: [soldOut]}, 'list'));
-    renderInApp(
-      <>
-        <ComparisonItemCard item={{id: 1}} index={0} count={2} categoryId={5} />
-        <SwipeModal />
-      </>,
-      {store},
-    );
+    const {store} = openSoldOut(api, {is_in_waiting_list: true});
     await press('Подробнее', 'Убрать из листа ожидания');
     expect(store.getState().stuff.toastMessages.map(({text}) => text)).toEqual([says]);
   },
@@ -50,17 +57,7 @@ test.each([
 
 test('an item that is on its way to the waiting list isn’t put there once more', async () => {
   const addItemToWaitingList = jest.fn(() => new Promise(() => undefined));
-  const {store} = startTestStore({addItemToWaitingList} as never, ...waitingListBindings);
-  store.dispatch(userActions.userSuccess({id: 3}));
-  const soldOut = {id: 1, is_available_in_settlement: true};
-  store.dispatch(itemStatusActions.itemStatusSuccess({items: [soldOut]}, 'list'));
-  renderInApp(
-    <>
-      <ComparisonItemCard item={{id: 1}} index={0} count={2} categoryId={5} />
-      <SwipeModal />
-    </>,
-    {store},
-  );
+  openSoldOut({addItemToWaitingList} as never);
   await press('Подробнее', 'В лист ожидания');
   await press('Подробнее', 'В лист ожидания');
   expect(addItemToWaitingList).toHaveBeenCalledTimes(1);
