@@ -71,8 +71,7 @@ export type ResolvedRoute = {
   params?: Record<string, unknown>;
 };
 
-/** A text page of the site. `content` is HTML. */
-/** Servers have two names for its text. */
+/** A text page of the site. Servers have two names for its text, which is HTML. */
 export type InfoPage = {id: number; title?: string; description?: string; content?: string};
 
 export type ServiceEndpoint = {name: string; base_url: string};
