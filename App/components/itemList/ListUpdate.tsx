@@ -1,13 +1,17 @@
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {FloatingCard, FloatingLoader} from 'App/components/ui/loading/FloatingLoader';
 
-type ListUpdateProps = {hasFailed: boolean; onRetry: () => void};
+type ListUpdateProps = {hasFailed: boolean; failure?: string; onRetry: () => void};
 
-/** Lies over items that others are to replace, such as those of another order: while these load, and when that failed. */
-export const ListUpdate = ({hasFailed, onRetry}: ListUpdateProps) =>
+/** Lies over items or blocks that others are to replace, such as those of another order or city: while these load, and when that failed. */
+export const ListUpdate = ({
+  hasFailed,
+  failure = 'Список не обновился.',
+  onRetry,
+}: ListUpdateProps) =>
   hasFailed ? (
     <FloatingCard>
-      <RetryLine text="Список не обновился." onPress={onRetry} />
+      <RetryLine text={failure} onPress={onRetry} />
     </FloatingCard>
   ) : (
     <FloatingLoader />

@@ -21,7 +21,9 @@ import {MainBlocksList} from './MainBlocksList';
 import {Thanks} from './Thanks';
 import {useHomeBlocks} from './useHomeBlocks';
 
-const FailedUpdate = lazyPart(async () => (await import('./FailedUpdate')).FailedUpdate);
+const ListUpdate = lazyPart(
+  async () => (await import('App/components/itemList/ListUpdate')).ListUpdate,
+);
 const ReviewDialog = lazyPart(async () => (await import('./ReviewDialog')).ReviewDialog);
 
 /** Says once what the server wants every buyer to know. */
@@ -90,7 +92,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
       </PricesAsTheyCame>
       {pages.hasFailedUpdate && (
         <Suspense>
-          <FailedUpdate onRetry={retry} />
+          <ListUpdate hasFailed failure="Страница не обновилась." onRetry={retry} />
         </Suspense>
       )}
       {isAskedToRate && (
