@@ -71,7 +71,7 @@ const Statistics = ({views, rating}: NonNullable<SliderItem['statistics']>) => {
     <View style={styles.statistics}>
       <Eye color={styles.count.color} />
       <FText style={styles.count}>{views}</FText>
-      <HandWithFinger color={styles.count.color} size={16} />
+      <HandWithFinger color={styles.count.color} />
       <FText style={styles.count}>{rating}</FText>
     </View>
   );

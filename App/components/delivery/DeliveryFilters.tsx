@@ -27,7 +27,11 @@ export const DeliveryFilters = ({popularFilters, onPress}: DeliveryFiltersProps)
             title={title}
             accessibilityLabel={title || 'Все фильтры'}
             renderIcon={() => (
-              <Filters size={16} color={isSelected || isDarkMode ? Colors.white : Colors.grey87} />
+              <Filters
+                width={16}
+                height={16}
+                color={isSelected || isDarkMode ? Colors.white : Colors.grey87}
+              />
             )}
             item={item}
             onPress={onPress}

@@ -1,8 +1,8 @@
 import type {PickupPointCard} from 'App/api/records/delivery';
-import {Cross} from 'App/components/icons';
+import {Cross, InfoCircle} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
 import {BagCross, Hanger} from 'App/components/icons/shop';
-import {Alert, EyeOpened, LockUp} from 'App/components/icons/signs';
+import {EyeOpened, LockUp} from 'App/components/icons/signs';
 import {ReviewPhotos} from 'App/components/reviews/ReviewPhotos';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
@@ -108,13 +108,17 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
             accessibilityLabel="Закрыть"
             testID="closePickupPoint"
           >
-            <Cross color={iconColor} />
+            <Cross size={16} color={iconColor} />
           </TouchableOpacity>
         )}
       </View>
       {point && <DeliveryPrice service={point} isLarge />}
       {!!card?.notice && (
-        <Notice text={card.notice} svg={<Alert color={iconColor} />} withoutTouchableSvg />
+        <Notice
+          text={card.notice}
+          svg={<InfoCircle isSmall color={iconColor} />}
+          withoutTouchableSvg
+        />
       )}
       {point && <Line label="Получение" text={getReceipt(point, card)} />}
       {props.hasFailed && (

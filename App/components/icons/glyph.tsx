@@ -79,9 +79,9 @@ export type Drawing = {
 
 type Taken = 'color' | 'height' | 'onPress' | 'size' | 'style' | 'testID' | 'viewBox' | 'width';
 
-type Glyph = Drawing & {
+type Glyph<Takes extends Taken> = Drawing & {
   /** The props that may change the drawing; an empty one leaves what the drawing says. */
-  takes?: readonly Taken[];
+  takes?: readonly Takes[];
   /** The colour in the dark scheme, while the caller gives none. */
   darkColor?: string;
 };
@@ -132,8 +132,18 @@ const draw = ({
   </Svg>
 );
 
+type GlyphMaker = {
+  (drawing: (props: IconProps) => Drawing): IconComponent;
+  /** The compiler refuses props that the icon would ignore. */
+  <Takes extends Taken = never>(
+    drawing: Glyph<Takes>,
+  ): (props: Pick<IconProps, Takes | 'accessibilityLabel' | 'isDarkMode'>) => ReactElement;
+};
+
 /** Makes an icon from its drawing, or from a function that chooses one by the props. */
-export const glyph = (drawing: Glyph | ((props: IconProps) => Drawing)): IconComponent => {
+export const glyph: GlyphMaker = (
+  drawing: Glyph<Taken> | ((props: IconProps) => Drawing),
+): IconComponent => {
   if (typeof drawing === 'function') {
     return props => draw({...drawing(props), accessibilityLabel: props.accessibilityLabel});
   }

@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
+import {Mature} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
@@ -61,7 +62,7 @@ export const ItemBlur = ({item, restriction, isCards, isStretched}: ItemBlurProp
   return (
     <View style={isCards ? styles.card : rowStyles.row} testID={`itemBlur-${item.sid}`}>
       <View style={!isCards && rowStyles.photoColumn} testID="photoBlur">
-        <ItemVeil isStretched={isStretched} isMature={restriction === 'adults'} />
+        <ItemVeil isStretched={isStretched}>{restriction === 'adults' && <Mature />}</ItemVeil>
       </View>
       <View style={isCards ? styles.texts : rowStyles.textColumn}>
         <FText style={[styles.title, !isCards && Fonts.type.bold16]}>{title}</FText>

@@ -53,7 +53,7 @@ export const PickupCodeButton = () => {
       accessibilityRole="button"
       accessibilityLabel="Показать QR-код для получения заказа"
     >
-      <Barcode color={Colors.white} />
+      <Barcode />
     </TouchableOpacity>
   );
 };

@@ -1,4 +1,5 @@
 import {MyLocation} from 'App/components/delivery/MyLocation';
+import {Screamer} from 'App/components/icons/signs';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import type {Position} from 'App/platform/location';
@@ -21,6 +22,7 @@ export const BuyersPlace = ({onFind, onDecline}: BuyersPlaceProps) => {
       stuffActions.showToastMessage({
         toastType: Constants.toastType.error,
         text: 'Проверьте соединение с сетью и обновите страницу',
+        params: {LeftIcon: Screamer},
       }),
     );
   return (

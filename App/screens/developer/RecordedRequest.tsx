@@ -78,7 +78,7 @@ export const RecordedRequest = ({request}: {request: RecordedResponse}) => {
           aria-expanded={isAnswerOpen}
         >
           <FText style={styles.bold}>Ответ </FText>
-          <ArrowTickDown color={color} size={16} />
+          <ArrowTickDown color={color} />
         </TouchableOpacity>
       )}
       {isOpen && isAnswerOpen && (

@@ -6,6 +6,7 @@ import {getStretchedStyle} from 'App/helpers/item/items';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
+import type {PropsWithChildren} from 'react';
 import {View} from 'react-native';
 
 type PhotoShape = {
@@ -26,7 +27,9 @@ export const ItemPhoto = ({item, isStretched, isVeiled, isDimmed}: ItemPhotoProp
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   return isVeiled ? (
-    <ItemVeil isStretched={isStretched} isMature />
+    <ItemVeil isStretched={isStretched}>
+      <Mature size={80} color={Colors.grey38} />
+    </ItemVeil>
   ) : (
     <ImageWithErrorHandler
       source={{uri: getItemPhoto(item)}}
@@ -36,15 +39,15 @@ export const ItemPhoto = ({item, isStretched, isVeiled, isDimmed}: ItemPhotoProp
   );
 };
 
-type ItemVeilProps = PhotoShape & {isMature?: boolean};
+type ItemVeilProps = PropsWithChildren<PhotoShape>;
 
 /** Stands in place of a photo that may not be seen, and doesn't even load it. */
-export const ItemVeil = ({isStretched, isMature}: ItemVeilProps) => {
+export const ItemVeil = ({isStretched, children}: ItemVeilProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   return (
     <View style={[styles.photo, isStretched && getStretchedStyle(isDarkMode), styles.veil]}>
-      {isMature && <Mature size={80} color={Colors.grey38} />}
+      {children}
     </View>
   );
 };

@@ -52,7 +52,7 @@ export const SearchField = ({ref, ...props}: SearchFieldProps) => {
   const {value, placeholder = 'Найти в Тавимарт', isStub, onClear} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = getStyles(isDarkMode);
-  const lens = props.withLens && <Search size={20} color={styles.placeholder.color} />;
+  const lens = props.withLens && <Search color={styles.placeholder.color} />;
 
   return (
     <View style={[styles.box, props.style]} testID={props.boxTestID}>
