@@ -4,6 +4,7 @@ import {
   type ReturnKeyTypeOptions,
   type TextInputProps,
 } from 'react-native';
+import {useTyping} from './useTyping';
 
 export type TextInput = PlainTextInput;
 
@@ -24,5 +25,6 @@ export const TextInput = ({returnKeyType, ...props}: TextInputProps & {ref?: Ref
     returnKeyType={returnKeyType}
     inputAccessoryViewButtonLabel={KEY_LABELS[returnKeyType ?? 'done']}
     {...props}
+    {...useTyping(props)}
   />
 );

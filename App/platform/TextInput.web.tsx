@@ -1,11 +1,13 @@
 import {TextInput as PlainTextInput, StyleSheet, Text, type TextStyle, View} from 'react-native';
 import type {TextInput as NativeTextInput} from './TextInput';
+import {useTyping} from './useTyping';
 
 /** Safari can't before 26.2, nor can older Firefoxes. */
 const canGrow = CSS.supports('field-sizing', 'content');
 
 /** What one types in. A field of several lines grows with its text, as on phones. */
-export const TextInput: typeof NativeTextInput = props => {
+export const TextInput: typeof NativeTextInput = given => {
+  const props = {...given, ...useTyping(given)};
   const {multiline, style, value, placeholder} = props;
   if (!multiline || canGrow) {
     return <PlainTextInput {...props} style={[style, multiline && styles.growing]} />;

@@ -21,13 +21,18 @@ type PhoneEdit = {
 /** A number written as a whole is at least as long as this, its country's code included. */
 const SHORTEST_PHONE = 8;
 
+/** Codes of Russian towns and regions that begin with 3 or 4. */
+const AREA =
+  '3(?:0[12]|4[1-79]|5[1-3]|8[1-58]|9[0145])|4(?:01|1[1356]|2[13467]|7[1-5]|8[1-7]|9[1-9])';
+
 /**
  * Russia and Kazakhstan dial 8 in place of their code, and many type it after the "+7" that is already
  * there, or the 7 once more. What follows shows whether it belongs to the number: no code of theirs begins with 88, 89
- * or 87, in Kazakhstan none with 770, 772 or 774, and a number with one digit too many began with a prefix.
+ * or 87, in Kazakhstan none with 770, 772 or 774, and a number with one digit too many began with a prefix
+ * if an area's code follows.
  */
 const TYPED_PREFIXES: Partial<Record<number, RegExp>> = {
-  [RUSSIA]: /^(?:7$|8(?=[89]$|[34]\d{9}$))/,
+  [RUSSIA]: new RegExp(`^(?:7$|8(?=[89]$|(?:${AREA})\\d{7}$))`),
   [KAZAKHSTAN]: /^(?:8(?=[67]$)|7(?=7(?:[024]$|[17]\d{8}$)))/,
 };
 

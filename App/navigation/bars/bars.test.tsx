@@ -112,13 +112,13 @@ describe('the bar of a claim', () => {
     const {actions, navigation} = showBar(bar(ClaimNavBar), 'ClaimOrdersStep', {claimId: 3});
     press('Поиск');
     const field = screen.getByTestId('claimOrderInput');
-    expect(field.props).toMatchObject({placeholder: 'Номер заказа', maxLength: 10});
-    for (const text of ['1', '012а', '']) {
+    expect(field.props).toMatchObject({placeholder: 'Номер заказа'});
+    for (const text of ['1', '012а', '№ 283 385 186', '']) {
       fireEvent.changeText(field, text);
     }
     press('Отмена');
     const asked = navigation.setParams.mock.calls.map(([{query}]) => query);
-    expect(asked).toEqual(['1', '12', '', '']);
+    expect(asked).toEqual(['1', '12', '283385186', '', '']);
     screen.getByText('Шаг 1 из 3: выбор заказа');
     press('Вернуться назад');
     expect(actions).toEqual([]);

@@ -18,6 +18,7 @@ import {toMessage} from 'App/helpers/server/errors';
 import {getRawPhone, transformTextToMasked} from 'App/helpers/user/phones';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import {guideKeys} from 'App/platform/caret';
 import {hasFailedFor} from 'App/store/answer';
 import {counterpartyActions} from 'App/store/counterparties';
 import {selectActiveCounterparty, selectUserID} from 'App/store/user';
@@ -139,6 +140,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
     ...getField(name),
     useValueFromProps: true,
     onChange: (text: string) => change(name, maskDate(text)),
+    onKeyPress: guideKeys(),
     placeholder: '__-__-____',
     keyboardType: 'number-pad' as const,
     maxLength: DATE.length,

@@ -45,6 +45,7 @@ type PlatformProps = Pick<
   | 'keyboardType'
   | 'maxLength'
   | 'multiline'
+  | 'onKeyPress'
   | 'pointerEvents'
   | 'returnKeyType'
   | 'secureTextEntry'
@@ -346,6 +347,7 @@ const DrawnInput = (props: InputProps) => {
               keyboardType={props.keyboardType}
               maxLength={props.maxLength}
               multiline={multiline}
+              onKeyPress={props.onKeyPress}
               pointerEvents={props.pointerEvents}
               returnKeyType={props.returnKeyType}
               scrollEnabled={!props.disableScroll}

@@ -7,7 +7,7 @@ import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTextScale} from 'App/helpers/hooks/useTextScale';
 import {editPhone, formatPhone, getPhoneFormat, isPhoneFull} from 'App/helpers/user/phoneInput';
-import {keepCaret} from 'App/platform/caret';
+import {guideKeys} from 'App/platform/caret';
 import {TextInput} from 'App/platform/TextInput';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -63,6 +63,8 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const textScale = useTextScale();
   const field = useRef<TextInput>(null);
   const isLed = useRef(!!props.autoFocus);
+  /** What it showed before each edit. */
+  const earlier = useRef<string[]>([]);
   const [isFocused, setIsFocused] = useState(false);
   const [number, setNumber] = useState(phone);
   const [shownError, setShownError] = useState(error);
@@ -88,8 +90,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
     setNumber(next);
     props.onChangePhone(next, !isPhoneFull(next, position));
   };
-  const handleText = (nextText: string) => {
-    keepCaret(field.current, nextText);
+  const read = (nextText: string) => {
     const edit = editPhone(nextText, text, country);
     if (edit.country === country) {
       setShownError('');
@@ -99,6 +100,16 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
       change(edit.phone, edit.country);
     } else {
       setShownError(FOREIGN_NUMBER);
+    }
+  };
+  const handleText = (nextText: string) => {
+    earlier.current.push(text);
+    read(nextText);
+  };
+  const undo = () => {
+    const last = earlier.current.pop();
+    if (last !== undefined) {
+      read(last);
     }
   };
   const chooseCountry = (position: number) => {
@@ -141,6 +152,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             accessibilityHint={shownError || undefined}
             value={text}
             onChangeText={handleText}
+            onKeyPress={guideKeys(undo)}
             // A number has to be seen whole.
             maxFontSizeMultiplier={1.5}
             onFocus={() => {

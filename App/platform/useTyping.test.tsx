@@ -1,0 +1,73 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {useState} from 'react';
+import {TextInput} from './TextInput';
+import {findCaret, fitNumber} from './useTyping';
+
+/** "|" stands for the caret. */
+test.each([
+  // A phone's mask: deleted, typed, a digit too many, all brackets gone.
+  ['+7 (91|) 345-67-80', '+7 (91|3) 456-78-0'],
+  ['+7 (|12) 345-67-80', '+7 (|123) 456-78-0'],
+  ['+7 (95|3) 456-78-0', '+7 (95|3) 456-78-0'],
+  ['+7 (9535|) 345-67-8', '+7 (953) 5|34-56-78'],
+  ['+7 (9125|) 345-67-80', '+7 (912|) 345-67-80'],
+  ['+7 (9123|', '+7 (912) 3|'],
+  ['+7 (912) |', '+7 (912|'],
+  ['5|', '+7 (5|'],
+  // A date's.
+  ['15|03-2024', '15|-03-2024'],
+  // What isn't a digit is left out, a space too many as well.
+  ['12a|34', '12|34'],
+  ['белая  |кружка', 'белая |кружка'],
+  ['кружка  |', 'кружка |'],
+  ['|', '0|'],
+])('the caret of %p belongs there: %p', (typed, shown) => {
+  const place = findCaret(typed.replace('|', ''), typed.indexOf('|'), shown.replace('|', ''));
+  expect(place).toBe(shown.indexOf('|'));
+});
+
+test.each([
+  ['№ 283385186', '', '283385186'],
+  ['4070 2810 55', '', '4070281055'],
+  ['77012345678', '7701234567', undefined],
+  ['12 5', '12 ', '12 5'],
+])('%p over %p is %p where a number has ten digits', (typed, before, expected) => {
+  expect(fitNumber(typed, before, 10)).toBe(expected);
+});
+
+/** Its owner keeps one space between two words. */
+const Name = () => {
+  const [name, setName] = useState('Соколова Анна Игоревна');
+  return (
+    <TextInput
+      testID="name"
+      value={name}
+      onChangeText={text => setName(text.trim().replace(/\s+/g, ' '))}
+    />
+  );
+};
+
+test('where a word was deleted there is room for another one', () => {
+  render(<Name />);
+  const field = screen.getByTestId('name');
+  const setSelection = jest.fn();
+  const type = (typed: string) => {
+    const text = typed.replace('|', '');
+    const end = typed.indexOf('|');
+    const nativeEvent = {text, selection: {start: end, end}};
+    act(() => {
+      fireEvent(field, 'change', {nativeEvent, currentTarget: {setSelection}});
+      fireEvent.changeText(field, text);
+    });
+  };
+  type('Соколова | Игоревна');
+  expect(field.props.value).toBe('Соколова  Игоревна');
+  type('Соколова М| Игоревна');
+  expect(setSelection).not.toHaveBeenCalled();
+  type('Соколова М | Игоревна');
+  expect(field.props.value).toBe('Соколова М Игоревна');
+  expect(setSelection).toHaveBeenCalledWith(11, 11);
+  type('Соколова | Игоревна');
+  fireEvent(field, 'blur');
+  expect(field.props.value).toBe('Соколова Игоревна');
+});
