@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp, waitForPointing} from './openApp';
+import {openApp, seen, waitForPointing} from './openApp';
 
 const getBox = async (locator: ReturnType<Page['locator']>) => {
   const box = await locator.boundingBox();
@@ -33,6 +33,23 @@ test('a press beside a small button is its own, but none on a neighbour', async 
   await page.getByText('Вес, г').waitFor();
   expect(errors).toEqual([]);
 });
+
+test.each(['tap', 'click'] as const)(
+  'a button hears its %s, though the error of the field above it pushes it away',
+  async way => {
+    const {page, errors} = await openApp({address: '/profile/PersonalData'});
+    const add = seen(page, 'addPhone');
+    const numbers = page.getByTestId('additionalPhone');
+    await waitForPointing(page);
+    await add.tap();
+    await page.locator('input:focus').and(numbers).pressSequentially('91200');
+    const count = await numbers.count();
+    await add[way]({delay: 60} as object);
+    await numbers.nth(count).waitFor();
+    await page.getByText('Введите номер').first().waitFor();
+    expect(errors).toEqual([]);
+  },
+);
 
 test('a mouse drags the row of orders, and opens none by it', async () => {
   const {page, errors} = await openApp({address: '/profile'});

@@ -12,6 +12,10 @@ const getSlop = ({dataset}: HTMLElement): Insets => {
   return typeof slop === 'number' ? {top: slop, right: slop, bottom: slop, left: slop} : slop;
 };
 
+/** Nothing covers it. */
+const isOnTop = (control: Element, {left, top, width, height}: DOMRect) =>
+  control.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+
 /**
  * The button whose room around it was pressed, the nearest of several: one that lies on what the press has met.
  * What lies beside it keeps its own presses, and so does whatever covers it.
@@ -27,7 +31,7 @@ const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
       y > box.top - top &&
       y < box.bottom + bottom &&
       (!met || overlaps(box, met)) &&
-      button.contains(document.elementFromPoint(box.x + box.width / 2, box.y + box.height / 2))
+      isOnTop(button, box)
     );
   };
   const getDistance = (button: HTMLElement) => {
@@ -39,8 +43,26 @@ const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
 };
 
 let begun: PointerEvent | undefined;
+/** What the finger has come down on, and where that was. */
+let pressed: {control: Element; box: DOMRect} | undefined;
 const begin = (event: PointerEvent) => {
   begun = event;
+  const control = findControl(event.target) as Element | undefined;
+  pressed = control && {control, box: control.getBoundingClientRect()};
+};
+
+/**
+ * It may have moved away from under the finger since: a field that loses the focus shows its error above it. Browsers give
+ * the click to whatever holds both places.
+ */
+const findMoved = ({target}: MouseEvent) => {
+  if (!pressed || pressed.control.contains(target as Node)) {
+    return undefined;
+  }
+  const {control, box} = pressed;
+  const now = control.getBoundingClientRect();
+  const hasMoved = now.left !== box.left || now.top !== box.top;
+  return hasMoved && isOnTop(control, now) ? control : undefined;
 };
 
 const isPress = ({isTrusted, detail, timeStamp, clientX, clientY}: MouseEvent) =>
@@ -51,9 +73,10 @@ const isPress = ({isTrusted, detail, timeStamp, clientX, clientY}: MouseEvent) =
   timeStamp - begun.timeStamp < LONG_PRESS &&
   Math.hypot(clientX - begun.clientX, clientY - begun.clientY) < DRAG_DISTANCE;
 
-/** Browsers press only what lies right under the finger. */
+/** Browsers press only what lies right under the finger, and still does when that leaves. */
 const pressNearby = (event: MouseEvent) => {
-  const button = isPress(event) && !event.defaultPrevented ? findNearby(event) : undefined;
+  const button =
+    isPress(event) && !event.defaultPrevented ? (findMoved(event) ?? findNearby(event)) : undefined;
   if (button && !button.contains(event.target as Node)) {
     event.preventDefault();
     event.stopPropagation();
