@@ -13,6 +13,7 @@ import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {hasSeveralPictures} from 'App/helpers/item/photos';
 import {hasWholesale} from 'App/helpers/item/prices';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -105,6 +106,7 @@ export const PureItemList = (props: PureItemListProps) => {
       item={item}
       index={index}
       isStretched={isStretched}
+      withDots={row.some(hasSeveralPictures)}
       withBadges={row.some(neighbour => hasBadges(neighbour, HIDDEN_BADGES))}
       withWholesale={row.some(hasWholesale)}
       testID={`itemBlock-${index}`}

@@ -6,6 +6,7 @@ import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {hasSeveralPictures} from 'App/helpers/item/photos';
 import {hasWholesale} from 'App/helpers/item/prices';
 import {getOtherVariantsCount} from 'App/helpers/item/variants';
 import {pluralize} from 'App/helpers/text/plurals';
@@ -40,6 +41,8 @@ export type ItemCardsProps = {
   isStretched?: boolean;
   /** Keeps a line for badges, when a neighbour has some. */
   withBadges?: boolean;
+  /** Keeps a line for the dots of photos, when a neighbour has some. */
+  withDots?: boolean;
   /** Keeps a line for a wholesale price, when a neighbour has one. */
   withWholesale?: boolean;
   isWishList?: boolean;
@@ -68,7 +71,11 @@ export const ItemCards = (props: ItemCardsProps) => {
 
 const Card = (props: ItemCardsProps) => {
   const {item, index, isWishList, isAnalog, isSearch, isStretched, selection} = props;
-  const {withBadges = hasBadges(item, HIDDEN_BADGES), withWholesale = hasWholesale(item)} = props;
+  const {
+    withDots = hasSeveralPictures(item),
+    withBadges = hasBadges(item, HIDDEN_BADGES),
+    withWholesale = hasWholesale(item),
+  } = props;
   const openItem = useOpenItem();
   const stock = useAppSelector(state => selectStock(state, item.id));
   const isInStock = stock === 'inStock';
@@ -140,7 +147,13 @@ const Card = (props: ItemCardsProps) => {
       {isStill ? (
         <ItemPhoto item={item} isStretched={isStretched} isDimmed={!isInStock} />
       ) : (
-        <ItemGallery item={item} listType="cards" isStretched={isStretched} isDimmed={!isInStock} />
+        <ItemGallery
+          item={item}
+          listType="cards"
+          isStretched={isStretched}
+          isDimmed={!isInStock}
+          withDots={withDots}
+        />
       )}
       {isInStock ? (
         <>

@@ -1,6 +1,7 @@
 import type {ItemPhoto, ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {toList} from 'App/helpers/server/answers';
 
 /** The one photo that stands for an item. */
 export const getItemPhoto = (item: Partial<ServerItem>): string => {
@@ -17,6 +18,10 @@ export const getPhotoAddress = (photo?: ItemPhoto | null): string => {
   const address = typeof photo === 'string' ? photo : (photo?.url_part ?? '');
   return address.endsWith('/') ? `${address}${Constants.photoSize}` : address;
 };
+
+/** Whether a card has something to leaf through: a short film stands before its photos. */
+export const hasSeveralPictures = ({photos, videoCoverUrl}: Partial<ServerItem>): boolean =>
+  toList(photos).length > 1 || !!videoCoverUrl;
 
 /** The site keeps photos of goods in several sizes under the same path. */
 export const toLargeRendition = (address: string) =>

@@ -8,7 +8,7 @@ import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {toList} from 'App/helpers/server/answers';
-import {type ComponentProps, useContext} from 'react';
+import {type ComponentProps, useContext, useState} from 'react';
 import {dimmedPhoto} from './ItemPhoto';
 
 type ItemGalleryProps = {
@@ -18,16 +18,19 @@ type ItemGalleryProps = {
   isStretched?: boolean;
   /** The item can't be had now. */
   isDimmed?: boolean;
+  /** Keeps a line for the dots of its photos. */
+  withDots?: boolean;
   /** Two fingers don't enlarge it. */
   withoutZoom?: boolean;
 };
 
 /** The first photos of an item in a list, to leaf through. Its short video plays when the list says so. */
 export const ItemGallery = (props: ItemGalleryProps) => {
-  const {item, listType, isStretched, isDimmed} = props;
+  const {item, listType, isStretched, isDimmed, withDots} = props;
   const autoplay = useContext(VideoAutoplayContext);
   const {route} = usePressOrigin();
   const {id, sid = 0, categoryId = 0, videoCoverUrl} = item;
+  const [isHeld, setIsHeld] = useState(false);
   // The cart's service sends a record where there are none.
   const photos = toList(item.photos);
   const gallery: ComponentProps<typeof ImageSwiper> = {
@@ -40,7 +43,8 @@ export const ItemGallery = (props: ItemGalleryProps) => {
     isLooped: true,
     withoutPreview: true,
     withLoading: true,
-    shouldHideBullets: true,
+    shouldHideBullets: !withDots || isHeld,
+    withBulletsStub: withDots,
     imageStyle: isDimmed && dimmedPhoto,
   };
   // A row shows its only photo as it is.
@@ -60,7 +64,10 @@ export const ItemGallery = (props: ItemGalleryProps) => {
   return props.withoutZoom ? (
     photosOrVideo
   ) : (
-    <PinchableBox onZoomed={() => IvuAnalytics.catalogPhotoZoom(sid, categoryId, route)}>
+    <PinchableBox
+      onHold={setIsHeld}
+      onZoomed={() => IvuAnalytics.catalogPhotoZoom(sid, categoryId, route)}
+    >
       {photosOrVideo}
     </PinchableBox>
   );

@@ -69,7 +69,7 @@ type ImageSwiperProps = Pick<
     /** Photos beside the one in sight are drawn when the user begins to leaf. */
     withLoading?: boolean;
     shouldHideBullets?: boolean;
-    /** Keeps the place of hidden dots. */
+    /** Keeps the place of dots that are hidden, or that only its neighbours have. */
     withBulletsStub?: boolean;
     /** Presses don't open the photos full screen. */
     withoutPreview?: boolean;
@@ -264,7 +264,10 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
         {pages.map(renderPage)}
       </Carousel>
     ) : (
-      <View style={props.imageCarouselStyle} testID={props.testID}>
+      <View
+        style={[isRounded && props.withBulletsStub && styles.aboveDots, props.imageCarouselStyle]}
+        testID={props.testID}
+      >
         {pages.map(renderPage)}
         {props.renderButton?.()}
       </View>

@@ -23,7 +23,13 @@ export const ItemsLeftColumn = (props: ItemsLeftColumnProps) => {
       {props.isSinglePhoto ? (
         <ItemPhoto item={item} isStretched={isStretched} isDimmed={!isInStock} />
       ) : (
-        <ItemGallery item={item} listType="row" isStretched={isStretched} isDimmed={!isInStock} />
+        <ItemGallery
+          item={item}
+          listType="row"
+          isStretched={isStretched}
+          isDimmed={!isInStock}
+          withoutZoom={!props.showWish}
+        />
       )}
       {props.showWish && <CardHeart item={item} isInRow />}
       {isInStock && (

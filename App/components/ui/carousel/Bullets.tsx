@@ -37,9 +37,12 @@ type BulletsProps = {
   dotType?: 'default' | 'opaque';
   /** Lets a screen reader turn the pages. */
   onChangePage?: (page: number) => void;
+  /** Nobody turns the pages yet: views that can't move are drawn more quickly, as in long lists. */
+  isStill?: boolean;
 };
 
-export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsProps) => {
+export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStill}: BulletsProps) => {
+  const Part = isStill ? View : CssView;
   const first = getFirstDot(currentPage, maxPage);
   // Of hundreds of dots only those around the ones in sight are drawn.
   const start = Math.max(0, first - MAX_DOTS);
@@ -55,12 +58,12 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsPr
         onChangePage?.(currentPage + (actionName === 'increment' ? 1 : -1))
       }
     >
-      <CssView style={[styles.row, {transform: [{translateX: -DOT_SIZE * first}]}, MOVING]}>
+      <Part style={[styles.row, {transform: [{translateX: -DOT_SIZE * first}]}, MOVING]}>
         <View style={{width: DOT_SIZE * start}} />
         {range(start, end).map(index => {
           const {opacity, scale, color} = getDotStyle(index, currentPage, maxPage);
           return (
-            <CssView
+            <Part
               key={index}
               style={[
                 styles.dot,
@@ -71,7 +74,7 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage}: BulletsPr
             />
           );
         })}
-      </CssView>
+      </Part>
     </View>
   );
 };

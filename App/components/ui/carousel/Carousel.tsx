@@ -163,6 +163,7 @@ export const Carousel = ({
             maxPage={count}
             dotType={props.typeDot}
             onChangePage={animateToPage}
+            isStill={reach < READY_PAGES}
           />
         </View>
       )}
