@@ -203,16 +203,27 @@ test.each([
     what: 'waits for those on their way',
     getSortList: () => new Promise<never>(() => {}),
     first: [],
+    sort: 'rank',
   },
-  {what: 'does without those that failed', getSortList: refuse(), first: [[1, undefined]]},
+  {
+    what: 'does without those that failed',
+    getSortList: refuse(),
+    first: [[1, undefined]],
+    sort: undefined,
+  },
 ])(
-  'a list that was opened before its sorts are known $what, and has one order throughout',
-  async ({getSortList, first}) => {
+  'a list that was opened before its sorts are known $what, and has one order until it is pulled',
+  async ({getSortList, first, sort}) => {
     const {asked, getList, run, nameSorts} = await openList(undefined, getSortList);
     const getAsked = () => asked.map(({page, sort}) => [page, sort]);
     expect(getAsked()).toEqual(first);
     await run(nameSorts);
     await run(() => getList().loadMore());
-    expect(getAsked()).toEqual([...first, [1, 'rank'], [2, 'rank']]);
+    expect(getAsked()).toEqual([
+      [1, sort],
+      [2, sort],
+    ]);
+    await run(() => getList().refresh());
+    expect(getAsked().at(-1)?.[1]).toBe('rank');
   },
 );

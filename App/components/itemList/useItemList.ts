@@ -5,11 +5,12 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector, selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
-import {selectIsSortAwaited, selectSortName} from 'App/store/catalog/sorts';
+import {selectDefaultSortName, selectIsSortAwaited, selectSort} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
-import {toListQuestion} from 'App/store/pages';
+import {cameWithout, type Pages, toListQuestion} from 'App/store/pages';
 import {selectBuyer, selectCurrencyName} from 'App/store/user';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
+import {useState} from 'react';
 import {usePages} from './usePages';
 
 type ListSettings = {
@@ -21,14 +22,26 @@ type ListSettings = {
   revision?: number;
 };
 
+/**
+ * The default too is asked for by its name, as soon as that is known: without one a server has an order of its own. Goods that
+ * came before keep theirs until the buyer pulls them: else they would change under his finger.
+ */
+const useSort = (goods: Pages<unknown>, sortType: string) => {
+  const chosen = useAppSelector(state => selectSort(state, sortType)?.selected);
+  const standard = useAppSelector(state => selectDefaultSortName(state, sortType));
+  const [pulled, setPulled] = useState<string>();
+  return {
+    sort: chosen ?? (cameWithout(goods, 'sort') ? pulled : standard),
+    renewSort: () => setPulled(standard),
+  };
+};
+
 /** All that a list's answer depends on. */
 const useQuestion = (
   listId: string,
   source: ListSource,
-  {sortType = '', revision}: ListSettings,
+  {sort, revision}: {sort?: string; revision?: number},
 ) => {
-  // The default too is asked for by its name, as soon as that is known: without one a server has an order of its own.
-  const sort = useAppSelector(state => selectSortName(state, sortType));
   const selectedFilters: FilterSelection = useAppSelector(state =>
     selectAppliedFilters(state, listId),
   );
@@ -58,8 +71,9 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const goods = useAppSelector(state => selectGoodsPages(state, listId));
-  const {params, question} = useQuestion(listId, source, settings);
-  const {sortType = '', isReady = true} = settings;
+  const {sortType = '', isReady = true, revision} = settings;
+  const {sort, renewSort} = useSort(goods, sortType);
+  const {params, question} = useQuestion(listId, source, {sort, revision});
   const isSortAwaited = useAppSelector(state => selectIsSortAwaited(state, sortType));
   const pages = usePages(goods, {
     question,
@@ -68,7 +82,11 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
       dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question})),
     onNextPage: page => IvuAnalytics.page(page, route),
   });
-  return {...pages, isLoading: pages.isLoading || isSortAwaited, listId, meta: goods.meta};
+  const refresh = () => {
+    renewSort();
+    pages.refresh();
+  };
+  return {...pages, refresh, isLoading: pages.isLoading || isSortAwaited, listId, meta: goods.meta};
 };
 
 export type ItemListData = ReturnType<typeof useItemList>;
