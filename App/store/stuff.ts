@@ -90,7 +90,8 @@ const KEPT: (keyof StuffState)[] = [
   'isConnected', 'connectionType', 'mindboxUUID', 'fetchingPushPermission',
   'appManifest', 'appManifestFetching', 'appManifestError',
   'infoPages', 'infoPageError', 'resolvedLinks', 'fetchingOpenUrl',
-  'installmentInfo', 'taxationSystem', 'socialNetworks', 'fetchingSocialNetworks',
+  'installmentInfo', 'taxationSystem', 'fetchingTaxationSystem',
+  'socialNetworks', 'fetchingSocialNetworks',
 ];
 
 const getNextId = (toasts: ToastMessage[]) =>

@@ -32,7 +32,13 @@ export const referenceHandlers: StuffHandlers<typeof referenceActions> = {
     return {...state, infoPages, infoPageError: false};
   },
   GET_INSTALLMENT_SUCCESS: (state, {data}) => ({...state, installmentInfo: data}),
-  GET_TAXATION_SYSTEM_SUCCESS: (state, {data}) => ({...state, taxationSystem: data}),
+  GET_TAXATION_SYSTEM: state => ({...state, fetchingTaxationSystem: true}),
+  GET_TAXATION_SYSTEM_SUCCESS: (state, {data}) => ({
+    ...state,
+    taxationSystem: data,
+    fetchingTaxationSystem: false,
+  }),
+  GET_TAXATION_SYSTEM_FAILURE: state => ({...state, fetchingTaxationSystem: false}),
   GET_SOCIAL_NETWORKS_REQUEST: state => ({...state, fetchingSocialNetworks: true}),
   GET_SOCIAL_NETWORKS_SUCCESS: (state, {data}) => ({
     ...state,

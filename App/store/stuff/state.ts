@@ -93,6 +93,7 @@ export type StuffState = {
   mindboxUUID: string;
   installmentInfo: InstallmentInfo;
   taxationSystem?: TaxationSystem[];
+  fetchingTaxationSystem?: boolean;
   socialNetworks?: SocialNetwork[];
   fetchingSocialNetworks?: boolean;
   fetchingPushPermission?: boolean;

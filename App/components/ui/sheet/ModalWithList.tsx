@@ -9,6 +9,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import type {ReactNode} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {CustomSwipeModal} from './CustomSwipeModal';
 import {SheetClose} from './SheetClose';
@@ -25,6 +26,8 @@ type ListOption<Value> = {
 };
 
 type ModalWithListProps<Value> = {
+  /** In place of the options, while they are missing. */
+  children?: ReactNode;
   visibleModal: boolean;
   title?: string;
   data: readonly ListOption<Value>[];
@@ -94,14 +97,16 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
       isDarkMode={isDarkMode}
       style={{paddingBottom: inset}}
     >
-      <SheetScrollView
-        showsVerticalScrollIndicator={false}
-        style={styles.list}
-        accessibilityRole="radiogroup"
-        testID="modalWithListScreen"
-      >
-        {data.map(renderOption)}
-      </SheetScrollView>
+      {props.children || (
+        <SheetScrollView
+          showsVerticalScrollIndicator={false}
+          style={styles.list}
+          accessibilityRole="radiogroup"
+          testID="modalWithListScreen"
+        >
+          {data.map(renderOption)}
+        </SheetScrollView>
+      )}
     </CustomSwipeModal>
   );
 };

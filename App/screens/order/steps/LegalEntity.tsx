@@ -1,14 +1,18 @@
 import type {LegalEntity as LegalEntityRecord, OrderRecord} from 'App/api/records/order';
 import type {useDraft} from 'App/components/forms/useDraft';
+import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Input} from 'App/components/ui/fields/Input';
 import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions} from 'App/store/order/draft';
 import {stuffActions} from 'App/store/stuff';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
 
 type LegalEntityProps = Pick<ReturnType<typeof useDraft<OrderRecord>>, 'getField' | 'errors'> & {
   company?: LegalEntityRecord;
@@ -20,7 +24,9 @@ type LegalEntityProps = Pick<ReturnType<typeof useDraft<OrderRecord>>, 'getField
 export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEntityProps) => {
   const dispatch = useAppDispatch();
   const systems = useAppSelector(({stuff}) => stuff.taxationSystem);
+  const isFetching = useAppSelector(({stuff}) => stuff.fetchingTaxationSystem);
   const [isChoosing, setIsChoosing] = useState(false);
+  const loadSystems = () => dispatch(stuffActions.getTaxationSystem());
   useEffect(() => {
     dispatch(stuffActions.getTaxationSystem());
   }, [dispatch]);
@@ -74,7 +80,7 @@ export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEnt
           error={toMessage(errors['legalEntity.taxation_system'])}
           onPress={() => {
             if (!systems) {
-              dispatch(stuffActions.getTaxationSystem());
+              loadSystems();
             }
             setIsChoosing(true);
           }}
@@ -88,7 +94,22 @@ export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEnt
         selected={system}
         onPress={chooseSystem}
         onPressHideModal={() => setIsChoosing(false)}
-      />
+      >
+        {!systems && (
+          <View style={styles.missing}>
+            {isFetching ? (
+              <Loader size={20} />
+            ) : (
+              <RetryLine
+                text="Не удалось загрузить системы налогообложения."
+                onPress={loadSystems}
+              />
+            )}
+          </View>
+        )}
+      </ModalWithList>
     </>
   );
 };
+
+const styles = StyleSheet.create({missing: {padding: LAYOUT_INDENT}});

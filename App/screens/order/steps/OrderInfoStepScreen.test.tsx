@@ -9,7 +9,8 @@ import {orderDraftActions} from 'App/store/order/draft';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {startTestStore} from 'App/workers/testStore';
+import {startBindings} from 'App/workers/start/startBindings';
+import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import OrderInfoStepScreen from './OrderInfoStepScreen';
 
@@ -47,6 +48,8 @@ const company: OrderRecord = {
   legalEntity: {name: 'Ромашка', inn: '66', okved_code: '1', type: legalEntity.type},
 };
 
+const getTaxationSystem = answer([{id: 2, name: 'УСН'}]);
+
 const open = async (order: OrderRecord, refused?: Record<string, string>, country?: string) => {
   const validateOrder = jest.fn(async (_order: object) =>
     refused
@@ -57,9 +60,12 @@ const open = async (order: OrderRecord, refused?: Record<string, string>, countr
         }
       : {ok: true, status: 200},
   );
-  const {store} = startTestStore({validateOrder: validateOrder as never}, ...orderBindings);
+  const {store} = startTestStore(
+    {validateOrder: validateOrder as never, getTaxationSystem},
+    ...startBindings,
+    ...orderBindings,
+  );
   store.dispatch(stuffActions.saveConnectionStatus(true));
-  store.dispatch(stuffActions.getTaxationSystemSuccess([{id: 2, name: 'УСН'}]));
   store.dispatch(locationActions.setCitySuccess({id: 7, country}));
   store.dispatch(orderDraftActions.createOrderData(order));
   store.dispatch(
@@ -232,4 +238,14 @@ test.each<{
     expect(screen.getByText(shown)).toBeTruthy();
   }
   expect(screen.queryByText(gone)).toBeNull();
+});
+
+test('a company says how it is taxed after that couldn’t be looked up', async () => {
+  getTaxationSystem.mockImplementationOnce(refuse()).mockImplementationOnce(refuse());
+  const {rest, getOrder} = await open(company, undefined, 'RU');
+  for (const step of ['taxationSystemInput-inputContainer', 'retryLine', 'modifier-tax-2']) {
+    take(step);
+    await rest();
+  }
+  expect(getOrder()).toMatchObject({legalEntity: {taxation_system: 2}});
 });
