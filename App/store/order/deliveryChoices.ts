@@ -98,12 +98,9 @@ const composeDelivery = (
 /** Absent until it is known how orders get to the chosen city. */
 export const selectCityDelivery = (state: RootState): CityDelivery | undefined =>
   isInScope(state, state.order.deliveryTypes) ? state.order.deliveryTypes.data : undefined;
-/** What each way costs at least, and when it comes; absent while that is awaited. */
-export const selectDeliveryBlocks = (state: RootState): DeliveryBlock[] | undefined => {
-  const {deliveryBlocks} = state.order;
-  const known = isInScope(state, deliveryBlocks) ? deliveryBlocks.data : undefined;
-  return known ?? (deliveryBlocks.asked === undefined ? Constants.array : undefined);
-};
+/** What each way costs at least, and when it comes; absent until there is an answer, also while that fails and is asked for again. */
+export const selectDeliveryBlocks = (state: RootState): DeliveryBlock[] | undefined =>
+  isInScope(state, state.order.deliveryBlocks) ? state.order.deliveryBlocks.data : undefined;
 export const selectReadyItems = ({order}: RootState) => order.readyForDelivery;
 
 /** All ways in which this order can get to its buyer. */

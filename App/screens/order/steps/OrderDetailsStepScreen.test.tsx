@@ -89,6 +89,7 @@ test.each<Case>([
   {
     what: 'an order whose sum isn’t known yet',
     button: 'Считаем сумму…',
+    hasAgreed: false,
     orders: 0,
     api: {getOrderInfo: undefined},
   },
@@ -323,6 +324,23 @@ test('the words beside the switch spend the bonuses, too', async () => {
     fireEvent.press(await screen.findByText(/Списать/));
     expect(screen.getByRole('switch').props.value).toBe(isOn);
   }
+});
+
+test('no consent can be pressed before the bonuses have taken their place above it', async () => {
+  let tell = (_answer: unknown) => {};
+  const getBonus = jest.fn(() => new Promise(resolve => (tell = resolve)));
+  const {store} = start(
+    {getAgreements, getOrderInfo: answer({info}), getBonus},
+    {paymentTypeId: 8},
+  );
+  store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
+  renderInApp(<OrderDetailsStepScreen />, {store});
+  await waitFor(() => expect(getBonus).toHaveBeenCalled());
+  await screen.findByLabelText(AGREE, {includeHiddenElements: true});
+  expect(screen.queryByLabelText(AGREE)).toBeNull();
+  act(() => tell({ok: true, status: 200, data: {receive: {value: 20}}}));
+  await screen.findByTestId('bonusPanel');
+  screen.getByLabelText(AGREE);
 });
 
 test('an order on its way costs what it did, though its goods have left the cart', async () => {

@@ -15,7 +15,7 @@ import {selectIsPlacing, selectPlacedOrder} from 'App/store/order/placing';
 import {selectOrderSum} from 'App/store/order/totals';
 import {selectIsCommentOffered, selectOrder} from 'App/store/order/wholeOrder';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import type {ScrollView} from 'react-native';
+import {type ScrollView, StyleSheet, View} from 'react-native';
 import {BottomBar} from './BottomBar';
 import {CheckoutPage} from './CheckoutPage';
 import {isForOrganizer} from './checkoutSteps';
@@ -52,6 +52,13 @@ const DetailsStep = () => {
     }
   }, [isPlacing]);
   const sum = useAppSelector(selectOrderSum);
+  const isSumAwaited =
+    sum === undefined || summary.isLoading || bonus.isAwaited || isDeliveryAwaited;
+  // The bonuses would push what stands below them away from under the finger. Nothing is ordered before they are known.
+  const [isWhole, setIsWhole] = useState(false);
+  if (!isWhole && (bonus.offer || !isSumAwaited)) {
+    setIsWhole(true);
+  }
   const draft = useAppSelector(selectOrderDraft);
   const order = useAppSelector(selectOrder);
   const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;
@@ -102,12 +109,7 @@ const DetailsStep = () => {
         retry ? (
           <Button type="primaryM" {...retry} />
         ) : (
-          <OrderButtonBlock
-            check={check}
-            isSumAwaited={
-              sum === undefined || summary.isLoading || bonus.isAwaited || isDeliveryAwaited
-            }
-          />
+          <OrderButtonBlock check={check} isSumAwaited={isSumAwaited} />
         )
       }
       testID="orderDetailsScreen"
@@ -120,16 +122,18 @@ const DetailsStep = () => {
       <TotalValueBlockOrderStep {...summary} />
       {!isForOrganizer(order) && <PromoCode orderSum={sum} />}
       {bonus.offer && <BonusPanel offer={bonus.offer} />}
-      {hasComment && <OrderCommentBlock />}
-      <NewAgreements
-        ref={agreements}
-        screen="order"
-        given={order.agreements}
-        onPress={given => {
-          dispatch(orderDraftActions.updateOrderData({agreements: given}));
-          setIsConsentMissing(false);
-        }}
-      />
+      <View style={isWhole ? styles.end : styles.held}>
+        {hasComment && <OrderCommentBlock />}
+        <NewAgreements
+          ref={agreements}
+          screen="order"
+          given={order.agreements}
+          onPress={given => {
+            dispatch(orderDraftActions.updateOrderData({agreements: given}));
+            setIsConsentMissing(false);
+          }}
+        />
+      </View>
     </CheckoutPage>
   );
 };
@@ -147,3 +151,5 @@ const OrderDetailsStepScreen = () => {
 };
 
 export default OrderDetailsStepScreen;
+
+const styles = StyleSheet.create({end: {gap: 24}, held: {display: 'none'}});

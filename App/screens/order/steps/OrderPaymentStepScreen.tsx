@@ -73,9 +73,9 @@ const PaymentStep = () => {
       message={isChoiceMissing && !isReady ? 'Выберите способ оплаты' : refusal}
       aboveButton={
         <>
-          {hasCards &&
-            chosen?.id === Constants.paymentTypes.instantCard &&
-            !!(savedCards.cards || savedCards.hasFailed) && <SavedCards {...savedCards} />}
+          {hasCards && chosen?.id === Constants.paymentTypes.instantCard && (
+            <SavedCards {...savedCards} />
+          )}
           {!!chosen?.postPaymentId && <BottomBar postPaymentId={chosen.postPaymentId} />}
         </>
       }

@@ -8,6 +8,7 @@ import {usePageSheet} from 'App/components/payment/usePageSheet';
 import type {useSavedCards} from 'App/components/payment/useSavedCards';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -24,7 +25,7 @@ import {TouchableOpacity, View} from 'react-native';
 const SAVE = 'Сохранить после оплаты';
 
 /** The card to pay with: one that was saved, or a new one, which may be saved. */
-export const SavedCards = ({cards = [], hasFailed, load}: ReturnType<typeof useSavedCards>) => {
+export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedCards>) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const showPage = usePageSheet();
@@ -42,9 +43,13 @@ export const SavedCards = ({cards = [], hasFailed, load}: ReturnType<typeof useS
     IvuAnalytics.popupView('save_payment_card', 'click', getInstance()?.getCurrentRoute());
   };
 
+  if (!cards && !hasFailed) {
+    // Without this room they would come to lie over ways to pay that somebody is about to press.
+    return <Loader size={20} style={styles.awaited} />;
+  }
   return (
     <View style={styles.block}>
-      {cards.length > 0 ? (
+      {cards?.length ? (
         <>
           <TouchableOpacity
             style={styles.header}
@@ -130,6 +135,7 @@ const getStyles = themed(isDarkMode => {
     borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
   };
   return {
+    awaited: {height: 98, marginBottom: 16},
     block: {gap: 12, marginBottom: 16},
     header: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
     title: {...Fonts.type.bold16, color: strong},

@@ -53,6 +53,9 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   const spending = [writeOff?.text, writeOff?.value && writeAmount(writeOff)]
     .filter(Boolean)
     .join(' ');
+  if (!Object.values(offer).some(Boolean)) {
+    return null;
+  }
   return (
     <View style={styles.panel} testID="bonusPanel">
       {balance && (
