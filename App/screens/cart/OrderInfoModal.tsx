@@ -228,7 +228,7 @@ const getStyles = themed(isDarkMode => {
       ...Fonts.type.base12,
       color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
     },
-    sum: {...Fonts.type.bold16, color},
+    sum: {...Fonts.type.bold16, flexShrink: 0, color},
     total: Fonts.type.extraBold16,
     discount: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
   };

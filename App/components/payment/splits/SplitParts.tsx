@@ -17,9 +17,13 @@ type SplitPartsProps = {
 export const writeSum = (sum?: number | string, currencyGrapheme = '') =>
   `${setDecimalPoint(sum)}${currencyGrapheme}`;
 
+/** Longer sums, as those with kopecks, have no room side by side on narrow screens. */
+const FITTING = '100 000 '.length;
+
 /** Payments side by side: when, and how much. */
 export const SplitParts = ({parts = [], colors, isBarAbove}: SplitPartsProps) => {
   const styles = getStyles(useIsDarkMode());
+  const isLong = parts.some(({amount}) => setDecimalPoint(amount).length > FITTING);
   return (
     <View style={styles.row}>
       {parts.map(({date, amount, currencyGrapheme}, index) => {
@@ -32,7 +36,7 @@ export const SplitParts = ({parts = [], colors, isBarAbove}: SplitPartsProps) =>
                 {date}
               </FText>
               <FText
-                style={[styles.sum, !index && styles.first]}
+                style={[styles.sum, isLong && Fonts.type.bold14, !index && styles.first]}
                 numberOfLines={1}
                 adjustsFontSizeToFit
               >
@@ -53,7 +57,7 @@ const getStyles = themed(isDarkMode => ({
   upturned: {flexDirection: 'column-reverse'},
   texts: {gap: 2},
   date: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  sum: {...Fonts.type.bold14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  sum: {...Fonts.type.bold16, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
   first: {color: isDarkMode ? Colors.white : Colors.grey87},
   bar: {height: 6, borderRadius: 3},
 }));

@@ -90,7 +90,7 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
         <FText
           style={[styles.title, isDarkMode && ApplicationStyles.whiteText]}
           // Between two texts there is hardly room for "Страна производитель".
-          numberOfLines={headerDescription ? 1 : 2}
+          numberOfLines={2}
           accessibilityRole={props.headerTitle ? 'header' : undefined}
         >
           {props.headerTitle}
@@ -138,11 +138,12 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
 
 const styles = StyleSheet.create({
   row: {
-    height: 56,
+    minHeight: 56,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 16,
+    paddingVertical: 6,
     marginBottom: 16,
   },
   centre: {flex: 1, marginHorizontal: 16},

@@ -29,7 +29,7 @@ export const CostRow = ({title, cost, kind, children}: CostRowProps) => {
       : (cost ?? unknown);
   return (
     <View style={styles.row} testID={`cost-${title}`}>
-      <View style={styles.side}>
+      <View style={[styles.side, styles.name]}>
         <FText style={[styles.title, isTotal && styles.total]}>{title}</FText>
         {children}
       </View>
@@ -54,7 +54,8 @@ const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
     row: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
-    side: {flexDirection: 'row', alignItems: 'center', gap: 4, flexShrink: 1},
+    side: {flexDirection: 'row', alignItems: 'center', gap: 4},
+    name: {flexShrink: 1},
     title: {...Fonts.type.base16, flexShrink: 1, color},
     cost: {...Fonts.type.bold16, textAlign: 'right', color},
     total: {...Fonts.type.extraBold20, color},
