@@ -110,7 +110,10 @@ const PointOfCheckout = ({pointId, route}: PointProps) => {
   const take = (service: PickupPointEntry) =>
     takeDelivery({
       service,
-      onTaken: () => IvuAnalytics.pvzSchedule('add', String(pointId), route),
+      // One whose message had to be accepted isn't reported.
+      onTaken: service.pickup_point?.confirmation_message
+        ? undefined
+        : () => IvuAnalytics.pvzSchedule('add', String(pointId), route),
     });
   return (
     <PointPage

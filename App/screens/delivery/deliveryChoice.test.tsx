@@ -1,6 +1,7 @@
 import type {OrderRecord} from 'App/api/records/order';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {SwipeModal} from 'App/components/sheets/SwipeModal';
+import {MarkerMap} from 'App/components/ui/map/MarkerMap';
 import {Constants} from 'App/config/Constants';
 import {respond} from 'App/fixtures/respond';
 import {cities} from 'App/fixtures/shop/cities';
@@ -12,7 +13,7 @@ import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {refuse, startTestStore} from 'App/workers/testStore';
-import {screen} from '@testing-library/react-native';
+import {act, screen} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
 import DeliveriesMapScreen from './DeliveriesMapScreen';
 import DeliveriesScreen from './DeliveriesScreen';
@@ -154,7 +155,10 @@ test('of two services that hand over at one point the pressed one brings the ord
   answers = {getDeliveryTypes: {ok: true, status: 200, data}};
   const getOrder = await open(DeliveriesMapScreen);
   // The lower row.
-  await press('Мира, 1', HERE);
+  await press('Мира, 1');
+  // The pin stands for both.
+  act(() => screen.UNSAFE_getByType(MarkerMap).props.onPressMarker?.(411));
+  await press(HERE);
   expect(getOrder()).toMatchObject({deliveryTypeId: 52, pickup_point_id: 411});
 });
 

@@ -69,7 +69,8 @@ export const useOpenedPoint = (
 
   const open = (found: PickupPointEntry, from: Opened['from']) => {
     const {pickup_point_id: id, id: serviceId} = found;
-    if (found === point) {
+    // Its pin stands for each service that hands over there, and doesn't change the chosen one.
+    if (point && id === point.pickup_point_id) {
       return;
     }
     setOpened({id, serviceId, from, stop: point ? (opened?.stop ?? 0) : stop});
