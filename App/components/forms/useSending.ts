@@ -34,6 +34,7 @@ export const useSending = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
   /** What follows as soon as the buyer is back. */
   const waiting = useRef<(() => void) | undefined>(undefined);
 
+  /** From now on what was sent concerns nobody, and something else can be. */
   const free = () => {
     awaited.current = null;
     waiting.current = undefined;
@@ -136,5 +137,5 @@ export const useSending = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
     });
   };
 
-  return {send, isSending, isOffline, tellLeft};
+  return {send, isSending, isOffline, tellLeft, forget: free};
 };

@@ -88,6 +88,8 @@ test('a phone that is corrected before the code has gone to the first one gets i
     </Tab.Navigator>,
   );
   const dispatch = (action: UnknownAction) => act(async () => void store.dispatch(action));
+  await press('Телефон', 'Код');
+  expect(screen.queryByText('Отправить ещё раз')).toBeNull();
   await press('Телефон');
   await dispatch(orderDraftActions.updateOrderData({contact_phone: '79120000001'}));
   await dispatch(stuffActions.saveConnectionStatus(false));

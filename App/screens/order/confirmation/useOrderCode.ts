@@ -17,8 +17,7 @@ type OrderCode = {
 /** Has a code sent to each phone that the page is shown for, unless its last one is still fresh. */
 export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   const {dispatch, getState} = useAppStore();
-  // Whoever comes back from changing his phone needs a code there, not what became of the one before.
-  const {send, isSending: isAsking, isOffline} = useSending({ifLeft: 'dropped'});
+  const {send, isSending: isAsking, isOffline, forget} = useSending();
   const isInSight = useIsScreenInSight();
   const sent = useAppSelector(selectSentCode);
   const secondsLeft = useSecondsUntil(sent?.phone === phone ? sent.at + CODE_WAIT : 0);
@@ -49,6 +48,11 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
     if (served.current === phone) {
       return;
     }
+    // He needs a code on this phone, not what became of the one before.
+    forget();
+    if (!isInSight || isOffline) {
+      return;
+    }
     served.current = phone;
     const last = selectSentCode(getState());
     if (isCalled) {
@@ -58,11 +62,7 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another phone is the reason
-  useEffect(() => {
-    if (isInSight && !isOffline) {
-      serve();
-    }
-  }, [isInSight, isOffline, phone]);
+  useEffect(() => serve(), [isInSight, isOffline, phone]);
 
   return {
     isSent: sent?.phone === phone,
