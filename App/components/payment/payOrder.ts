@@ -55,8 +55,8 @@ export const payOrder = (
     return;
   }
   const {answered, data} = getState().order.payments[orderId] ?? {};
-  // Since the buyer has changed the way to pay, there may be other invoices.
-  const known = answered ? data : undefined;
+  // Since the buyer has changed the way to pay, there may be another invoice. Several stay several.
+  const known = answered || (data?.unpaid.length ?? 0) > 1 ? data : undefined;
   const only = known && findOnly(known.unpaid);
   const isTabNeeded = !isSBP && (!known || (!!only && only.paymentButton?.type !== 'sbp'));
   const closeTab = isTabNeeded ? openForeignTab() : undefined;

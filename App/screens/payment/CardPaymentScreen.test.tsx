@@ -139,6 +139,7 @@ test.each([
   {what: 'one of several', items: [card, {...card, id: 51}], tabs: 0},
   {what: 'the app of a bank', items: [fast], tabs: 0},
   {what: 'whatever another way to pay needs', items: [fast], isChanged: true, tabs: 1},
+  {what: 'still one of several', items: [card, {...card, id: 51}], isChanged: true, tabs: 0},
 ])('a browser opens a tab only for a page of the bank: $what', async ({items, isChanged, tabs}) => {
   const openForeignTab = jest.spyOn(foreignTab, 'openForeignTab').mockClear();
   const store = start(answer({items}));
