@@ -164,6 +164,19 @@ test('an item whose entry isn’t known yet is still a favourite; the next attem
   expect(addItemsToCollection.mock.calls).toEqual([['71', 5, undefined]]);
 });
 
+test('an item whose entry stays unknown keeps nobody from what is wanted of the others', async () => {
+  const removeItemsFromCollection = answer({});
+  const {store, mark} = await open({collectionId: 5, api: {removeItemsFromCollection}});
+  act(() => void store.dispatch(itemStatusActions.updateWish(1, UNKNOWN_ENTRY)));
+  await mark('Кружка', 'Чайник');
+  await press('Удалить', 'Только из списка');
+  expect(removeItemsFromCollection).toHaveBeenCalledWith(5, '72');
+  expect(store.getState().stuff.toastMessages).toMatchObject([
+    {text: 'Не удалось изменить: 1 товар. Попробуйте ещё раз'},
+    {text: 'Удалено из списка: 1 товар'},
+  ]);
+});
+
 test.each([
   {presses: ['Перенести'], leaves: 5},
   {presses: ['Скопировать'], leaves: undefined},

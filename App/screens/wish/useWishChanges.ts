@@ -54,14 +54,18 @@ export const useWishChanges = ({navigation, route}: ScreenProps<'WishList'>) => 
       dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id)}));
       const isUnknown = ({id}: Item) =>
         selectWishEntry(getState(), id) === undefined && selectIsWished(getState(), id, true);
-      if (items.some(isUnknown)) {
-        tell('Что-то пошло не так. Попробуйте ещё раз', error);
-        return [];
+      const unknown = items.filter(isUnknown).length;
+      if (unknown) {
+        const failure = entries.length
+          ? `Не удалось изменить: ${getItemsProfileDeclension(unknown)}`
+          : 'Что-то пошло не так';
+        tell(`${failure}. Попробуйте ещё раз`, error);
+      } else {
+        const text = entries.length
+          ? `Уже не в избранном: ${getItemsProfileDeclension(missing)}`
+          : 'Товаров уже нет в избранном. Обновите список';
+        tell(text, error);
       }
-      const text = entries.length
-        ? `Уже не в избранном: ${getItemsProfileDeclension(missing)}`
-        : 'Товаров уже нет в избранном. Обновите список';
-      tell(text, error);
     }
     return entries;
   };
