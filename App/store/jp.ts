@@ -122,7 +122,12 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
   }),
   PURCHASE_OUTDATED: state => ({...state, purchase: outdate(state.purchase)}),
 
-  SET_REQUEST_TAB: (state, {filter}) => ({...state, filter}),
+  // Whoever chooses the same once more wants to see what has come since.
+  SET_REQUEST_TAB: (state, {filter}) => ({
+    ...state,
+    filter,
+    requests: filter === state.filter ? outdate(state.requests) : state.requests,
+  }),
   GET_REQUESTS_REQUEST: (state, request) => ({
     ...state,
     requests: askPage(state.requests, request),

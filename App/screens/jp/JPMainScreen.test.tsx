@@ -39,3 +39,16 @@ test('where a filter hides the requests, nobody is told to wait for some', async
   await press('Показать все заявки');
   await screen.findByText(/Скоро вам начнут поступать заявки/);
 });
+
+test('whoever chooses the tab that he is on sees what has come since', async () => {
+  const getJPRequests = answer({items: []});
+  const {store} = startTestStore(
+    {getPurchase: answer({id: 7, jp_status_id: 1}), getJPRequests},
+    ...jpBindings,
+  );
+  store.dispatch(userActions.userSuccess({id: 1, active_jp_purchase: {id: 7}}));
+  const props = {navigation: {setParams: jest.fn()}} as unknown as ScreenProps<'JPMain'>;
+  renderInApp(<JPMainScreen {...props} />, {store});
+  await press('Показать фильтры', 'Все заявки');
+  expect(getJPRequests).toHaveBeenCalledTimes(2);
+});
