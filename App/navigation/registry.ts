@@ -936,6 +936,7 @@ export const SearchScreens: RouteGroup<SearchRoutes> = {
     showSearchContent,
     {headerShown: false, animation: 'none', gestureEnabled: false},
     {pageType: 'search', title: 'Поисковые подсказки'},
+    {isOpenedFromMain: 'flag?'},
   ),
   SearchItemList: screen(
     () => import('App/screens/search/SearchItemListScreen'),

@@ -46,10 +46,16 @@ test('a browser leads back through the pages as they were seen, also after a rel
   const {page, errors} = await openApp();
   const sales = page.getByText('Хиты продаж', {exact: true}).filter({visible: true});
   await sales.waitFor();
-  await page.getByText('Найти в Тавимарт').filter({visible: true}).tap();
-  await page.waitForURL('http://localhost/catalog/SearchContent');
-  await page.goBack();
-  await sales.waitFor();
+  for (const isReloaded of [false, true]) {
+    await page.getByText('Найти в Тавимарт').filter({visible: true}).tap();
+    await page.waitForURL('**/catalog/SearchContent?*');
+    if (isReloaded) {
+      await page.reload();
+      await page.getByTestId('searchTextField').filter({visible: true}).waitFor();
+    }
+    await page.goBack();
+    await sales.waitFor();
+  }
 
   const tabs = [
     ['TabCart', '/cart'],

@@ -1,4 +1,3 @@
-import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import type {CategoryHint, SearchHintsData} from 'App/api/records/search';
 import {getLoadedList} from 'App/components/itemList/getLoadedList';
@@ -14,7 +13,6 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 type HintListProps = {
@@ -33,8 +31,6 @@ export const HintList = ({hints, isOutdated, query, onSearch, onRefresh}: HintLi
   const dispatch = useAppDispatch();
   const {listId = ''} = usePressOrigin();
   const goods = useArePricesKnown(!isOutdated) ? hints.products : [];
-  // biome-ignore lint/correctness/useExhaustiveDependencies: others have come
-  useEffect(() => void IvuAnalytics.viewSearchSuggest('catalog'), [hints]);
 
   const open = (url = '', params?: object) => {
     if (url) {

@@ -1,4 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {SearchHintsData} from 'App/api/records/search';
 import type {SearchHistoryEntry} from 'App/api/records/user';
 import {SearchHistory} from 'App/components/search/SearchHistory';
 import {SearchBarContent} from 'App/components/search/searchBars';
@@ -34,11 +35,22 @@ const openResults = (q: string) =>
     searchedAt: Date.now(),
   });
 
+/** Reports hints that others have come to, not the same ones once more. */
+const useHintsReport = (hints?: SearchHintsData) => {
+  const content = hints && JSON.stringify(hints);
+  useEffect(() => {
+    if (content) {
+      IvuAnalytics.viewSearchSuggest('catalog');
+    }
+  }, [content]);
+};
+
 /** What stands under the search field. It follows the typed text as soon as the text itself is drawn. */
 const SearchBody = () => {
   const dispatch = useAppDispatch();
   const query = useDeferredValue(useAppSelector(selectQuery));
   const {hints, isOutdated, reload} = useSearchHints();
+  useHintsReport(hints);
   const recommended = useSearchRecommendations();
   const searchHistory = useAppSelector(({user}) => user.searchHistory);
   const isOffline = useAppSelector(isOfflineSelector);
