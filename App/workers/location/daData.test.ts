@@ -9,7 +9,10 @@ const start = (api: Parameters<typeof startTestStore>[0]) => startTestStore(api,
 
 const house = {unrestricted_value: 'г Омск, ул Мира, 1', data: {geo_lat: '55.1', geo_lon: '73.2'}};
 const point = {lat: 55.1, lon: 73.2};
-const bare = {unrestricted_value: house.unrestricted_value, data: {kladr_id: '5'}};
+const bare = {
+  unrestricted_value: house.unrestricted_value,
+  data: {kladr_id: '55-1', city_kladr_id: '55'},
+};
 const namesake = {unrestricted_value: 'г Томск, ул Мира, 1', data: {geo_lat: '1', geo_lon: '1'}};
 
 describe('addresses', () => {
@@ -51,9 +54,13 @@ describe('addresses', () => {
       tells: 1,
     },
     {
-      why: 'a suggestion is completed',
+      why: 'a suggestion is completed, as its town knows it',
       wish: {suggestion: bare},
-      api: {getFullAddressSuggestions: answer({suggestions: [house]})},
+      api: {
+        getFullAddressSuggestions: (_text: string, [town]: {kladr_id?: string}[]) =>
+          answer({suggestions: town?.kladr_id === '55' ? [house] : []})(),
+        getCoordinateByAddress: refuse(),
+      },
       place: {point, suggestion: house},
     },
     {

@@ -85,7 +85,9 @@ function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<Found
   if (known) {
     return {suggestion, point: known};
   }
-  const places = data.kladr_id ? [{kladr_id: data.kladr_id}] : [];
+  // A village belongs to no city.
+  const town = data.city_kladr_id ?? data.settlement_kladr_id;
+  const places = town ? [{kladr_id: town}] : [];
   const response = yield* call(api.getFullAddressSuggestions, text, places, 1);
   const [found] = (response.ok && withoutNulls(response.data?.suggestions)) || [];
   // The same street in another town is another address.
