@@ -6,6 +6,7 @@ import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {userBindings} from 'App/workers/user/userBindings';
 import {cartBindings} from './cartBindings';
 
 const notice = (id: string, fields: Partial<CartNotice> = {}): CartNotice => ({
@@ -49,6 +50,7 @@ const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, 
     },
     ...cartBindings,
     ...orderBindings,
+    ...userBindings,
   );
   if (!isGuest) {
     store.dispatch(userActions.userSuccess({id: 1} as UserRecord));
@@ -120,6 +122,16 @@ test('a notice that comes while the order is still being prepared is shown, too'
   const {press, store} = await start({api: {orderCondition}});
   expect(await press()).toEqual(['a']);
   expect(await press({accepted: ['a']})).toEqual(['OrderSteps']);
+});
+
+test('the age that the press confirms reaches the server with another attempt, too', async () => {
+  const setIsMature = answer().mockImplementationOnce(refuse());
+  const {press, store} = await start({api: {setIsMature, orderCondition: refuse()}});
+  store.dispatch(cartActions.cartSuccess({data: {info: {hasAdultGoods: true}}}));
+  await press();
+  await press({accepted: []});
+  await press({accepted: []});
+  expect(setIsMature).toHaveBeenCalledTimes(2);
 });
 
 test.each([

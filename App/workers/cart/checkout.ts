@@ -120,8 +120,10 @@ function* goOn(request: CheckoutRequest, isHere: IsHere) {
 export function* enterCheckout(_api: Api, request: CheckoutRequest, isHere: IsHere) {
   try {
     const user = yield* select(selectUser);
-    if (user && !request.accepted && !request.isNewOrder) {
-      yield* reportStart();
+    if (user && !request.isNewOrder) {
+      if (!request.accepted) {
+        yield* reportStart();
+      }
       yield* confirmAge(user.id);
     }
     yield* goOn(request, isHere);
