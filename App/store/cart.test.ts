@@ -221,6 +221,19 @@ test('a removed row moves those of the later pages up: the next one is not skipp
   expect(next(cartRemoveItemRequest({item: row(3)}))).toBe(1);
 });
 
+test('what a guest adds after a sign-in that failed isn’t taken for goods of his account', () => {
+  const goods = (totalItemsCount: number) => cartSuccess({data: {info: {totalItemsCount}}});
+  const actions = [
+    goods(1),
+    userActions.loginRequest({entity: '', password: ''}),
+    goods(3),
+    userActions.signUpRequest({user: {}}),
+    userActions.guestSignedIn(),
+    goods(3),
+  ];
+  expect(actions.reduce(reducer, INITIAL_STATE).hasJoinedGoods).toBe(false);
+});
+
 test('a new summary keeps the current page', () => {
   const cart = reduce({meta: {currentPage: 3}}, cartActions.getCartInfoSuccess({itemsCount: 70}));
   expect(cart.meta).toEqual({currentPage: 3, totalCount: 70});

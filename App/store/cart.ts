@@ -194,6 +194,8 @@ export const reducer = createReducer<
       | typeof userActions.socialNWLoginRequest
       | typeof userActions.webSessionRequest
       | typeof userActions.setResetPasswordRequest
+      | typeof userActions.signUpRequest
+      | typeof userActions.signUpValidatedRequest
       | typeof userActions.setCurrencySuccess
     >
 >(INITIAL_STATE, {
@@ -204,6 +206,8 @@ export const reducer = createReducer<
   SOCIAL_NW_LOGIN_REQUEST: beginSignIn,
   WEB_SESSION_REQUEST: beginSignIn,
   SET_RESET_PASSWORD_REQUEST: beginSignIn,
+  SIGN_UP_REQUEST: beginSignIn,
+  SIGN_UP_VALIDATED_REQUEST: beginSignIn,
   // His own cart is seen with its notices, which would come late above the guest's rows.
   GUEST_SIGNED_IN: state => ({
     ...state,
