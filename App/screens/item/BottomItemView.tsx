@@ -9,6 +9,7 @@ import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
@@ -24,6 +25,9 @@ import {LinkRow} from './LinkRow';
 
 /** What stands in place of the recommendations is so high: they are asked for when it comes near. */
 export const SKELETON_HEIGHT = deviceConfig.isTablet ? 1400 : 1150;
+
+/** There is room for a third card from here on. */
+const WIDE_SCREEN = 480;
 
 const {accessories, similar, withThis, _lastItems} = Constants.recommendationTypes;
 const TYPES = {
@@ -46,6 +50,8 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   const {id, sid = 0} = item;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
+  const {screen} = useOrientation();
+  const columns = screen.width < WIDE_SCREEN ? Constants.columnsCards : 3;
   const place = useAppSelector(selectDeliveryPlace);
   const known = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
   const isOutdated = !!known && known.place !== place;
@@ -68,7 +74,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   const renderStrip = (kind: keyof typeof TYPES) => {
     const strip = strips?.[kind];
     const items = strip?.items ?? [];
-    const inWholeRows = items.slice(0, items.length - (items.length % Constants.columnsCards));
+    const inWholeRows = items.slice(0, items.length - (items.length % columns));
     return (
       !!strip &&
       inWholeRows.length > 0 && (
@@ -81,6 +87,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
             itemId={id}
             isStretched={kind !== 'viewed' && item.hasStretchedPhoto}
             isList
+            isTrippleColumns={columns === 3}
             textStyle={styles.title}
             subContainerStyle={styles.grid}
           />

@@ -150,7 +150,9 @@ test('nobody buys the old variant while another one is on its way; if that fails
 });
 
 test('goods beside the item keep their currency until their prices in another one are there', async () => {
-  const toStrips = (main: number) => ({similar: {items: [5, 6].map(id => ({id, prices: {main}}))}});
+  const toStrips = (main: number) => ({
+    similar: {items: [5, 6, 7].map(id => ({id, prices: {main}}))},
+  });
   const inDollars = createLateAnswer(toStrips(5));
   const {store} = openPage(answer(toItem(1)), undefined, {
     // Of a sold out item they are shown at once.
@@ -158,12 +160,12 @@ test('goods beside the item keep their currency until their prices in another on
     getItemRecommendations: (_sid: number, currency: string) =>
       currency === 'USD' ? inDollars.promise : answer(toStrips(390))(),
   });
-  expect(await screen.findAllByText(/^390\s₽$/)).toHaveLength(2);
+  expect(await screen.findAllByText(/^390\s₽$/)).toHaveLength(3);
   await act(async () => {
     store.dispatch(userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'}));
     await settle();
   });
-  expect(screen.getAllByText(/^390\s₽$/)).toHaveLength(2);
+  expect(screen.getAllByText(/^390\s₽$/)).toHaveLength(3);
   // Another page of it, opened only now, doesn't know what they cost in.
   renderInApp(<Page />, {store});
   expect(screen.queryByText(/^390/)).toBeNull();
@@ -171,7 +173,7 @@ test('goods beside the item keep their currency until their prices in another on
     inDollars.come();
     await settle();
   });
-  expect(screen.getAllByText(/^5\s\$$/)).toHaveLength(2);
+  expect(screen.getAllByText(/^5\s\$$/)).toHaveLength(3);
 });
 
 test('a page that fails leaves the card in place, which can be shared, and tries again', async () => {
