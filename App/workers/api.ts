@@ -1,4 +1,5 @@
 import {Api} from 'App/api/Api';
+import {patiently} from './patiently';
 
 /** Whom the workers ask. */
-export const api = Api;
+export const api = patiently(Api);

@@ -14,7 +14,7 @@ import {toListQuestion} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
-import type {ReadingApi} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
 import {call, put, select, take} from 'typed-redux-saga';
 import {tellFailure} from './tellFailure';
 

@@ -1,4 +1,3 @@
-import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ResolvedRoute} from 'App/api/records/app';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
@@ -48,18 +47,11 @@ describe('a link', () => {
   });
 
   test.each([
-    {why: 'nobody knows', getRoute: answer<ResolvedRoute[]>([]), calls: 1},
-    {why: 'the server refuses', getRoute: refuse(), calls: 1},
-    {
-      why: 'the network loses each time',
-      getRoute: jest.fn(
-        async (): Promise<ApiResponse<never>> => ({ok: false, problem: 'NETWORK_ERROR'}),
-      ),
-      calls: 3,
-    },
-  ])('that $why is opened by its text after $calls attempts', async ({getRoute, calls}) => {
+    {why: 'nobody knows', getRoute: answer<ResolvedRoute[]>([])},
+    {why: 'the server refuses', getRoute: refuse()},
+    {why: 'the network loses', getRoute: lose()},
+  ])('that $why is opened by its text', async ({getRoute}) => {
     await start(getRoute).open('/promo/');
-    expect(getRoute).toHaveBeenCalledTimes(calls);
     expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
   });
 

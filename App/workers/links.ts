@@ -11,14 +11,12 @@ import {openOutside} from 'App/platform/openOutside';
 import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
 import {call, put, select} from 'typed-redux-saga';
 import {latest, latestPer} from './bindings';
-import {callPatiently} from './callPatiently';
-import {type ReadingApi, unattended} from './unattended';
+import type {ReadingApi} from './patiently';
+import {unattended} from './unattended';
 
 /** Asks the server where links lead in the app. */
 function* resolveLinks(api: ReadingApi, links: string[]) {
-  const response = links.length
-    ? yield* callPatiently(() => api.getRouteForLinks(links))
-    : undefined;
+  const response = links.length ? yield* call(api.getRouteForLinks, links) : undefined;
   const routes = toList(response?.ok ? response.data : null).map(route => withoutNulls(route));
   if (routes[0]) {
     yield* put(stuffActions.checkAppLinkSuccess(routes, links));

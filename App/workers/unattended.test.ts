@@ -4,8 +4,9 @@ import {createActions} from 'App/store/actions';
 import {stuffActions} from 'App/store/stuff';
 import {call} from 'typed-redux-saga';
 import {every, loaded} from './bindings';
+import type {ReadingApi} from './patiently';
 import {answer, lose, refuse, startTestStore} from './testStore';
-import {type ReadingApi, unattended} from './unattended';
+import {unattended} from './unattended';
 
 const {ask} = createActions({ask: (id: number) => ({id})});
 const MINUTE = 64_000;

@@ -7,20 +7,16 @@ import {stuffActions} from 'App/store/stuff';
 import {call, put, take} from 'typed-redux-saga';
 import {NotLoadedError} from './bindings';
 import {awaitAttempt, isPassing, isReturn, LONGEST_PAUSE, SHORTEST_PAUSE} from './keepTrying';
+import type {ReadingApi} from './patiently';
 
 type Action = {type: string};
-/** A PIN code is sent to the buyer whenever it is asked for. */
-type ReadingName = Exclude<Extract<keyof Api, `get${string}` | `check${string}`>, 'getPinCode'>;
-/** The part of the API that changes nothing on the server, and so may be asked again at any time. */
-export type ReadingApi = Pick<Api, ReadingName>;
-
 type Method = (...args: unknown[]) => Promise<ApiResponse>;
 
 /** Keeps what has failed, by its method: a worker may have asked once more itself. */
 const listen = (api: ReadingApi, failed: Map<string, ApiResponse>): ReadingApi =>
   new Proxy(api, {
     get:
-      (methods, name: ReadingName) =>
+      (methods, name: keyof ReadingApi) =>
       async (...args: unknown[]) => {
         const response = await (methods[name] as Method)(...args);
         if (response.ok) {

@@ -38,6 +38,11 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
     () => dispatch(catalogActions.personalRecommendationsRequest(question)),
     isPersonal && !isItemView,
   );
+  // Further attempts go on by themselves: a loader would come and go with each.
+  const [failed, setFailed] = useState<string>();
+  if (answer.failure && answer.failure.question !== failed) {
+    setFailed(answer.failure.question);
+  }
   const isCurrent = answer.answered === question;
   const arePricesKnown = useArePricesKnown(isCurrent);
   const personal = useAppSelector(state =>
@@ -45,7 +50,7 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
   );
   return {
     data: items ?? personal ?? (Constants.array as readonly Item[]),
-    isLoading: !!answer.asked,
+    isLoading: !!answer.asked && answer.asked !== failed,
     isOutdated: !!personal && !isCurrent,
   };
 };

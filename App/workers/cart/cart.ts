@@ -20,11 +20,10 @@ import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUserID, userActions} from 'App/store/user';
-import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled} from 'App/workers/choices';
 import {keepTrying, neverGiveUp} from 'App/workers/keepTrying';
+import type {ReadingApi} from 'App/workers/patiently';
 import {tellFailure, tellNotAdded} from 'App/workers/tellFailure';
-import type {ReadingApi} from 'App/workers/unattended';
 import {uniq} from 'es-toolkit/array/uniq';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -68,7 +67,7 @@ const changesOfRows = [
 function* loadPage(api: Api, page: number | undefined, sort: string) {
   const read = function* () {
     const currency = yield* select(selectCurrencyName);
-    return yield* call(callPatiently<CartAnswer>, () => api.getCart(page, sort, currency, 1));
+    return yield* call(() => api.getCart(page, sort, currency, 1));
   };
   return checkCart(yield* readSettled(read, changesOfRows));
 }

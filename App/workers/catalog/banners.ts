@@ -5,7 +5,8 @@ import {selectBanners, selectBannersCityId} from 'App/store/catalog/banners';
 import {getSelectedCityId} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {every, latest} from 'App/workers/bindings';
-import {type ReadingApi, unattended} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
+import {unattended} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 /** Of several places the first that the server knows for the page is shown. */

@@ -8,8 +8,7 @@ import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
-import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
-import type {ReadingApi} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -88,8 +87,7 @@ export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageB
 
 export function* getPageGoods(api: Api, {page}: ReturnType<Actions['pageGoodsRequest']>) {
   const place = yield* select(selectPlace);
-  // The way to try again stands at the page's end, far from the rows that would be missing.
-  const {ok, data} = yield* callPatiently(() => askForGoods(api, page, place), ANY_GAP);
+  const {ok, data} = yield* call(askForGoods, api, page, place);
   yield* put(
     ok
       ? catalogPageActions.pageGoodsSuccess(

@@ -5,7 +5,7 @@ import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector, keepsFilterPage} from 'App/store/catalog/filters';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName} from 'App/store/user';
-import type {ReadingApi} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
 import {call, put, select} from 'typed-redux-saga';
 
 /** The filters of a list, and how many items are left by what is being chosen of them. */

@@ -116,16 +116,4 @@ describe('the home page', () => {
     await settle();
     expect(store.getState().category.homeBlocks).toMatchObject({items: [banner], asked: undefined});
   });
-
-  test('its next blocks come though the server was busy for a moment', async () => {
-    jest.useFakeTimers();
-    const getHomeBlocks = answer<HomeBlock[]>([getOrders(5)]);
-    getHomeBlocks.mockResolvedValueOnce({ok: false, status: 503, problem: 'SERVER_ERROR'});
-    const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
-    store.dispatch(homeBlocksSuccess([banner], true));
-    store.dispatch(homeBlocksRequest({row_num: 1}));
-    await jest.advanceTimersByTimeAsync(1000);
-    jest.useRealTimers();
-    expect(getGrowing(store.getState().category.homeBlocks).items).toEqual([banner, getOrders(5)]);
-  });
 });

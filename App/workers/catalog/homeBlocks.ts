@@ -5,7 +5,6 @@ import {categoryActions, ORDERS_BLOCK, OrderReadyWidgetSelector} from 'App/store
 import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
 import {contained, watcher} from 'App/workers/bindings';
-import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import type {Task} from 'redux-saga';
 import {call, cancel, fork, put, race, select, take} from 'typed-redux-saga';
@@ -25,7 +24,7 @@ const hasOrders = (orders: unknown) => Object.keys(orders ?? {}).length > 0;
 
 /** Nothing tells of a failure below the first blocks, or behind those of another city: a short gap is waited out. */
 function* readBlocks(api: Api, row?: number) {
-  const {ok, data} = yield* callPatiently(() => api.getHomeBlocks(row), ANY_GAP);
+  const {ok, data} = yield* call(api.getHomeBlocks, row);
   return ok ? (toRecords(withoutNulls(data ?? [])) as HomeBlock[] | undefined) : undefined;
 }
 

@@ -4,7 +4,8 @@ import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {selectCurrencyName} from 'App/store/user';
 import {latest, latestPer, loaded, ofUser} from 'App/workers/bindings';
-import {type ReadingApi, unattended} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
+import {unattended} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 function* getItemsByIds(

@@ -5,7 +5,7 @@ import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId} from 'App/store/location';
 import {serverUrlSelector} from 'App/store/settings';
 import {toAddress} from 'App/workers/customRequests';
-import type {ReadingApi} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
 import {call, put, select} from 'typed-redux-saga';
 
 type Catalog = typeof catalogActions;

@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {trademarkActions} from 'App/store/trademarks';
-import type {ReadingApi} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
 import {call, put} from 'typed-redux-saga';
 
 type Actions = typeof trademarkActions;

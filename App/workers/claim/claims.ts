@@ -7,10 +7,9 @@ import {getFormErrors, isLost, isRefused} from 'App/helpers/server/errors';
 import {claimActions} from 'App/store/claim';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {callPatiently} from 'App/workers/callPatiently';
 import {readSettled} from 'App/workers/choices';
+import type {ReadingApi} from 'App/workers/patiently';
 import {tellFailure} from 'App/workers/tellFailure';
-import type {ReadingApi} from 'App/workers/unattended';
 import {call, delay, put, type SagaGenerator, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimActions)[Name]>;
@@ -181,7 +180,7 @@ function* getCommented(
 ): SagaGenerator<ClaimNote[] | undefined> {
   const {claims} = yield* select((state: RootState) => state.claim);
   const known = findComments(claims[claimId]?.claimItems.items, itemId);
-  const {ok, data} = yield* callPatiently(() => api.getClaimItems(claimId));
+  const {ok, data} = yield* call(api.getClaimItems, claimId);
   const comments = findComments(ok ? data?.items : undefined, itemId);
   const isThere = comments.length > known.length && comments.some(({text}) => text === comment);
   return isThere ? comments : undefined;

@@ -21,7 +21,6 @@ import {
   toUploadError,
   uploadActions,
 } from 'App/store/uploads';
-import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled, takeBack} from 'App/workers/choices';
 import {tellFailure} from 'App/workers/tellFailure';
 import {upload} from 'App/workers/uploads';
@@ -107,7 +106,7 @@ function* checkLost({claimId}: {claimId: number}, response: ApiResponse) {
 
 export function* setOrderInClaim(api: Api, choice: Request<'setOrderInClaimRequest'>) {
   const {claimId, orderId, selected} = choice;
-  const response = yield* callPatiently(() => api.setOrderInClaim(claimId, orderId, selected));
+  const response = yield* call(api.setOrderInClaim, claimId, orderId, selected);
   if (response.ok) {
     const selectedOrdersCount = response.data?.selectedOrdersCount ?? 0;
     yield* put(claimActions.setOrderInClaimSuccess({...choice, selectedOrdersCount}));
@@ -167,9 +166,7 @@ export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'cla
 
 export function* changeItemSelected(api: Api, choice: Request<'changeSelectedItemRequest'>) {
   const {claimId, itemId, orderId, selected} = choice;
-  const response = yield* callPatiently(() =>
-    api.changeClaimItemSelected(claimId, itemId, {selected, orderId}),
-  );
+  const response = yield* call(api.changeClaimItemSelected, claimId, itemId, {selected, orderId});
   if (response.ok) {
     const {selectedCount, selectedProductsCount = 0, isAllSelected = false} = response.data ?? {};
     const selectedItemsCount = selectedCount ?? selectedProductsCount;
@@ -186,7 +183,7 @@ export function* changeItemSelected(api: Api, choice: Request<'changeSelectedIte
 
 export function* changeAllItemSelected(api: Api, choice: Request<'changeAllItemsSelectedRequest'>) {
   const {claimId, selected} = choice;
-  const response = yield* callPatiently(() => api.changeClaimAllItemSelected(claimId, selected));
+  const response = yield* call(api.changeClaimAllItemSelected, claimId, selected);
   if (response.ok) {
     yield* put(
       claimActions.changeAllItemsSelectedSuccess({
@@ -243,7 +240,7 @@ export function* getClaimItemsNew(api: Api, {claimId}: Request<'getClaimItemsReq
 
 export function* updateClaimItem(api: Api, choice: Request<'updateClaimItemRequest'>) {
   const {claimId, claimItemId, options, onSuccess, onFailure} = choice;
-  const response = yield* callPatiently(() => api.updateItemInClaimNew(claimItemId, options));
+  const response = yield* call(api.updateItemInClaimNew, claimItemId, options);
   const {item, needRefundDetails = false} = (response.ok && response.data) || {};
   if (item) {
     yield* put(claimActions.updateClaimItemSuccess({claimId, item, needRefundDetails}));

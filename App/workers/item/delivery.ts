@@ -8,7 +8,6 @@ import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
 import {stuffActions} from 'App/store/stuff';
 import {contained, watcher} from 'App/workers/bindings';
-import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import {chunk} from 'es-toolkit/array/chunk';
 import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 
@@ -29,8 +28,7 @@ const isReset = (action: {type: string; listId?: string}) =>
   (action.type === clearItemsDelivery.type && !action.listId);
 
 function* getItemsDelivery(api: Api, {ids, listId, withoutStatus}: Batch) {
-  const ask = () => api.getItemsDelivery(ids.join(', '));
-  const response = yield* callPatiently(ask, ANY_GAP);
+  const response = yield* call(api.getItemsDelivery, ids.join(', '));
   if (!withoutStatus) {
     // The cart itself asks for the items that it is changing.
     const changes = yield* select(({itemStatus}: RootState) => itemStatus.pendingChanges);

@@ -6,7 +6,7 @@ import {selectDeliveryPlace} from 'App/store/catalog/itemPage';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyGrapheme, selectCurrencyName} from 'App/store/user';
-import type {ReadingApi} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
 import {call, put, select} from 'typed-redux-saga';
 
 type Catalog = typeof catalogActions;

@@ -15,7 +15,6 @@ import {
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {RootState} from 'App/store/rootReducer';
 import {selectUserID, userActions} from 'App/store/user';
-import {callPatiently} from 'App/workers/callPatiently';
 import {answersTo, readSettled, takeBack} from 'App/workers/choices';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -85,8 +84,7 @@ export function* addOrDeleteFromOrder(api: Api, choice: Request<'addOrDeleteFrom
   const others = toSelectedIds(purchase).filter(id => id !== requestId);
   const ids = isInOrder ? [...others, requestId] : others;
   // Without a known purchase this one request would take the place of all others.
-  const response =
-    purchase && (yield* callPatiently(() => api.addToJPOrder(purchase.id, ids.join(','))));
+  const response = purchase && (yield* call(api.addToJPOrder, purchase.id, ids.join(',')));
   yield* acceptSelection(choice, response, state =>
     requestsInOrderSelector(state).includes(requestId),
   );
@@ -98,15 +96,14 @@ export function* addOrDeleteAllFromOrder(
 ) {
   const purchase = yield* select(selectPurchase);
   const response =
-    purchase &&
-    (yield* callPatiently(() => api.addToAllSelectedJPOrder(purchase.id, choice.isAllSelected)));
+    purchase && (yield* call(api.addToAllSelectedJPOrder, purchase.id, choice.isAllSelected));
   yield* acceptSelection(choice, response, selectIsOrderAwaited);
 }
 
 export function* confirmOrder(api: Api, choice: Request<'confirmOrderRequest'>) {
   const {orderId} = choice;
   const {confirmedByOrg} = Constants.jpRequestStatus;
-  const response = yield* callPatiently(() => api.updateJPOrder(orderId, confirmedByOrg));
+  const response = yield* call(api.updateJPOrder, orderId, confirmedByOrg);
   if (response.ok) {
     yield* put(
       jpActions.updateOrderSuccess(orderId, {jp_order_status_id: confirmedByOrg, ...response.data}),
@@ -133,7 +130,7 @@ export function* updateOrder(
 
 /** After an answer that got lost the request itself tells. */
 function* isCancelled(api: Api, requestId: number, statusId: number) {
-  const {ok, data} = yield* callPatiently(() => api.updateRequestJP(requestId));
+  const {ok, data} = yield* call(api.updateRequestJP, requestId);
   return ok && data?.jp_order?.jp_order_status_id === statusId;
 }
 

@@ -13,7 +13,8 @@ import {draftUpdateActions, WITHOUT_DELIVERY} from 'App/store/order/draftUpdate'
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {latest, latestPer, latestSubmitted, ofUser} from 'App/workers/bindings';
 import {isReturn, neverGiveUp} from 'App/workers/keepTrying';
-import {type ReadingApi, unattended} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
+import {unattended} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 type Location = typeof locationActions;

@@ -12,7 +12,7 @@ import {
   selectAddressQuestion,
 } from 'App/store/order/addressDelivery';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
-import type {ReadingApi} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';

@@ -18,7 +18,6 @@ import {
   selectJPOrganizerRequest,
   selectJPOrganizers,
 } from 'App/store/order/organizers';
-import {paymentBonusActions} from 'App/store/order/paymentBonuses';
 import {pickupPointActions, selectSavedPickupPoints} from 'App/store/order/pickupPoints';
 import {selectShipmentServiceRequest, shipmentServiceSelector} from 'App/store/order/shipments';
 import {summaryActions} from 'App/store/order/summary';
@@ -303,22 +302,4 @@ test.each([
   expect(deleteSavedPickupPoint).toHaveBeenCalledTimes(1);
   expect(selectSavedPickupPoints(state).map(({id}) => id)).toEqual(left);
   expect(state.stuff.toastMessages).toHaveLength(messages);
-});
-
-test('what an order goes on without is there although its first answer was lost', async () => {
-  jest.useFakeTimers();
-  const lostOnce = () => answer({}).mockImplementationOnce(lose());
-  const {store} = start({
-    getBonus: lostOnce(),
-    jpOrganizer: lostOnce(),
-    orderCondition: lostOnce(),
-  });
-  store.dispatch(paymentBonusActions.getBonusRequest({question: 'asked', paymentTypeId: 1}));
-  store.dispatch(organizerActions.jpOrganizerRequest({question: 'asked', scope: ''}));
-  store.dispatch(summaryActions.orderConditionRequest({question: 'asked'}));
-  await jest.advanceTimersByTimeAsync(1000);
-  jest.useRealTimers();
-  const {bonus, jpOrganizers, conditions} = store.getState().order;
-  const answers = [bonus, jpOrganizers, conditions].map(({answered}) => answered);
-  expect(answers).toEqual(['asked', 'asked', 'asked']);
 });

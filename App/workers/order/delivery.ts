@@ -9,7 +9,7 @@ import {addressDeliveryActions, selectAddressQuestion} from 'App/store/order/add
 import {deliveryActions} from 'App/store/order/delivery';
 import {orderSelector} from 'App/store/order/draft';
 import type {RootState} from 'App/store/rootReducer';
-import type {ReadingApi} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
 import {call, put, select} from 'typed-redux-saga';
 import {getStockIds} from './stockIds';
 

@@ -5,8 +5,7 @@ import {toList, withoutNulls} from 'App/helpers/server/answers';
 import {getSelectedCityId} from 'App/store/location';
 import {organizerActions} from 'App/store/order/organizers';
 import {orderInfoSelector} from 'App/store/order/summary';
-import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
-import {put, select} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 
 type Answer = NonNullable<Extract<Awaited<ReturnType<Api['jpOrganizer']>>, {ok: true}>['data']>;
 
@@ -38,9 +37,7 @@ export function* jpOrganizer(
   {sum, page, isRemote}: ReturnType<typeof organizerActions.jpOrganizerRequest>,
 ) {
   const cityId = yield* select(getSelectedCityId);
-  const response = cityId
-    ? yield* callPatiently(() => api.jpOrganizer(cityId, sum, page, isRemote), ANY_GAP)
-    : undefined;
+  const response = cityId ? yield* call(api.jpOrganizer, cityId, sum, page, isRemote) : undefined;
   const isEmptyOrder = (yield* select(orderInfoSelector)).sum === 0;
   if (!response?.ok || !response.data || isEmptyOrder) {
     yield* put(organizerActions.jpOrganizerFailure());

@@ -4,7 +4,6 @@ import {isLost} from 'App/helpers/server/errors';
 import {orderDraftActions} from 'App/store/order/draft';
 import {paymentCardActions} from 'App/store/order/paymentCards';
 import {getCardChoice, selectCard} from 'App/store/order/paymentChoices';
-import {callPatiently} from 'App/workers/callPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -24,7 +23,7 @@ export function* getPaymentCards(
 
 /** After an answer that got lost the list of all cards tells. */
 function* isGone(api: Api, card: string) {
-  const {ok, data} = yield* callPatiently(() => api.getPaymentCards());
+  const {ok, data} = yield* call(api.getPaymentCards);
   return ok && !toList(data).some(saved => saved.card === card);
 }
 

@@ -9,7 +9,6 @@ import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {RootState} from 'App/store/rootReducer';
 import {selectorSberToken} from 'App/store/user';
-import {callPatiently} from 'App/workers/callPatiently';
 import {call, put, select, take} from 'typed-redux-saga';
 import {refuseChange} from './refuseChange';
 import {getSberApp} from './sberApp';
@@ -50,7 +49,7 @@ function* askForTypes(api: Api, orderId: number | string) {
   const hasSberApp = yield* call(getSberApp);
   const isSberPay = (yield* select(getPaymentTypeId)) === Constants.paymentTypes.sberPay;
   const excluded = hasSberApp || isSberPay ? '' : 'sber_pay';
-  const {ok, data} = yield* callPatiently(() => api.getOrderPaymentTypes(orderId, excluded));
+  const {ok, data} = yield* call(api.getOrderPaymentTypes, orderId, excluded);
   return ok
     ? toList(data).map(({title, items}) => ({title, items: toList(items).map(toPaymentType)}))
     : undefined;

@@ -4,7 +4,7 @@ import {pickupCodeActions} from 'App/store/pickupCode';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {keptPickupCode} from 'App/workers/keptPickupCode';
-import type {ReadingApi} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
 import {call, put, select} from 'typed-redux-saga';
 
 /** Without the PIN nobody would hand over an order; without the list of those that wait it serves all the same. */

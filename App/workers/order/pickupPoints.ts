@@ -3,7 +3,6 @@ import {toList} from 'App/helpers/server/answers';
 import {isLost} from 'App/helpers/server/errors';
 import {getSelectedCityId} from 'App/store/location';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
-import {callPatiently} from 'App/workers/callPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -44,7 +43,7 @@ export function* getSavedPickupPoints(
 /** After an answer that got lost the city's list tells. */
 function* isGone(api: Api, pointId: number) {
   const cityId = yield* select(getSelectedCityId);
-  const {ok, data} = yield* callPatiently(() => api.getSavedPickupPoints(cityId));
+  const {ok, data} = yield* call(api.getSavedPickupPoints, cityId);
   return ok && !toList(data?.list).some(({id}) => id === pointId);
 }
 

@@ -20,7 +20,6 @@ import {
 } from 'App/store/order/refundForm';
 import type {RootState} from 'App/store/rootReducer';
 import {serverUrlSelector, settingsActions} from 'App/store/settings';
-import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import {setStepClaim} from 'App/workers/claim/draft';
 import {toAddress} from 'App/workers/customRequests';
 import {tellFailure} from 'App/workers/tellFailure';
@@ -218,9 +217,7 @@ export function* getRefundLastData(
   api: Api,
   {counterpartyId}: ReturnType<typeof refundFormActions.lastRefundDataRequest>,
 ) {
-  const ask = () => api.getRefundLastBankData(counterpartyId);
-  // What comes later would take the place of what is typed.
-  const {ok, data} = yield* callPatiently(ask, ANY_GAP);
+  const {ok, data} = yield* call(api.getRefundLastBankData, counterpartyId);
   yield* put(
     ok
       ? refundFormActions.lastRefundDataSuccess(counterpartyId, data ?? {})

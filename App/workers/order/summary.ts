@@ -4,7 +4,6 @@ import {toList} from 'App/helpers/server/answers';
 import {getSelectedCityId} from 'App/store/location';
 import {summaryActions} from 'App/store/order/summary';
 import {selectCurrencyName} from 'App/store/user';
-import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import {call, put, select} from 'typed-redux-saga';
 
 export function* getOrderInfo(
@@ -52,9 +51,8 @@ export function* getOrderCondition(
   const cityId = yield* select(getSelectedCityId);
   const currency = yield* select(selectCurrencyName);
   // Without the warehouses that it tells the order would have other prices and dates.
-  const {ok, data} = yield* callPatiently(
-    () => api.orderCondition(cityId, isJPPurchase ? 1 : 0, isRemote ? 1 : 0, currency),
-    ANY_GAP,
+  const {ok, data} = yield* call(() =>
+    api.orderCondition(cityId, isJPPurchase ? 1 : 0, isRemote ? 1 : 0, currency),
   );
   yield* put(
     ok && data

@@ -7,9 +7,8 @@ import {catalogActions} from 'App/store/catalog';
 import {toSingleKey} from 'App/store/catalog/reviews';
 import {USER_REVIEWS} from 'App/store/catalog/state';
 import {selectUserID, userActions} from 'App/store/user';
-import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
+import type {ReadingApi} from 'App/workers/patiently';
 import {tellFailure} from 'App/workers/tellFailure';
-import type {ReadingApi} from 'App/workers/unattended';
 import {call, put, select} from 'typed-redux-saga';
 
 type Catalog = typeof catalogActions;
@@ -19,8 +18,7 @@ type Request<Name extends keyof Catalog> = ReturnType<Catalog[Name]>;
 export function* getItemReviews(api: Api, {itemId, page, sort}: Request<'itemReviewsRequest'>) {
   const key = itemId ?? USER_REVIEWS;
   const userId = itemId ? undefined : yield* select(selectUserID);
-  const ask = () => api.getItemReviews(itemId, page, userId, sort);
-  const {ok, data} = yield* callPatiently(ask, ANY_GAP);
+  const {ok, data} = yield* call(api.getItemReviews, itemId, page, userId, sort);
   yield* put(
     ok
       ? catalogActions.itemReviewsSuccess({key, data: data?.items ?? [], meta: data?._meta})

@@ -15,7 +15,6 @@ import {
 import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import {call, put, select} from 'typed-redux-saga';
 import {readManifest} from './readManifest';
 
@@ -38,14 +37,11 @@ export function* getManifest(api: Api) {
   const override = yield* select(getABSegmentSelector);
   const version = yield* select(getVersionSelector);
   const header = yield* select(getHeaderDataSelector);
-  const response = yield* callPatiently(
-    () =>
-      api.getManifest(
-        override.enabled ? override.value : null,
-        getEnabled(version),
-        getEnabled(header),
-      ),
-    ANY_GAP,
+  const response = yield* call(
+    api.getManifest,
+    override.enabled ? override.value : null,
+    getEnabled(version),
+    getEnabled(header),
   );
   if (!response.ok) {
     yield* put(stuffActions.getManifestFailure());

@@ -2,9 +2,8 @@ import type {Api} from 'App/api/Api';
 import type {InstallmentInfo} from 'App/api/records/app';
 import {toRecord, toText, withoutNulls} from 'App/helpers/server/answers';
 import {stuffActions} from 'App/store/stuff';
-import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
+import type {ReadingApi} from 'App/workers/patiently';
 import {tellFailure} from 'App/workers/tellFailure';
-import type {ReadingApi} from 'App/workers/unattended';
 import {call, put} from 'typed-redux-saga';
 
 export function* getPageText(
@@ -36,7 +35,7 @@ export function* getInstallment(api: ReadingApi) {
 }
 
 export function* getSocialNetworks(api: Api) {
-  const response = yield* callPatiently(() => api.getSocialNetworks(), ANY_GAP);
+  const response = yield* call(api.getSocialNetworks);
   yield* put(
     response.ok
       ? stuffActions.getSocialNetworksSuccess(response.data?.items)

@@ -116,14 +116,6 @@ test.each([
   expect(app.types().includes('HOME_BLOCKS_REQUEST')).toBe(asks);
 });
 
-test('a short gap in the network does not keep the app from starting', async () => {
-  const getManifest = answer({});
-  getManifest.mockResolvedValueOnce({ok: false, problem: 'NETWORK_ERROR'});
-  const app = start({getManifest});
-  await run(app, 1000);
-  expect(app.types()).toContain('STARTUP');
-});
-
 test.each([
   {manifest: answer({needForceUpdate: true, splashType: 'winter'}), error: false},
   {manifest: refuse(), error: true},

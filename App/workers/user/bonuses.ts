@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {userActions} from 'App/store/user';
-import type {ReadingApi} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
 import {call, put} from 'typed-redux-saga';
 
 /** After a failure the last known balance stays: nobody has spent the bonuses. */

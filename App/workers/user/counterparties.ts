@@ -8,7 +8,6 @@ import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
 import {selectCounterpartiesList} from 'App/store/user/activeCounterparty';
-import {callPatiently} from 'App/workers/callPatiently';
 import {keepTrying} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
@@ -72,7 +71,7 @@ export function* setUserActiveCounterparty(
 
 /** After an answer that got lost the list of all tells. */
 function* findManaged(api: Api) {
-  const {ok, data} = yield* callPatiently(() => api.getCounterpartiesList());
+  const {ok, data} = yield* call(api.getCounterpartiesList);
   return ok ? data?.items : undefined;
 }
 

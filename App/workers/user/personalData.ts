@@ -12,7 +12,6 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {selectProfileQuestion} from 'App/store/user/profilePage';
-import {callPatiently} from 'App/workers/callPatiently';
 import {tellFailure} from 'App/workers/tellFailure';
 import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';
@@ -134,7 +133,7 @@ export function* changeAdditionalPhones(
 
 /** The answer may have been lost, now or at an earlier attempt: the list tells. */
 function* isPhoneGone(api: Api, phoneId: number) {
-  const {ok, data} = yield* callPatiently(() => api.getUserAdditionalPhones());
+  const {ok, data} = yield* call(api.getUserAdditionalPhones);
   return ok && !data?.items?.some(({id}) => id === phoneId);
 }
 

@@ -3,8 +3,7 @@ import type {ProfileBlock} from 'App/api/records/user';
 import {type Fields, toRecords} from 'App/helpers/server/answers';
 import {userActions} from 'App/store/user';
 import {latest, ofUser} from 'App/workers/bindings';
-import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
-import {put} from 'typed-redux-saga';
+import {call, put} from 'typed-redux-saga';
 
 const toProfileBlock = ({items, ...block}: Fields) =>
   ({...block, ...(items != null && {items: toRecords(items) ?? []})}) as ProfileBlock;
@@ -13,7 +12,7 @@ export const readProfile = (data: unknown) => toRecords(data)?.map(toProfileBloc
 
 function* getProfileData(api: Api) {
   // Nothing tells that the page of another buyer failed to come in place of the one in sight.
-  const {ok, data} = yield* callPatiently(() => api.getUserProfileData(), ANY_GAP);
+  const {ok, data} = yield* call(api.getUserProfileData);
   const blocks = ok ? readProfile(data) : undefined;
   yield* put(blocks ? userActions.profileDataSuccess(blocks) : userActions.profileDataFailure());
 }

@@ -1,5 +1,5 @@
 import {userActions} from 'App/store/user';
-import type {ReadingApi} from 'App/workers/unattended';
+import type {ReadingApi} from 'App/workers/patiently';
 import {call, put} from 'typed-redux-saga';
 
 export function* checkSberCreditLimit(

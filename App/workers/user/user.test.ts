@@ -215,7 +215,7 @@ describe('the user request', () => {
   test.each([
     {when: 'in another tab', isStart: undefined, lost: 0, ...isTold},
     {when: 'before the start', isStart: true, lost: 0, leaves: 0, message: undefined},
-    {when: 'before a start that went on without him', isStart: true, lost: 3, ...isTold},
+    {when: 'before a start that went on without him', isStart: true, lost: 1, ...isTold},
   ])('whoever has signed in $when finds nothing of the former user', async expected => {
     jest.useFakeTimers();
     const startAnew = jest.fn();

@@ -1,8 +1,6 @@
 import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
 import {logEvent, setUserId, setUserProperty} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
-import type {Problem} from 'App/api/ApiResponse';
-import type {ListAnswer} from 'App/api/records/list';
 import type {UserRecord} from 'App/api/records/user';
 import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -33,7 +31,6 @@ import {
   selectUserID,
   userActions,
 } from 'App/store/user';
-import {ANY_GAP, callPatiently} from 'App/workers/callPatiently';
 import {askForCartTop} from 'App/workers/cart/cart';
 import {isPassing, isReturn, neverGiveUp} from 'App/workers/keepTrying';
 import {getLikeLastOrder} from 'App/workers/order/lastOrder';
@@ -144,10 +141,10 @@ function* failToLoadUser() {
   setUserProperty('is_developer', 'false');
 }
 
-/** Who the server says is signed in. `passing`: what is asked once more at once. */
-function* askForUser(api: Api, passing: Problem[]) {
+/** Who the server says is signed in. */
+function* askForUser(api: Api) {
   const {response, current} = yield* all({
-    response: call(callPatiently<ListAnswer<UserRecord>>, () => api.getUser(), passing),
+    response: call(api.getUser),
     current: call(api.getCurrentUser),
   });
   const {user: known} = yield* select(getStateUser);
@@ -238,8 +235,7 @@ export function* getUser(api: Api, request: UserRequest) {
   let isLate = false;
   // Nothing tells him that he wasn't recognised: half of the app would only be missing.
   yield* neverGiveUp(function* () {
-    // For a moment without an answer nobody becomes a guest.
-    const answer = yield* askForUser(api, isLate ? [] : ANY_GAP);
+    const answer = yield* askForUser(api);
     if (!isLate || !isPassing(answer)) {
       yield* acceptAnswer(api, answer, {request, knownId, cityId, isLate});
     }

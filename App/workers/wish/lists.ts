@@ -18,8 +18,8 @@ import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
 import {selectProfileQuestion} from 'App/store/user/profilePage';
 import {wishActions} from 'App/store/wish';
 import {followAddition} from 'App/workers/cart/cart';
+import type {ReadingApi} from 'App/workers/patiently';
 import {tellFailure, tellNotAdded} from 'App/workers/tellFailure';
-import type {ReadingApi} from 'App/workers/unattended';
 import {range} from 'es-toolkit/math/range';
 import {all, call, delay, put, select} from 'typed-redux-saga';
 
