@@ -3,7 +3,7 @@ import {openApp, seen} from './openApp';
 
 const {readJumps, watchJumps} = require('../../scripts/bench/watchJumps');
 
-// A page waits 0.3 s for its parts. On a busy machine their code alone may take longer to load.
+// A page waits 1.5 s for its parts. On a busy machine their code alone may take longer to load.
 jest.retryTimes(3, {logErrorsBeforeRetry: true});
 
 /** Then nothing but the code is waited for. */

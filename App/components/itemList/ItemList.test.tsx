@@ -16,6 +16,21 @@ test('goods that others failed to replace stay, and say so at once', () => {
   expect(retry).toHaveBeenCalledTimes(1);
 });
 
+test('the tabs above a list stay while that of another one is awaited', () => {
+  const list = getLoadedList('list', [{id: 1}], jest.fn());
+  const draw = (shown: typeof list) => (
+    <ItemList
+      list={shown}
+      header={<Text>Вкладки</Text>}
+      renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
+    />
+  );
+  const {rerender} = renderInApp(draw(list));
+  rerender(draw({...list, items: undefined, isAnswered: false, isLoading: true}));
+  screen.getByText('Вкладки');
+  expect(screen.queryByText('Товар 1')).toBeNull();
+});
+
 test('a row that has gone may still report its size', () => {
   const drawRows = (...ids: number[]) => (
     <ItemList

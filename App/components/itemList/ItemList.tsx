@@ -1,3 +1,4 @@
+import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {RaisableCell} from 'App/components/items/gallery/PinchableBox';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
@@ -128,8 +129,9 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   // The list keeps heights by place: items that moved up by one would take over those of others.
   const headers: Header[] = [];
   // What the first answer adds to the headers would push them away from under a finger. Without any height they would
-  // make the list think that all entries are small, and draw too many.
-  const hasBegun = list.isAnswered || !!failure;
+  // make the list think that all entries are small, and draw too many. Once there, they stay: the tabs among them lead to
+  // lists that have no answer yet.
+  const hasBegun = useLastKnown(list.isAnswered || !!failure);
   if (hasBegun && props.header !== undefined) {
     headers.push('header');
   }

@@ -1,22 +1,15 @@
-import {TimeDelay} from 'App/config/TimeDelay';
-import {useTogetherWithin} from 'App/helpers/hooks/useTogether';
+import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {PagesData} from './usePages';
 
-/** The list as if it were still loading, until the parts above it are there, too (`useTogether`). */
-export const useWithParts = <List extends PagesData<unknown>>(
+/** The list as if it were still loading, until the parts above it are there, too, and which of them are (`useTogether`). */
+export const useWithParts = <List extends PagesData<unknown>, Parts extends boolean[]>(
   list: List,
-  ...parts: boolean[]
-): List => useWithPartsWithin(TimeDelay.delay300, list, ...parts);
-
-/** The same for a list that waits longer, so many milliseconds. */
-export const useWithPartsWithin = <List extends PagesData<unknown>>(
-  patience: number,
-  list: List,
-  ...parts: boolean[]
-): List => {
+  ...parts: Parts
+): [List, ...Parts] => {
   const isThere = !!list.items;
-  const isDrawn = useTogetherWithin(patience, isThere, ...parts);
-  return isThere && !isDrawn
-    ? {...list, items: undefined, isAnswered: false, isLoading: true}
-    : list;
+  const [isDrawn, ...inTime] = useTogether(isThere, ...parts);
+  return [
+    isThere && !isDrawn ? {...list, items: undefined, isAnswered: false, isLoading: true} : list,
+    ...inTime,
+  ];
 };

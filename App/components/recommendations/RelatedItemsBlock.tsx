@@ -45,6 +45,8 @@ type RelatedItemsBlockProps = RelatedItemLook & {
   /** Asks for the delivery dates and statuses at the start. */
   isGetItemStatusInMount?: boolean;
   withLoader?: boolean;
+  /** What stands above is still on its way (`useTogether`). */
+  isWaiting?: boolean;
   withSeparator?: boolean;
   blockId?: number | string;
   /** How far the page around has scrolled. */
@@ -90,8 +92,8 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
     props.onChangeVisible?.();
   };
 
-  if (data.length < (type === _lastItems.id ? 2 : 1)) {
-    return props.withLoader && isLoading ? (
+  if (props.isWaiting || data.length < (type === _lastItems.id ? 2 : 1)) {
+    return props.withLoader && (props.isWaiting || isLoading) ? (
       <SkeletonLoader screen={skeletonLayouts.cardsLoader} />
     ) : null;
   }

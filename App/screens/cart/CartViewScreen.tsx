@@ -4,9 +4,8 @@ import {Page} from 'App/components/ui/layout/Page';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useTogetherWithin} from 'App/helpers/hooks/useTogether';
+import {useTogether} from 'App/helpers/hooks/useTogether';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectIsBuyerGone} from 'App/store/order/draftUpdate';
@@ -55,8 +54,7 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const noticeAnswers = useAppSelector(({cart}) => cart.noticeAnswers);
   const promotionAnswers = useAppSelector(({gift}) => gift.promotionAnswers);
   // Beside its rows so much stands above them that it would open far down.
-  const areRowsShown = useTogetherWithin(
-    TimeDelay.delay1500,
+  const [areRowsShown] = useTogether(
     state === 'filled',
     useIsTold(noticeAnswers, state === 'empty'),
     useIsTold(promotionAnswers, state === 'empty'),

@@ -22,13 +22,15 @@ import {useLoadPromotion, usePromotion} from './usePromotion';
 import {type ListScreenProps, useRouteChoice} from './useRouteChoice';
 import {useShareList} from './useShareList';
 
+/** Which parts of the header push nothing away (`useTogether`). */
+export type PartsInTime = {hasBanners: boolean; hasFilterPages: boolean};
+
 type CatalogListProps = ListScreenProps & {
   /** Whose choice of sort it follows: one of the constants' `sortType`. */
   sortType: string;
-  header: ReactElement;
+  renderHeader: (parts: PartsInTime) => ReactElement;
   stickyHeader: ReactElement;
-  /** False while a part of the headers is still on its way. */
-  isTopKnown?: boolean;
+  areFilterPagesKnown?: boolean;
   /** Loads anew what stands around the goods, with them. */
   onRefresh?: () => void;
 };
@@ -84,9 +86,9 @@ const CompaniesOnly = ({route}: Pick<ListScreenProps, 'route'>) => {
 /** The goods of a category, a brand or a promotion, and all that can stand in their way. */
 export const CatalogList = ({
   sortType,
-  header,
+  renderHeader,
   stickyHeader,
-  isTopKnown = true,
+  areFilterPagesKnown = true,
   onRefresh,
   ...screen
 }: CatalogListProps) => {
@@ -97,13 +99,13 @@ export const CatalogList = ({
   const isClosed = isGuest && isForCompanies;
   const isChoiceApplied = useRouteChoice(screen, sortType);
   const areBannersKnown = useLoadCategoryBanners(params.categoryId);
-  const list = useWithParts(
+  const [list, hasBanners, hasFilterPages] = useWithParts(
     useItemList(key, toSource(params), {
       sortType,
       isReady: isChoiceApplied && !isClosed,
     }),
     areBannersKnown,
-    isTopKnown,
+    areFilterPagesKnown,
   );
   const hasFilters = useAppSelector(
     state => Object.keys(selectAppliedFilters(state, key)).length > 0,
@@ -135,7 +137,7 @@ export const CatalogList = ({
       <PureItemList
         list={{...list, refresh}}
         shouldShowActions
-        header={header}
+        header={renderHeader({hasBanners, hasFilterPages})}
         stickyHeader={hasNothing && !hasFilters ? null : stickyHeader}
         empty={<NothingHere {...screen} hasCityChanged={hasCityChanged} hasFilters={hasFilters} />}
         testID={`itemList-${params.title ?? ''}`}

@@ -18,8 +18,8 @@ export const ItemListBlock = (props: ItemListHeaderProps) => {
       navigation={props.navigation}
       sortType={catalog}
       onRefresh={filterPages.load}
-      isTopKnown={!filterPages.isAwaited}
-      header={<ItemListHeader {...props} />}
+      areFilterPagesKnown={!filterPages.isAwaited}
+      renderHeader={parts => <ItemListHeader {...props} {...parts} />}
       stickyHeader={
         <FilterAndSortBar
           sortType={catalog}

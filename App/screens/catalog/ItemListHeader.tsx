@@ -7,6 +7,7 @@ import {isEmptyItemListSelector} from 'App/store/catalog/itemLists';
 import {subCategoriesMapSelector} from 'App/store/category';
 import type {ReactElement} from 'react';
 import {StyleSheet, View} from 'react-native';
+import type {PartsInTime} from './CatalogList';
 import {CategoryBanners} from './CategoryBanners';
 import {FilterPages} from './FilterPages';
 import {InfoRow} from './InfoRow';
@@ -44,7 +45,13 @@ const SubCategories = ({listId, isTrademark}: {listId: string; isTrademark?: boo
 };
 
 /** What stands above the goods and scrolls away with them. */
-export const ItemListHeader = ({header, isTrademark, ...screen}: ItemListHeaderProps) => {
+export const ItemListHeader = ({
+  header,
+  isTrademark,
+  hasBanners,
+  hasFilterPages,
+  ...screen
+}: ItemListHeaderProps & PartsInTime) => {
   const {route} = screen;
   const {categoryId} = route.params;
   const {giftDiscount, description} = usePromotion(route.params);
@@ -52,10 +59,10 @@ export const ItemListHeader = ({header, isTrademark, ...screen}: ItemListHeaderP
   const isEmpty = useAppSelector(state => isEmptyItemListSelector(state, route.key));
   return (
     <View>
-      {!!categoryId && <CategoryBanners categoryId={categoryId} />}
+      {!!categoryId && hasBanners && <CategoryBanners categoryId={categoryId} />}
       {header ?? <HeaderTitleList withoutSeparator={isEmpty} />}
       {!isPromotion && <SubCategories listId={route.key} isTrademark={isTrademark} />}
-      <FilterPages {...screen} />
+      {hasFilterPages && <FilterPages {...screen} />}
       {isPromotion && <InfoRow giftDiscount={giftDiscount} description={description} />}
     </View>
   );

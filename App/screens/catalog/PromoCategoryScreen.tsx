@@ -15,12 +15,12 @@ import {Description} from './Description';
 
 const {catalog} = Constants.sortType;
 
-const PromoHeader = ({categoryId}: {categoryId?: number}) => {
+const PromoHeader = ({categoryId, hasBanners}: {categoryId?: number; hasBanners: boolean}) => {
   const category = useAppSelector(state => promoCategorySelector(state, categoryId));
   const text = category?.upper_text;
   return (
     <View style={styles.header}>
-      {!!categoryId && <CategoryBanners categoryId={categoryId} reportedAs="promo" />}
+      {!!categoryId && hasBanners && <CategoryBanners categoryId={categoryId} reportedAs="promo" />}
       <HeaderTitleList title={category?.h2_title || category?.name} withoutCount withoutSeparator />
       {!!text && <Description value={text} />}
     </View>
@@ -47,7 +47,9 @@ const PromoCategoryScreen = (props: ScreenProps<'PromoList'>) => {
     <CatalogList
       {...props}
       sortType={catalog}
-      header={<PromoHeader categoryId={params.categoryId} />}
+      renderHeader={({hasBanners}) => (
+        <PromoHeader categoryId={params.categoryId} hasBanners={hasBanners} />
+      )}
       stickyHeader={
         <View>
           <PromoCategories listId={key} />

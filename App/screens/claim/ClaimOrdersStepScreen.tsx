@@ -49,7 +49,7 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
   const {claimOrders, claimInfo, selectedOrdersCount} = useAppSelector(state =>
     selectClaimData(state, claimId),
   );
-  const list = useWithParts(
+  const [list, hasInfo] = useWithParts(
     useFreshPages(claimOrders, {
       question: toClaimQuestion(query),
       load: page => dispatch(claimActions.claimOrdersRequest({claimId, page, query})),
@@ -64,7 +64,7 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
       <ItemList
         list={list}
         header={
-          claimInfo?.info && list.items?.length ? (
+          hasInfo && claimInfo?.info && list.items?.length ? (
             <View>
               <FText style={styles.info}>{claimInfo.info}</FText>
               <Separator />

@@ -6,6 +6,7 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useTogether} from 'App/helpers/hooks/useTogether';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -26,7 +27,8 @@ export const ServicesButton = ({item}: {item: Item}) => {
   const info = useAppSelector(({stuff}) => stuff.installmentInfo);
   const [isOpen, setIsOpen] = useState(false);
   const {titles, items = [], icons = {}, iconsOrder = [], notice} = info;
-  if (!items.length) {
+  const [, isInTime] = useTogether(true, items.length > 0);
+  if (!isInTime || !items.length) {
     return null;
   }
 

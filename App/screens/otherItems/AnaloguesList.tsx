@@ -1,10 +1,9 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {useItemList} from 'App/components/itemList/useItemList';
-import {useWithPartsWithin} from 'App/components/itemList/useWithParts';
+import {useWithParts} from 'App/components/itemList/useWithParts';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Constants} from 'App/config/Constants';
-import {TimeDelay} from 'App/config/TimeDelay';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
@@ -36,7 +35,7 @@ export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListP
   const isStockKnown = useAppSelector(
     state => items.length !== 1 || !first || !!selectItemStatus(state, first.id).id,
   );
-  const shown = useWithPartsWithin(TimeDelay.delay1500, list, isStockKnown);
+  const [shown] = useWithParts(list, isStockKnown);
   useReportClosing(() => IvuAnalytics.closeAnalogues());
 
   const reported = useRef(new Set<number>());

@@ -108,7 +108,7 @@ const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
   const user = useLastKnown(useAppSelector(selectUser));
   const question = String(user?.id);
-  const isWhole = useTogether(
+  const [isWhole] = useTogether(
     !!user,
     useAppSelector(({personalData}) => isKnown(personalData.phones, question)),
     useAppSelector(({counterparties}) => isKnown(counterparties.managed, question)),

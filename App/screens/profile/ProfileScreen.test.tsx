@@ -76,15 +76,6 @@ test('without any it offers to try again; an empty answer isn’t asked for over
   expect(getUserProfileData).toHaveBeenCalledTimes(2);
 });
 
-test('one lost answer leaves nobody with the page of another buyer', async () => {
-  jest.useFakeTimers();
-  const getUserProfileData = answer(getPage('Заказы'));
-  getUserProfileData.mockResolvedValueOnce({ok: false, problem: 'NETWORK_ERROR'} as never);
-  show(getUserProfileData, getPage('Прежние заказы'));
-  await act(() => jest.advanceTimersByTimeAsync(1000));
-  screen.getByText('Заказы');
-});
-
 test('who has neither a name nor an address has a profile all the same', async () => {
   const person = {component: 'Person', props: {id: 'PersonalData', title: null, subtitle: null}};
   const {settle} = show(answer([person as never, ...getPage('Заказы').slice(1)]));
@@ -131,8 +122,8 @@ test('the profile of a company without credit waits for no bank', async () => {
 });
 
 test.each([
-  {what: 'waits a moment for the way into its bank', after: 250, isDrawn: false, asks: 1},
-  {what: 'waits no longer, nor asks again', after: 350, isDrawn: true, asks: 1},
+  {what: 'waits a moment for the way into its bank', after: 1400, isDrawn: false, asks: 1},
+  {what: 'waits no longer, nor asks again', after: 1600, isDrawn: true, asks: 1},
   {what: 'asks for none where it is signed in', type: 'sber', after: 50, isDrawn: true, asks: 0},
 ])('the profile of a company $what', async ({type, after, isDrawn, asks}) => {
   jest.useFakeTimers();

@@ -74,12 +74,12 @@ const useWaitingItems = () => {
 export const UserReviewsScreen = () => {
   const waiting = useWaitingItems();
   const {sortType, sort} = useOwnSort(Constants.sortType.itemComment);
-  const list = useWithParts(useReviews({sort}), !!waiting);
+  const [list, isInTime] = useWithParts(useReviews({sort}), !!waiting);
   return (
     <ItemList
       list={list}
       // What is put above the first entry later would stay out of sight.
-      header={<WaitingItems items={waiting ?? []} />}
+      header={<WaitingItems items={(isInTime && waiting) || []} />}
       stickyHeader={
         list.items?.length ? <FilterAndSortBar sortType={sortType} isHideListType /> : null
       }

@@ -1,3 +1,4 @@
+import type {ProfileBlock} from 'App/api/records/user';
 import {useCompanySignIn} from 'App/components/payment/useSberSignIn';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
@@ -30,6 +31,8 @@ const useWhenBack = (run: () => void) => {
   });
 };
 
+const isOfGoods = ({component}: ProfileBlock) => component === 'GoodsReviews';
+
 /** The blocks of the profile, in step with the user. Those of last time stay until they come anew. */
 export const useProfilePage = () => {
   const {dispatch, getState} = useAppStore();
@@ -47,7 +50,7 @@ export const useProfilePage = () => {
   useInStep(progress, question, load, !isLeaving && !isUserAwaited);
   // One of the blocks is made of them, and would push the others away if it came after them.
   const areGoodsKnown = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
-  const hasGoods = blocks.some(({component}) => component === 'GoodsReviews');
+  const hasGoods = blocks.some(isOfGoods);
   useEffect(() => {
     if (userId) {
       dispatch(catalogActions.itemsForWidgetEvaluationRequest());
@@ -58,7 +61,7 @@ export const useProfilePage = () => {
   const hasCredit = blocks.some(({items}) =>
     items?.some(({component}) => component === 'SberCredit'),
   );
-  const isWhole = useTogether(
+  const [isWhole, areGoodsInTime] = useTogether(
     blocks.length > 0,
     !hasGoods || areGoodsKnown,
     !hasCredit || isSignInKnown,
@@ -73,7 +76,9 @@ export const useProfilePage = () => {
   useRetryWhenOnline(hasFailed && blocks.length ? load : undefined);
 
   return {
-    blocks: isWhole ? blocks : Constants.array,
+    blocks: isWhole
+      ? blocks.filter(block => areGoodsInTime || !isOfGoods(block))
+      : (Constants.array as typeof blocks),
     isSignedIn: userId !== undefined,
     isLeaving,
     isLoading:

@@ -22,7 +22,7 @@ const BANNERS = {
 const OfferScreen = (props: ScreenProps<'Promotions'>) => {
   const {offers, offer, index, hasFailed, load, select} = useOffers(props);
   const [bannerOffset, setBannerOffset] = useState(0);
-  const isDrawn = useTogether(!!offer, useLoadBanners(BANNERS));
+  const [isDrawn, hasBanners] = useTogether(!!offer, useLoadBanners(BANNERS));
 
   if (!isDrawn || !offer || !offers) {
     if (hasFailed) {
@@ -36,11 +36,13 @@ const OfferScreen = (props: ScreenProps<'Promotions'>) => {
       onSwipe={step => select(index + step)}
       header={
         <>
-          <BannerCarousel
-            {...BANNERS}
-            currentOffset={bannerOffset}
-            onGetCurrentOffset={setBannerOffset}
-          />
+          {hasBanners && (
+            <BannerCarousel
+              {...BANNERS}
+              currentOffset={bannerOffset}
+              onGetCurrentOffset={setBannerOffset}
+            />
+          )}
           <CustomTabBar
             tabs={offers.map(({name = ''}) => name)}
             currentIndex={index}

@@ -33,8 +33,10 @@ export const ReviewedItemBar = ({item}: {item: Partial<Item>}) => {
   );
 };
 
+type RatingSummaryProps = {item: Partial<Item>; itemId: number; hasPhotos: boolean};
+
 /** What buyers think of the item on the whole, and their photos. */
-export const RatingSummary = ({item, itemId}: {item: Partial<Item>; itemId: number}) => {
+export const RatingSummary = ({item, itemId, hasPhotos}: RatingSummaryProps) => {
   const isDarkMode = useIsDarkMode();
   const {average} = getItemRating(item);
   return (
@@ -45,7 +47,7 @@ export const RatingSummary = ({item, itemId}: {item: Partial<Item>; itemId: numb
         </FText>
         <StarRating average={average} />
       </View>
-      <PhotosReviews itemId={itemId} />
+      {hasPhotos && <PhotosReviews itemId={itemId} />}
       <Separator />
     </>
   );

@@ -62,7 +62,7 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
     state => selectPhotoPages(state, itemId).answered !== undefined,
   );
   const {sortType, sort} = useOwnSort(Constants.sortType.productCardItemComment);
-  const list = useWithParts(useReviews({itemId, sort}), !!item.id, arePhotosKnown);
+  const [list, , hasPhotos] = useWithParts(useReviews({itemId, sort}), !!item.id, arePhotosKnown);
   const {write, edit, react} = useReviewActions('reviews');
 
   const {reviewsCount} = getItemRating(item);
@@ -93,7 +93,9 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
         // It begins where it stays: below the bars, which come with the reviews.
         key={`${hasReviews}`}
         list={list}
-        header={hasReviews ? <RatingSummary item={item} itemId={itemId} /> : null}
+        header={
+          hasReviews ? <RatingSummary item={item} itemId={itemId} hasPhotos={hasPhotos} /> : null
+        }
         renderItem={review => (
           <View key={review.id} style={ApplicationStyles.layoutPadding}>
             <Review

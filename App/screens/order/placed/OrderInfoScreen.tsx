@@ -80,7 +80,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   // The code that it is collected with stands above all else.
   useWhenInSight(() => dispatch(pickupCodeActions.getQROrdersRequest()), orderId);
   const areCodesKnown = useAppSelector(({pickupCode}) => !!pickupCode.orders);
-  const isDrawn = useTogether(!!answer.blocks, areCodesKnown);
+  const [isDrawn] = useTogether(!!answer.blocks, areCodesKnown);
   const page = isDrawn ? answer : {...answer, blocks: undefined};
   const {navigation, route} = props;
   /** Back to where the buyer came from, or else to his orders. */
