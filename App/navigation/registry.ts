@@ -4,8 +4,6 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import MainScreen from 'App/screens/main/MainScreen';
 import {Colors} from 'App/theme/Colors';
 import {laterBar} from './bars/bar';
-import {CatalogNavBar} from './bars/CatalogNavBar';
-import {SearchNavBar} from './bars/SearchNavBar';
 import {NavBar} from './header/NavBar';
 import {loadScreen} from './lazyScreen';
 import type {
@@ -54,6 +52,7 @@ const showCart = () => import('App/screens/cart/CartViewScreen');
 const showProfile = () => import('App/screens/profile/ProfileScreen');
 const showWish = () => import('App/screens/wish/WishListViewScreen');
 const showFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
+const CatalogNavBar = laterBar(async () => (await import('./bars/CatalogNavBar')).CatalogNavBar);
 const CityListNavBar = laterBar(async () => (await import('./bars/CityListNavBar')).CityListNavBar);
 const ClaimNavBar = laterBar(
   async () => (await import('./bars/ClaimNavBar')).ClaimNavBar,
@@ -70,6 +69,7 @@ const PromotionNavBar = laterBar(
   async () => (await import('./bars/PromotionNavBar')).PromotionNavBar,
   'Акции',
 );
+const SearchNavBar = laterBar(async () => (await import('./bars/SearchNavBar')).SearchNavBar);
 const OWN_HEADER = {headerShown: false};
 
 /** Where most go from the home page. What doesn't come now does when it is opened. */
@@ -82,9 +82,15 @@ export const loadNextScreens = () =>
     loadScreen(showCart),
     loadScreen(showWish),
     loadScreen(showProfile),
-    ...[CityListNavBar, ClaimNavBar, DeliveriesMapNavBar, ProfileOrdersNavBar, PromotionNavBar].map(
-      bar => bar.load(),
-    ),
+    ...[
+      CatalogNavBar,
+      CityListNavBar,
+      ClaimNavBar,
+      DeliveriesMapNavBar,
+      ProfileOrdersNavBar,
+      PromotionNavBar,
+      SearchNavBar,
+    ].map(bar => bar.load()),
   ]);
 
 /** Which goods a list shows. */

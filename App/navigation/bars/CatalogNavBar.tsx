@@ -15,7 +15,7 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {BackButton, BarButton} from './BarButton';
-import {type BarProps, bar} from './bar';
+import type {BarProps} from './bar';
 
 type Params = {
   title?: string;
@@ -51,7 +51,7 @@ const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => 
 };
 
 /** Above lists of goods: what looks like a search field leads to the search. */
-const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
+export const CatalogNavBar = ({navigation, route}: BarProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const {top} = useSafeAreaInsets();
@@ -104,8 +104,6 @@ const CatalogNavBarComponent = ({navigation, route}: BarProps) => {
     </View>
   );
 };
-
-export const CatalogNavBar = bar(CatalogNavBarComponent);
 
 const getStyles = themed(isDarkMode => {
   const quiet = {...Fonts.type.base16, color: isDarkMode ? Colors.darkSecondary : Colors.grey38};

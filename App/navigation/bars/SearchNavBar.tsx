@@ -6,12 +6,12 @@ import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {type BarProps, bar} from './bar';
+import type {BarProps} from './bar';
 
 type Params = CatalogRoutes['TrademarkSearch'];
 
 /** A search field that the screen below drives by its route's params. */
-const SearchNavBarComponent = ({navigation, route}: BarProps) => {
+export const SearchNavBar = ({navigation, route}: BarProps) => {
   const params: Params = route.params ?? {};
   const isDarkMode = useIsDarkMode(params.isDarkMode);
   const {top} = useSafeAreaInsets();
@@ -35,8 +35,6 @@ const SearchNavBarComponent = ({navigation, route}: BarProps) => {
     </View>
   );
 };
-
-export const SearchNavBar = bar(SearchNavBarComponent);
 
 const getStyles = themed(isDarkMode => ({
   bar: {paddingBottom: 8, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},

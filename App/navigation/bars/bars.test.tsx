@@ -59,7 +59,7 @@ test('the search bar shows what its screen puts into the params', () => {
     onPressBack,
     onSubmit,
   };
-  showBar(SearchNavBar, 'DaDataSearch', params);
+  showBar(bar(SearchNavBar), 'DaDataSearch', params);
   screen.getByTestId('searchBar-DaDataSearch');
   const field = screen.getByPlaceholderText('Поиск');
   expect(field.props).toMatchObject({value: 'Сбер', maxLength: 255});
@@ -74,7 +74,7 @@ test('the search bar shows what its screen puts into the params', () => {
 describe('the bar of the catalogue', () => {
   test('leads from a list to a new search', () => {
     const onBack = jest.fn();
-    const {store, navigation} = showBar(CatalogNavBar, 'Category', {
+    const {store, navigation} = showBar(bar(CatalogNavBar), 'Category', {
       onBack,
       isOpenedFromMain: true,
     });
@@ -95,7 +95,7 @@ describe('the bar of the catalogue', () => {
   });
 
   test('keeps the query of what was found', () => {
-    const {store} = showBar(CatalogNavBar, 'SearchItemList', {q: 'мишка'});
+    const {store} = showBar(bar(CatalogNavBar), 'SearchItemList', {q: 'мишка'});
     const push = jest.fn();
     setInstance({push} as unknown as Parameters<typeof setInstance>[0]);
     act(() => void store.dispatch(catalogActions.setSearchQuery('что-то другое')));
