@@ -1,4 +1,4 @@
+import type {Api} from 'App/api/Api';
 import {FixtureApi} from 'App/fixtures/FixtureApi';
-import {patiently} from './patiently';
 
-export const api = patiently(FixtureApi);
+export const api: Api = FixtureApi;

@@ -1,6 +1,22 @@
 import type {Api} from 'App/api/Api';
+import {stuffActions} from 'App/store/stuff';
 import {patiently} from './patiently';
-import {answer, lose, refuse} from './testStore';
+import {answer, lose, refuse, startTestStore} from './testStore';
+
+const start = (name: string, method: ReturnType<typeof lose>) => {
+  const {api, binding} = patiently({[name]: method} as unknown as Api);
+  const {store} = startTestStore({}, binding);
+  return {
+    dispatch: store.dispatch,
+    /** How often the server was asked, and what came of it. */
+    ask: async () => {
+      method.mockClear();
+      const response = (api as unknown as Record<string, typeof method>)[name]?.();
+      await jest.advanceTimersByTimeAsync(5000);
+      return [method.mock.calls.length, (await response)?.ok];
+    },
+  };
+};
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -9,21 +25,37 @@ test.each([
   {
     name: 'getCart',
     what: 'a short gap is waited out',
-    method: answer({}).mockImplementationOnce(lose()),
-    ok: true,
-    times: 2,
+    method: answer<never>().mockImplementationOnce(lose()),
+    result: [2, true],
   },
-  {name: 'getCart', what: 'a longer one is told', method: lose(), ok: false, times: 3},
-  {name: 'getCart', what: 'a refusal is told at once', method: refuse(), ok: false, times: 1},
-  {name: 'createOrder', what: 'an order is sent once', method: lose(), ok: false, times: 1},
-  {name: 'getPinCode', what: 'so is a code', method: lose(), ok: false, times: 1},
-])('$what ($name)', async ({name, method, ok, times}) => {
-  const api = patiently({[name]: method} as unknown as Api) as unknown as Record<
-    string,
-    typeof method
-  >;
-  const response = api[name]?.();
-  await jest.advanceTimersByTimeAsync(5000);
-  expect(await response).toMatchObject({ok});
-  expect(method).toHaveBeenCalledTimes(times);
+  {name: 'getCart', what: 'a longer one is told', method: lose(), result: [3, false]},
+  {name: 'getCart', what: 'a refusal is told at once', method: refuse(), result: [1, false]},
+  {name: 'createOrder', what: 'an order is sent once', method: lose(), result: [1, false]},
+  {name: 'getPinCode', what: 'so is a code', method: lose(), result: [1, false]},
+])('$what ($name)', async ({name, method, result}) => {
+  expect(await start(name, method).ask()).toEqual(result);
+});
+
+test('in an outage each further attempt is one request, until there was an answer or a minute has passed', async () => {
+  const method = lose();
+  const {ask} = start('getCart', method);
+  expect([await ask(), await ask()]).toEqual([
+    [3, false],
+    [1, false],
+  ]);
+  method.mockImplementationOnce(answer<never>());
+  expect([await ask(), await ask()]).toEqual([
+    [1, true],
+    [3, false],
+  ]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await ask()).toEqual([3, false]);
+});
+
+test('without a connection a failure is told at once', async () => {
+  const {ask, dispatch} = start('getCart', lose());
+  dispatch(stuffActions.saveConnectionStatus(false));
+  expect(await ask()).toEqual([1, false]);
+  dispatch(stuffActions.saveConnectionStatus(true));
+  expect(await ask()).toEqual([3, false]);
 });

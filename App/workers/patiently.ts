@@ -1,7 +1,9 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse, Problem} from 'App/api/ApiResponse';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {stuffActions} from 'App/store/stuff';
 import {delay} from 'es-toolkit/promise/delay';
+import {every} from './bindings';
 
 /** Who has waited longer is told. */
 const PATIENCE = TimeDelay.delay1000;
@@ -10,17 +12,17 @@ const PASSING = new Set<Problem | undefined>(['NETWORK_ERROR', 'CONNECTION_ERROR
 type Name = keyof Api;
 type Method = (...args: unknown[]) => Promise<ApiResponse>;
 
-/** Named like those that only read, but each call sends a code, or makes a payment. */
-const SENDING = ['getPinCode', 'getQRPayment'] as const;
+/** Named like those that only read, but each call sends a code, makes a payment, or asks no server at all. */
+const NOT_READING = ['getPinCode', 'getQRPayment', 'getCookie', 'getBaseUrl'] as const;
 type ReadingName = Exclude<
   Extract<Name, `get${string}` | `check${string}`>,
-  (typeof SENDING)[number]
+  (typeof NOT_READING)[number]
 >;
 /** The part of the API that changes nothing on the server, and so may be asked again at any time. */
 export type ReadingApi = Pick<Api, ReadingName>;
 
 /** Goods wait for the last two, which may be blocked or down. */
-const ONCE: Name[] = [...SENDING, 'getBanners', 'getFilterPages'];
+const ONCE: Name[] = [...NOT_READING, 'getBanners', 'getFilterPages'];
 
 /** They read, or say how something is to be: the second time changes nothing. */
 const REPEATABLE: Name[] = [
@@ -39,25 +41,40 @@ const REPEATABLE: Name[] = [
 const isRepeatable = (name: Name) =>
   REPEATABLE.includes(name) || (/^(get|check)[A-Z]/.test(name) && !ONCE.includes(name));
 
-const repeated =
-  (method: Method): Method =>
-  async (...args) => {
-    const began = Date.now();
-    let response = await method(...args);
-    while (PASSING.has(response.problem) && Date.now() - began < PATIENCE) {
-      await delay(TimeDelay.delay500);
-      response = await method(...args);
-    }
-    return response;
+/**
+ * The same API, which waits out a short gap in the network, or a server that is busy for a moment, where it may ask again.
+ * Once it has waited in vain, each further attempt is a single request, until there is an answer or a minute has passed.
+ * `binding` tells it of a connection that is lost for longer than a moment: that is no gap to wait out.
+ */
+export const patiently = (api: Api) => {
+  let isConnected = true;
+
+  const repeated = (method: Method): Method => {
+    let failedAt = Number.NEGATIVE_INFINITY;
+    return async (...args) => {
+      const began = Date.now();
+      const patience = began - failedAt < TimeDelay.delay60000 ? 0 : PATIENCE;
+      let response = await method(...args);
+      const isInGap = () => isConnected && PASSING.has(response.problem);
+      while (isInGap() && Date.now() - began < patience) {
+        await delay(TimeDelay.delay500);
+        response = await method(...args);
+      }
+      failedAt = isInGap() ? Date.now() : Number.NEGATIVE_INFINITY;
+      return response;
+    };
   };
 
-/** The same API, which waits out a short gap in the network, or a server that is busy for a moment, where it may ask again. */
-export const patiently = (api: Api): Api => {
   const methods: Record<string, unknown> = {};
-  return new Proxy(api, {
-    get: (given, name: Name) => {
-      methods[name] ??= isRepeatable(name) ? repeated(given[name] as Method) : given[name];
-      return methods[name];
-    },
-  });
+  return {
+    api: new Proxy(api, {
+      get: (given, name: Name) => {
+        methods[name] ??= isRepeatable(name) ? repeated(given[name] as Method) : given[name];
+        return methods[name];
+      },
+    }),
+    binding: every(stuffActions.saveConnectionStatus, (_api, status) => {
+      isConnected = status.isConnected;
+    }),
+  };
 };

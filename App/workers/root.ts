@@ -18,6 +18,7 @@ import {waitingListBindings} from './item/waitingList';
 import {linkBindings} from './links';
 import {locationBindings} from './location/location';
 import {navigationBindings} from './navigation';
+import {patiently} from './patiently';
 import {questionBindings} from './reviews/questionBindings';
 import {reviewBindings} from './reviews/reviewBindings';
 import {startBindings} from './start/startBindings';
@@ -25,7 +26,8 @@ import {watchSession} from './user/endedSession';
 import {userBindings} from './user/userBindings';
 import {wishBindings} from './wish/wishBindings';
 
-const session = watchSession(api);
+const patient = patiently(api);
+const session = watchSession(patient.api);
 
 /** Which worker answers which action: each domain's own list says it. */
 const bindings = joined([
@@ -34,6 +36,7 @@ const bindings = joined([
   ...navigationBindings,
   ...customRequestBindings,
   ...userBindings,
+  patient.binding,
   session.binding,
   ...locationBindings,
   ...homeBlockBindings,

@@ -224,6 +224,6 @@ test.each([
       [2, sort],
     ]);
     await run(() => getList().refresh());
-    expect(getAsked().at(-1)?.[1]).toBe('rank');
+    expect(getAsked().slice(2)).toEqual([[1, 'rank']]);
   },
 );

@@ -30,10 +30,8 @@ const useSort = (goods: Pages<unknown>, sortType: string) => {
   const chosen = useAppSelector(state => selectSort(state, sortType)?.selected);
   const standard = useAppSelector(state => selectDefaultSortName(state, sortType));
   const [pulled, setPulled] = useState<string>();
-  return {
-    sort: chosen ?? (cameWithout(goods, 'sort') ? pulled : standard),
-    renewSort: () => setPulled(standard),
-  };
+  const sort = chosen ?? (cameWithout(goods, 'sort') ? pulled : standard);
+  return {sort, renewSort: sort === (chosen ?? standard) ? undefined : () => setPulled(standard)};
 };
 
 /** All that a list's answer depends on. */
@@ -54,7 +52,7 @@ const useQuestion = (
     params: {...source, sort, selectedFilters},
     question: toListQuestion({
       source,
-      sort,
+      sort: sort ?? '',
       // The items came with what the server prefers.
       selectedFilters: isEqual(selectedFilters, preferred) ? {} : selectedFilters,
       filterPageId,
@@ -82,11 +80,14 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
       dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question})),
     onNextPage: page => IvuAnalytics.page(page, route),
   });
-  const refresh = () => {
-    renewSort();
-    pages.refresh();
+  return {
+    ...pages,
+    // Another order is another question, which is asked by itself.
+    refresh: renewSort ?? pages.refresh,
+    isLoading: pages.isLoading || isSortAwaited,
+    listId,
+    meta: goods.meta,
   };
-  return {...pages, refresh, isLoading: pages.isLoading || isSortAwaited, listId, meta: goods.meta};
 };
 
 export type ItemListData = ReturnType<typeof useItemList>;

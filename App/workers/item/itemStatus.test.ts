@@ -99,6 +99,20 @@ test('a buyer who returns to an item’s own page can buy it, however long the s
   expect(listed('main')).toBe(1);
 });
 
+test('however often a question was asked in an outage, it is repeated once', async () => {
+  const {dispatch} = start();
+  getItemStatus.mockResolvedValue({ok: false, status: 503, problem: 'SERVER_ERROR'});
+  for (let asked = 0; asked < 5; asked++) {
+    dispatch(itemStatusRequest({ids: 5}));
+    dispatch(itemStatusRequest({ids: 5, listId: 'other'}));
+    await jest.advanceTimersByTimeAsync(120_000);
+  }
+  getItemStatus.mockClear();
+  dispatch(stuffActions.appReturned());
+  await jest.advanceTimersByTimeAsync(0);
+  expect(getItemStatus).toHaveBeenCalledTimes(2);
+});
+
 test('an item whose quantity changed during the request is asked for again', async () => {
   jest.spyOn(Api, 'addOrUpdateItemInCart').mockReturnValue(new Promise(() => undefined));
   const {dispatch, getState, listed} = start();

@@ -6,7 +6,7 @@ import {cartActions} from 'App/store/cart';
 import {selectIsListOpen} from 'App/store/catalog/itemLists';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
-import {every, ofUser} from 'App/workers/bindings';
+import {every, latestPer, ofUser} from 'App/workers/bindings';
 import {isReturn, keepTrying, neverGiveUp} from 'App/workers/keepTrying';
 import {chunk} from 'es-toolkit/array/chunk';
 import {all, call, cancel, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
@@ -108,9 +108,11 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
   }
 }
 
+const getListId = ({listId}: StatusRequest) => listId || MutableConstants.screens.activeScreen;
+
 /** Answers for a list that was cleared come too late. */
 function* requestItemStatus(api: Api, request: StatusRequest) {
-  const listId = request.listId || MutableConstants.screens.activeScreen;
+  const listId = getListId(request);
   const isOutdated = (action: {type: string; listId?: string}) =>
     action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId;
   yield* race([call(getItemStatus, api, {...request, listId}), take(isOutdated)]);
@@ -134,6 +136,13 @@ function* itemStatusClear(
 }
 
 export const itemStatusBindings = [
-  ofUser(every(itemStatusActions.itemStatusRequest, requestItemStatus)),
+  ofUser(
+    latestPer(
+      itemStatusActions.itemStatusRequest,
+      // However often it was asked, a question is repeated once.
+      request => JSON.stringify({...request, listId: getListId(request)}),
+      requestItemStatus,
+    ),
+  ),
   every(itemStatusActions.clearItemStatusList, itemStatusClear),
 ];
