@@ -25,10 +25,9 @@ config.transformer.getTransformOptions = async () => ({
 const LIST_SOURCES = '@shopify/flash-list/src/FlashList';
 
 // Modules of packages that browsers get from `App/platform` instead: how lists measure, and what does nothing in
-// react-native-web, the pull that loads a page anew, the room around small buttons and the Tab key in lists.
+// react-native-web, the room around small buttons and the Tab key in lists.
 const OWN_MODULES = [
   ['flash-list/src/recyclerview/utils/measureLayout.web.ts', 'scrolling/listMeasures.web.ts'],
-  ['react-native-web/dist/exports/RefreshControl/', 'scrolling/RefreshControl.web.tsx'],
   ['react-native-web/dist/modules/pick/', 'pointing/pickProps.web.ts'],
 ];
 

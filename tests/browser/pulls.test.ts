@@ -1,4 +1,4 @@
-import {openApp} from './openApp';
+import {openApp, seen} from './openApp';
 import {swipe} from './swipe';
 
 test('a page that is pulled down loads anew', async () => {
@@ -11,6 +11,29 @@ test('a page that is pulled down loads anew', async () => {
   await page.getByText('Хиты продаж', {exact: true}).waitFor();
   await swipe(page, {x: 195, y: 400}, {y: 250});
   await page.getByText('Обновить').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a pull brings what came too late for its page', async () => {
+  const {page, errors} = await openApp({
+    address: '/home/ItemList?categoryId=687',
+    prepare: opened =>
+      opened.addInitScript(() => {
+        const held = new Promise(resolve => Object.assign(window, {answerLate: resolve}));
+        Object.assign(window, {sampleAnswers: {getFilterPages: held}});
+      }),
+  });
+  await seen(page, /^itemViewAddToCart-/).waitFor();
+  const choice = {id: 1, name: 'Только новое', slug: '', filters: {trademark: [1]}};
+  await page.evaluate(
+    answer => (window as unknown as {answerLate: (given: unknown) => void}).answerLate(answer),
+    {ok: true, status: 200, data: {top: [choice], bottom: []}},
+  );
+  await page.waitForTimeout(500);
+  const shown = page.getByText(choice.name);
+  expect(await shown.count()).toBe(0);
+  await swipe(page, {x: 195, y: 400}, {y: 250});
+  await shown.waitFor();
   expect(errors).toEqual([]);
 });
 

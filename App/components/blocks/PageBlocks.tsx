@@ -6,10 +6,11 @@ import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
 import {useLaidOut} from 'App/platform/scrolling/laidOut';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
+import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import type {FlashListProps, FlashListRef} from '@shopify/flash-list';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {memo, type RefObject, useEffect, useState} from 'react';
-import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
+import {Platform, StyleSheet, View} from 'react-native';
 import {findBlockType, type PageBlock, type PageBlockProps, type PageBlockType} from './blockTypes';
 import {useBannerImpressions} from './useBannerImpressions';
 

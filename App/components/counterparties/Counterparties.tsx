@@ -3,6 +3,7 @@ import {ArrowTickDown, Cross, Plus} from 'App/components/icons';
 import {Chips} from 'App/components/ui/buttons/Chips';
 import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
+import {LatePart} from 'App/components/ui/layout/LatePart';
 import {Row} from 'App/components/ui/layout/Row';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
@@ -64,8 +65,11 @@ const CounterpartyEntry = ({counterparty}: {counterparty: ManagedCounterparty}) 
   );
 };
 
-/** All that the user buys for: he adds and deletes them here, and asks for their papers and money. */
-export const Counterparties = () => {
+/**
+ * All that the user buys for: he adds and deletes them here, and asks for their papers and money. `isInTime`: they push
+ * nothing away (`useTogether`).
+ */
+export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const [isExpanded, setIsExpanded] = useState(false);
@@ -97,27 +101,29 @@ export const Counterparties = () => {
           </TouchableOpacity>
         )}
       </View>
-      {hasFailedFor(managed, question) && (
-        <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />
-      )}
-      {items.slice(0, isExpanded ? undefined : SHORT).map(counterparty => (
-        <View key={counterparty.id}>
-          <Separator />
-          <CounterpartyEntry counterparty={counterparty} />
-        </View>
-      ))}
-      {items.length > SHORT && (
-        <TouchableRow
-          title={isExpanded ? 'Скрыть' : 'Все контрагенты'}
-          titleStyle={styles.toggle}
-          onPress={() => setIsExpanded(!isExpanded)}
-          icon={() => (
-            <View style={isExpanded && styles.up}>
-              <ArrowTickDown color={Colors.taviBlue} />
-            </View>
-          )}
-        />
-      )}
+      <LatePart isInTime={isInTime} isEmpty={!items.length} title="Все контрагенты">
+        {hasFailedFor(managed, question) && (
+          <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />
+        )}
+        {items.slice(0, isExpanded ? undefined : SHORT).map(counterparty => (
+          <View key={counterparty.id}>
+            <Separator />
+            <CounterpartyEntry counterparty={counterparty} />
+          </View>
+        ))}
+        {items.length > SHORT && (
+          <TouchableRow
+            title={isExpanded ? 'Скрыть' : 'Все контрагенты'}
+            titleStyle={styles.toggle}
+            onPress={() => setIsExpanded(!isExpanded)}
+            icon={() => (
+              <View style={isExpanded && styles.up}>
+                <ArrowTickDown color={Colors.taviBlue} />
+              </View>
+            )}
+          />
+        )}
+      </LatePart>
     </View>
   );
 };

@@ -3,10 +3,9 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
-import {selectActiveCounterparty, userActions} from 'App/store/user';
+import {selectActiveCounterparty} from 'App/store/user';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
-import {useEffect} from 'react';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 import {CounterpartyFace} from './CounterpartyFace';
 
@@ -15,13 +14,6 @@ export const CounterpartyBlock = () => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const active = useAppSelector(selectActiveCounterparty);
-  const isKnown = useAppSelector(({user}) => !!user.allCounterpartiesList);
-  useEffect(() => {
-    // The start asks only for a user whom it remembers.
-    if (!isKnown) {
-      dispatch(userActions.getActiveCounterpartyRequest());
-    }
-  }, [dispatch, isKnown]);
   return active ? (
     <TouchableOpacity
       activeOpacity={1}

@@ -87,6 +87,7 @@ test.each([
     },
     getLegalEntities: answer({items: []}),
   });
+  store.dispatch(userActions.getActiveCounterpartyRequest());
   await screen.findByLabelText('Контрагент: Анна');
   const before = selectBuyer(store.getState());
   await press('Контрагент: Анна', 'Ромашка');

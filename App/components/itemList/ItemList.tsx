@@ -15,6 +15,7 @@ import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ListRef} from 'App/helpers/hooks/useTopOnTabPress';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
+import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import type {ListType} from 'App/store/user/state';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -27,7 +28,7 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
-import {Platform, RefreshControl, StyleSheet, View} from 'react-native';
+import {Platform, StyleSheet, View} from 'react-native';
 import {ItemsLoader} from './ItemsLoader';
 import {ListUpdate} from './ListUpdate';
 import type {PagesData} from './usePages';

@@ -1,4 +1,6 @@
+import {tellPull} from 'App/platform/scrolling/pulls';
 import {act, renderHook} from '@testing-library/react-native';
+import {AppState} from 'react-native';
 import {useIsScreenInSight} from './useIsScreenInSight';
 import {useTogether} from './useTogether';
 
@@ -40,14 +42,31 @@ test('nobody waits longer for one part, nor less for that of another page', () =
   expect(isDrawn()).toBe(false);
 });
 
-test('a part that comes later moves nothing under the finger: it is there when the buyer returns', () => {
-  const {hasPart, change, wait} = show({isThere: true, part: false});
-  wait(1500);
-  change({isThere: true, part: true});
-  expect(hasPart()).toBe(false);
-  jest.mocked(useIsScreenInSight).mockReturnValue(false);
-  change({isThere: true, part: true});
-  jest.mocked(useIsScreenInSight).mockReturnValue(true);
-  change({isThere: true, part: true});
-  expect(hasPart()).toBe(true);
-});
+test.each([
+  {
+    way: 'returns to the page',
+    look: (draw: () => void) => {
+      for (const isInSight of [false, true]) {
+        jest.mocked(useIsScreenInSight).mockReturnValue(isInSight);
+        draw();
+      }
+    },
+  },
+  {
+    way: 'returns to the app',
+    look: () => act(() => jest.mocked(AppState.addEventListener).mock.calls.at(-1)?.[1]('active')),
+  },
+  {way: 'pulls the page', look: () => act(tellPull)},
+])(
+  'a part that comes later moves nothing under the finger: it is there when the buyer $way',
+  ({look}) => {
+    const {hasPart, change, wait} = show({isThere: true, part: false});
+    const draw = (part: boolean) => change({isThere: true, part});
+    wait(1500);
+    look(() => draw(false));
+    draw(true);
+    expect(hasPart()).toBe(false);
+    look(() => draw(true));
+    expect(hasPart()).toBe(true);
+  },
+);

@@ -1,23 +1,39 @@
 import {TimeDelay} from 'App/config/TimeDelay';
+import {useOnPull} from 'App/platform/scrolling/pulls';
 import {useEffect, useState} from 'react';
 import {useIsScreenInSight} from './useIsScreenInSight';
+import {useOnReturn} from './useOnReturn';
+
+type Known<Parts> = {
+  isDrawn: boolean;
+  parts: Parts;
+  /** The buyer has pulled the page, or returned to the app. */
+  isLookedAtAnew?: boolean;
+};
 
 /**
  * Whether a page can be drawn whose content is there, and which of its parts. These stand above it and come with answers of
  * their own: it waits for them, but keeps nobody waiting for one that takes long. One that comes later still would push the
- * page away from under the finger: it takes its place once the buyer returns.
+ * page away from under the finger: it takes its place once the buyer returns, to the page or to the app, or pulls the page.
  */
 export const useTogether = <Parts extends boolean[]>(isThere: boolean, ...parts: Parts) => {
   const isInSight = useIsScreenInSight();
-  const [known, setKnown] = useState({isDrawn: false, parts});
+  const [known, setKnown] = useState<Known<Parts>>({isDrawn: false, parts});
   const isDrawn = isThere && (known.isDrawn || parts.every(Boolean));
-  const isTooLate = isThere && known.isDrawn && isInSight;
+  const isTooLate = isThere && known.isDrawn && isInSight && !known.isLookedAtAnew;
   const inTime = parts.map(
     (part, index) => (known.isDrawn && known.parts[index]) || (part && !isTooLate),
   ) as Parts;
-  if (isDrawn !== known.isDrawn || inTime.some((part, index) => part !== known.parts[index])) {
+  if (
+    isDrawn !== known.isDrawn ||
+    known.isLookedAtAnew ||
+    inTime.some((part, index) => part !== known.parts[index])
+  ) {
     setKnown({isDrawn, parts: inTime});
   }
+  const lookAnew = () => setKnown(last => ({...last, isLookedAtAnew: true}));
+  useOnReturn(lookAnew);
+  useOnPull(lookAnew);
   // Out of sight it keeps nobody waiting.
   const isWaiting = isThere && !isDrawn && isInSight;
   useEffect(() => {

@@ -2,6 +2,7 @@ import {turning} from 'App/platform/turning.web';
 import {Colors} from 'App/theme/Colors';
 import {type PropsWithChildren, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type RefreshControlProps, StyleSheet, View} from 'react-native';
+import {tellPull} from './pulls';
 
 const SIZE = 40;
 /** How far the ring comes down behind the finger, and where it turns. */
@@ -16,11 +17,8 @@ const moveRing = (ring: View | null, way: number, isFollowing: boolean) => {
   style.opacity = String(Math.min(1, way / RESTING_WAY));
 };
 
-/**
- * Pulling a page down to load it anew. Browsers have nothing of the kind inside a page, and react-native-web
- * draws nothing: `metro.config.js` puts this in its place, so that every list has it through `onRefresh`.
- */
-const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) => {
+/** Browsers have nothing of the kind inside a page, and react-native-web draws nothing. */
+export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) => {
   const {refreshing, onRefresh, enabled = true, progressViewOffset = 0, children, style} = props;
   const frame = useRef<View>(null);
   const ring = useRef<View>(null);
@@ -31,6 +29,7 @@ const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) => {
   const canPull = useEffectEvent(() => enabled && !isTurning);
   const refresh = useEffectEvent(() => {
     setIsReleased(true);
+    tellPull();
     onRefresh?.();
   });
 
@@ -100,8 +99,6 @@ const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) => {
     </View>
   );
 };
-
-export default RefreshControl;
 
 const styles = StyleSheet.create({
   place: {position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none'},

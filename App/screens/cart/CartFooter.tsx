@@ -1,3 +1,4 @@
+import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -8,25 +9,31 @@ import {selectUserID} from 'App/store/user';
 import {View} from 'react-native';
 import {WishItemsBlock} from './WishItemsBlock';
 
-/** What else the buyer may want: his wishes, then recommendations. */
+/** What else the buyer may want: his wishes, then recommendations. Wishes that come late stand below, and push nothing away. */
 export const CartFooter = () => {
   const dispatch = useAppDispatch();
   const hasRecommendations = useAppSelector(({catalog}) => !!catalog.personalRecommendations.data);
   const areWishesKnown = useAppSelector(
     state => !selectUserID(state) || !!state.wish.itemList.cart,
   );
-  const [isDrawn, isInTime] = useTogether(hasRecommendations, areWishesKnown);
+  const [isDrawn, areWishesInTime] = useTogether(hasRecommendations, areWishesKnown);
+  // There they stay: whoever returns has his place among the recommendations.
+  const areWishesBelow = useLastKnown(isDrawn && !areWishesInTime);
+  const wishes = <WishItemsBlock key="wishes" />;
+  const recommendations = (
+    <RelatedItemsBlock
+      key="recommendations"
+      isWaiting={hasRecommendations && !isDrawn}
+      type={Constants.recommendationTypes._cart.id}
+      isList
+      isTrippleColumns={deviceConfig.isTablet}
+      withLoader
+      onUpdateItemInCart={() => dispatch(cartActions.getCartNoticesRequest())}
+    />
+  );
   return (
     <View testID="cartFooter">
-      <WishItemsBlock isInTime={isInTime} />
-      <RelatedItemsBlock
-        isWaiting={hasRecommendations && !isDrawn}
-        type={Constants.recommendationTypes._cart.id}
-        isList
-        isTrippleColumns={deviceConfig.isTablet}
-        withLoader
-        onUpdateItemInCart={() => dispatch(cartActions.getCartNoticesRequest())}
-      />
+      {areWishesBelow ? [recommendations, wishes] : [wishes, recommendations]}
     </View>
   );
 };

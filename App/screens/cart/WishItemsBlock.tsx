@@ -51,12 +51,12 @@ const useShownWishes = () => {
   return userId ? visit.shown : (Constants.array as readonly Item[]);
 };
 
-/** A strip of the buyer's wishes. `isInTime`: it pushes nothing away (`useTogether`). */
-export const WishItemsBlock = ({isInTime}: {isInTime: boolean}) => {
+/** A strip of the buyer's wishes. */
+export const WishItemsBlock = () => {
   const total = useAppSelector(({wish}) => wish.meta?.cart?.totalCount ?? 0);
   const items = useShownWishes();
   const styles = getStyles(useIsDarkMode());
-  if (!isInTime || total < MIN_COUNT || !items.length) {
+  if (total < MIN_COUNT || !items.length) {
     return null;
   }
   const openWishes = () => {

@@ -5,12 +5,12 @@ import {DebugConfig} from 'App/config/DebugConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
+import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {RefreshControl} from 'react-native';
 import {RecordedRequest} from './RecordedRequest';
 
 const EMPTY = DebugConfig.useFixtures

@@ -3,8 +3,11 @@ import {userActions} from 'App/store/user';
 import {settle, startTestStore} from 'App/workers/testStore';
 import {personalDataBindings} from 'App/workers/user/personalDataBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
+import {delay} from 'es-toolkit/promise/delay';
 import PersonalDataScreen from './PersonalDataScreen';
 import {AdditionalPhones} from './personalData/AdditionalPhones';
+
+afterEach(() => jest.useRealTimers());
 
 const ANNA = {id: 1, name: 'Анна', phone: '79120000000', email: 'anna@b.example'};
 const OLGA = {id: 2, name: 'Ольга', phone: '79120000009', email: 'olga@b.example'};
@@ -32,6 +35,20 @@ const startServer = () => {
   return {server, api};
 };
 
+const open = (api: object) => {
+  const {store} = startTestStore(api, ...personalDataBindings);
+  store.dispatch(userActions.userSuccess(ANNA));
+  const navigation = {setParams: () => undefined, isFocused: () => true};
+  renderInApp(
+    <PersonalDataScreen
+      route={{key: 'a', name: 'PersonalData', params: {}}}
+      navigation={navigation as never}
+    />,
+    {store},
+  );
+  return store;
+};
+
 test.each([
   {
     who: 'its user',
@@ -53,16 +70,7 @@ test.each([
   },
 ])('what was typed without a session is saved for its user alone: $who comes', async row => {
   const {server, api} = startServer();
-  const {store} = startTestStore(api as object, ...personalDataBindings);
-  store.dispatch(userActions.userSuccess(ANNA));
-  const navigation = {setParams: () => undefined, isFocused: () => true};
-  renderInApp(
-    <PersonalDataScreen
-      route={{key: 'a', name: 'PersonalData', params: {}}}
-      navigation={navigation as never}
-    />,
-    {store},
-  );
+  const store = open(api);
   await act(settle);
 
   server.hasSession = false;
@@ -111,4 +119,21 @@ test('a new number that is removed while it is being saved doesn’t come back',
   await act(settle);
   expect(server.changes).toHaveLength(1);
   expect(getRows()).toHaveLength(3);
+});
+
+test('numbers and companies that come late push nothing away: a press shows them', async () => {
+  jest.useFakeTimers();
+  const late = (items: unknown[]) => async () => {
+    await delay(3000);
+    return {ok: true, status: 200, data: {items}};
+  };
+  const company = {id: 7, name: 'Ромашка', inn: '6600000001'};
+  open({getUserAdditionalPhones: late(PHONES), getCounterpartiesList: late([company])});
+  await act(() => jest.advanceTimersByTimeAsync(4000));
+  expect(screen.queryByTestId('additionalPhone')).toBeNull();
+  expect(screen.queryByText('Ромашка')).toBeNull();
+  fireEvent.press(screen.getByText('Все номера'));
+  fireEvent.press(screen.getByText('Все контрагенты'));
+  expect(screen.getAllByTestId('additionalPhone')).toHaveLength(2);
+  screen.getByText('Ромашка');
 });

@@ -19,7 +19,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTogether} from 'App/helpers/hooks/useTogether';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {type Asked, hasFailedFor} from 'App/store/answer';
+import type {Asked} from 'App/store/answer';
 import type {FormReply} from 'App/store/formReply';
 import {personalDataActions} from 'App/store/personalData';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
@@ -100,18 +100,15 @@ const Settings = ({user}: {user: UserRecord}) => {
   );
 };
 
-/** What failed takes no more room than it does by then. */
-const isKnown = (answer: Asked, question: string) =>
-  answer.answered !== undefined || hasFailedFor(answer, question);
+const isKnown = ({answered}: Asked) => answered !== undefined;
 
 const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
   const user = useLastKnown(useAppSelector(selectUser));
-  const question = String(user?.id);
-  const [isWhole] = useTogether(
+  const [isWhole, arePhonesInTime, areCounterpartiesInTime] = useTogether(
     !!user,
-    useAppSelector(({personalData}) => isKnown(personalData.phones, question)),
-    useAppSelector(({counterparties}) => isKnown(counterparties.managed, question)),
+    useLastKnown(useAppSelector(({personalData}) => isKnown(personalData.phones))),
+    useLastKnown(useAppSelector(({counterparties}) => isKnown(counterparties.managed))),
   );
   if (!user) {
     return null;
@@ -136,7 +133,7 @@ const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
         send={saveAs('phone')}
         testID="personalPhone"
       />
-      <AdditionalPhones userId={user.id} />
+      <AdditionalPhones userId={user.id} isInTime={arePhonesInTime} />
       <View style={[styles.end, !isWhole && styles.held]}>
         <SelfSavingInput
           label="Электронная почта"
@@ -148,7 +145,7 @@ const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
           textContentType="emailAddress"
           testID="personalEmail"
         />
-        <Counterparties />
+        <Counterparties isInTime={areCounterpartiesInTime} />
         <Settings user={user} />
         <AccountActions user={user} />
       </View>

@@ -7,7 +7,7 @@ import {userActions} from 'App/store/user';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {profilePageBindings} from 'App/workers/user/profilePage';
 import {act, screen} from '@testing-library/react-native';
-import {AppState} from 'react-native';
+import {AppState, RefreshControl} from 'react-native';
 import ProfileScreen from './ProfileScreen';
 
 afterEach(() => jest.useRealTimers());
@@ -139,4 +139,17 @@ test.each([
   act(() => void store.dispatch(stuffActions.getSocialNetworksSuccess(networks)));
   screen.getByText(type ? 'О покупках в рассрочку' : 'Войти по СберБизнес ID');
   expect(types().filter(name => name === 'GET_SOCIAL_NETWORKS_REQUEST')).toHaveLength(asks);
+});
+
+test('whom he buys for stands above what is his: if that comes late, it waits until he pulls the page', async () => {
+  jest.useFakeTimers();
+  const {store} = show(answer([...getPage('Заказы'), {component: 'CounterpartyBlock'}]));
+  await act(() => jest.advanceTimersByTimeAsync(1600));
+  screen.getByText('Заказы');
+  const active = {id: 7, name: 'Анна'};
+  const find = () => screen.queryByLabelText('Контрагент: Анна');
+  act(() => void store.dispatch(userActions.getActiveCounterpartySuccess(active, {items: []})));
+  expect(find()).toBeNull();
+  await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  expect(find()).not.toBeNull();
 });

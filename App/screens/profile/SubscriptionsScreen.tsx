@@ -6,12 +6,13 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {hasFailedFor} from 'App/store/answer';
 import {notificationsActions} from 'App/store/notifications';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {useEffect} from 'react';
-import {RefreshControl, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 
 /** Which mailings the user gets. */
 const SubscriptionsScreen = () => {

@@ -32,6 +32,7 @@ const useWhenBack = (run: () => void) => {
 };
 
 const isOfGoods = ({component}: ProfileBlock) => component === 'GoodsReviews';
+const isOfCompany = ({component}: ProfileBlock) => component === 'CounterpartyBlock';
 
 /** The blocks of the profile, in step with the user. Those of last time stay until they come anew. */
 export const useProfilePage = () => {
@@ -50,20 +51,28 @@ export const useProfilePage = () => {
   useInStep(progress, question, load, !isLeaving && !isUserAwaited);
   // One of the blocks is made of them, and would push the others away if it came after them.
   const areGoodsKnown = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
-  const hasGoods = blocks.some(isOfGoods);
   useEffect(() => {
     if (userId) {
       dispatch(catalogActions.itemsForWidgetEvaluationRequest());
     }
   }, [dispatch, userId]);
+  // Another names whom he buys for. The start asks only for a user whom it remembers.
+  const hasCompany = blocks.some(isOfCompany);
+  const isCompanyKnown = useAppSelector(({user}) => !hasCompany || !!user.allCounterpartiesList);
+  useEffect(() => {
+    if (!isCompanyKnown) {
+      dispatch(userActions.getActiveCounterpartyRequest());
+    }
+  }, [dispatch, isCompanyKnown]);
   // So would a company's way into its bank, which its credit shows.
   const {isKnown: isSignInKnown} = useCompanySignIn();
   const hasCredit = blocks.some(({items}) =>
     items?.some(({component}) => component === 'SberCredit'),
   );
-  const [isWhole, areGoodsInTime] = useTogether(
+  const [isWhole, areGoodsInTime, isCompanyInTime] = useTogether(
     blocks.length > 0,
-    !hasGoods || areGoodsKnown,
+    !blocks.some(isOfGoods) || areGoodsKnown,
+    isCompanyKnown,
     !hasCredit || isSignInKnown,
   );
   useWhenBack(() => {
@@ -77,7 +86,10 @@ export const useProfilePage = () => {
 
   return {
     blocks: isWhole
-      ? blocks.filter(block => areGoodsInTime || !isOfGoods(block))
+      ? blocks.filter(
+          block =>
+            (areGoodsInTime || !isOfGoods(block)) && (isCompanyInTime || !isOfCompany(block)),
+        )
       : (Constants.array as typeof blocks),
     isSignedIn: userId !== undefined,
     isLeaving,

@@ -22,11 +22,12 @@ import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {type Fields, toList, toRecord, toRecords, toText} from 'App/helpers/server/answers';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
+import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import type {FlashListRef} from '@shopify/flash-list';
 import {type ReactNode, useRef} from 'react';
-import {RefreshControl, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {useServerList} from './useServerList';
 
 type ListProps = {

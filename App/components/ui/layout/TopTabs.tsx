@@ -17,8 +17,11 @@ type TopTabsProps<Name> = {
   onPress: (name: Name) => void;
 };
 
-/** So many share the width of a phone; more stand in a row that scrolls. */
-const MOST_ABREAST = 3;
+/**
+ * So many share the width of a phone; more stand in a row that scrolls. So does one alone, which waits for the others: it
+ * keeps its place when they come.
+ */
+const ABREAST = [2, 3];
 
 /** Pages side by side under one header. One that has been opened keeps its place while another is shown. */
 export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProps<Name>) => {
@@ -46,7 +49,7 @@ export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProp
         {tabs.map(({name, label, testID}) => (
           <TouchableOpacity
             key={name}
-            style={[styles.tab, tabs.length > MOST_ABREAST ? styles.loose : styles.abreast]}
+            style={[styles.tab, ABREAST.includes(tabs.length) ? styles.abreast : styles.loose]}
             onPress={() => press(name)}
             onLayout={({nativeEvent}) => {
               places.current[name] = nativeEvent.layout.x;

@@ -4,6 +4,7 @@ import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {MinusInCircle, PlusInCircle} from 'App/components/icons/signs';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {KEEPS_FOCUS} from 'App/components/ui/fields/keepsFocus';
+import {LatePart} from 'App/components/ui/layout/LatePart';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
@@ -90,8 +91,14 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
   );
 };
 
+type AdditionalPhonesProps = {
+  userId: number;
+  /** They push nothing away (`useTogether`). */
+  isInTime?: boolean;
+};
+
 /** The user's further numbers. Each is saved by itself; a new one keeps its place among what is typed. */
-export const AdditionalPhones = ({userId}: {userId: number}) => {
+export const AdditionalPhones = ({userId, isInTime = true}: AdditionalPhonesProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const phones = useAppSelector(({personalData}) => personalData.phones);
@@ -102,14 +109,15 @@ export const AdditionalPhones = ({userId}: {userId: number}) => {
   const [added, setAdded] = useState<{key: string; id?: number}[]>([]);
   const stored = useLastKnown(phones.data) ?? [];
   const isAdded = ({id}: UserPhone) => added.some(row => row.id !== undefined && row.id === id);
+  const known = sortBy(
+    stored.filter(phone => !isAdded(phone)),
+    ['id'],
+  );
 
   return (
-    <>
+    <LatePart isInTime={isInTime} isEmpty={!known.length} title="Все номера" style={styles.phones}>
       {hasFailed && <RetryLine text="Не удалось загрузить дополнительные номера." onPress={load} />}
-      {sortBy(
-        stored.filter(phone => !isAdded(phone)),
-        ['id'],
-      ).map(phone => (
+      {known.map(phone => (
         <AdditionalPhone key={phone.id} phone={phone} />
       ))}
       {added.map(({key, id}) => (
@@ -138,11 +146,12 @@ export const AdditionalPhones = ({userId}: {userId: number}) => {
           </FText>
         </TouchableOpacity>
       )}
-    </>
+    </LatePart>
   );
 };
 
 const styles = StyleSheet.create({
+  phones: {gap: 24},
   minus: {alignSelf: 'flex-start', marginTop: 18},
   busy: {opacity: 0.3},
   add: {flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 16},
