@@ -27,6 +27,8 @@ const PAGES = Math.min(8, availableParallelism());
 const QUIET_LOOKS = 9;
 /** A few variants never come to rest. */
 const PATIENCE_MS = 10000;
+/** A page can stop answering, and whatever asks it would wait for good. */
+const LIMIT_MS = 120000;
 const MAX_HEIGHT = 3000;
 const SHEET = {columns: 4, columnWidth: 300, height: 1000};
 
@@ -71,7 +73,9 @@ const rest = ([looks, patience]) =>
 
 /** Runs in the page: what it shows, and where. */
 const measure = async () => {
-  await Promise.all([...document.images].map(image => image.decode().catch(() => undefined)));
+  // One that isn't there by now may never come, and `decode` would wait for it.
+  const pictures = [...document.images].filter(image => image.complete);
+  await Promise.all(pictures.map(image => image.decode().catch(() => undefined)));
   const hidden = [...document.querySelectorAll('*')]
     .filter(element => /auto|scroll/.test(getComputedStyle(element).overflowY))
     .map(element => element.scrollHeight - element.clientHeight);
@@ -108,6 +112,7 @@ const openPage = async (browser, onError) => {
     locale: 'ru-RU',
     deviceScaleFactor: 2,
   });
+  page.setDefaultTimeout(LIMIT_MS);
   page.on('pageerror', error => onError(error.message));
   // A development build reloads itself when nobody tells it of edits.
   await page.routeWebSocket('**', () => undefined);
@@ -141,42 +146,76 @@ const toShot = (query, i) => {
   return {query, name, file: `${String(i).padStart(4, '0')}-${name.replace(/\W+/g, '-')}.png`};
 };
 
+const inTime = work =>
+  Promise.race([
+    work,
+    new Promise((_resolve, reject) => {
+      const error = new Error(`no picture within ${LIMIT_MS / 1000} s`);
+      setTimeout(reject, LIMIT_MS, error).unref();
+    }),
+  ]);
+
+/** Tells the error that the variant itself has shown. */
+const take = async ({page, measureDrawn}, shot) => {
+  await page.evaluate(show, shot.query);
+  let {error, clip, hidden} = await measureDrawn();
+  if (hidden) {
+    // A higher page shows what would have to be scrolled.
+    const height = Math.min(viewport.height + hidden, MAX_HEIGHT);
+    await page.setViewportSize({...viewport, height});
+    ({clip} = await measureDrawn());
+  }
+  await page.screenshot({path: join(output, shot.file), clip});
+  shot.height = clip?.height ?? viewport.height;
+  if (hidden) {
+    await page.setViewportSize(viewport);
+  }
+  return error;
+};
+
 const photograph = async browser => {
   const errors = [];
   let shots;
   let next = 0;
+  let lost = 0;
   const work = async () => {
     let current = 'The catalogue';
-    const {page, measureDrawn, queries} = await openPage(browser, message =>
-      errors.push(`${current}: ${message}`),
-    );
-    shots ??= queries
+    const tell = message => errors.push(`${current}: ${message}`);
+    const open = () => inTime(openPage(browser, tell));
+    let opened = await open();
+    shots ??= opened.queries
       .filter(query => !words.length || words.some(word => query.includes(word)))
       .map(toShot);
+
+    const attempt = async shot => {
+      try {
+        return await inTime(take(opened, shot));
+      } catch ({message}) {
+        opened.page.close().catch(() => undefined);
+        opened = await open();
+        return message;
+      }
+    };
     while (next < shots.length) {
       const shot = shots[next++];
       current = shot.name;
-      await page.evaluate(show, shot.query);
-      let {error, clip, hidden} = await measureDrawn();
-      if (hidden) {
-        // A higher page shows what would have to be scrolled.
-        const height = Math.min(viewport.height + hidden, MAX_HEIGHT);
-        await page.setViewportSize({...viewport, height});
-        ({clip} = await measureDrawn());
+      let error = await attempt(shot);
+      if (!shot.height) {
+        // Another page may do better.
+        error = await attempt(shot);
       }
       if (error) {
-        errors.push(`${shot.name}: ${error}`);
+        tell(error);
       }
-      await page.screenshot({path: join(output, shot.file), clip});
-      shot.height = clip?.height ?? viewport.height;
-      if (hidden) {
-        await page.setViewportSize(viewport);
+      lost += Number(!shot.height);
+      if (lost > PAGES) {
+        throw new Error(`Too many variants give no picture:\n${errors.join('\n')}`);
       }
     }
-    await page.close();
+    await opened.page.close();
   };
   await Promise.all(Array.from({length: PAGES}, work));
-  return {shots, errors};
+  return {shots: shots.filter(({height}) => height), errors};
 };
 
 const toFigure = ({name, file}) =>

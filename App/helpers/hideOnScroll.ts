@@ -25,11 +25,15 @@ export const useHidingBar = () => {
       : hideOnScroll(place.current, offset);
     setIsHidden(place.current.isHidden);
   };
+  const show = () => {
+    place.current = {...place.current, isHidden: false};
+    setIsHidden(false);
+  };
   /** The bar stays as it is while the list goes to another place by itself. */
   const keepDuring = async (jump: () => Promise<void> | undefined) => {
     isJumping.current = true;
     await jump();
     isJumping.current = false;
   };
-  return {isHidden, follow, keepDuring};
+  return {isHidden, follow, show, keepDuring};
 };

@@ -31,6 +31,8 @@ const LoadFailed = ({loading, navigation}: LoadFailedProps) => {
       onPress={loading.loadAgain}
       withoutNavBar={!loading.hasHeader}
       textButton={wayBack}
+      // The pickup code would take its place.
+      isOnlyStub={!!wayBack}
     />
   );
 };

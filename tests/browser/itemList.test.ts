@@ -69,9 +69,8 @@ test('whoever turns cards into rows far down can turn them back at the same plac
     await page.mouse.wheel(0, way);
     await page.waitForTimeout(300);
   }
-  const bar = page.locator('[data-testid="hidingHeader"]:not([aria-hidden="true"])');
   for (const entry of ['itemRow-', 'itemBlock-']) {
-    await bar.getByTestId('changeView').tap();
+    await page.getByTestId('changeView').tap();
     await page.locator(`[data-testid^="${entry}"]`).first().waitFor();
     await page.waitForTimeout(1000);
   }

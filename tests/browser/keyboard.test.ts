@@ -76,6 +76,31 @@ test('the Tab key leads back to what opened a sheet, then to all goods in their 
   expect(errors).toEqual([]);
 });
 
+test('the bar that stays at the top of a list is met once, and keeps the focus', async () => {
+  const {page, errors} = await open('/home/Category?categoryId=687');
+  const sort = page.locator('[data-testid="sortList"]:not([inert] *)');
+  const scroll = async (way: number) => {
+    await page.mouse.wheel(0, way);
+    await page.waitForTimeout(500);
+  };
+  await sort.focus();
+  await page.mouse.move(195, 500);
+  await scroll(900);
+  await scroll(-200);
+  expect(await sort.count()).toBe(1);
+  expect(await press(page, 'Shift')).toMatchObject({name: 'Сортировка', isCovered: false});
+
+  // It has made room for whoever reads on.
+  await scroll(300);
+  await page.getByTestId('changeView').focus();
+  await press(page, 'Shift+Tab');
+  await page.waitForTimeout(500);
+  expect(await press(page, 'Shift')).toMatchObject({isCovered: false});
+  await sort.press('Enter');
+  await page.getByTestId('sheetBackdrop').waitFor();
+  expect(errors).toEqual([]);
+});
+
 test('arrow keys turn photos, and a closed viewer leaves the focus at the one seen last', async () => {
   const {page, errors} = await open('/home/ItemView?itemId=3500000');
   await page.getByRole('button', {name: 'Фото 1 из 2'}).focus();

@@ -1,4 +1,5 @@
-import {openApp} from './openApp';
+import type {Route} from 'playwright-core';
+import {openApp, waitForPointing} from './openApp';
 import {swipe} from './swipe';
 
 test('a buyer goes through the stories, and their links lead into the shop and back', async () => {
@@ -20,6 +21,44 @@ test('a buyer goes through the stories, and their links lead into the shop and b
   await page.waitForTimeout(500);
   await swipe(page, {x: 200, y: 300}, {y: 300});
   await page.getByText('На площадку').waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});
+
+test('without a connection stories can be left, and wait for a picture that has not come', async () => {
+  const {page, errors} = await openApp();
+  const refuse = (route: Route) => route.abort();
+  const setOffline = async (isOffline: boolean) => {
+    await (isOffline ? page.route('**', refuse) : page.unroute('**', refuse));
+    await page.context().setOffline(isOffline);
+  };
+  await waitForPointing(page);
+  const tile = page.getByRole('button', {name: 'Кухня мечты'});
+  await setOffline(true);
+  await tile.tap();
+  await page.getByText('Назад').tap();
+  await setOffline(false);
+  await tile.tap();
+  await page.getByText('Посуда, с которой хочется').waitFor();
+
+  await setOffline(true);
+  const retry = page.getByRole('button', {name: 'Повторить загрузку'});
+  while (!(await retry.isVisible())) {
+    await page.touchscreen.tap(300, 400);
+    await page.waitForTimeout(700);
+  }
+  const stories = page.getByTestId('storiesContainer');
+  const missing = await stories.ariaSnapshot();
+  await page.waitForTimeout(6000);
+  expect(await stories.ariaSnapshot()).toBe(missing);
+  await setOffline(false);
+  await retry.waitFor({state: 'detached'});
+  // By itself, once it has played.
+  const playing = await stories.ariaSnapshot();
+  while ((await stories.ariaSnapshot()) === playing) {
+    await page.waitForTimeout(500);
+  }
+  await page.getByRole('button', {name: 'Закрыть истории'}).tap();
+  await stories.waitFor({state: 'detached'});
   expect(errors).toEqual([]);
 });
 

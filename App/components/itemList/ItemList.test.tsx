@@ -88,6 +88,34 @@ test('a line without any height, such as that of an empty header, isn’t measur
 
 const wait = () => act(() => new Promise(resolve => setTimeout(resolve, 300)));
 
+test('a screen reader meets the bar that stays at the top of a list once', async () => {
+  renderInApp(
+    <ItemList
+      list={getLoadedList(
+        'list',
+        range(1, 50).map(id => ({id})),
+        jest.fn(),
+      )}
+      header={<Text>Игрушки</Text>}
+      stickyHeader={<Text>Порядок</Text>}
+      renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
+      testID="list"
+    />,
+  );
+  await wait();
+  for (const {y, drawn} of [
+    {y: 0, drawn: 1},
+    {y: 900, drawn: 2},
+    {y: 700, drawn: 2},
+    {y: 0, drawn: 1},
+  ]) {
+    fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y}}});
+    await wait();
+    expect(screen.getAllByText('Порядок', {includeHiddenElements: true})).toHaveLength(drawn);
+    expect(screen.getAllByText('Порядок', {includeHiddenElements: false})).toHaveLength(1);
+  }
+});
+
 test.each([
   {length: 'several screens', ids: range(301, 331), asks: 0},
   {length: 'less than a screen', ids: range(301, 304), asks: 1},

@@ -1,9 +1,7 @@
 import {useLastKnown} from 'App/components/forms/useLastKnown';
-import {RaisableCell} from 'App/components/items/gallery/PinchableBox';
 import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
-import {HidingBar} from 'App/components/ui/layout/HidingBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
@@ -33,6 +31,7 @@ import {ItemsLoader} from './ItemsLoader';
 import {ListUpdate} from './ListUpdate';
 import type {PagesData} from './usePages';
 import {useStart} from './useStart';
+import {useStickyBar} from './useStickyBar';
 
 type ItemListProps<Item> = Pick<
   FlashListProps<unknown>,
@@ -151,6 +150,10 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   useImperativeHandle(props.listRef, () => flashList.current as FlashListRef<unknown>);
   const place = useKeptPlace(flashList, entries, headers.length);
   const bar = useHidingBar();
+  const {listProps, renderBar} = useStickyBar(
+    bar,
+    hasBegun && stickyHeader ? headers.indexOf('stickyHeader') : undefined,
+  );
   const sight = useItemsInSight(
     entries,
     getKey,
@@ -172,16 +175,8 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   // Cells are used again for other items: parts with a state of their own have their item's key.
   const renderEntry = ({item: entry, index: place, target}: ListRenderItemInfo<Item | Header>) => {
     if (!isItem(entry)) {
-      const content = props[entry];
-      return target === 'StickyHeader' ? (
-        <View style={styles.stickyHeader}>
-          <HidingBar isHidden={bar.isHidden} testID="hidingHeader">
-            {content}
-          </HidingBar>
-        </View>
-      ) : (
-        content || null
-      );
+      const content = props[entry] || null;
+      return entry === 'header' ? content : renderBar(content, target);
     }
     const index = place - headers.length;
     const column = index % columns;
@@ -214,6 +209,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   return (
     <View style={ApplicationStyles.flex}>
       <FlashList
+        {...listProps}
         ref={flashList}
         // Another layout is another list.
         key={columns}
@@ -223,14 +219,10 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
         keyExtractor={getKey}
         getItemType={entry => (isItem(entry) ? 'item' : entry)}
         renderItem={renderEntry}
-        CellRendererComponent={RaisableCell}
         numColumns={columns}
         overrideItemLayout={(layout, entry) => {
           layout.span = isItem(entry) ? 1 : columns;
         }}
-        stickyHeaderIndices={
-          hasBegun && stickyHeader ? [headers.indexOf('stickyHeader')] : undefined
-        }
         ListFooterComponent={renderEnd()}
         contentContainerStyle={{paddingBottom: lowerInset}}
         renderScrollComponent={props.renderScroll ?? renderListScroll}
@@ -266,8 +258,6 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
 };
 
 const styles = StyleSheet.create({
-  // Hidden, it would lie over what stands above the list.
-  stickyHeader: {overflow: 'hidden', pointerEvents: 'box-none'},
   cell: {flex: 1, paddingBottom: 12},
   failure: {height: 420},
   loader: {paddingVertical: 24},

@@ -8,7 +8,7 @@ import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {TURN_MS} from './StoriesContainer';
-import {getStoryVideo, Story} from './Story';
+import {getStoryVideo, type LoadedPage, Story} from './Story';
 import {StoryClose} from './StoryClose';
 import {StoryPress} from './StoryPress';
 import {StoryRetry} from './StoryRetry';
@@ -25,7 +25,7 @@ type StoriesProps = {
   /** Nothing lies over the picture while a finger rests on it. */
   isHeld?: boolean;
   isMuted?: boolean;
-  onLoad: (page: number, duration?: number) => void;
+  onLoad: (page: number, loaded?: LoadedPage) => void;
   onLack: (isLacking: boolean) => void;
   onHold: (isHeld: boolean) => void;
   onLink: (page: BannerRecord) => void;
@@ -110,7 +110,7 @@ export const Stories = (props: StoriesProps) => {
                 isOpen={index === shownPage}
                 isPlaying={index === page && rest !== undefined}
                 isMuted={isMuted}
-                onLoad={duration => props.onLoad(index, duration)}
+                onLoad={loaded => props.onLoad(index, loaded)}
                 onButtonPress={() => props.onLink(record)}
               />
             ),

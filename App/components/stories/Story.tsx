@@ -13,14 +13,17 @@ import {StyleSheet, View} from 'react-native';
 import {StoryContent} from './StoryContent';
 import {StoryRetry} from './StoryRetry';
 
+/** How long a page lasts, in ms, once it has loaded; one whose picture didn't come is passed over as late. */
+export type LoadedPage = {duration: number; isMissing?: boolean};
+
 type StoryProps = {
   story: BannerRecord;
   /** Others wait, loaded, until it is their turn. */
   isOpen?: boolean;
   isPlaying?: boolean;
   isMuted?: boolean;
-  /** How long the page lasts, in ms, once it has loaded; nothing when it has to load again. */
-  onLoad?: (duration?: number) => void;
+  /** Nothing when the page has to load again. */
+  onLoad?: (page?: LoadedPage) => void;
   onButtonPress?: () => void;
 };
 
@@ -41,7 +44,11 @@ export const Story = (props: StoryProps) => {
 
   const handleLoad = (duration?: number) => {
     setState(duration ? 'loaded' : 'loading');
-    onLoad?.(duration);
+    onLoad?.(duration ? {duration} : undefined);
+  };
+  const fail = (page?: LoadedPage) => {
+    setState('failed');
+    onLoad?.(page);
   };
   const begin = useEffectEvent(() => {
     // A page of words alone has nothing to load.
@@ -70,25 +77,26 @@ export const Story = (props: StoryProps) => {
                 isMuted={isMuted}
                 resizeMode={isLandscape ? 'contain' : 'cover'}
                 onLoad={handleLoad}
-                onFail={() => {
-                  setState('failed');
-                  onLoad?.();
-                }}
+                onFail={fail}
               />
             </Suspense>
           </PartBoundary>
         ) : (
-          <ImageWithErrorHandler
-            source={{uri: picture}}
-            style={styles.fill}
-            containerStyle={styles.fill}
-            resizeMode={deviceConfig.isTablet ? 'contain' : 'cover'}
-            withoutStub
-            hideBackground
-            // A broken picture doesn't stop the others.
-            onLoadEnd={() => handleLoad(TimeDelay.delay5000)}
-            testID="storyPicture"
-          />
+          !!picture && (
+            <ImageWithErrorHandler
+              key={attempt}
+              source={{uri: picture}}
+              style={styles.fill}
+              containerStyle={styles.fill}
+              resizeMode={deviceConfig.isTablet ? 'contain' : 'cover'}
+              withoutStub
+              hideBackground
+              onLoad={() => handleLoad(TimeDelay.delay5000)}
+              // A broken picture doesn't stop the others.
+              onFail={() => fail({duration: TimeDelay.delay5000, isMissing: true})}
+              testID="storyPicture"
+            />
+          )
         )}
       </View>
       {state === 'loading' && isOpen && (
@@ -101,7 +109,7 @@ export const Story = (props: StoryProps) => {
       {state === 'failed' && (
         <StoryRetry
           onPress={() => {
-            setState('loading');
+            handleLoad();
             setAttempt(attempt + 1);
           }}
         />

@@ -1,4 +1,4 @@
-import {createPlayer, movePlayer, type StoryMove, type StoryPlayer} from './storyPlayer';
+import {createPlayer, type Hold, movePlayer, type StoryMove, type StoryPlayer} from './storyPlayer';
 
 const GROUPS = 3;
 const next: StoryMove = {type: 'step', by: 1, pages: 2, groups: GROUPS};
@@ -9,9 +9,10 @@ const load = (group: number, page: number, duration?: number): StoryMove => ({
   page,
   duration,
 });
+const lost: StoryMove = {type: 'load', group: 0, page: 0, duration: 5000, isMissing: true};
 const lack = (isLacking: boolean): StoryMove => ({type: 'lack', group: 0, isLacking});
-const hold = (name: 'finger' | 'away' | 'drag'): StoryMove => ({type: 'hold', hold: name});
-const release = (name: 'finger' | 'away' | 'drag'): StoryMove => ({type: 'release', hold: name});
+const hold = (name: Hold): StoryMove => ({type: 'hold', hold: name});
+const release = (name: Hold): StoryMove => ({type: 'release', hold: name});
 
 /** Each move is made a second after the one before. */
 const play = (moves: StoryMove[], first = 0) =>
@@ -46,6 +47,16 @@ test.each<[string, StoryMove[], Partial<StoryPlayer>]>([
     {page: 1, since: 5000, played: 0},
   ],
   ['pages that come late begin anew', [lack(true), lack(false), load(0, 0, 5000)], {played: 0}],
+  ['a page whose picture did not come is passed over', [lost], {since: 1000}],
+  ['but not without a connection', [lost, hold('offline')], {since: undefined, played: 1000}],
+  ['nor is a group without pages', [hold('offline'), lack(true)], {since: undefined}],
+  ['it goes on with the connection', [hold('offline'), lost, release('offline')], {since: 3000}],
+  [
+    'what comes at last plays whole',
+    [lost, load(0, 0), load(0, 0, 5000)],
+    {since: 3000, played: 0},
+  ],
+  ['what has come plays offline', [hold('offline'), load(0, 0, 5000)], {since: 2000}],
   ['the next group follows the last page', [next, next], {group: 1, page: 0}],
   [
     'the group before begins with its first page',

@@ -1,7 +1,10 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 
-/** What makes a story wait: a finger on it, something over it, or a link that is being opened. */
-export type Hold = 'finger' | 'drag' | 'away' | 'sheet' | 'link';
+/**
+ * What makes a story wait: a finger on it, something over it, or a link that is being opened. Without a connection only a
+ * page waits that hasn't come.
+ */
+export type Hold = 'finger' | 'drag' | 'away' | 'sheet' | 'link' | 'offline';
 
 /** Groups of stories, each of several pages, of which one plays at a time. */
 export type StoryPlayer = {
@@ -9,6 +12,8 @@ export type StoryPlayer = {
   page: number;
   /** How long pages last, in ms by their place. One that isn't here hasn't loaded, and waits. */
   durations: Readonly<Record<string, number>>;
+  /** Whether what should be seen on a page failed to load, by its place. */
+  missing: Readonly<Record<string, boolean>>;
   holds: readonly Hold[];
   /** How much of the page had played when it last stopped. */
   played: number;
@@ -19,7 +24,7 @@ export type StoryPlayer = {
 
 export type StoryMove =
   /** A page has loaded, or must load again when it has no duration. */
-  | {type: 'load'; group: number; page: number; duration?: number}
+  | {type: 'load'; group: number; page: number; duration?: number; isMissing?: boolean}
   /** A group lacks its pages, and is passed over if they don't come soon; or they are there, and it begins. */
   | {type: 'lack'; group: number; isLacking: boolean}
   | {type: 'hold' | 'release'; hold: Hold}
@@ -34,6 +39,7 @@ export const createPlayer = (group: number): StoryPlayer => ({
   group,
   page: 0,
   durations: {},
+  missing: {},
   holds: [],
   played: 0,
   since: undefined,
@@ -42,6 +48,9 @@ export const createPlayer = (group: number): StoryPlayer => ({
 
 export const getDuration = ({durations, group, page}: StoryPlayer): number | undefined =>
   durations[getPlace(group, page)];
+
+const isHeld = ({holds, missing, group, page}: StoryPlayer) =>
+  holds.some(hold => hold !== 'offline' || missing[getPlace(group, page)]);
 
 const open = (player: StoryPlayer, group: number, page: number): StoryPlayer => ({
   ...player,
@@ -62,11 +71,15 @@ const MOVES: {
     move: Extract<StoryMove, {type: Type}> & {type: Type},
   ) => StoryPlayer;
 } = {
-  load: (player, {group, page, duration}) => {
-    const {[getPlace(group, page)]: _known, ...others} = player.durations;
+  load: (player, {group, page, duration, isMissing = false}) => {
+    const place = getPlace(group, page);
+    const {[place]: _known, ...others} = player.durations;
+    const isOpen = place === getPlace(player.group, player.page);
     return {
-      ...player,
-      durations: duration ? {...others, [getPlace(group, page)]: duration} : others,
+      // A picture that comes at last is seen for as long as others.
+      ...(isOpen && player.missing[place] ? open(player, group, page) : player),
+      durations: duration ? {...others, [place]: duration} : others,
+      missing: {...player.missing, [place]: isMissing},
     };
   },
   lack: (player, {group, isLacking}) =>
@@ -75,6 +88,7 @@ const MOVES: {
       group,
       page: 0,
       duration: isLacking ? TimeDelay.delay5000 : undefined,
+      isMissing: isLacking,
     }),
   hold: (player, {hold}) => ({...player, holds: [...release(player, hold).holds, hold]}),
   release: (player, {hold}) => release(player, hold),
@@ -93,7 +107,7 @@ const MOVES: {
 /** Starts or stops the clock, whichever the player's state asks for. No move does so by itself. */
 const keepTime = (player: StoryPlayer, now: number): StoryPlayer => {
   const {since, played} = player;
-  const isDue = !player.isClosed && player.holds.length === 0 && !!getDuration(player);
+  const isDue = !player.isClosed && !isHeld(player) && !!getDuration(player);
   if (isDue) {
     return since === undefined ? {...player, since: now} : player;
   }

@@ -36,7 +36,7 @@ const setup = async (pages = PAGES) => {
   await act(async () => undefined);
   const load = () => {
     for (const picture of screen.queryAllByTestId('storyPicture', {includeHiddenElements: true})) {
-      fireEvent(picture, 'loadEnd');
+      fireEvent(picture, 'load', {nativeEvent: {source: {width: 1, height: 1}}});
     }
   };
   const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));

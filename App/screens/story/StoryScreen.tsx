@@ -18,7 +18,7 @@ import {useEscape} from 'App/helpers/hooks/useEscape';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
-import {stuffActions} from 'App/store/stuff';
+import {isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
@@ -41,7 +41,12 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   const [isMuted, setIsMuted] = useState(true);
   const quietUntil = useRef(0);
 
-  const holds = {away: !isFocused || !isForeground, sheet: isSheetOpen, link: isOpeningLink};
+  const holds = {
+    away: !isFocused || !isForeground,
+    sheet: isSheetOpen,
+    link: isOpeningLink,
+    offline: useAppSelector(isOfflineSelector),
+  };
   const {player, move, progress, rest} = useStoryPlayer(first, holds, () => step(1, 'auto-move'));
   const group = groups[player.group];
   const pages = useAppSelector(state => selectStoryBanners(state, getPagesPlace(group)));
@@ -99,7 +104,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
             {...(isOpen && {page: player.page, progress, rest})}
             isHeld={isOpen && player.holds.includes('finger')}
             isMuted={isMuted}
-            onLoad={(page, duration) => move({type: 'load', group: index, page, duration})}
+            onLoad={(page, loaded) => move({type: 'load', group: index, page, ...loaded})}
             onLack={isLacking => move({type: 'lack', group: index, isLacking})}
             onHold={hold}
             onLink={openLink}

@@ -16,13 +16,14 @@ export const useStoryPlayer = (
   const [player, dispatch] = useReducer(movePlayer, firstGroup, createPlayer);
   const move = (next: StoryMove) => dispatch({...next, now: Date.now()});
 
-  const {away = false, sheet = false, link = false} = holds;
+  const {away = false, sheet = false, link = false, offline = false} = holds;
   const keep = useEffectEvent((hold: Hold, isHeld: boolean) =>
     move({type: isHeld ? 'hold' : 'release', hold}),
   );
   useEffect(() => keep('away', away), [away]);
   useEffect(() => keep('sheet', sheet), [sheet]);
   useEffect(() => keep('link', link), [link]);
+  useEffect(() => keep('offline', offline), [offline]);
 
   const {since, played} = player;
   const duration = getDuration(player);

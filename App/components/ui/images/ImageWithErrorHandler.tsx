@@ -25,6 +25,8 @@ type ImageProps<Params> = Pick<
   | 'testID'
   | 'transition'
 > & {
+  /** The picture can't be had for now. */
+  onFail?: () => void;
   style?: StyleProp<ImageStyle>;
   resizeMode?: keyof typeof FITS;
   /** Only around pictures from an address. */
@@ -89,7 +91,11 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
         props.style,
         autoHeight && (isBroken && withoutStub ? styles.gone : {aspectRatio: ownShape}),
       ]}
-      onError={handleError}
+      onError={event => {
+        if (!handleError(event)) {
+          props.onFail?.();
+        }
+      }}
       onLoad={event => {
         const {width, height} = event.source;
         if (autoHeight && width && height) {

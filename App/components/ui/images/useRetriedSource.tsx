@@ -41,10 +41,11 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
   const isOwn = isPackaged(source);
   const canRetry = /^(https?:\/)?\//i.test(address ?? '');
 
+  /** Tells whether the picture is tried once more. */
   const handleError = ({error}: {error: string}) => {
     // Phones try again by themselves when the picture changes its size.
     if (!address || hasFailed) {
-      return;
+      return false;
     }
     const isHopeless = withoutStub && isOfflineSelector(getState());
     const retriesNow = canRetry && !isOwn && !retriedAt && !isHopeless;
@@ -61,6 +62,7 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
       isReported: isReported || isDue,
       hasFailed: !retriesNow,
     });
+    return retriesNow;
   };
 
   return {

@@ -10,13 +10,11 @@ type HidingBarProps = PropsWithChildren<{
   /** Of `useHidingBar`. */
   isHidden: boolean;
   style?: StyleProp<ViewStyle>;
-  testID?: string;
 }>;
 
 /** Lies over a list. Makes room for those who read on, and is back for whoever turns around. */
-export const HidingBar = ({isHidden, style, children, ...props}: HidingBarProps) => (
+export const HidingBar = ({isHidden, style, children}: HidingBarProps) => (
   <CssView
-    {...props}
     style={[
       styles.bar,
       useIsDarkMode() ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground,

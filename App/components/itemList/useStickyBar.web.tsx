@@ -1,0 +1,71 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
+import {
+  createContext,
+  type PropsWithChildren,
+  type Ref,
+  useContext,
+  useLayoutEffect,
+  useState,
+} from 'react';
+import {StyleSheet, View, type ViewProps, type ViewStyle} from 'react-native';
+import type {useStickyBar as useBarOnPhone} from './useStickyBar';
+
+/** The room around its buttons ends above the list, too. */
+const BUTTONS_ROOM = 24;
+
+const StickContext = createContext((_top: number): void => undefined);
+
+/** A cell of the list. What stands in it may have it stay so far below the list's upper edge. */
+const Cell = ({style, ...props}: ViewProps & {ref?: Ref<View>}) => {
+  const [top, setTop] = useState<number>();
+  const sticky = top !== undefined && {marginTop: StyleSheet.flatten(style).top, top};
+  return (
+    <StickContext value={setTop}>
+      <View {...props} style={[style, sticky && [styles.sticky, sticky]]} />
+    </StickContext>
+  );
+};
+
+type BarProps = PropsWithChildren<{isHidden: boolean; onFocus: () => void}>;
+
+const Bar = ({isHidden, onFocus, children}: BarProps) => {
+  const isDarkMode = useIsDarkMode();
+  const stick = useContext(StickContext);
+  const [height, setHeight] = useState(0);
+  const top = isHidden ? -height - BUTTONS_ROOM : 0;
+  useLayoutEffect(() => stick(top), [stick, top]);
+  return (
+    <View
+      style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
+      onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+      onFocus={onFocus}
+    >
+      {children}
+    </View>
+  );
+};
+
+/**
+ * Browsers keep an element at the top by themselves. So there is only one bar, which the Tab key and screen readers meet
+ * before the items, and which keeps the focus.
+ */
+export const useStickyBar: typeof useBarOnPhone = ({isHidden, show}) => ({
+  listProps: {CellRendererComponent: Cell},
+  renderBar: content => (
+    <Bar isHidden={isHidden} onFocus={show}>
+      {content}
+    </Bar>
+  ),
+});
+
+const styles = StyleSheet.create({
+  sticky: {
+    position: 'sticky' as ViewStyle['position'],
+    zIndex: 2,
+    transitionProperty: 'top',
+    transitionDuration: `${TimeDelay.delay200}ms`,
+    transitionTimingFunction: 'ease-out',
+  } as ViewStyle,
+});
