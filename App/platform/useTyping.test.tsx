@@ -47,19 +47,24 @@ const Name = () => {
   );
 };
 
-test('where a word was deleted there is room for another one', () => {
+/** "|" stands for the caret, wherever the phone says that it is. */
+const showName = () => {
   render(<Name />);
   const field = screen.getByTestId('name');
   const setSelection = jest.fn();
-  const type = (typed: string) => {
+  const type = (typed: string, end = typed.indexOf('|')) => {
     const text = typed.replace('|', '');
-    const end = typed.indexOf('|');
     const nativeEvent = {text, selection: {start: end, end}};
     act(() => {
       fireEvent(field, 'change', {nativeEvent, currentTarget: {setSelection}});
       fireEvent.changeText(field, text);
     });
   };
+  return {field, setSelection, type};
+};
+
+test('where a word was deleted there is room for another one', () => {
+  const {field, setSelection, type} = showName();
   type('Соколова | Игоревна');
   expect(field.props.value).toBe('Соколова  Игоревна');
   type('Соколова М| Игоревна');
@@ -70,4 +75,10 @@ test('where a word was deleted there is room for another one', () => {
   type('Соколова | Игоревна');
   fireEvent(field, 'blur');
   expect(field.props.value).toBe('Соколова Игоревна');
+});
+
+test('a name that Android fills in is continued at its end', () => {
+  const {setSelection, type} = showName();
+  type('Тихонова  Вера Константиновна|', 0);
+  expect(setSelection).toHaveBeenCalledWith(28, 28);
 });

@@ -72,7 +72,7 @@ export const useTyping = (props: TextInputProps) => {
       setEdit({
         field: event.currentTarget as unknown as TextInput,
         text,
-        caret: readCaret(event),
+        caret: readCaret(event, shown ?? ''),
         isDeletion: text.length < (shown ?? '').length,
       });
       onChange?.(event);

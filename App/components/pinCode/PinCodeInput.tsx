@@ -30,11 +30,12 @@ type PinCodeInputProps = {
   isBusy: boolean;
 };
 
-/** What follows a whole code begins another one. */
+/** What follows a whole code begins another one, and a whole code, such as the phone offers, takes the place of any other. */
 const readCode = (text: string, before: string) => {
   const digits = removeSymbolsInText(text);
-  const isAnother = isWholeCode(before) && digits.startsWith(before) && digits !== before;
-  return isAnother ? digits.slice(LENGTH) : digits.slice(0, LENGTH);
+  const added = digits.startsWith(before) ? digits.slice(before.length) : '';
+  const isAnother = added && (isWholeCode(before) || added.length >= LENGTH);
+  return (isAnother ? added : digits).slice(0, LENGTH);
 };
 
 /** Takes a code of four digits, and sends it with the last one. */

@@ -73,7 +73,6 @@ const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
           placeholder="anna@mail.ru"
           keyboardType="email-address"
           textContentType="username"
-          disableAutoComplete
           testID="restoreInput"
         />
       </FormPage>

@@ -104,6 +104,7 @@ test('a password is hidden until the eye is pressed', () => {
   expect(screen.getByTestId('field').props).toMatchObject({
     secureTextEntry: false,
     autoCapitalize: 'none',
+    autoCorrect: false,
     value: 'ромашка',
   });
   expect(screen.getByLabelText('Скрыть пароль')).toBeTruthy();

@@ -185,6 +185,11 @@ const DrawnInput = (props: InputProps) => {
   // Lower fields have no room for it: there it stands in for the placeholder.
   const hasLabel = !!label && inputType === 'L';
 
+  // Phones would begin them with a capital letter, a password as soon as it can be seen, and correct them like words.
+  const isExact =
+    props.keyboardType === 'email-address' ||
+    !!props.textContentType?.toLowerCase().endsWith('password');
+
   const autoFocus = useAutoFocus(field, props.autoFocus);
 
   const focus = () => field.current?.focus();
@@ -328,14 +333,8 @@ const DrawnInput = (props: InputProps) => {
                 props.inputStyle,
               ]}
               autoFocus={autoFocus}
-              // Phones would begin them with a capital letter, a password as soon as it can be seen.
-              autoCapitalize={
-                props.keyboardType === 'email-address' ||
-                props.textContentType?.toLowerCase().endsWith('password')
-                  ? 'none'
-                  : undefined
-              }
-              autoCorrect={!props.disableAutoComplete}
+              autoCapitalize={isExact ? 'none' : undefined}
+              autoCorrect={!isExact && !props.disableAutoComplete}
               blurOnSubmit={props.blurOnSubmit ?? false}
               caretHidden={
                 props.keyboardType === 'email-address' &&

@@ -41,7 +41,6 @@ export const PasswordInput = ({isNew, ...props}: PasswordInputProps) => {
       {...props}
       secureTextEntry={isHidden}
       textContentType={isNew ? 'newPassword' : 'password'}
-      disableAutoComplete
       endButton={
         <View style={[styles.eye, !!props.label && styles.besideLabel]} {...KEEPS_FOCUS}>
           <TouchableOpacity

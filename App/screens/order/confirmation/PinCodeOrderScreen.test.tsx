@@ -131,7 +131,8 @@ test('places the order once, and not before its code has been accepted', async (
   // Another code begins with the next digit.
   type('12345');
   expect(screen.getByTestId('pinInput').props.value).toBe('5');
-  type('5678');
+  // The phone puts the one from the message behind it.
+  type('55678');
   type('5679');
   await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));
   expect(createOrder.mock.calls).toEqual([[expect.objectContaining({pin_code: '5678'})]]);
