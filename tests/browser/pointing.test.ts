@@ -35,21 +35,37 @@ test('a press beside a small button is its own, but none on a neighbour', async 
 });
 
 test.each(['tap', 'click'] as const)(
-  'a button hears its %s, though the error of the field above it pushes it away',
+  'a button hears its %s, though the error of the field above it pushes it below the tabs',
   async way => {
-    const {page, errors} = await openApp({address: '/profile/PersonalData'});
+    const size = {width: 390, height: 500};
+    const {page, errors} = await openApp({address: '/profile/PersonalData', size});
     const add = seen(page, 'addPhone');
     const numbers = page.getByTestId('additionalPhone');
     await waitForPointing(page);
     await add.tap();
     await page.locator('input:focus').and(numbers).pressSequentially('91200');
     const count = await numbers.count();
+    const {y, height} = await getBox(add);
+    await page.mouse.move(195, 200);
+    await page.mouse.wheel(0, y + height - (await getBox(seen(page, 'TabProfile'))).y);
+    await page.waitForTimeout(300);
     await add[way]({delay: 60} as object);
     await numbers.nth(count).waitFor();
     await page.getByText('Введите номер').first().waitFor();
     expect(errors).toEqual([]);
   },
 );
+
+test('a filter hears its press, though the goods are being counted for the price that was typed', async () => {
+  const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
+  await waitForPointing(page);
+  await seen(page, 'filter').tap();
+  await seen(page, 'maxPriceTextInput').fill('1000');
+  const inStock = {name: 'В наличии'};
+  await page.getByRole('switch', inStock).first().tap();
+  await page.getByRole('switch', {...inStock, checked: true}).waitFor();
+  expect(errors).toEqual([]);
+});
 
 test('a mouse drags the row of orders, and opens none by it', async () => {
   const {page, errors} = await openApp({address: '/profile'});

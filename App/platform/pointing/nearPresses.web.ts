@@ -43,24 +43,29 @@ const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
 };
 
 let begun: PointerEvent | undefined;
-/** What the finger has come down on, and where that was. */
-let pressed: {control: Element; box: DOMRect} | undefined;
+/** What the finger has come down on, where that was, and whether somebody was typing. */
+let pressed: {control: Element; box: DOMRect; wasTyping: boolean} | undefined;
 const begin = (event: PointerEvent) => {
   begun = event;
   const control = findControl(event.target) as Element | undefined;
-  pressed = control && {control, box: control.getBoundingClientRect()};
+  pressed = control && {
+    control,
+    box: control.getBoundingClientRect(),
+    wasTyping: !!document.activeElement?.matches('input, textarea'),
+  };
 };
 
-/**
- * It may have moved away from under the finger since: a field that loses the focus shows its error above it. Browsers give
- * the click to whatever holds both places.
- */
+/** It may have moved away from under the finger since. Browsers give the click to whatever holds both places. */
 const findMoved = ({target}: MouseEvent) => {
   if (!pressed || pressed.control.contains(target as Node)) {
     return undefined;
   }
-  const {control, box} = pressed;
+  const {control, box, wasTyping} = pressed;
   const now = control.getBoundingClientRect();
+  if (wasTyping && now.width > 0) {
+    // The field is left by this press: its error may push the control below a bar, a typed price covers all filters.
+    return control;
+  }
   const hasMoved = now.left !== box.left || now.top !== box.top;
   return hasMoved && isOnTop(control, now) ? control : undefined;
 };
