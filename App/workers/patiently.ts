@@ -33,6 +33,7 @@ const REPEATABLE: Name[] = [
   'addToJPOrder',
   'addToAllSelectedJPOrder',
   'setOrderInClaim',
+  'setStepClaim',
   'changeClaimItemSelected',
   'changeClaimAllItemSelected',
   'updateItemInClaimNew',
