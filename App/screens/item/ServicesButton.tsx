@@ -6,7 +6,6 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useTogether} from 'App/helpers/hooks/useTogether';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -26,9 +25,12 @@ export const ServicesButton = ({item}: {item: Item}) => {
   const styles = getStyles(useIsDarkMode());
   const info = useAppSelector(({stuff}) => stuff.installmentInfo);
   const [isOpen, setIsOpen] = useState(false);
+  if (!info) {
+    // It would push away what stands below.
+    return <View style={styles.awaited} />;
+  }
   const {titles, items = [], icons = {}, iconsOrder = [], notice} = info;
-  const [, isInTime] = useTogether(true, items.length > 0);
-  if (!isInTime || !items.length) {
+  if (!items.length) {
     return null;
   }
 
@@ -108,6 +110,7 @@ export const ServicesButton = ({item}: {item: Item}) => {
 };
 
 const getStyles = themed(isDarkMode => ({
+  awaited: {height: 56},
   logos: {flexDirection: 'row', paddingLeft: 8},
   logo: {
     width: 24,

@@ -91,7 +91,8 @@ export type StuffState = {
   /** A guest said to be of age. */
   isUnauthorizedMature: boolean;
   mindboxUUID: string;
-  installmentInfo: InstallmentInfo;
+  /** Absent until there is an answer. */
+  installmentInfo?: InstallmentInfo;
   taxationSystem?: TaxationSystem[];
   fetchingTaxationSystem?: boolean;
   socialNetworks?: SocialNetwork[];
@@ -125,7 +126,6 @@ export const INITIAL_STATE: StuffState = {
   pushAutoComplete: null,
   isUnauthorizedMature: false,
   mindboxUUID: '',
-  installmentInfo: {},
   isLoaded: false,
   day: getDay(),
 };

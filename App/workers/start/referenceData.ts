@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {InstallmentInfo} from 'App/api/records/app';
 import {toRecord, toText, withoutNulls} from 'App/helpers/server/answers';
+import {isRefused} from 'App/helpers/server/errors';
 import {stuffActions} from 'App/store/stuff';
 import type {ReadingApi} from 'App/workers/patiently';
 import {tellFailure} from 'App/workers/tellFailure';
@@ -27,7 +28,7 @@ export function* getPageText(
 
 export function* getInstallment(api: ReadingApi) {
   const response = yield* call(api.getInstallment);
-  if (response.ok) {
+  if (response.ok || isRefused(response)) {
     // Every item's page shows it: a null there would break them all.
     const info: InstallmentInfo = toRecord(withoutNulls(response.data));
     yield* put(stuffActions.getInstallmentSuccess(info));
