@@ -1,4 +1,5 @@
-import type {Api} from 'App/api/Api';
+import {Api} from 'App/api/Api';
+import {ApiClientWrapped} from 'App/api/ApiClientWrapped';
 import {stuffActions} from 'App/store/stuff';
 import {patiently} from './patiently';
 import {answer, lose, refuse, startTestStore} from './testStore';
@@ -58,4 +59,29 @@ test('without a connection a failure is told at once', async () => {
   expect(await ask()).toEqual([1, false]);
   dispatch(stuffActions.saveConnectionStatus(true));
   expect(await ask()).toEqual([3, false]);
+});
+
+test('what is asked again because of its name changes nothing, even if it isn’t a GET', () => {
+  const send = jest
+    .spyOn(ApiClientWrapped.prototype, 'send')
+    .mockResolvedValue({ok: true, status: 200});
+  const {api} = patiently(Api);
+  const names = (Object.keys(Api) as (keyof Api)[]).filter(
+    name => /^(get|check)/.test(name) && api[name] !== Api[name],
+  );
+  const isGet = (name: keyof Api) => {
+    // One of them wants to know a provider.
+    (Api[name] as (...args: string[]) => unknown)('yandex', '', '');
+    return send.mock.lastCall?.[0]().verb === 'get';
+  };
+  // Another one belongs here, or to `NOT_READING`.
+  expect(names.filter(name => !isGet(name))).toEqual([
+    'getCartNotices',
+    'getPaymentCards',
+    'checkSberCreditLimit',
+    'getFullAddressSuggestions',
+    'getRouteForLinks',
+    'getItemsDelivery',
+    'getItemsFromPhoto',
+  ]);
 });

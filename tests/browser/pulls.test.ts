@@ -1,16 +1,24 @@
 import {openApp, seen} from './openApp';
 import {swipe} from './swipe';
 
-test('a page that is pulled down loads anew', async () => {
-  const {page, errors} = await openApp();
-  await page.getByText('Хиты продаж', {exact: true}).waitFor();
-  const emptyPage = {getHomeBlocks: {ok: true, status: 200, data: []}};
-  await page.evaluate(answers => Object.assign(window, {sampleAnswers: answers}), emptyPage);
+test.each([
+  {address: '/', method: 'getHomeBlocks', shown: 'Хиты продаж', emptied: 'Обновить'},
+  {
+    address: '/home/ComparisonList',
+    method: 'getComparisonLists',
+    shown: 'Мячи и ракетки',
+    emptied: 'Тут пока ничего нет',
+  },
+])('a page that is pulled down loads anew: $address', async ({address, method, shown, emptied}) => {
+  const {page, errors} = await openApp({address});
+  await page.getByText(shown, {exact: true}).waitFor();
+  const empty = {[method]: {ok: true, status: 200, data: []}};
+  await page.evaluate(answers => Object.assign(window, {sampleAnswers: answers}), empty);
   await swipe(page, {x: 195, y: 400}, {y: 60});
   await page.waitForTimeout(500);
-  await page.getByText('Хиты продаж', {exact: true}).waitFor();
+  await page.getByText(shown, {exact: true}).waitFor();
   await swipe(page, {x: 195, y: 400}, {y: 250});
-  await page.getByText('Обновить').waitFor();
+  await page.getByText(emptied).waitFor();
   expect(errors).toEqual([]);
 });
 

@@ -101,7 +101,7 @@ export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
           </TouchableOpacity>
         )}
       </View>
-      <LatePart isInTime={isInTime} isEmpty={!items.length} title="Все контрагенты">
+      <LatePart isInTime={isInTime} count={managed.data && items.length} title="Все контрагенты">
         {hasFailedFor(managed, question) && (
           <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />
         )}

@@ -1,6 +1,9 @@
 import {useState} from 'react';
 
-/** The store forgets a user who loses his session. A `UserForm` that waits for him stays as it was. */
+/**
+ * The last value that there was. So the store may forget a user who loses his session: a `UserForm` that waits for him stays as
+ * it was.
+ */
 export const useLastKnown = <Value>(value: Value) => {
   const [last, setLast] = useState(value);
   if (value && value !== last) {

@@ -4,6 +4,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {FlatList} from 'App/platform/scrolling/lists';
+import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import type {AddToCollection} from 'App/store/sheets';
 import {StyleSheet, View} from 'react-native';
 import {CollectionRow} from './CollectionRow';
@@ -48,8 +49,7 @@ export const WishCollectionsList = (props: WishCollectionsListProps) => {
           <Separator />
         </>
       )}
-      refreshing={false}
-      onRefresh={refresh}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
       onEndReached={loadMore}
       onEndReachedThreshold={5}
       contentContainerStyle={styles.list}

@@ -8,10 +8,15 @@ import {type FlatListProps, FlatList as PlainFlatList} from 'react-native';
 
 // They let presses through as `ScrollView` does.
 
-export const FlashList = <Item,>(props: FlashListProps<Item> & {ref?: Ref<FlashListRef<Item>>}) => (
+/** By these a list would draw the package's `RefreshControl`, which does nothing in browsers. Ours is its `refreshControl`. */
+type PackagePull = 'onRefresh' | 'refreshing';
+
+type FlashProps<Item> = Omit<FlashListProps<Item>, PackagePull> & {ref?: Ref<FlashListRef<Item>>};
+
+export const FlashList = <Item,>(props: FlashProps<Item>) => (
   <PlainFlashList keyboardShouldPersistTaps="handled" {...props} />
 );
 
-export const FlatList = <Item,>(props: FlatListProps<Item>) => (
+export const FlatList = <Item,>(props: Omit<FlatListProps<Item>, PackagePull>) => (
   <PlainFlatList keyboardShouldPersistTaps="handled" {...props} />
 );

@@ -7,6 +7,7 @@ import {type CollectionRecord, CollectionRow} from 'App/components/wish/Collecti
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {FlatList} from 'App/platform/scrolling/lists';
+import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {selectIsComparing} from 'App/store/catalog/comparison';
 import {toComparisonKey} from 'App/store/catalog/state';
 import {stuffActions} from 'App/store/stuff';
@@ -48,8 +49,7 @@ const ComparisonListScreen = () => {
         keyExtractor={({id}) => String(id)}
         renderItem={({item}) => <ComparisonRow item={item} />}
         contentContainerStyle={{paddingBottom: lowerInset}}
-        refreshing={false}
-        onRefresh={load}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
         testID="comparisonListScreen"
       />
     ) : (

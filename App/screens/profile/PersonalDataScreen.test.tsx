@@ -1,6 +1,7 @@
 import {renderInApp} from 'App/components/renderInApp';
+import {counterpartyActions} from 'App/store/counterparties';
 import {userActions} from 'App/store/user';
-import {settle, startTestStore} from 'App/workers/testStore';
+import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {personalDataBindings} from 'App/workers/user/personalDataBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {delay} from 'es-toolkit/promise/delay';
@@ -135,5 +136,27 @@ test('numbers and companies that come late push nothing away: a press shows them
   fireEvent.press(screen.getByText('Все номера'));
   fireEvent.press(screen.getByText('Все контрагенты'));
   expect(screen.getAllByTestId('additionalPhone')).toHaveLength(2);
+  screen.getByText('Ромашка');
+});
+
+test('where the companies came late, and there were none, the one that is added is seen', async () => {
+  jest.useFakeTimers();
+  const companies: object[] = [];
+  const store = open({
+    getUserAdditionalPhones: answer({items: []}),
+    getCounterpartiesList: async () => {
+      await delay(3000);
+      return {ok: true, status: 200, data: {items: [...companies]}};
+    },
+    addCounterparty: answer({}),
+  });
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(4000));
+  await wait();
+  const company = {inn: '6600000001', name: 'Ромашка'};
+  companies.push({id: 7, ...company});
+  act(() => void store.dispatch(counterpartyActions.addCounterpartyRequest(company)));
+  // It is added, then asked for.
+  await wait();
+  await wait();
   screen.getByText('Ромашка');
 });

@@ -22,7 +22,6 @@ const areOrdersFurtherDown = ({category}: RootState) => {
 
 const hasOrders = (orders: unknown) => Object.keys(orders ?? {}).length > 0;
 
-/** Nothing tells of a failure below the first blocks, or behind those of another city: a short gap is waited out. */
 function* readBlocks(api: Api, row?: number) {
   const {ok, data} = yield* call(api.getHomeBlocks, row);
   return ok ? (toRecords(withoutNulls(data ?? [])) as HomeBlock[] | undefined) : undefined;

@@ -50,7 +50,6 @@ export function* getOrderCondition(
 ) {
   const cityId = yield* select(getSelectedCityId);
   const currency = yield* select(selectCurrencyName);
-  // Without the warehouses that it tells the order would have other prices and dates.
   const {ok, data} = yield* call(() =>
     api.orderCondition(cityId, isJPPurchase ? 1 : 0, isRemote ? 1 : 0, currency),
   );

@@ -11,7 +11,6 @@ const toProfileBlock = ({items, ...block}: Fields) =>
 export const readProfile = (data: unknown) => toRecords(data)?.map(toProfileBlock);
 
 function* getProfileData(api: Api) {
-  // Nothing tells that the page of another buyer failed to come in place of the one in sight.
   const {ok, data} = yield* call(api.getUserProfileData);
   const blocks = ok ? readProfile(data) : undefined;
   yield* put(blocks ? userActions.profileDataSuccess(blocks) : userActions.profileDataFailure());

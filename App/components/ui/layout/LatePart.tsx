@@ -7,20 +7,23 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 type LatePartProps = PropsWithChildren<{
   /** As `useTogether` tells. */
   isInTime: boolean;
-  /** Nothing has come yet, or there is none. */
-  isEmpty: boolean;
+  /** How many entries there are, once that is known. */
+  count?: number;
   /** Of the button that shows what has come late. */
   title: string;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /** A part in the middle of a page that nobody should miss: it pushes nothing away if it comes late, but opens at a press. */
-export const LatePart = ({isInTime, isEmpty, title, style, children}: LatePartProps) => {
+export const LatePart = ({isInTime, count, title, style, children}: LatePartProps) => {
   const [isOpen, setIsOpen] = useState(false);
-  const isFolded = !isInTime && !isOpen;
+  if (count === 0 && !isOpen) {
+    // What comes from now on the buyer has added himself.
+    setIsOpen(true);
+  }
   return (
-    <View style={[style, isFolded && styles.room]}>
-      {isFolded && !isEmpty ? (
+    <View style={[style, !isInTime && styles.room]}>
+      {!isInTime && !isOpen && count ? (
         <TouchableRow
           title={title}
           onPress={() => setIsOpen(true)}

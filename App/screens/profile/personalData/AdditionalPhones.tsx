@@ -115,7 +115,12 @@ export const AdditionalPhones = ({userId, isInTime = true}: AdditionalPhonesProp
   );
 
   return (
-    <LatePart isInTime={isInTime} isEmpty={!known.length} title="Все номера" style={styles.phones}>
+    <LatePart
+      isInTime={isInTime}
+      count={phones.data && known.length}
+      title="Все номера"
+      style={styles.phones}
+    >
       {hasFailed && <RetryLine text="Не удалось загрузить дополнительные номера." onPress={load} />}
       {known.map(phone => (
         <AdditionalPhone key={phone.id} phone={phone} />
