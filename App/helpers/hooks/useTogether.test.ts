@@ -56,7 +56,6 @@ test.each([
     way: 'returns to the app',
     look: () => act(() => jest.mocked(AppState.addEventListener).mock.calls.at(-1)?.[1]('active')),
   },
-  {way: 'pulls the page', look: () => act(tellPull)},
 ])(
   'a part that comes later moves nothing under the finger: it is there when the buyer $way',
   ({look}) => {
@@ -67,6 +66,23 @@ test.each([
     draw(true);
     expect(hasPart()).toBe(false);
     look(() => draw(true));
+    expect(hasPart()).toBe(true);
+  },
+);
+
+test.each([
+  {after: 1400, isShown: true},
+  {after: 1600, isShown: false},
+])(
+  'a pull brings what comes soon, not what comes $after ms later: $isShown',
+  ({after, isShown}) => {
+    const {hasPart, change, wait} = show({isThere: true, part: false});
+    wait(1500);
+    act(tellPull);
+    wait(after);
+    change({isThere: true, part: true});
+    expect(hasPart()).toBe(isShown);
+    act(tellPull);
     expect(hasPart()).toBe(true);
   },
 );

@@ -7,7 +7,7 @@ import {useOnReturn} from './useOnReturn';
 type Known<Parts> = {
   isDrawn: boolean;
   parts: Parts;
-  /** The buyer has pulled the page, or returned to the app. */
+  /** The buyer has returned to the app. */
   isLookedAtAnew?: boolean;
 };
 
@@ -19,8 +19,9 @@ type Known<Parts> = {
 export const useTogether = <Parts extends boolean[]>(isThere: boolean, ...parts: Parts) => {
   const isInSight = useIsScreenInSight();
   const [known, setKnown] = useState<Known<Parts>>({isDrawn: false, parts});
+  const [isPulled, setIsPulled] = useState(false);
   const isDrawn = isThere && (known.isDrawn || parts.every(Boolean));
-  const isTooLate = isThere && known.isDrawn && isInSight && !known.isLookedAtAnew;
+  const isTooLate = isThere && known.isDrawn && isInSight && !known.isLookedAtAnew && !isPulled;
   const inTime = parts.map(
     (part, index) => (known.isDrawn && known.parts[index]) || (part && !isTooLate),
   ) as Parts;
@@ -31,9 +32,15 @@ export const useTogether = <Parts extends boolean[]>(isThere: boolean, ...parts:
   ) {
     setKnown({isDrawn, parts: inTime});
   }
-  const lookAnew = () => setKnown(last => ({...last, isLookedAtAnew: true}));
-  useOnReturn(lookAnew);
-  useOnPull(lookAnew);
+  useOnReturn(() => setKnown(last => ({...last, isLookedAtAnew: true})));
+  useOnPull(() => setIsPulled(true));
+  useEffect(() => {
+    if (isPulled) {
+      // What a pull asks for anew comes a little after it.
+      const timer = setTimeout(setIsPulled, TimeDelay.delay1500, false);
+      return () => clearTimeout(timer);
+    }
+  }, [isPulled]);
   // Out of sight it keeps nobody waiting.
   const isWaiting = isThere && !isDrawn && isInSight;
   useEffect(() => {
