@@ -31,6 +31,8 @@ test.each([
   ['4070 2810 55', '', '4070281055'],
   ['77012345678', '7701234567', undefined],
   ['12 5', '12 ', '12 5'],
+  ['7701 234 567', '7701 234 56', '7701234567'],
+  ['01-151-2026', '01-11-2026', undefined],
 ])('%p over %p is %p where a number has ten digits', (typed, before, expected) => {
   expect(fitNumber(typed, before, 10)).toBe(expected);
 });

@@ -31,7 +31,8 @@ export const fitNumber = (typed: string, before: string, maxLength: number): str
     return typed;
   }
   const isKey = typed.length === before.length + 1;
-  return isKey ? undefined : typed.replace(/\D/g, '').slice(0, maxLength);
+  const isFull = typed.replace(/\s/g, '').length > maxLength;
+  return isKey && isFull ? undefined : typed.replace(/\D/g, '').slice(0, maxLength);
 };
 
 const joinWords = (text: string) => text.trim().replace(/\s+/g, ' ');
