@@ -26,7 +26,7 @@ export const ServicesButton = ({item}: {item: Item}) => {
   const info = useAppSelector(({stuff}) => stuff.installmentInfo);
   const [isOpen, setIsOpen] = useState(false);
   if (!info) {
-    // It would push away what stands below.
+    // Without this room it would push away what stands below.
     return <View style={styles.awaited} />;
   }
   const {titles, items = [], icons = {}, iconsOrder = [], notice} = info;

@@ -2,10 +2,11 @@ import type {Api} from 'App/api/Api';
 import type {InstallmentInfo} from 'App/api/records/app';
 import {toRecord, toText, withoutNulls} from 'App/helpers/server/answers';
 import {isRefused} from 'App/helpers/server/errors';
+import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import type {ReadingApi} from 'App/workers/patiently';
 import {tellFailure} from 'App/workers/tellFailure';
-import {call, put} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 
 export function* getPageText(
   api: Api,
@@ -28,7 +29,9 @@ export function* getPageText(
 
 export function* getInstallment(api: ReadingApi) {
   const response = yield* call(api.getInstallment);
-  if (response.ok || isRefused(response)) {
+  const known = yield* select(({stuff}: RootState) => stuff.installmentInfo);
+  // Where there are none, nothing keeps their room.
+  if (response.ok || (!known && isRefused(response))) {
     // Every item's page shows it: a null there would break them all.
     const info: InstallmentInfo = toRecord(withoutNulls(response.data));
     yield* put(stuffActions.getInstallmentSuccess(info));

@@ -6,6 +6,7 @@ import {cookies} from 'App/platform/cookies';
 import {secureStorage} from 'App/platform/secureStorage';
 import {settingsActions} from 'App/store/settings';
 import {startupActions} from 'App/store/startup';
+import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
@@ -163,4 +164,20 @@ test('what the page of every item shows of instalments holds no nulls', async ()
   const app = start({getInstallment: answer(sent) as never});
   await run(app);
   expect(app.store.getState().stuff.installmentInfo).toEqual({items: [{name: 'Сплит'}]});
+});
+
+test('no instalments are offered where they are refused at first; a later refusal takes none away', async () => {
+  const getInstallment = refuse();
+  const {store} = start({getInstallment: getInstallment as never});
+  const ask = async () => {
+    store.dispatch(stuffActions.getInstallmentRequest());
+    await jest.advanceTimersByTimeAsync(0);
+    return store.getState().stuff.installmentInfo?.items;
+  };
+  await ask();
+  expect(store.getState().stuff.installmentInfo).toBeDefined();
+  const items = [{name: 'Сплит'}];
+  getInstallment.mockImplementationOnce(answer({items}) as never);
+  expect(await ask()).toEqual(items);
+  expect(await ask()).toEqual(items);
 });
