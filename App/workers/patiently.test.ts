@@ -1,6 +1,7 @@
 import {Api} from 'App/api/Api';
 import {ApiClientWrapped} from 'App/api/ApiClientWrapped';
 import {stuffActions} from 'App/store/stuff';
+import {delay} from 'es-toolkit/promise/delay';
 import {patiently} from './patiently';
 import {answer, lose, refuse, startTestStore} from './testStore';
 
@@ -35,6 +36,14 @@ test.each([
   {name: 'getPinCode', what: 'so is a code', method: lose(), result: [1, false]},
 ])('$what ($name)', async ({name, method, result}) => {
   expect(await start(name, method).ask()).toEqual(result);
+});
+
+test('an answer that is lost late has a second attempt, too', async () => {
+  const method = answer<never>().mockImplementationOnce(async () => {
+    await delay(3000);
+    return lose()();
+  });
+  expect(await start('getCart', method).ask()).toEqual([2, true]);
 });
 
 test('in an outage each further attempt is one request, until there was an answer or a minute has passed', async () => {

@@ -5,7 +5,7 @@ import {stuffActions} from 'App/store/stuff';
 import {delay} from 'es-toolkit/promise/delay';
 import {every} from './bindings';
 
-/** Who has waited longer is told. */
+/** Who has waited longer is told after the second attempt. */
 const PATIENCE = TimeDelay.delay1000;
 const PASSING = new Set<Problem | undefined>(['NETWORK_ERROR', 'CONNECTION_ERROR', 'SERVER_ERROR']);
 
@@ -54,12 +54,15 @@ export const patiently = (api: Api) => {
     let failedAt = Number.NEGATIVE_INFINITY;
     return async (...args) => {
       const began = Date.now();
-      const patience = began - failedAt < TimeDelay.delay60000 ? 0 : PATIENCE;
+      const isOutage = began - failedAt < TimeDelay.delay60000;
       let response = await method(...args);
       const isInGap = () => isConnected && PASSING.has(response.problem);
-      while (isInGap() && Date.now() - began < patience) {
-        await delay(TimeDelay.delay500);
-        response = await method(...args);
+      if (!isOutage && isInGap()) {
+        // Also an answer that is lost late has a second attempt.
+        do {
+          await delay(TimeDelay.delay500);
+          response = await method(...args);
+        } while (isInGap() && Date.now() - began < PATIENCE);
       }
       failedAt = isInGap() ? Date.now() : Number.NEGATIVE_INFINITY;
       return response;
