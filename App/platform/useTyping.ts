@@ -4,7 +4,13 @@ import {placeCaret, readCaret} from './caret';
 
 const isCounted = (char = '') => /[\p{L}\d]/u.test(char);
 
-/** The caret's place in a text that the app has written anew: as many letters and digits follow it as in what was typed. */
+/** Of the signs at its end, such as brackets, spaces and points. */
+const countLastSigns = (text: string) => text.length - text.replace(/[^\p{L}\d]+$/u, '').length;
+
+/**
+ * The caret's place in a text that the app has written anew: as many letters and digits follow it as in what was typed, and
+ * it passes no more signs than were typed.
+ */
 export const findCaret = (typed: string, caret: number, shown: string): number => {
   let behind = [...typed.slice(caret)].filter(isCounted).length;
   let position = shown.length;
@@ -12,27 +18,27 @@ export const findCaret = (typed: string, caret: number, shown: string): number =
     position -= 1;
     behind -= Number(isCounted(shown[position]));
   }
-  // Of brackets and spaces there it passes none that wasn't typed.
-  const last = typed[caret - 1];
-  while (position > 0 && shown[position - 1] !== last && !isCounted(shown[position - 1])) {
-    position -= 1;
-  }
-  return position;
+  const added = countLastSigns(shown.slice(0, position)) - countLastSigns(typed.slice(0, caret));
+  return position - Math.max(0, added);
 };
 
 const NUMBERS: TextInputProps['keyboardType'][] = ['number-pad', 'numeric'];
 
 /**
- * A number is pasted as it is written, with spaces and signs: only its digits count against its length. Nothing if a digit
- * more finds no room.
+ * A number is pasted as it is written, with spaces and signs, and with words around it: only its digits count against its
+ * length, and a sum keeps its kopecks. Nothing if a digit more finds no room.
  */
 export const fitNumber = (typed: string, before: string, maxLength: number): string | undefined => {
   if (typed.length <= maxLength) {
     return typed;
   }
-  const isKey = typed.length === before.length + 1;
-  const isFull = typed.replace(/\s/g, '').length > maxLength;
-  return isKey && isFull ? undefined : typed.replace(/\D/g, '').slice(0, maxLength);
+  if (typed.length === before.length + 1) {
+    const spaceless = typed.replace(/\s/g, '');
+    return spaceless.length > maxLength ? undefined : spaceless;
+  }
+  // A slash ends a long number, and stands within a date.
+  const [number = ''] = /\d([^\p{L}/]|(?<!\d{3})\/)*/u.exec(typed) ?? [];
+  return number.replace(/(?![.,]\d{1,2}\D*$)\D/g, '').slice(0, maxLength);
 };
 
 const joinWords = (text: string) => text.trim().replace(/\s+/g, ' ');
@@ -59,7 +65,9 @@ export const useTyping = (props: TextInputProps) => {
 
   const isLimitedNumber = !!maxLength && NUMBERS.includes(props.keyboardType);
   const changeNumber = (text: string) => {
-    const number = fitNumber(text, shown ?? '', maxLength ?? text.length);
+    // Phones may send another key before they hear that the last one was refused.
+    const before = [edit?.text, shown].find(last => last?.length === text.length - 1) ?? '';
+    const number = fitNumber(text, before, maxLength ?? text.length);
     if (number !== undefined) {
       onChangeText?.(number);
     }

@@ -122,6 +122,8 @@ const InfoStep = () => {
       )}
       <Input
         {...getField('contact_name')}
+        // A space too many goes at once: later on the keyboard would be composing the next word.
+        useValueFromProps
         label="ФИО"
         placeholder="Соколова Анна Игоревна"
         hint={
