@@ -63,6 +63,10 @@ it.each<[string, ItemStatus | undefined, number, string]>([
   expect(getTypedCalculatorQty(typed, '0.7', status)).toEqual({qty, text});
 });
 
+it('keeps the noughts after a deleted first digit for another one', () => {
+  expect(getTypedCalculatorQty('05', '105')).toEqual({qty: 5, text: '05'});
+});
+
 it.each<[number, ItemStatus, boolean]>([
   [7, {balance: '7', max_qty: 20}, true],
   [6, {balance: 7}, false],

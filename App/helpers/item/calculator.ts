@@ -97,7 +97,9 @@ export const getTypedCalculatorQty = (
 ) => {
   const isWeighted = Boolean(status?.is_weighted_goods);
   const cleaned = String(getQtyValueCalculator(typed, isWeighted, previousText));
-  const text = cleaned.replace(/^0+(?=\d)/, '');
+  // Another digit may take the place of a deleted first one.
+  const isBegun = !!typed && previousText.endsWith(typed);
+  const text = isBegun ? typed : cleaned.replace(/^0+(?=\d)/, '');
   // A lone point is no number yet.
   const count = Number(text) || 0;
   const getQty = () => {
