@@ -57,10 +57,6 @@ const getChoices = (before: string, question: string) => {
 export const isOtherChoice = (before: string, question: string) =>
   getChoices(before, question).length > 0;
 
-/** Whether its entries were asked for while there was none of that part of the question. */
-export const cameWithout = ({answered}: Pages<unknown>, part: string) =>
-  !!answered && toParts(answered)[part] === '';
-
 /** What no list has among its own sorts and filters. */
 const CHOSEN_ELSEWHERE = ['cityId', 'currency', 'userId', 'buyerChanges'];
 

@@ -227,3 +227,12 @@ test.each([
     expect(getAsked().slice(2)).toEqual([[1, 'rank']]);
   },
 );
+
+test('a list whose sorts came late has the usual order with whatever the buyer chooses next', async () => {
+  const {asked, dispatch, run, nameSorts} = await openList(undefined, refuse());
+  await run(nameSorts);
+  for (const id of [1, 7]) {
+    await run(() => dispatch(moveTo(id)));
+  }
+  expect(asked.map(({sort}) => sort)).toEqual([undefined, undefined, 'rank']);
+});

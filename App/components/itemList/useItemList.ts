@@ -5,9 +5,9 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector, selectAppliedFilters} from 'App/store/catalog/filters';
 import {selectGoodsPages} from 'App/store/catalog/itemLists';
-import {selectDefaultSortName, selectIsSortAwaited, selectSort} from 'App/store/catalog/sorts';
+import {selectIsSortAwaited, selectSort, selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
-import {cameWithout, type Pages, toListQuestion} from 'App/store/pages';
+import {isOtherChoice, type Pages, toListQuestion} from 'App/store/pages';
 import {selectBuyer, selectCurrencyName} from 'App/store/user';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useState} from 'react';
@@ -22,23 +22,12 @@ type ListSettings = {
   revision?: number;
 };
 
-/**
- * The default too is asked for by its name, as soon as that is known: without one a server has an order of its own. Goods that
- * came before keep theirs until the buyer pulls them: else they would change under his finger.
- */
-const useSort = (goods: Pages<unknown>, sortType: string) => {
-  const chosen = useAppSelector(state => selectSort(state, sortType)?.selected);
-  const standard = useAppSelector(state => selectDefaultSortName(state, sortType));
-  const [pulled, setPulled] = useState<string>();
-  const sort = chosen ?? (cameWithout(goods, 'sort') ? pulled : standard);
-  return {sort, renewSort: sort === (chosen ?? standard) ? undefined : () => setPulled(standard)};
-};
-
 /** All that a list's answer depends on. */
 const useQuestion = (
   listId: string,
   source: ListSource,
-  {sort, revision}: {sort?: string; revision?: number},
+  {sortType = '', revision}: ListSettings,
+  {answered}: Pages<unknown>,
 ) => {
   const selectedFilters: FilterSelection = useAppSelector(state =>
     selectAppliedFilters(state, listId),
@@ -48,11 +37,10 @@ const useQuestion = (
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
   const buyer = useAppSelector(selectBuyer);
-  return {
-    params: {...source, sort, selectedFilters},
-    question: toListQuestion({
+  const toQuestion = (sort = '') =>
+    toListQuestion({
       source,
-      sort: sort ?? '',
+      sort,
       // The items came with what the server prefers.
       selectedFilters: isEqual(selectedFilters, preferred) ? {} : selectedFilters,
       filterPageId,
@@ -60,7 +48,20 @@ const useQuestion = (
       currency,
       ...buyer,
       unchosen: revision,
-    }),
+    });
+
+  // The default too is asked for by its name, as soon as that is known: without one a server has an order of its own. Goods
+  // that came before keep theirs until the buyer pulls them or chooses others: else they would change under his finger.
+  const wanted = useAppSelector(state => selectSortName(state, sortType));
+  const chosen = useAppSelector(state => selectSort(state, sortType)?.selected);
+  const [isPulled, setIsPulled] = useState(false);
+  const isSameChoice = !!answered && !isOtherChoice(answered, toQuestion());
+  const isKept = !!wanted && !chosen && !isPulled && isSameChoice;
+  const sort = isKept ? undefined : wanted;
+  return {
+    params: {...source, sort, selectedFilters},
+    question: toQuestion(sort),
+    renewSort: isKept ? () => setIsPulled(true) : undefined,
   };
 };
 
@@ -69,9 +70,8 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const goods = useAppSelector(state => selectGoodsPages(state, listId));
-  const {sortType = '', isReady = true, revision} = settings;
-  const {sort, renewSort} = useSort(goods, sortType);
-  const {params, question} = useQuestion(listId, source, {sort, revision});
+  const {sortType = '', isReady = true} = settings;
+  const {params, question, renewSort} = useQuestion(listId, source, settings, goods);
   const isSortAwaited = useAppSelector(state => selectIsSortAwaited(state, sortType));
   const pages = usePages(goods, {
     question,
