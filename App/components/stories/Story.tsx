@@ -102,11 +102,11 @@ export const Story = (props: StoryProps) => {
       {state === 'loading' && isOpen && (
         <Loader isDarkMode style={styles.loader} darkStyle={styles.clear} />
       )}
-      {/* In browsers a hidden page would still take the presses on its button. */}
+      {/* In browsers a hidden page would still take the presses on its buttons. */}
       {isOpen && (
         <StoryContent {...{title, description, buttonTitle}} onButtonPress={props.onButtonPress} />
       )}
-      {state === 'failed' && (
+      {state === 'failed' && isOpen && (
         <StoryRetry
           onPress={() => {
             handleLoad();
