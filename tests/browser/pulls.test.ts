@@ -1,3 +1,4 @@
+import type {Page} from 'playwright-core';
 import {openApp, seen} from './openApp';
 import {swipe} from './swipe';
 
@@ -22,7 +23,16 @@ test.each([
   expect(errors).toEqual([]);
 });
 
-test('a pull brings what came too late for its page', async () => {
+test.each([
+  {way: 'a pull', bring: (page: Page) => swipe(page, {x: 195, y: 400}, {y: 250})},
+  {
+    way: 'a mouse’s wheel',
+    bring: async (page: Page) => {
+      await page.mouse.move(195, 400);
+      await page.mouse.wheel(0, -100);
+    },
+  },
+])('$way brings what came too late for its page', async ({bring}) => {
   const {page, errors} = await openApp({
     address: '/home/ItemList?categoryId=687',
     prepare: opened =>
@@ -40,7 +50,7 @@ test('a pull brings what came too late for its page', async () => {
   await page.waitForTimeout(500);
   const shown = page.getByText(choice.name);
   expect(await shown.count()).toBe(0);
-  await swipe(page, {x: 195, y: 400}, {y: 250});
+  await bring(page);
   await shown.waitFor();
   expect(errors).toEqual([]);
 });

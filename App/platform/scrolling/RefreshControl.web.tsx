@@ -74,13 +74,21 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
       }
       start = undefined;
     };
+    // A mouse can't pull. Its wheel, turned on at the top, brings no new answers, but what has come too late.
+    const turn = ({deltaX, deltaY}: WheelEvent) => {
+      if (-deltaY > Math.abs(deltaX) && page.scrollTop <= 0) {
+        tellPull();
+      }
+    };
     // Passive: scrolling waits for none of them.
     const options = {passive: true};
+    element.addEventListener('wheel', turn, options);
     element.addEventListener('touchstart', begin, options);
     element.addEventListener('touchmove', pull, options);
     element.addEventListener('touchend', end, options);
     element.addEventListener('touchcancel', end, options);
     return () => {
+      element.removeEventListener('wheel', turn);
       element.removeEventListener('touchstart', begin);
       element.removeEventListener('touchmove', pull);
       element.removeEventListener('touchend', end);
