@@ -52,12 +52,31 @@ test.each([
 ])('a price that is still being typed is applied in $name', async ({window}) => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   await seen(page, window).tap();
+  // It takes the place of the price that stands there.
   await seen(page, 'minPriceTextInput').tap();
-  await page.keyboard.press('Control+A');
+  await page.waitForTimeout(300); // nobody types any sooner
   await page.keyboard.type('300');
   await page.getByTestId('applyFilters').tap();
   await page.waitForURL(/selectedFilters=/);
   expect(getAddress(page)).toContain('"price":[300,');
+  expect(errors).toEqual([]);
+});
+
+test('the ends of a price that were dragged together part again', async () => {
+  const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
+  await seen(page, 'Цена-false').tap();
+  const slider = seen(page, 'rangeSlider');
+  const drag = async (start: number, end: number) => {
+    await slider.tap({trial: true}); // its sheet rests
+    const {x = 0, y = 0, width = 0, height = 0} = (await slider.boundingBox()) ?? {};
+    const way = width - 24;
+    await swipe(page, {x: x + 12 + start * way, y: y + height / 2}, {x: (end - start) * way});
+    await page.waitForTimeout(500);
+    return Number(await seen(page, 'maxPriceTextInput').inputValue());
+  };
+  const met = await drag(1, 0.5);
+  expect(await drag(0, 0.8)).toBe(met);
+  expect(await drag(0.5, 0.9)).toBeGreaterThan(met);
   expect(errors).toEqual([]);
 });
 

@@ -56,6 +56,8 @@ export const SliderComponent = (props: SliderComponentProps) => {
     isNeedUpdate: `${from} ${to} ${typed?.text}`,
     keyboardType: 'numeric',
     returnKeyType: 'done',
+    // Another price takes the place of the one that stands there.
+    selectTextOnFocus: true,
     maxLength: 10,
     disableAutoComplete: true,
     containerStyle: styles.field,

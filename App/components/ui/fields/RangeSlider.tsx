@@ -59,12 +59,14 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
     .failOffsetY([-16, 16])
     .onStart(({x, translationX}) => {
       const place = x - translationX - THUMB / 2;
-      const gap = Math.abs(place - to.value) - Math.abs(place - from.value);
-      // Thumbs that lie one on the other part by the way the finger goes.
-      isUpper.set(from.value === to.value ? translationX > 0 : gap < 0);
+      isUpper.set(Math.abs(place - to.value) < Math.abs(place - from.value));
       start.set(isUpper.value ? to.value : from.value);
     })
     .onUpdate(({translationX}) => {
+      // Thumbs that lie one on the other part by the way the finger goes, which it hasn't yet when a drag starts.
+      if (from.value === to.value && from.value === start.value) {
+        isUpper.set(translationX > 0);
+      }
       const place = start.value + translationX;
       if (isUpper.value) {
         to.set(Math.min(length, Math.max(from.value, place)));
