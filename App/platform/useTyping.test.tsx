@@ -21,6 +21,7 @@ test.each([
   ['1,|5', '1.|5'],
   // What isn't a digit is left out, a space too many as well.
   ['12a|34', '12|34'],
+  ['7700 |003', '7700|003'],
   ['белая  |кружка', 'белая |кружка'],
   ['кружка  |', 'кружка |'],
   ['|', '0|'],
@@ -33,7 +34,7 @@ test.each([
   ['№ 283385186', '', '283385186'],
   ['4070 2810 55', '', '4070281055'],
   ['77012345678', '7701234567', undefined],
-  ['12 5', '12 ', '12 5'],
+  ['12 5', '12 ', '125'],
   ['7701 234 567', '7701 234 56', '7701234567'],
   ['01-151-2026', '01-11-2026', undefined],
   ['ИНН 7701234567 КПП 770101001', '', '7701234567'],
@@ -43,6 +44,20 @@ test.each([
   ['15/03/2024 ', '', '15032024'],
 ])('%p over %p is %p where a number has ten digits', (typed, before, expected) => {
   expect(fitNumber(typed, before, 10)).toBe(expected);
+});
+
+test.each([
+  ['number-pad', '1500,50'],
+  ['numeric', '1500,50'],
+  ['decimal-pad', '1500,50'],
+  // Its mask writes spaces.
+  ['phone-pad', '1 500,50'],
+  ['default', '1 500,50'],
+] as const)('"1 500,50" above the keyboard %p is %p', (keyboardType, expected) => {
+  const change = jest.fn();
+  render(<TextInput testID="field" keyboardType={keyboardType} onChangeText={change} />);
+  fireEvent.changeText(screen.getByTestId('field'), '1 500,50');
+  expect(change).toHaveBeenCalledWith(expected);
 });
 
 /** Its owner keeps one space between two words. */

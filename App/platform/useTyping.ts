@@ -22,17 +22,14 @@ export const findCaret = (typed: string, caret: number, shown: string): number =
   return position - Math.max(0, added);
 };
 
-const NUMBERS: TextInputProps['keyboardType'][] = ['number-pad', 'numeric'];
+const NUMBERS: TextInputProps['keyboardType'][] = ['number-pad', 'numeric', 'decimal-pad'];
 
 /**
- * A number is pasted as it is written, with spaces and signs, and with words around it: only its digits count against its
- * length, and a sum keeps its kopecks. Nothing if a digit more finds no room.
+ * A number is typed as it is written, with spaces, and pasted with signs and words around it: only its digits count against
+ * its length, and a sum keeps its kopecks. Nothing if a digit more finds no room.
  */
 export const fitNumber = (typed: string, before: string, maxLength: number): string | undefined => {
-  if (typed.length <= maxLength) {
-    return typed;
-  }
-  if (typed.length === before.length + 1) {
+  if (typed.length <= maxLength || typed.length === before.length + 1) {
     const spaceless = typed.replace(/\s/g, '');
     return spaceless.length > maxLength ? undefined : spaceless;
   }
@@ -52,7 +49,9 @@ type Edit = {field: TextInput; text: string; caret?: number; isDeletion: boolean
 export const useTyping = (props: TextInputProps) => {
   const {value, maxLength, onChange, onChangeText, onBlur} = props;
   const [edit, setEdit] = useState<Edit>();
-  const isWaiting = !!value && !!edit?.isDeletion && joinWords(edit.text) === joinWords(value);
+  const isNumber = NUMBERS.includes(props.keyboardType);
+  const isWaiting =
+    !isNumber && !!value && !!edit?.isDeletion && joinWords(edit.text) === joinWords(value);
   const shown = isWaiting ? edit.text : value;
 
   const follow = useEffectEvent(() => {
@@ -63,19 +62,19 @@ export const useTyping = (props: TextInputProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once after each edit
   useLayoutEffect(() => follow(), [edit]);
 
-  const isLimitedNumber = !!maxLength && NUMBERS.includes(props.keyboardType);
   const changeNumber = (text: string) => {
     // Phones may send another key before they hear that the last one was refused.
     const before = [edit?.text, shown].find(last => last?.length === text.length - 1) ?? '';
-    const number = fitNumber(text, before, maxLength ?? text.length);
+    const number = fitNumber(text, before, maxLength ?? Number.POSITIVE_INFINITY);
     if (number !== undefined) {
       onChangeText?.(number);
     }
   };
   return {
     value: shown,
-    maxLength: isLimitedNumber ? undefined : maxLength,
-    onChangeText: isLimitedNumber ? changeNumber : onChangeText,
+    // A weight such as "1.500 кг" would lose its point where only digits count.
+    maxLength: isNumber && props.keyboardType !== 'decimal-pad' ? undefined : maxLength,
+    onChangeText: isNumber ? changeNumber : onChangeText,
     onChange: (event => {
       const {text} = event.nativeEvent;
       setEdit({

@@ -23,7 +23,11 @@ test('a buyer points at a house, corrects it without touching the map, and the o
   // Only the keyboard from here on.
   await field(page).focus();
   await page.keyboard.press('Enter');
-  await page.getByTestId('addressInput').and(page.locator(':focus')).waitFor();
+  const search = page.getByTestId('addressInput');
+  await search.and(page.locator(':focus')).waitFor();
+  const found = await search.inputValue();
+  await page.keyboard.type('4');
+  expect(await search.inputValue()).toBe(`${found}4`);
   await page.keyboard.press('ControlOrMeta+A');
   await page.keyboard.type('Мира 12');
   await page.getByRole('button', {name: /ул Мира, д 12$/}).waitFor();

@@ -13,7 +13,8 @@ export const useLegalEntities = (
   {shortest = SHORTEST_NAME} = {},
 ) => {
   const dispatch = useAppDispatch();
-  const query = text.trim();
+  // A tax number or a bank's code is written in groups; "24 7" is a name.
+  const query = /^[\d\s]{7,}$/.test(text) ? text.replace(/\s/g, '') : text.trim();
   const answer = useAppSelector(({daData}) => daData[category]);
   const isSearch = query.length >= shortest;
   const load = () => dispatch(daDataActions.getLegalEntitiesRequest(query, category));

@@ -74,3 +74,14 @@ test('only the last text of a burst is looked for, and again after a failure', a
     ['Ромашка', 'party'],
   ]);
 });
+
+test.each([
+  ['7700 000 045 ', '7700000045'],
+  ['24 7 ', '24 7'],
+  ['Ромашка 24 700 ', 'Ромашка 24 700'],
+])('%p is looked for as %p', async (text, query) => {
+  const {type, getLegalEntities} = open();
+  type(text, text.length);
+  await screen.findByText(company.name);
+  expect(getLegalEntities.mock.calls).toEqual([[query, 'party']]);
+});

@@ -59,6 +59,7 @@ test.each([
     ]) {
       fireEvent.changeText(date, date.props.value.replace(before, after));
     }
+    fireEvent.changeText(screen.getByTestId('endQuarter'), '1.12.2026');
     act(send);
     await press(...presses);
     act(send);
@@ -69,6 +70,7 @@ test.each([
         expect.objectContaining({
           ...ordered,
           begin_at: '01-02-2026',
+          end_at: '01-12-2026',
           as_excel: true,
           as_original: true,
         }),

@@ -53,8 +53,10 @@ const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: Wish) 
 /** Only digits are typed. While one part of a date is changed, the others stay as they are. */
 const maskDate = (text: string) => {
   const parts = text.split(/\D/);
+  // "1.12.2026" is pasted, "1-12-2026" still being typed.
+  const shortest = text.includes('-') ? 0 : 2;
   return parts.length === 3
-    ? parts.join('-')
+    ? parts.map(part => part.padStart(shortest, '0')).join('-')
     : transformTextToMasked([...text], [...'##-##-####'], {'#': getRawPhone}).join('');
 };
 

@@ -70,15 +70,13 @@ const WithoutCamera = (props: {
   isSearching: boolean;
 }) => {
   const [code, setCode] = useState('');
-  // It is printed in groups.
-  const digits = code.replace(/\s/g, '');
   return (
     <>
       <View style={styles.code}>
         <SearchField
           value={code}
           onChangeText={setCode}
-          onSubmit={() => digits && props.onFindCode(digits)}
+          onSubmit={() => code && props.onFindCode(code)}
           placeholder="Номер под штрихкодом"
           keyboardType="number-pad"
           withLens
