@@ -39,3 +39,12 @@ test('the goods that are gone are listed at the end of a long cart, and go toget
   await page.getByTestId('itemRowBlock-0').waitFor();
   expect(errors).toEqual([]);
 });
+
+test('a press on the way to the checkout counts, though the quantity typed before it changes the sum', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  await page.getByTestId('itemRowBlock-0').getByTestId('stepper').tap();
+  await page.keyboard.type('3');
+  await page.getByTestId('checkoutButton').tap();
+  await page.getByText('Температурные ограничения').waitFor();
+  expect(errors).toEqual([]);
+});
