@@ -1,4 +1,4 @@
-import {openApp, scrollTo} from './openApp';
+import {openApp, scrollTo, seen} from './openApp';
 
 test('a buyer leaves goods out of the order, orders more of others and goes on to the checkout', async () => {
   const {page, errors} = await openApp({address: '/cart'});
@@ -37,5 +37,34 @@ test('the goods that are gone are listed at the end of a long cart, and go toget
   await page.getByTestId('sortList').tap();
   await page.getByText('По новизне').tap();
   await page.getByTestId('itemRowBlock-0').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a press on the way to the checkout counts, though the quantity typed before it changes the sum', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  await page.getByTestId('itemRowBlock-0').getByTestId('stepper').tap();
+  await page.keyboard.type('3');
+  await page.getByTestId('checkoutButton').tap();
+  await page.getByText('Температурные ограничения').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a cart opens where its buyer has left it, and at its top once he has put more into it', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  const first = seen(page, 'itemRowBlock-0');
+  await first.waitFor();
+  await scrollTo(page, seen(page, 'itemRowBlock-12'));
+  await page.getByTestId('TabCatalog').tap();
+  const add = page.getByRole('button', {name: /^В корзину/});
+  await scrollTo(page, add.first());
+  await page.getByTestId('TabCart').tap();
+  await seen(page, 'itemRowBlock-12').waitFor();
+  expect(await first.isVisible()).toBe(false);
+
+  await page.getByTestId('TabCatalog').tap();
+  await add.first().tap();
+  await page.getByTestId('tabCart-badge').filter({hasText: '25'}).waitFor();
+  await page.getByTestId('TabCart').tap();
+  await first.waitFor();
   expect(errors).toEqual([]);
 });

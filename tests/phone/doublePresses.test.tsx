@@ -43,8 +43,6 @@ const toElement = (part: Part): object => {
   return element;
 };
 
-afterEach(() => void Object.assign(globalThis, {sampleAnswerTime: undefined}));
-
 let time = 0;
 
 /**
@@ -105,16 +103,16 @@ test('of a double press only the first acts, and a stepper follows each of five'
   expect(getPage()).toBe('Category');
 });
 
-test('a press is heard that comes soon after a pull, or after one on a button that was busy', async () => {
+test('a press is heard that comes soon after a pull, or after one on a button that was off', async () => {
   await startWithCart();
   touch(screen.getByTestId('TabCart'), 1000);
-  const tick = getLast(await screen.findAllByTestId('cartItemCheckmark-true'));
+  const all = await screen.findByTestId('selectAll');
   await new Promise(resolve => setTimeout(resolve, 1000));
-  Object.assign(globalThis, {sampleAnswerTime: 2000});
   touch(getLast(screen.getAllByTestId('itemName')), 1000, 80);
-  touch(tick, 300);
-  await screen.findByText('Считаем сумму…');
+  touch(all, 300);
+  await screen.findByText('Товары не выбраны');
   touch(screen.getByTestId('checkoutButton'), 1000);
+  fireEvent.press(all);
   await screen.findByText(/на сумму/);
   expect(getPage()).toBe('Cart');
   touch(screen.getByTestId('checkoutButton'), 300);

@@ -23,6 +23,7 @@ export const useCartSum = () => {
   };
   return {
     text: getText(),
+    isCounting: isAwaited && !hasFailed,
     /** There is something to order, and its price is known. */
     isOrderable: !isAwaited && !!sum,
     hasFailed,

@@ -77,6 +77,12 @@ const isSecond = (press: Press) =>
 export const leavesFocus = (press: Press) =>
   isSecond(press) && (!press.control || isNew(press.control));
 
+/** Tells later whether the buyer has pressed something else since, as far as that is known: scrolling is no press. */
+export const noteControl = () => {
+  const control = taken?.control;
+  return () => !taken || taken.control === control;
+};
+
 let restsUntil = 0;
 
 /** A window has gone whose presses nobody here hears of: the next one may have been meant for it, wherever it falls. */

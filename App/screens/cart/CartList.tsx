@@ -39,6 +39,7 @@ import {HANDLE_HEIGHT} from './OrderInfoModal';
 import type {useCart} from './useCart';
 import {OFFER_END, selectHasGiftOffer, useGiftOffer} from './useGiftOffer';
 import {useLateNews} from './useLateNews';
+import {useTopWithNewGoods} from './useTopWithNewGoods';
 
 type RowKind = 'gift' | 'row' | 'unavailable';
 type RowItem = Gift | TemplateGift | CartItem;
@@ -139,6 +140,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const giftOffer = useGiftOfferRoom(barHeight);
   const list = useRef<FlashListRef<Entry>>(null);
   useTopOnTabPress(list);
+  useTopWithNewGoods(list);
   const {room, hold, leave} = useNoticesRoom(list);
 
   const hasNotices = room > 0 || notices.availableCartNotices.length > 0;

@@ -1,11 +1,16 @@
+import type {CartInfo} from 'App/api/records/cart';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {SwipeModal} from 'App/components/sheets/SwipeModal';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import {judgePress} from 'App/platform/pointing/strayPress';
 import {cartActions} from 'App/store/cart';
 import {CART_QUEUE} from 'App/store/cart/sums';
 import {choiceActions} from 'App/store/choices';
+import {itemStatusActions} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {startTestStore} from 'App/workers/testStore';
+import {act, screen} from '@testing-library/react-native';
 import type {UnknownAction} from 'redux';
 import {CheckoutBar} from './CheckoutBar';
 
@@ -13,10 +18,31 @@ const {checkoutRequest, addToPurchaseRequest} = cartActions;
 const user = userActions.userSuccess({id: 1});
 const organiser = userActions.userSuccess({id: 1, jp_can_self_purchase: true});
 const change = cartActions.cartUpdateItemRequest({item: {id: 5}, qty: 2});
+const costing = (cartTotalSum: number) => ({cart_summary_blocks: {cartTotalSum}}) as CartInfo;
 const tick = choiceActions.choiceMade(
   cartActions.changeCalculatedItemRequest({itemId: 5, isSelected: false}),
   CART_QUEUE,
 );
+
+const start = (before: readonly UnknownAction[]) => {
+  const {store, actions} = startTestStore({});
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(cartActions.getCartInfoSuccess(costing(900)));
+  before.forEach(store.dispatch);
+  renderInApp(
+    <>
+      <CheckoutBar />
+      <SwipeModal />
+    </>,
+    {store},
+  );
+  const types = [checkoutRequest.type, addToPurchaseRequest.type];
+  return {store, getAsked: () => actions.filter(({type}) => types.includes(type as never))};
+};
+
+const setPage = (key: string) =>
+  setInstance({getCurrentRoute: () => ({key})} as unknown as NavigationHandle);
+afterEach(() => setInstance());
 
 test.each<{who: string; before?: UnknownAction[]; presses?: string[]; asks: object[]}>([
   {who: 'a user', before: [user], asks: [checkoutRequest()]},
@@ -38,20 +64,39 @@ test.each<{who: string; before?: UnknownAction[]; presses?: string[]; asks: obje
     asks: [addToPurchaseRequest()],
   },
 ])('$who, then $presses: $asks', async ({before = [], presses = [], asks}) => {
-  const {store, actions} = startTestStore({});
-  store.dispatch(stuffActions.saveConnectionStatus(true));
-  store.dispatch(
-    cartActions.getCartInfoSuccess({cart_summary_blocks: {cartTotalSum: 900} as never}),
-  );
-  before.forEach(store.dispatch);
-  renderInApp(
-    <>
-      <CheckoutBar />
-      <SwipeModal />
-    </>,
-    {store},
-  );
+  const {getAsked} = start(before);
   await press('Перейти к оформлению заказа', ...presses);
-  const types = [checkoutRequest.type, addToPurchaseRequest.type];
-  expect(actions.filter(({type}) => types.includes(type as never))).toEqual(asks);
+  expect(getAsked()).toEqual(asks);
+});
+
+const refusal = stuffActions.showToastMessage({toastType: 'error', text: 'Не удалось'});
+const control = {
+  textContent: '',
+  getBoundingClientRect: () => ({left: 0, top: 0, right: 0, bottom: 0}),
+  contains: () => false,
+};
+
+test.each<{next: string; actions?: UnknownAction[]; act?: () => void; leadsOn?: boolean}>([
+  {next: 'the sum comes', leadsOn: true},
+  {next: 'the quantity is refused', actions: [refusal]},
+  {next: 'the goods sell out', actions: [cartActions.getCartInfoSuccess(costing(0))]},
+  {
+    next: 'the sum gets lost',
+    actions: [cartActions.cartRequest({page: 1}), cartActions.cartFailure(1)],
+  },
+  {next: 'the connection is lost', actions: [stuffActions.saveConnectionStatus(false)]},
+  {next: 'he opens another page', act: () => setPage('Item')},
+  {next: 'he presses something else', act: () => judgePress({control, x: 0, y: 0, at: 0})},
+])('a press before the sum is known, then $next', async given => {
+  const {actions = [], act: doElse, leadsOn = false} = given;
+  setPage('Cart');
+  judgePress({control: {...control}, x: 0, y: 0, at: 0});
+  const {store, getAsked} = start([user, change]);
+  await press('Перейти к оформлению заказа');
+  expect(screen.getByTestId('checkoutButton')).toBeBusy();
+  doElse?.();
+  act(() => {
+    [...actions, itemStatusActions.update(change, 2)].forEach(store.dispatch);
+  });
+  expect(getAsked()).toEqual(leadsOn ? [checkoutRequest()] : []);
 });

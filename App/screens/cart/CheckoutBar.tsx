@@ -6,7 +6,10 @@ import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
+import {notePage} from 'App/navigation/notePage';
+import {noteControl} from 'App/platform/pointing/strayPress';
 import {cartActions} from 'App/store/cart';
+import type {RootState} from 'App/store/rootReducer';
 import type {SwipeActionsType} from 'App/store/sheets';
 import {isConnectedSelector, stuffActions} from 'App/store/stuff';
 import {selectUser, selectUserIsAdult} from 'App/store/user';
@@ -14,8 +17,8 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {useState} from 'react';
-import {View} from 'react-native';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {Keyboard, View} from 'react-native';
 
 /** Who may order in more than one way is asked first. */
 const useCheckout = () => {
@@ -60,16 +63,48 @@ const useCheckout = () => {
   };
 };
 
+/**
+ * Leaving a quantity's field has the sum counted anew, even where the press itself has left it. So a press counts once the sum
+ * is there, unless the buyer has pressed something else since, or is told what the next page would take from his eyes.
+ */
+const usePressOnceCounted = (isCounting: boolean, onPress: () => void) => {
+  const {getState} = useAppStore();
+  const [pressed, setPressed] = useState<{isMeant: () => boolean}>();
+  const follow = useEffectEvent(() => {
+    setPressed(undefined);
+    if (pressed?.isMeant()) {
+      onPress();
+    }
+  });
+  const isDue = !!pressed && !isCounting;
+  useEffect(() => {
+    if (isDue) {
+      follow();
+    }
+  }, [isDue]);
+  const press = () => {
+    // A tablet's own keyboard leaves the bar in reach while a field is being filled in.
+    Keyboard.dismiss();
+    const [isHere, isLast, pressedAt] = [notePage(), noteControl(), Date.now()];
+    const isTold = ({stuff}: RootState) =>
+      stuff.swipeModal.visible || stuff.toastMessages.some(({timestamp}) => timestamp >= pressedAt);
+    setPressed({isMeant: () => isHere() && isLast() && !isTold(getState())});
+  };
+  return {press, isWaiting: !!pressed};
+};
+
 /** Leads from the cart to the checkout. */
 export const CheckoutBar = () => {
   const isConnected = useAppSelector(isConnectedSelector);
-  const {text, isOrderable, hasFailed, reload} = useCartSum();
+  const {text, isCounting, isOrderable, hasFailed, reload} = useCartSum();
   const isBusy = useAppSelector(({cart}) => cart.isCheckingOut);
   const confirmsAge = useAppSelector(
     state => !!state.cart.info.hasAdultGoods && !selectUserIsAdult(state),
   );
   const [height, setHeight] = useState(0);
   const enter = useCheckout();
+  const canEnter = isConnected && isOrderable;
+  const {press, isWaiting} = usePressOnceCounted(isCounting, () => canEnter && enter());
   const styles = getStyles(useIsDarkMode());
   useBottomBar(height);
 
@@ -83,9 +118,9 @@ export const CheckoutBar = () => {
         type="subtitle"
         title={hasFailed ? 'Обновить корзину' : 'Перейти к оформлению заказа'}
         subtitle={text}
-        onPress={hasFailed ? reload : enter}
-        disabled={!isConnected || (!hasFailed && !isOrderable)}
-        isLoading={isBusy}
+        onPress={hasFailed ? reload : press}
+        disabled={!isConnected || !(hasFailed || isCounting || isOrderable)}
+        isLoading={isBusy || isWaiting}
         testID="checkoutButton"
       />
       {confirmsAge && (
