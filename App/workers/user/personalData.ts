@@ -188,6 +188,7 @@ export function* sendIssueReport(
 ) {
   const response = yield* call(api.sendIssueReport, issue);
   if (response.ok) {
+    yield* put(personalDataActions.sendIssueReportSuccess(issue));
     onSuccess?.();
     issue.photos?.forEach(forgetPickedFile);
     yield* put(
