@@ -1,4 +1,4 @@
-import type {IssueReport, UserPhone, UserRecord} from 'App/api/records/user';
+import type {IssueReport, UserPhone, UserRecord, WrittenReport} from 'App/api/records/user';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
 import type {FormReply} from './formReply';
@@ -8,6 +8,8 @@ import {forgetUser, type SignOut} from './signOut';
 export type PersonalDataState = {
   /** Further numbers; the question is the user's id. */
   phones: Answer<UserPhone[]>;
+  /** What was written to the shop and hasn't arrived. */
+  leftReport?: WrittenReport;
 };
 
 const INITIAL_STATE: PersonalDataState = {phones: {}};
@@ -19,6 +21,8 @@ export const personalDataActions = createActions({
   deleteProfilePhotoRequest: (reply: FormReply<void>) => reply,
   removeUserRequest: (fields: {comment: string} & FormReply<void>) => fields,
   sendIssueReportRequest: (fields: {issue: IssueReport} & FormReply<void>) => fields,
+  sendIssueReportSuccess: (issue: IssueReport) => ({issue}),
+  issueReportLeft: (left: WrittenReport) => ({left}),
 
   requestUserAdditionalPhones: (userId: number) => ({userId}),
   userAdditionalPhonesSuccess: (phones: UserPhone[]) => ({phones}),
@@ -50,4 +54,8 @@ export const reducer = createReducer<
   }),
   USER_ADDITIONAL_PHONES_FAILURE: state => ({...state, phones: failAnswer(state.phones)}),
   CHANGE_ADDITIONAL_PHONES_SUCCESS: (state, {phones}) => setPhones(state, phones),
+  ISSUE_REPORT_LEFT: (state, {left}) => ({...state, leftReport: left}),
+  // Another one may have been written since.
+  SEND_ISSUE_REPORT_SUCCESS: (state, {issue}) =>
+    issue.message === state.leftReport?.message ? {...state, leftReport: undefined} : state,
 });

@@ -36,6 +36,25 @@ test('a new buyer signs up, is told what is wrong, and is welcomed', async () =>
   expect(errors).toEqual([]);
 });
 
+test('missing consents are ticked one after the other where they stand', async () => {
+  const {page, errors} = await openApp({address: '/SignUp/SignUp', answers: guest});
+  await fillIn(page, 'maria@tavimart.ru');
+  await page.getByText('Зарегистрироваться').tap();
+  const message = page.getByText('Отметьте обязательные согласия');
+  await message.waitFor();
+  const scroll = page.getByTestId('signUpScrollView');
+  await scroll.evaluate(view => view.scrollTo(0, view.scrollHeight));
+  const boxes = [page.getByTestId(/^isAcceptAgreement-/), page.getByTestId(/^isAcceptPrivacy-/)];
+  const places = await Promise.all(boxes.map(box => box.boundingBox()));
+  for (const [index, place] of places.entries()) {
+    expect(await message.count()).toBe(1);
+    await page.touchscreen.tap((place?.x ?? 0) + 8, (place?.y ?? 0) + 8);
+    await page.getByRole('checkbox', {checked: true}).nth(index).waitFor();
+  }
+  await message.waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});
+
 test('who signs up on the way to the checkout goes on there, and has read his cart’s messages before', async () => {
   const {page, errors} = await openApp({
     address: '/cart',

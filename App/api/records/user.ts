@@ -118,6 +118,9 @@ export type IssueReport = {
   photos?: AttachedFile[];
 };
 
+/** Without what the app adds of the device. */
+export type WrittenReport = Omit<IssueReport, 'deviceInfo'>;
+
 /** A social network that users can sign in with; `const` is its name in the app. */
 export type SocialNetwork = {id: number; const?: string; name?: string; url?: string};
 

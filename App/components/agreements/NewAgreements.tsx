@@ -2,8 +2,10 @@ import type {Agreement, AgreementScreen} from 'App/api/records/user';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {announce} from 'App/platform/announce';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
+import {MISSING_CONSENT} from 'App/store/user/signUp';
 import {type Ref, useEffect, useImperativeHandle, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {AgreementItem} from './AgreementItem';
@@ -20,10 +22,18 @@ type NewAgreementsProps = {
   given?: Record<string, boolean>;
   /** Gets the names of all consents given so far. */
   onPress?: (given: Record<string, boolean>) => void;
+  /** For what the form says of a missing one. It stays until none is: the page would move away from under the finger. */
+  onChecked?: (isMissing: boolean) => void;
 };
 
 /** The consents that the server wants with a form. */
-export const NewAgreements = ({ref, screen, given = {}, onPress}: NewAgreementsProps) => {
+export const NewAgreements = ({
+  ref,
+  screen,
+  given = {},
+  onPress,
+  onChecked,
+}: NewAgreementsProps) => {
   const dispatch = useAppDispatch();
   const all = useAppSelector(({user}) => user.agreements);
   const hasFailed = useAppSelector(({user}) => !!user.haveAgreementsFailed);
@@ -38,11 +48,18 @@ export const NewAgreements = ({ref, screen, given = {}, onPress}: NewAgreementsP
     dispatch(userActions.getAgreementsRequest());
   }, [dispatch]);
 
+  const lacksOne = (names: string[]) =>
+    !agreements || agreements.some(({name, isRequired}) => !!isRequired && !names.includes(name));
+
   useImperativeHandle(ref, () => ({
     checkErrors: () => {
-      const isMissing = ({name, isRequired}: Agreement) => !!isRequired && !checked.includes(name);
-      const hasErrors = !agreements || agreements.some(isMissing);
+      const hasErrors = lacksOne(checked);
       setWithError(hasErrors);
+      onChecked?.(hasErrors);
+      if (hasErrors && withError) {
+        // The message stands there since the last press, and isn't read out by itself.
+        announce(MISSING_CONSENT);
+      }
       return hasErrors;
     },
   }));
@@ -53,6 +70,9 @@ export const NewAgreements = ({ref, screen, given = {}, onPress}: NewAgreementsP
       : [...checked, name];
     onPress?.(Object.fromEntries(next.map(name => [name, true])));
     setChecked(next);
+    if (!lacksOne(next)) {
+      onChecked?.(false);
+    }
   };
 
   if (hasFailed) {

@@ -16,7 +16,7 @@ import {selectedCity} from 'App/store/location';
 import {userActions} from 'App/store/user';
 import {selectMissingConsent} from 'App/store/user/signUp';
 import {useNavigation} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
 /** Without it the account would have neither a password nor anybody who vouches for its user. */
 const getSourceUid = ({id, uid, user_id, source_uid}: SocialUser) =>
@@ -34,8 +34,9 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
   const city = useAppSelector(selectedCity);
   const consents = useRef<AgreementsHandle>(null);
   const missingConsent = useAppSelector(selectMissingConsent);
+  const [isConsentMissing, setIsConsentMissing] = useState(false);
 
-  const {getField, change, errors, message, submit, isSending} = useForm({
+  const {getField, change, message, submit, isSending} = useForm({
     initial: {
       phone: getRawPhone(toText(profile.phone)),
       email: toText(profile.email),
@@ -46,7 +47,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
       if (!sourceUid) {
         reply.onFailure?.(NO_PROFILE);
       } else if (consents.current?.checkErrors() !== false) {
-        reply.onFailure?.({agreements: missingConsent});
+        reply.onFailure?.({});
       } else {
         const user = {
           ...values,
@@ -61,7 +62,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
   });
 
   // Once the consents have loaded it says another thing.
-  const problem = message || (errors.agreements ? missingConsent : '');
+  const problem = message || (isConsentMissing ? missingConsent : '');
 
   const send = useEffectEvent(submit);
   useEffect(() => {
@@ -86,6 +87,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
         ref={consents}
         screen="registration"
         onPress={given => change('agreements', given)}
+        onChecked={setIsConsentMissing}
       />
       {isSending && <Loader />}
     </FormPage>

@@ -29,6 +29,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
   const scroll = useRef<ScrollView>(null);
 
   const missingConsent = useAppSelector(selectMissingConsent);
+  const [isConsentMissing, setIsConsentMissing] = useState(false);
   const [hasAskedForAccount, setHasAskedForAccount] = useState(false);
 
   const welcome = () => {
@@ -44,7 +45,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
     cityId: city.id,
     city: city.region ? `${city.name} (${city.region})` : city.name,
   };
-  const {getField, change, errors, message, button} = useForm({
+  const {getField, change, message, button} = useForm({
     initial: {
       name: '',
       phone: '',
@@ -63,7 +64,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
       }
       // All that is wrong is said at once.
       const refuse = (found: FieldErrors = {}) => {
-        reply.onFailure?.({...found, agreements: missingConsent});
+        reply.onFailure?.(found);
         if (Object.keys(found).length === 0) {
           scroll.current?.scrollToEnd();
         }
@@ -91,7 +92,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
       footer={
         <>
           {/* Once the consents have loaded it says another thing. */}
-          <FormMessage message={message || (errors.agreements ? missingConsent : '')} />
+          <FormMessage message={message || (isConsentMissing ? missingConsent : '')} />
           <Button
             {...button}
             type="primaryM"
@@ -147,6 +148,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
         ref={consents}
         screen="registration"
         onPress={given => change('agreements', given)}
+        onChecked={setIsConsentMissing}
       />
     </FormPage>
   );

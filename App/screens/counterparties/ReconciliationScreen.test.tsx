@@ -79,3 +79,31 @@ test.each([
     ]);
   },
 );
+
+test.each([
+  ['1.9.2026', '01-09-2026'],
+  ['1-9-2026', '01-09-2026'],
+  ['15/3/2026', '15-03-2026'],
+  ['15032026', '15-03-2026'],
+])('%p typed key by key is %p', (keys, expected) => {
+  const {store} = startTestStore({}, ...personalDataBindings);
+  store.dispatch(userActions.userSuccess({id: 5}));
+  renderInApp(
+    <ReconciliationScreen
+      route={{key: 'act', name: 'Reconciliation', params: {}}}
+      navigation={{setParams: () => undefined} as never}
+    />,
+    {store},
+  );
+  const date = screen.getByTestId('endQuarter');
+  fireEvent.changeText(date, '');
+  for (const key of keys) {
+    fireEvent.changeText(date, date.props.value + key);
+  }
+  expect(date.props.value).toBe(expected);
+  // The day is taken out by Backspace, and another one written.
+  for (const day of [expected.slice(0, 1), '', '2', '20']) {
+    fireEvent.changeText(date, day + expected.slice(2));
+  }
+  expect(date.props.value).toBe(`20${expected.slice(2)}`);
+});

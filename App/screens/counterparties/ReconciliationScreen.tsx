@@ -50,14 +50,15 @@ const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: Wish) 
   ...Object.fromEntries(format.map(name => [name, true])),
 });
 
-/** Only digits are typed. While one part of a date is changed, the others stay as they are. */
-const maskDate = (text: string) => {
-  const parts = text.split(/\D/);
-  // "1.12.2026" is pasted, "1-12-2026" still being typed.
-  const shortest = text.includes('-') ? 0 : 2;
+/** Only digits are needed. While one part of a date is changed, the others stay as they are. */
+const maskDate = (text: string, before: string) => {
+  // "1." is a whole day, and so is "1-" where the dash was typed. Else that is the mask's own, and the day being corrected.
+  const typed = text === `${before}-` ? `${before}.` : text;
+  const padded = typed.replace(/(?<!\d)(\d)[^\d-]-?/g, '0$1-');
+  const parts = padded.split(/\D/);
   return parts.length === 3
-    ? parts.map(part => part.padStart(shortest, '0')).join('-')
-    : transformTextToMasked([...text], [...'##-##-####'], {'#': getRawPhone}).join('');
+    ? parts.join('-')
+    : transformTextToMasked([...padded], [...'##-##-####'], {'#': getRawPhone}).join('');
 };
 
 /** Some companies share their name. */
@@ -141,7 +142,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   const getDate = (name: 'begin_at' | 'end_at') => ({
     ...getField(name),
     useValueFromProps: true,
-    onChange: (text: string) => change(name, maskDate(text)),
+    onChange: (text: string) => change(name, maskDate(text, values[name])),
     onKeyPress: guideKeys(),
     placeholder: '__-__-____',
     keyboardType: 'number-pad' as const,

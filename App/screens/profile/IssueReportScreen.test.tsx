@@ -1,6 +1,6 @@
 import {press, renderInApp} from 'App/components/renderInApp';
 import {userActions} from 'App/store/user';
-import {startTestStore} from 'App/workers/testStore';
+import {answer, settle, startTestStore} from 'App/workers/testStore';
 import {personalDataBindings} from 'App/workers/user/personalDataBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import IssueReportScreen from './IssueReportScreen';
@@ -10,6 +10,7 @@ test('a guest’s report goes out once, with its topic and the device', async ()
   const {store} = startTestStore({sendIssueReport} as never, ...personalDataBindings);
   let send = () => undefined;
   const navigation = {
+    addListener: () => undefined,
     setParams: ({data}: {data?: {onPress: () => undefined}[]}) => {
       send = data?.[0]?.onPress ?? send;
     },
@@ -45,7 +46,7 @@ test('whoever signs in next finds neither the name nor the message of the user b
   renderInApp(
     <IssueReportScreen
       route={{key: 'report', name: 'IssueReport', params: {}}}
-      navigation={{setParams} as never}
+      navigation={{setParams, addListener: () => undefined} as never}
     />,
     {store},
   );
@@ -59,4 +60,37 @@ test('whoever signs in next finds neither the name nor the message of the user b
   act(() => void store.dispatch(userActions.userSuccess({id: 2, name: 'Олег'})));
   screen.getByDisplayValue('Олег');
   expect(screen.queryByDisplayValue('Не работает')).toBeNull();
+});
+
+test('a message left unsent is there again, until it has arrived', async () => {
+  const {store} = startTestStore({sendIssueReport: answer({})} as never, ...personalDataBindings);
+  store.dispatch(userActions.userSuccess({id: 1, name: 'Анна'}));
+  const navigation = {setParams: jest.fn(), addListener: jest.fn(), goBack: jest.fn()};
+  const open = () =>
+    renderInApp(
+      <IssueReportScreen
+        route={{key: 'report', name: 'IssueReport', params: {}}}
+        navigation={navigation as never}
+      />,
+      {store},
+    );
+  const leave = ({unmount}: ReturnType<typeof open>) => {
+    act(() => navigation.addListener.mock.lastCall?.[1]());
+    unmount();
+  };
+  const first = open();
+  fireEvent.changeText(screen.getByTestId('issueReportMessage'), 'Не работает');
+  leave(first);
+
+  const second = open();
+  screen.getByDisplayValue('Не работает');
+  fireEvent.changeText(screen.getByTestId('issueReportMessage'), 'Не работает поиск');
+  await act(async () => {
+    navigation.setParams.mock.calls.findLast(([{data}]) => data)?.[0].data[0].onPress();
+    await settle();
+  });
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  leave(second);
+  open();
+  expect(screen.getByTestId('issueReportMessage').props.value).toBe('');
 });

@@ -3,6 +3,7 @@ import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {UserForm} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
+import {useUnsent} from 'App/components/forms/useUnsent';
 import {Input} from 'App/components/ui/fields/Input';
 import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
 import {FileUploader} from 'App/components/ui/files/FileUploader';
@@ -18,7 +19,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {personalDataActions} from 'App/store/personalData';
 import {connectionTypeSelector} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {useContext, useEffect, useEffectEvent, useState} from 'react';
+import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 
 const TOPICS = ['Техническая проблема', 'Предложение по улучшению'];
 
@@ -26,6 +27,7 @@ const IssueReport = ({navigation, route}: ScreenProps<'IssueReport'>) => {
   const {dispatch, getState} = useAppStore();
   const isInSight = useContext(ShownOnScreen);
   const [isChoosing, setIsChoosing] = useState(false);
+  const isSent = useRef(false);
   const {getField, values, errors, change, message, submit, isSending} = useForm({
     initial: {
       sender: selectUser(getState())?.name ?? '',
@@ -33,7 +35,7 @@ const IssueReport = ({navigation, route}: ScreenProps<'IssueReport'>) => {
       subject: TOPICS[0] ?? '',
       message: '',
       photos: [] as AttachedFile[],
-      ...route.params.written,
+      ...(route.params.written ?? getState().personalData.leftReport),
     },
     send: (written, reply) => {
       const state = getState();
@@ -41,6 +43,7 @@ const IssueReport = ({navigation, route}: ScreenProps<'IssueReport'>) => {
         ...getDeviceInfoForEMail(state),
         connectionType: connectionTypeSelector(state),
       };
+      dispatch(personalDataActions.issueReportLeft(written));
       dispatch(
         personalDataActions.sendIssueReportRequest({
           issue: {...written, email: written.email.trim(), deviceInfo: JSON.stringify(device)},
@@ -48,11 +51,21 @@ const IssueReport = ({navigation, route}: ScreenProps<'IssueReport'>) => {
         }),
       );
     },
-    onSuccess: navigation.goBack,
+    onSuccess: () => {
+      isSent.current = true;
+      navigation.goBack();
+    },
     whenLeft: {
       message: 'Сообщение не отправлено',
       reopen: written => getInstance()?.push('IssueReport', {written}),
     },
+  });
+  useUnsent({
+    navigation,
+    values,
+    isSent,
+    // What is on its way is kept already, until it has arrived.
+    keep: written => !isSending && dispatch(personalDataActions.issueReportLeft(written)),
   });
 
   const send = useEffectEvent(submit);

@@ -29,8 +29,10 @@ export const signUpHandlers: UserHandlers<typeof signUpActions> = {
   GET_AGREEMENTS_FAILURE: state => ({...state, haveAgreementsFailed: true}),
 };
 
+export const MISSING_CONSENT = 'Отметьте обязательные согласия';
+
 /** What a form says that lacks a consent. */
 export const selectMissingConsent = ({user}: RootState) =>
   user.agreements
-    ? 'Отметьте обязательные согласия'
+    ? MISSING_CONSENT
     : 'Согласия не загрузились, а без них аккаунт не создать. Попробуйте ещё раз';

@@ -140,6 +140,22 @@ test.each([
   expect(actions.find(({type}) => type === 'SET_USER_ACTIVE_COUNTERPARTY')?.id).toBe(id);
 });
 
+test('a new name stands among those whom the user buys for, too', async () => {
+  let name = 'Анна';
+  const {store} = start({
+    changeUserRequest: async () => {
+      name = 'Мария';
+      return answer({id: 1, name})();
+    },
+    getCounterpartiesList: () => answer({items: [{id: 1, name}]})(),
+  });
+  store.dispatch(counterpartyActions.getCounterpartiesListRequest(1));
+  await settle();
+  store.dispatch(personalDataActions.changeUserRequest({data: {name: 'Мария'}}));
+  await settle();
+  expect(store.getState().counterparties.managed.data?.items).toEqual([{id: 1, name: 'Мария'}]);
+});
+
 test('an answer about one field leaves the others as they are', async () => {
   const {store, getUser} = start({
     changeUserRequest: answer({id: 1, name: 'Анна-Мария', email: 'old@b.example'}),

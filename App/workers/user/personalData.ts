@@ -7,6 +7,7 @@ import {isRecord, toRecords} from 'App/helpers/server/answers';
 import {getFormErrors, toMessage} from 'App/helpers/server/errors';
 import {getRawPhone} from 'App/helpers/user/phones';
 import {forgetPickedFile} from 'App/platform/files/deviceCopies';
+import {counterpartyActions} from 'App/store/counterparties';
 import {personalDataActions} from 'App/store/personalData';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
@@ -33,9 +34,10 @@ export function* changeUser(
       }),
     );
     onSuccess?.();
-    if (data.name) {
+    if (userId && data.name) {
       // The user stands among those whom he buys for.
       yield* put(userActions.getActiveCounterpartyRequest());
+      yield* put(counterpartyActions.getCounterpartiesListRequest(userId));
     }
   } else {
     onFailure?.(getFormErrors(response));
@@ -188,6 +190,7 @@ export function* sendIssueReport(
 ) {
   const response = yield* call(api.sendIssueReport, issue);
   if (response.ok) {
+    yield* put(personalDataActions.sendIssueReportSuccess(issue));
     onSuccess?.();
     issue.photos?.forEach(forgetPickedFile);
     yield* put(

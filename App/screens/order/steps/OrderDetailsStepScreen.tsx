@@ -14,6 +14,7 @@ import {selectPaymentById} from 'App/store/order/paymentChoices';
 import {selectIsPlacing, selectPlacedOrder} from 'App/store/order/placing';
 import {selectOrderSum} from 'App/store/order/totals';
 import {selectIsCommentOffered, selectOrder} from 'App/store/order/wholeOrder';
+import {MISSING_CONSENT} from 'App/store/user/signUp';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type ScrollView, StyleSheet, View} from 'react-native';
 import {BottomBar} from './BottomBar';
@@ -84,7 +85,6 @@ const DetailsStep = () => {
   const [isConsentMissing, setIsConsentMissing] = useState(false);
   const check = () => {
     const isMissing = agreements.current?.checkErrors() ?? true;
-    setIsConsentMissing(isMissing);
     if (isMissing) {
       scroll.current?.scrollToEnd();
     }
@@ -103,7 +103,7 @@ const DetailsStep = () => {
       step="details"
       isAsking={isPlacing}
       scroll={scroll}
-      message={isConsentMissing ? 'Отметьте обязательные согласия' : undefined}
+      message={isConsentMissing ? MISSING_CONSENT : undefined}
       aboveButton={!!postPaymentId && <BottomBar postPaymentId={postPaymentId} />}
       footer={
         retry ? (
@@ -128,10 +128,8 @@ const DetailsStep = () => {
           ref={agreements}
           screen="order"
           given={order.agreements}
-          onPress={given => {
-            dispatch(orderDraftActions.updateOrderData({agreements: given}));
-            setIsConsentMissing(false);
-          }}
+          onPress={given => dispatch(orderDraftActions.updateOrderData({agreements: given}))}
+          onChecked={setIsConsentMissing}
         />
       </View>
     </CheckoutPage>
