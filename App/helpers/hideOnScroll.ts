@@ -17,12 +17,17 @@ export const hideOnScroll = (place: BarPlace, offset: number): BarPlace => {
 /** For a bar over a list, which is drawn anew only when it hides or comes back. */
 export const useHidingBar = () => {
   const place = useRef<BarPlace>({isHidden: false, offset: 0});
+  const rowsStart = useRef<number>(undefined);
   const isJumping = useRef(false);
   const [isHidden, setIsHidden] = useState(false);
-  const follow = (offset: number) => {
+  /** `start`: where the rows begin. What changes its height above them moves the list, and that is no pull. */
+  const follow = (offset: number, start = 0) => {
+    const isMoved = start !== (rowsStart.current ?? start);
+    rowsStart.current = start;
+    const moved = {...place.current, offset};
     place.current = isJumping.current
-      ? {...place.current, offset}
-      : hideOnScroll(place.current, offset);
+      ? moved
+      : hideOnScroll(isMoved ? moved : place.current, offset);
     setIsHidden(place.current.isHidden);
   };
   const show = () => {

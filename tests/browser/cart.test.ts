@@ -68,3 +68,18 @@ test('a cart opens where its buyer has left it, and at its top once he has put m
   await first.waitFor();
   expect(errors).toEqual([]);
 });
+
+test('a notice that goes while the buyer reads on brings no bar over his goods', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  const notice = page.getByText(/испортиться от транспортировки/);
+  await notice.waitFor();
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, 850);
+  const hiddenBar = page.locator('[inert] [data-testid="selectAll"]');
+  await hiddenBar.waitFor({state: 'attached'});
+  await page.getByRole('checkbox', {name: 'Заказать Замиокулькас'}).tap();
+  await notice.waitFor({state: 'detached'});
+  await page.waitForTimeout(500);
+  expect(await hiddenBar.count()).toBe(1);
+  expect(errors).toEqual([]);
+});

@@ -123,6 +123,23 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   expect(errors).toEqual([]);
 });
 
+test('whoever has another code sent types it at once', async () => {
+  const {page, errors} = await openApp({address: '/cart', answers});
+  await enterCheckout(page);
+  await goOn(page);
+  await seen(page, 'userPhoneInput').fill('+79120000003');
+  await goOn(page);
+  await page.getByText('Наличными', {exact: true}).tap();
+  await goOn(page);
+  await agree(page);
+  await seen(page, 'checkoutButtonBlock').tap();
+  await page.getByText('Отправить код по СМС').tap();
+  await page.getByText('Введите код из СМС').waitFor();
+  await page.keyboard.type('1234');
+  await page.waitForURL(/OrderDone/);
+  expect(errors).toEqual([]);
+});
+
 test('whoever reloads the app while he is at his bank is asked whether to pay, and finds his orders', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);

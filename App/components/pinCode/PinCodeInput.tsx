@@ -28,6 +28,8 @@ type PinCodeInputProps = {
   onRef: (input: Pick<InputHandle, 'handleFocus'>) => void;
   /** It is being looked at. */
   isBusy: boolean;
+  /** When the last code was sent. */
+  sentAt?: number;
 };
 
 /** What follows a whole code begins another one, and a whole code, such as the phone offers, takes the place of any other. */
@@ -45,7 +47,7 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
   const [isFocused, setIsFocused] = useState(false);
   useAnnouncement(error);
 
-  const {onRef} = props;
+  const {onRef, sentAt} = props;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the field is handed out once
   useEffect(() => onRef({handleFocus: () => field.current?.focus()}), []);
 
@@ -57,6 +59,13 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
   }, [navigation]);
   // In a browser nothing slides.
   useOnShown(() => Platform.OS === 'web' && field.current?.focus());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another code is the reason
+  useEffect(() => {
+    // There the press that asked for it has taken the focus. Phones leave that where it was.
+    if (Platform.OS === 'web' && navigation?.isFocused()) {
+      field.current?.focus();
+    }
+  }, [sentAt]);
 
   const change = (text: string) => {
     const code = readCode(text, value);

@@ -91,6 +91,7 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
           // Some messages come with a line break of the site's.
           error={field.error.replace(/<br\s*\/?>/g, '\n')}
           isBusy={form.isSending}
+          sentAt={sentAt}
         />
       )}
       {props.children}

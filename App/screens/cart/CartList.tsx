@@ -162,11 +162,9 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
     ...toRows('unavailable', unavailable),
   ];
   const question = useAppSelector(state => toListQuestion({sort: state.cart.sort}));
-  const isLeading = useStart(
-    {begun: question, answered: question},
-    list,
-    current => current.getLayout(entries.findIndex(({kind}) => kind === 'row'))?.y ?? 0,
-  );
+  const getRowsStart = () =>
+    list.current?.getLayout(entries.findIndex(({kind}) => kind === 'row'))?.y ?? 0;
+  const isLeading = useStart({begun: question, answered: question}, list, getRowsStart);
 
   const renderEntry = ({item: entry}: {item: Entry}) => {
     switch (entry.kind) {
@@ -230,8 +228,9 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
           // In a browser the list's reckoning takes its time from the frames themselves.
           scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
           onScroll={({nativeEvent: {contentOffset}}) => {
-            const offset = contentOffset.y - (list.current?.getLayout(late.length)?.y ?? 0);
-            bar.follow(offset);
+            const start = list.current?.getLayout(late.length)?.y ?? 0;
+            const offset = contentOffset.y - start;
+            bar.follow(offset, getRowsStart() - start);
             giftOffer.follow(offset);
           }}
           onEndReached={isLeading ? undefined : cart.onEndReached}

@@ -27,7 +27,8 @@ export function* offerReturn(item: ItemForCart, qty: number) {
     isOver: take(isSignOut),
   });
   if (isWanted) {
-    yield* put(stuffActions.hideSnackbar());
+    // The newest stand there, which may be far from where he reads.
+    yield* put(stuffActions.showSnackbar({message: 'Возвращаем товар в начало корзины'}));
     yield* put(cartActions.cartUpdateItemRequest({item, qty}));
     if (item.is_calculated_cart === false) {
       // The server takes what is put into the cart for a part of the order.
