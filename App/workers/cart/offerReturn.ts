@@ -27,8 +27,7 @@ export function* offerReturn(item: ItemForCart, qty: number) {
     isOver: take(isSignOut),
   });
   if (isWanted) {
-    // The newest stand there, which may be far from where he reads.
-    yield* put(stuffActions.showSnackbar({message: 'Возвращаем товар в начало корзины'}));
+    yield* put(stuffActions.hideSnackbar());
     yield* put(cartActions.cartUpdateItemRequest({item, qty}));
     if (item.is_calculated_cart === false) {
       // The server takes what is put into the cart for a part of the order.
