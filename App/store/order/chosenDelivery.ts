@@ -21,7 +21,7 @@ import {
 } from './deliveryChoices';
 import {getDeliveryTypeId, orderSelector} from './draft';
 import {selectIsBuyerGone, WITHOUT_DELIVERY} from './draftUpdate';
-import {DISTRICT} from './organizers';
+import {DISTRICT, selectIsOrganizerGone} from './organizers';
 import {selectAreServicesKnown} from './shipments';
 
 const {deliveryCategories, deliveryTypes, deliveryType, deliveryClass, deliveryCodes} = Constants;
@@ -105,7 +105,10 @@ const isPointGone = (service: DeliveryService, pointId?: number) =>
 export const selectIsChoiceGone = (state: RootState) => {
   const {deliveryTypeId, isDeliveryProposed, pickup_point_id, userDeliveryAddress} =
     orderSelector(state);
-  if (deliveryTypeId === undefined || !selectIsDeliveryKnown(state)) {
+  if (deliveryTypeId === undefined) {
+    return selectIsOrganizerGone(state);
+  }
+  if (!selectIsDeliveryKnown(state)) {
     return false;
   }
   const service = selectDeliveryTypeById(state);

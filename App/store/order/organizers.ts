@@ -4,8 +4,9 @@ import type {JPOrganizer} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import type {Asked} from 'App/store/answer';
+import {getSelectedCityId} from 'App/store/location';
 import type {OrderState} from 'App/store/order';
-import {askPage, failPage, type Pages, storePage} from 'App/store/pages';
+import {askPage, failPage, type Pages, storePage, toListQuestion} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import {isInScope, selectDeliveryScope, toRequest} from './deliveryScope';
@@ -56,18 +57,34 @@ export const organizerHandlers: HandlersOf<OrderState, typeof organizerActions> 
   JP_ORGANIZER_FAILURE: state => ({...state, jpOrganizers: failPage(state.jpOrganizers)}),
 };
 
-/** What the organisers are asked with, but for the page: the sum decides who takes the request. */
+/**
+ * What the organisers are asked with, but for the page: the sum decides who takes the request. For another cart they
+ * come as far as they were loaded, as the chosen one may stand on a later page.
+ */
 export const selectJPOrganizerRequest = createSelector(
   selectDeliveryScope,
+  getSelectedCityId,
   (state: RootState) => orderInfoSelector(state).cart_summary_blocks?.goods,
   isPartnerGoods,
-  (scope, sum, isRemote) => toRequest(scope, {sum, isRemote}),
+  (scope, cityId, sum, isRemote) => {
+    const request = toRequest(scope, {sum, isRemote});
+    return {...request, question: toListQuestion({cityId, unchosen: request.question})};
+  },
 );
 
 const selectOrganizerPages = (state: RootState): OrganizersState['jpOrganizers'] =>
   isInScope(state, state.order.jpOrganizers) ? state.order.jpOrganizers : Constants.object;
 export const selectJPOrganizers = (state: RootState): JPOrganizer[] =>
   selectOrganizerPages(state).items ?? Constants.array;
+/** The chosen one takes no order of this sum, none of these goods, or none any more; false until that is known. */
+export const selectIsOrganizerGone = (state: RootState) => {
+  const {jp_purchase_id} = orderSelector(state);
+  return (
+    !!jp_purchase_id &&
+    state.order.jpOrganizers.answered === selectJPOrganizerRequest(state).question &&
+    !selectJPOrganizers(state).some(({jp_purchase}) => jp_purchase?.id === jp_purchase_id)
+  );
+};
 /** An organiser's own order for his participants goes to no other one. */
 export const selectJPDelivery = (state: RootState) =>
   orderSelector(state).jp_requests ? undefined : selectOrganizerPages(state).delivery;
