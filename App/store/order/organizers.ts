@@ -76,15 +76,6 @@ const selectOrganizerPages = (state: RootState): OrganizersState['jpOrganizers']
   isInScope(state, state.order.jpOrganizers) ? state.order.jpOrganizers : Constants.object;
 export const selectJPOrganizers = (state: RootState): JPOrganizer[] =>
   selectOrganizerPages(state).items ?? Constants.array;
-/** The chosen one takes no order of this sum, none of these goods, or none any more; false until that is known. */
-export const selectIsOrganizerGone = (state: RootState) => {
-  const {jp_purchase_id} = orderSelector(state);
-  return (
-    !!jp_purchase_id &&
-    state.order.jpOrganizers.answered === selectJPOrganizerRequest(state).question &&
-    !selectJPOrganizers(state).some(({jp_purchase}) => jp_purchase?.id === jp_purchase_id)
-  );
-};
 /** An organiser's own order for his participants goes to no other one. */
 export const selectJPDelivery = (state: RootState) =>
   orderSelector(state).jp_requests ? undefined : selectOrganizerPages(state).delivery;

@@ -336,6 +336,11 @@ test.each<{
     order: {type: 'user-order', jp_purchase_id: undefined},
   },
   {
+    why: 'nor is one where none is offered',
+    steps: [organiser, moveTo('Мирила')],
+    order: {type: 'user-order', jp_purchase_id: undefined},
+  },
+  {
     why: 'partners’ goods that are ordered alone go to no organiser, either',
     steps: [organiser, ({dispatch}) => dispatch(orderDraftActions.setRemoteOrder())],
     order: {type: 'user-order', jp_purchase_id: undefined, jp_delivery_pickup_id: undefined},
