@@ -1,4 +1,5 @@
 import {ArrowTickRight} from 'App/components/icons';
+import {useLongPressAround} from 'App/components/ui/layout/PressAround';
 import {FText} from 'App/components/ui/text/FText';
 import {lighten} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
@@ -38,6 +39,7 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const styles = getStyles(useIsDarkMode());
   const {route} = usePressOrigin();
   const openWholesale = useWholesaleSheet(sid, () => (isRecommendation ? undefined : route));
+  const onLongPress = useLongPressAround();
 
   const write = (amount?: number) => `${setDecimalPoint(amount)}${sign}`;
   const isRetailFirst = isPrivatePerson && !isRecommendation;
@@ -58,6 +60,7 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
           style={[styles.line, styles.second]}
           activeOpacity={1}
           onPress={openWholesale}
+          onLongPress={onLongPress}
           accessibilityRole="button"
         >
           <FText style={styles.quiet}>{write(wholesale)} опт</FText>
@@ -76,6 +79,7 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
         style={styles.line}
         activeOpacity={1}
         onPress={openWholesale}
+        onLongPress={onLongPress}
         accessibilityRole="button"
       >
         <FText style={styles.main}>{write(wholesale)}</FText>

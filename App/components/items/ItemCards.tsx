@@ -120,9 +120,9 @@ const Card = (props: ItemCardsProps) => {
       }
       controls={
         <>
-          {stock === 'soldOut' && <WaitingListLink item={item} />}
+          {stock === 'soldOut' && <WaitingListLink item={item} disabled={!!selection} />}
           {isWishList && isInStock && (
-            <AnaloguesLink onPress={() => props.onPressAnalogs?.(item)} />
+            <AnaloguesLink onPress={() => props.onPressAnalogs?.(item)} disabled={!!selection} />
           )}
           {(isInStock || (isWishList && stock === 'soldOut')) && (
             <>
@@ -186,8 +186,12 @@ const OtherVariants = ({item}: {item: Item}) => {
   );
 };
 
-const AnaloguesLink = ({onPress}: {onPress: () => void}) => (
-  <TouchableOpacity style={styles.link} onPress={onPress} accessibilityRole="button">
+const AnaloguesLink = (props: {onPress: () => void; disabled: boolean}) => (
+  <TouchableOpacity
+    {...props}
+    style={[styles.link, props.disabled && styles.disabled]}
+    accessibilityRole="button"
+  >
     <FText style={[styles.linkText, useIsDarkMode() && styles.darkLink]}>Аналоги товара</FText>
   </TouchableOpacity>
 );
@@ -201,6 +205,7 @@ const styles = StyleSheet.create({
   quiet: {...Fonts.type.base12, color: Colors.grey38},
   darkQuiet: {color: Colors.darkSecondary},
   link: {marginBottom: 8},
+  disabled: {opacity: 0.4},
   linkText: {...Fonts.type.bold14, color: Colors.taviBlue},
   darkLink: {color: Colors.lightBlueSky},
 });

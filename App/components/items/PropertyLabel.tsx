@@ -3,6 +3,7 @@ import {Tavi} from 'App/components/icons';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {Gradient} from 'App/components/ui/images/Gradient';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {useLongPressAround} from 'App/components/ui/layout/PressAround';
 import {FText} from 'App/components/ui/text/FText';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {lighten} from 'App/helpers/colors/colors';
@@ -58,6 +59,7 @@ export const PropertyLabel = (props: PropertyLabelProps) => {
   const {title = '', type, icon, iconUrl, image, onPress, navLink = ''} = props;
   const text = useTitle(title, props.timer);
   const isDarkMode = useIsDarkMode();
+  const onLongPress = useLongPressAround();
   const color = props.color && isDarkMode ? lighten(props.color) : props.color;
 
   const press = () => {
@@ -106,6 +108,7 @@ export const PropertyLabel = (props: PropertyLabelProps) => {
       style={style}
       activeOpacity={1}
       onPress={press}
+      onLongPress={onLongPress}
       accessibilityRole="button"
       accessibilityLabel={text || undefined}
       testID="propertyLabel"

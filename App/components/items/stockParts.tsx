@@ -29,13 +29,14 @@ export const Remainder = ({item}: {item: Item}) => {
 };
 
 /** Puts an item that is sold out on the waiting list, or takes it off. */
-export const WaitingListLink = ({item}: {item: Item}) => {
+export const WaitingListLink = ({item, disabled}: {item: Item; disabled?: boolean}) => {
   const {isWaiting, toggle} = useWaitingList(item);
   const styles = getStyles(useIsDarkMode());
   return (
     <TouchableOpacity
-      style={styles.link}
+      style={[styles.link, disabled && styles.disabled]}
       onPress={toggle}
+      disabled={disabled}
       accessibilityRole="button"
       {...toggled(isWaiting)}
     >
@@ -61,6 +62,7 @@ const getStyles = themed(isDarkMode => ({
     color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
   },
   link: {flexDirection: 'row', alignItems: 'center', columnGap: 4, height: 40},
+  disabled: {opacity: 0.4},
   linkText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
   waiting: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
 }));

@@ -68,7 +68,8 @@ const open = async ({api, collectionId, isGuest}: Options = {}) => {
 };
 
 const navigate = jest.fn();
-beforeEach(() => setInstance({navigate, getCurrentRoute: () => undefined} as never));
+const push = jest.fn();
+beforeEach(() => setInstance({navigate, push, getCurrentRoute: () => undefined} as never));
 afterEach(() => setInstance(undefined));
 
 test('marks stay until the server has removed what is marked', async () => {
@@ -85,6 +86,23 @@ test('marks stay until the server has removed what is marked', async () => {
   expect(removeItemsFromWishList).toHaveBeenCalledWith([1]);
   expect(screen.queryByText('Кружка')).toBeNull();
   screen.getByText('1 товар');
+});
+
+test('a long press on a badge begins the choice, too, and then no link beside a card leads away', async () => {
+  const badges = [{type: 'b-hit', link: '/hits/', fields: [{type: 'text', value: 'Хит'}]}];
+  const items = ITEMS.map(item => ({...item, badges: item.id === 1 ? badges : []}));
+  const {store, find} = await open({api: {getWishItems: found(items)}});
+  const known = {is_available_in_settlement: true, wish_item: 71};
+  const inStock = {...known, id: 1, is_enough: true};
+  const soldOut = {...known, id: 2, balance: 0};
+  act(() => {
+    store.dispatch(itemStatusActions.itemStatusSuccess({items: [inStock, soldOut]}, 'list'));
+  });
+  fireEvent(screen.getByText('Хит'), 'longPress');
+  screen.getByTestId('wishActionTab');
+  await press('Аналоги товара', 'В лист ожидания');
+  expect(push).not.toHaveBeenCalled();
+  expect(find(catalogActions.addItemToWaitingListRequest.type)).toEqual([]);
 });
 
 test('what is in stock goes into the cart, and the cart opens only then', async () => {

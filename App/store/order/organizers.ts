@@ -4,8 +4,9 @@ import type {JPOrganizer} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import type {Asked} from 'App/store/answer';
+import {getSelectedCityId} from 'App/store/location';
 import type {OrderState} from 'App/store/order';
-import {askPage, failPage, type Pages, storePage} from 'App/store/pages';
+import {askPage, failPage, type Pages, storePage, toListQuestion} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import {isInScope, selectDeliveryScope, toRequest} from './deliveryScope';
@@ -56,12 +57,19 @@ export const organizerHandlers: HandlersOf<OrderState, typeof organizerActions> 
   JP_ORGANIZER_FAILURE: state => ({...state, jpOrganizers: failPage(state.jpOrganizers)}),
 };
 
-/** What the organisers are asked with, but for the page: the sum decides who takes the request. */
+/**
+ * What the organisers are asked with, but for the page: the sum decides who takes the request. For another cart they
+ * come as far as they were loaded, as the chosen one may stand on a later page.
+ */
 export const selectJPOrganizerRequest = createSelector(
   selectDeliveryScope,
+  getSelectedCityId,
   (state: RootState) => orderInfoSelector(state).cart_summary_blocks?.goods,
   isPartnerGoods,
-  (scope, sum, isRemote) => toRequest(scope, {sum, isRemote}),
+  (scope, cityId, sum, isRemote) => {
+    const request = toRequest(scope, {sum, isRemote});
+    return {...request, question: toListQuestion({cityId, unchosen: request.question})};
+  },
 );
 
 const selectOrganizerPages = (state: RootState): OrganizersState['jpOrganizers'] =>

@@ -2,6 +2,7 @@ import type {CartItem, CartNotice} from 'App/api/records/cart';
 import type {UserRecord} from 'App/api/records/user';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
+import {jpActions} from 'App/store/jp';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
@@ -162,12 +163,15 @@ test.each([
     store.dispatch(userActions.userSuccess(user));
     const itemList = [{id: 3, is_calculated_cart: true}] as CartItem[];
     store.dispatch(cartActions.cartSuccess({data: {itemList}}));
+    store.dispatch(jpActions.setRequestTab('declined'));
     store.dispatch(cartActions.addToPurchaseRequest());
     place = page;
     await jest.advanceTimersByTimeAsync(10000);
     jest.useRealTimers();
     expect(createOrder).toHaveBeenCalledTimes(1);
     expect(opened).toEqual(leadsTo);
+    // His goods are in sight where he is led.
+    expect(store.getState().jp.filter).toBe(leadsTo.length ? 'all' : 'declined');
     expect(store.getState().stuff.toastMessages).toHaveLength(leadsTo.length ? 0 : 1);
     // What was ordered no longer lies in the cart.
     expect(types().includes('ORDER_CHANGED')).toBe(isFollowed);

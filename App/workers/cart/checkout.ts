@@ -7,6 +7,7 @@ import type {IsHere} from 'App/navigation/notePage';
 import {type Answer, hasFailedFor} from 'App/store/answer';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
+import {jpActions} from 'App/store/jp';
 import {selectedCity} from 'App/store/location';
 import {activeOrderActions, selectActiveOrdersQuestion} from 'App/store/order/activeOrders';
 import {summaryActions} from 'App/store/order/summary';
@@ -158,6 +159,8 @@ export function* addToPurchase(
       const text = toMessage(Object.values(flattenErrors(errors))[0]);
       yield* put(stuffActions.showToastMessage({toastType: error, text}));
     } else if (placed && isHere()) {
+      // A filter may hide what has just come.
+      yield* put(jpActions.setRequestTab('all'));
       getInstance()?.navigate('JP', {screen: 'JPMain'});
     } else if (placed) {
       const text = 'Товары добавлены в совместную покупку';

@@ -12,6 +12,9 @@ export const PressAround = (props: PressAroundProps) => (
   </TouchableOpacity>
 );
 
+/** For a button of its own within: a long press there is one on the button around it. */
+export const useLongPressAround = () => useContext(PressContext)?.onLongPress;
+
 /**
  * Takes the presses on what scrolls in a button, and gives them to the button. Phones scroll nothing that lies in what
  * has taken the touch, so the button itself mustn't. Without a button around it takes none.
