@@ -17,6 +17,7 @@ import {
 import type {FormReply} from 'App/store/formReply';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
+import {without} from 'es-toolkit/array/without';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {pick} from 'es-toolkit/object/pick';
 
@@ -188,7 +189,8 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
       ? {...state, ...REFUND_FORM, refundForm: beginForm(state)}
       : state,
   REFUND_PAGE_CLOSED: (state, {page}) => {
-    const names = getFieldNames(state.refundPages[page]?.data);
+    // The sum is that of the form below, too.
+    const names = without(getFieldNames(state.refundPages[page]?.data), 'sum');
     const fields = page === 'thirdParty' ? [...names, 'applicant_counterparty_id'] : names;
     const {refundForm} = changeForm(state, Object.fromEntries(fields.map(name => [name, null])));
     return {

@@ -150,3 +150,17 @@ test('a form for somebody else opens without the errors of the one below', async
   const {refundForm} = await run(refundFormActions.refundPageRequest(request));
   expect(refundForm.errors).toEqual({});
 });
+
+test('a form for somebody else takes along all but the sum, also what the one below has', async () => {
+  const {run} = await start();
+  const page = ['sum', 'refund_application_file'].map(name => ({props: {name}}));
+  const {form} = await run(
+    refundFormActions.getRefundForm(page),
+    refundFormActions.getRefundFormThirdParty(page),
+    addValueToRefundForm('200', null, 'sum'),
+    addValueToRefundForm('signed.pdf', null, 'refund_application_file'),
+    refundFormActions.refundPageClosed('thirdParty'),
+  );
+  expect(form.sum).toBe('200');
+  expect(form.refund_application_file).toBeUndefined();
+});
