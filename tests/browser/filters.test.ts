@@ -94,6 +94,25 @@ test('a shortcut moves to the front when it is pressed, and stays in sight', asy
   expect(errors).toEqual([]);
 });
 
+test('whoever takes back what he searched for types on, and sees all values from the first', async () => {
+  const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
+  await seen(page, 'Материал-false').tap();
+  const field = seen(page, 'filtersInput');
+  await field.tap();
+  const first = page.getByText('Пластик', {exact: true});
+  for (const word of ['сталь', 'хлопок']) {
+    await page.keyboard.type(word, {delay: 100});
+    await first.waitFor({state: 'detached'});
+    for (const _letter of word) {
+      await page.keyboard.press('Backspace');
+      await page.waitForTimeout(200); // the list scrolls
+    }
+    expect(await field.inputValue()).toBe('');
+    expect((await first.boundingBox())?.y).toBeGreaterThan((await field.boundingBox())?.y ?? 0);
+  }
+  expect(errors).toEqual([]);
+});
+
 test('a filtered list is seen from its beginning, and its next page can be reached', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
   const card = (index: number) => seen(page, `itemBlock-${index}`);

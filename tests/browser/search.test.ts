@@ -1,4 +1,5 @@
 import {openApp} from './openApp';
+import {swipe} from './swipe';
 
 test('a buyer searches, narrows what was found, searches anew, and finds his way back', async () => {
   const {page, errors} = await openApp({address: '/catalog'});
@@ -36,6 +37,23 @@ test('a buyer searches, narrows what was found, searches anew, and finds his way
   const row = page.getByTestId('searchHistoryRow-1').filter({visible: true});
   await row.getByText('набор').tap();
   await found.getByText('10 товаров').waitFor();
+  expect(errors).toEqual([]);
+});
+
+test('a finger that scrolls the hints ends typing; those of another text begin at their top', async () => {
+  const {page, errors} = await openApp({address: '/catalog'});
+  const field = page.getByRole('textbox', {name: 'Найти в Тавимарт'});
+  const hints = page.getByTestId('searchHintsView');
+  await page.getByTestId('searchBlockField').tap();
+  await field.fill('к');
+  await hints.getByText('Матрёшка').first().waitFor();
+  await swipe(page, {x: 200, y: 600}, {y: -450});
+  expect(await field.evaluate(element => element === document.activeElement)).toBe(false);
+  expect(await hints.evaluate(element => element.scrollTop)).toBeGreaterThan(300);
+
+  await field.tap();
+  await page.keyboard.type('р');
+  await page.waitForFunction(element => element?.scrollTop === 0, await hints.elementHandle());
   expect(errors).toEqual([]);
 });
 

@@ -1,4 +1,5 @@
 import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
+import {useStartOfFound} from 'App/components/itemList/useStart';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {SearchField} from 'App/components/ui/fields/SearchField';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
@@ -91,6 +92,7 @@ type FiltersProps = {
 export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   const isDarkMode = useIsDarkMode();
   const [search, setSearch] = useState('');
+  const list = useStartOfFound<Row>(search);
   const chosen = toChosenIds(selectedFilters);
   const isBig = (filter.values?.length ?? 0) >= Constants.bigFiltersListSize;
   const rows = getRows(filter, search);
@@ -162,6 +164,7 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
         />
       </View>
       <FlashList
+        ref={list}
         data={rows}
         keyExtractor={getKey}
         renderItem={({item}) => renderRow(item)}

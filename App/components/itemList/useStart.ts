@@ -1,5 +1,5 @@
 import {useLaidOut} from 'App/platform/scrolling/laidOut';
-import {isOtherChoice, OUTDATED} from 'App/store/pages';
+import {isOtherChoice, OUTDATED, toListQuestion} from 'App/store/pages';
 import type {FlashListRef} from '@shopify/flash-list';
 import {type RefObject, useLayoutEffect, useRef, useState} from 'react';
 import type {PagesData} from './usePages';
@@ -47,4 +47,12 @@ export const useStart = <Entry>(
     };
   }, [begun, answered]);
   return isLeading;
+};
+
+/** For a list that holds all its entries and shows those that a text finds: another text begins at its top. */
+export const useStartOfFound = <Entry>(text: string) => {
+  const list = useRef<FlashListRef<Entry>>(null);
+  const question = toListQuestion({text});
+  useStart({answered: question, begun: question}, list);
+  return list;
 };

@@ -28,6 +28,7 @@ export const useSearchHints = () => {
 
   return {
     hints: hint.data,
+    answered: hint.answered,
     isOutdated: hint.answered !== question,
     reload: () => load(true),
   };

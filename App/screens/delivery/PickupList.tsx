@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {PickupPoint} from 'App/components/delivery/PickupPoint';
+import {useStartOfFound} from 'App/components/itemList/useStart';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {SearchField} from 'App/components/ui/fields/SearchField';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
@@ -30,6 +31,7 @@ export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) =
   // The map comes first, and typing before thousands of rows.
   const listed = useDeferredValue<PickupPointEntry[] | undefined>(points, undefined);
   const wanted = useDeferredValue(query);
+  const list = useStartOfFound<PickupPointEntry>(wanted);
   const sorted = listed && getSortedPickupPoints(listed, sort, chosenId);
   const rows = sorted && searchPickupPoints(sorted, wanted);
   const reset = () => {
@@ -51,6 +53,7 @@ export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) =
       </View>
       {rows && (
         <FlashList
+          ref={list}
           data={rows}
           renderScrollComponent={SheetScrollView}
           contentContainerStyle={{paddingBottom: lowerInset}}

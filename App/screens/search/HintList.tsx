@@ -17,6 +17,8 @@ import {StyleSheet, View} from 'react-native';
 
 type HintListProps = {
   hints: SearchHintsData;
+  /** The question that they answer. */
+  answered?: string;
   /** Others are on their way. */
   isOutdated: boolean;
   query: string;
@@ -27,7 +29,7 @@ type HintListProps = {
 const {algo} = Constants.recommendationTypes.searchContent;
 
 /** Longer queries, pages and goods that fit what is typed. */
-export const HintList = ({hints, isOutdated, query, onSearch, onRefresh}: HintListProps) => {
+export const HintList = ({hints, isOutdated, query, onSearch, ...props}: HintListProps) => {
   const dispatch = useAppDispatch();
   const {listId = ''} = usePressOrigin();
   const goods = useArePricesKnown(!isOutdated) ? hints.products : [];
@@ -91,7 +93,10 @@ export const HintList = ({hints, isOutdated, query, onSearch, onRefresh}: HintLi
   return (
     <PressOriginProvider algo={algo}>
       <PureItemList
-        list={getLoadedList(listId, goods, onRefresh, isOutdated)}
+        list={{
+          ...getLoadedList(listId, goods, props.onRefresh, isOutdated),
+          begun: props.answered,
+        }}
         customListType="cards"
         header={header}
         isSearch

@@ -49,7 +49,7 @@ const useHintsReport = (hints?: SearchHintsData) => {
 const SearchBody = () => {
   const dispatch = useAppDispatch();
   const query = useDeferredValue(useAppSelector(selectQuery));
-  const {hints, isOutdated, reload} = useSearchHints();
+  const {hints, answered, isOutdated, reload} = useSearchHints();
   useHintsReport(hints);
   const recommended = useSearchRecommendations();
   const searchHistory = useAppSelector(({user}) => user.searchHistory);
@@ -89,7 +89,9 @@ const SearchBody = () => {
     );
   }
   if (hints) {
-    return <HintList {...{hints, isOutdated, query}} onSearch={search} onRefresh={reload} />;
+    return (
+      <HintList {...{hints, answered, isOutdated, query}} onSearch={search} onRefresh={reload} />
+    );
   }
   return isOffline ? (
     <View style={ApplicationStyles.flex}>
