@@ -199,3 +199,39 @@ test('ways of delivery that push away the button that shows them get its focus',
   await page.getByRole('dialog', {name: /^По пути наши машины/}).waitFor();
   expect(errors).toEqual([]);
 });
+
+test('keys scroll the page or the sheet that the mouse has opened, and a question hears its own', async () => {
+  const {page, errors} = await open('/home/Category?categoryId=687');
+  /** How far the page or the sheet in sight has come, once it rests. */
+  const pressAndRead = async (key: string) => {
+    await page.keyboard.press(key);
+    await page.waitForTimeout(1000);
+    return page.evaluate(() => {
+      let element = document.elementFromPoint(195, 422);
+      while (element && !element.scrollTop) {
+        element = element.parentElement;
+      }
+      return element?.scrollTop ?? 0;
+    });
+  };
+  await page.getByTestId('filter').first().click();
+  await page.getByTestId('sheetBackdrop').waitFor();
+  await page.waitForTimeout(500);
+  expect(await pressAndRead('Space')).toBeGreaterThan(100);
+  expect(await pressAndRead('Home')).toBe(0);
+  await page.keyboard.press('Escape');
+  await page.getByTestId('sheetBackdrop').waitFor({state: 'detached'});
+
+  await page.getByTestId('TabCart').click();
+  await page.getByTestId('checkoutButton').getByText('на сумму').waitFor();
+  const first = await pressAndRead('PageDown');
+  expect(first).toBeGreaterThan(300);
+  expect(await pressAndRead('Space')).toBeGreaterThan(first + 300);
+
+  await page.getByRole('button', {name: 'Удалить', exact: true}).first().click();
+  const question = page.getByText('Вы точно хотите удалить');
+  await question.waitFor();
+  await page.keyboard.press('Space');
+  await question.waitFor({state: 'detached'});
+  expect(errors).toEqual([]);
+});

@@ -79,6 +79,27 @@ test('a browser leads back through the pages as they were seen, also after a rel
   expect(errors).toEqual([]);
 });
 
+test('a browser leads forward again from a page that listens to "back"', async () => {
+  const {page, errors} = await openApp();
+  await page.getByText('Найти в Тавимарт').filter({visible: true}).tap();
+  const field = page.getByRole('textbox', {name: 'Найти в Тавимарт'});
+  await field.fill('кружка');
+  await field.press('Enter');
+  await page.waitForURL(/SearchItemList/);
+  for (const _ of [1, 2]) {
+    await page.goBack();
+    await page.waitForURL(/SearchContent/);
+    await page.waitForTimeout(1000);
+    await page.goForward();
+    await page.waitForURL(/SearchItemList/);
+  }
+  await page.goBack();
+  await page.waitForURL(/SearchContent/);
+  await page.goBack();
+  await page.waitForURL('http://localhost/');
+  expect(errors).toEqual([]);
+});
+
 test("no link shows a stranger's page in the app's frame", async () => {
   const foreign = JSON.stringify({method: 'GET', url: 'http://localhost/favicon.ico'});
   const {page, errors} = await openApp({

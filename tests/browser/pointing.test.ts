@@ -101,3 +101,23 @@ test('a double press opens or closes a question, and presses nothing else there'
   await page.waitForURL(/wish/);
   expect(errors).toEqual([]);
 });
+
+test('in a wide window the wheel scrolls the app from beside it, too', async () => {
+  const {page, errors} = await openApp({
+    size: {width: 1440, height: 900},
+    // As with a mouse.
+    prepare: opened =>
+      opened.addInitScript(() => {
+        const {matchMedia} = window;
+        window.matchMedia = query => matchMedia(query.replace('fine', 'coarse'));
+      }),
+  });
+  const title = page.getByText('Хиты продаж', {exact: true});
+  const {y} = await getBox(title);
+  await waitForPointing(page);
+  await page.mouse.move(100, 450);
+  await page.mouse.wheel(0, 200);
+  await page.waitForTimeout(300);
+  expect((await getBox(title)).y).toBe(y - 200);
+  expect(errors).toEqual([]);
+});

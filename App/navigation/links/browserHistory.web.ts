@@ -74,6 +74,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
     const visits: (State | undefined)[] = [];
     /** A browser's "back" passes by all entries of a page that has added one before anything was pressed there. */
     let isPressed = false;
+    /** A step through the history has led here, and nothing was pressed since: "forward" must still lead on. */
+    let isRevisited = false;
     let arrive: (() => void) | undefined;
 
     const goTo = (target: number) =>
@@ -162,7 +164,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
 
     const keepSecondEntry = async () => {
       const isNeeded = isPressed && (isCovered() || backListeners.areThere());
-      if (isNeeded && !isSecondEntry()) {
+      if (isNeeded && !isRevisited && !isSecondEntry()) {
         addSecondEntry();
       } else if (!isNeeded && isSecondEntry()) {
         await goTo(place);
@@ -177,9 +179,13 @@ export const browserHistory: typeof nativeBrowserHistory = {
     const recordInTurn = inTurn(record);
     const keepSecondEntryInTurn = inTurn(keepSecondEntry);
 
-    const notePress = () => {
-      isPressed = true;
-      keepSecondEntryInTurn();
+    const notePress = ({altKey, metaKey}: MouseEvent | KeyboardEvent) => {
+      // With these keys a browser goes forward.
+      if ((!isPressed || isRevisited) && !altKey && !metaKey) {
+        isPressed = true;
+        isRevisited = false;
+        keepSecondEntryInTurn();
+      }
     };
 
     const travel = () => {
@@ -207,6 +213,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
       }
       const before = place;
       place = getPlace();
+      // Without an entry of the app's own below, "back" would leave it at once.
+      isRevisited = place > 0;
       const now = container.getRootState() as State;
       if (!visits[place] && getAddress(readLocation()) === getAddress(now)) {
         // After a reload a step without an address leads to the one below, which is there already.
@@ -224,9 +232,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
     const listening = new AbortController();
     const {signal} = listening;
     window.addEventListener('popstate', travel, {signal});
-    for (const press of ['click', 'keydown']) {
-      window.addEventListener(press, notePress, {signal, capture: true, once: true});
-    }
+    window.addEventListener('click', notePress, {signal, capture: true});
+    window.addEventListener('keydown', notePress, {signal, capture: true});
     if (getPlace() === place) {
       recordInTurn();
     } else {

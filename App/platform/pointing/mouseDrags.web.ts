@@ -1,24 +1,15 @@
+import {findScrolling} from './findScrolling.web';
 import {ignoreItsClick} from './ignoreItsClick.web';
 
 /** What moves less is a press. */
 const DRAG_DISTANCE = 10;
 
-/** The row under the mouse that scrolls sideways, if there is one. */
-const findRow = (element: Element | null): HTMLElement | undefined => {
-  if (!element) {
-    return undefined;
-  }
-  const isRow =
-    element.scrollWidth > element.clientWidth &&
-    /auto|scroll/.test(getComputedStyle(element).overflowX);
-  return isRow ? (element as HTMLElement) : findRow(element.parentElement);
-};
-
 /** Browsers let a finger drag what scrolls, but no mouse. */
 const followMouse = (press: PointerEvent) => {
   const target = press.target as Element;
   const canDrag = press.pointerType === 'mouse' && press.button === 0;
-  const row = canDrag && !target.matches('input, textarea') ? findRow(target) : undefined;
+  const row =
+    canDrag && !target.matches('input, textarea') ? findScrolling(target, 'X') : undefined;
   if (!row) {
     return;
   }
