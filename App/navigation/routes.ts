@@ -3,7 +3,7 @@ import type {AttachedFile} from 'App/api/records/file';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {ItemReview} from 'App/api/records/review';
-import type {ReconciliationAct, WrittenReport} from 'App/api/records/user';
+import type {ReconciliationAct} from 'App/api/records/user';
 import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {Reviewable} from 'App/helpers/item/reviews';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
@@ -85,10 +85,7 @@ export type CatalogRoutes = {
   ItemList: ListParams;
 };
 
-export type IssueReportRoutes = {
-  /** What was written before and didn't arrive. */
-  IssueReport: {written?: WrittenReport};
-};
+export type IssueReportRoutes = {IssueReport: object};
 
 export type PromotionsRoutes = {
   Promotions: {routeIndex?: number; tabName?: string};

@@ -34,8 +34,11 @@ export const fitNumber = (typed: string, before: string, maxLength: number): str
     return spaceless.length > maxLength ? undefined : spaceless;
   }
   // A slash ends a long number, and stands within a date.
-  const [number = ''] = /\d([^\p{L}/]|(?<!\d{3})\/)*/u.exec(typed) ?? [];
-  return number.replace(/(?![.,]\d{1,2}\D*$)\D/g, '').slice(0, maxLength);
+  const [number = ''] = (/\d.*/s.exec(typed)?.[0] ?? '').split(/\p{L}/u);
+  return number
+    .replace(/(\d{3})\/.*/s, '$1')
+    .replace(/(?![.,]\d{1,2}\D*$)\D/g, '')
+    .slice(0, maxLength);
 };
 
 const joinWords = (text: string) => text.trim().replace(/\s+/g, ' ');

@@ -46,7 +46,7 @@ export const readStories = (keys: string[], load: (key: string) => StoryModule):
     .sort((one, other) => one.title.localeCompare(other.title));
 
 /** `WithQrDark` → "With Qr Dark", `Regular2` → "Regular 2" */
-export const toDisplayName = (name: string) => name.replace(/(?<!^)([A-Z]|\d+)/g, ' $1');
+export const toDisplayName = (name: string) => name.replace(/\B([A-Z]|\d+)/g, ' $1');
 
 export const isDarkVariant = (name: string) => name.includes('Dark');
 

@@ -23,7 +23,7 @@ type NewAgreementsProps = {
   /** Gets the names of all consents given so far. */
   onPress?: (given: Record<string, boolean>) => void;
   /** For what the form says of a missing one. It stays until none is: the page would move away from under the finger. */
-  onChecked?: (isMissing: boolean) => void;
+  onMissing?: (isMissing: boolean) => void;
 };
 
 /** The consents that the server wants with a form. */
@@ -32,7 +32,7 @@ export const NewAgreements = ({
   screen,
   given = {},
   onPress,
-  onChecked,
+  onMissing,
 }: NewAgreementsProps) => {
   const dispatch = useAppDispatch();
   const all = useAppSelector(({user}) => user.agreements);
@@ -48,19 +48,19 @@ export const NewAgreements = ({
     dispatch(userActions.getAgreementsRequest());
   }, [dispatch]);
 
-  const lacksOne = (names: string[]) =>
-    !agreements || agreements.some(({name, isRequired}) => !!isRequired && !names.includes(name));
+  const lacksOne =
+    !agreements || agreements.some(({name, isRequired}) => !!isRequired && !checked.includes(name));
+  const isTold = withError && lacksOne;
+  useEffect(() => onMissing?.(isTold), [isTold, onMissing]);
 
   useImperativeHandle(ref, () => ({
     checkErrors: () => {
-      const hasErrors = lacksOne(checked);
-      setWithError(hasErrors);
-      onChecked?.(hasErrors);
-      if (hasErrors && withError) {
+      setWithError(lacksOne);
+      if (agreements && isTold) {
         // The message stands there since the last press, and isn't read out by itself.
         announce(MISSING_CONSENT);
       }
-      return hasErrors;
+      return lacksOne;
     },
   }));
 
@@ -70,9 +70,6 @@ export const NewAgreements = ({
       : [...checked, name];
     onPress?.(Object.fromEntries(next.map(name => [name, true])));
     setChecked(next);
-    if (!lacksOne(next)) {
-      onChecked?.(false);
-    }
   };
 
   if (hasFailed) {

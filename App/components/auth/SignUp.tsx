@@ -87,7 +87,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
         ref={consents}
         screen="registration"
         onPress={given => change('agreements', given)}
-        onChecked={setIsConsentMissing}
+        onMissing={setIsConsentMissing}
       />
       {isSending && <Loader />}
     </FormPage>

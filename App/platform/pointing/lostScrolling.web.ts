@@ -12,7 +12,7 @@ const KEYS: Record<string, number> = {
   Home: -1e6,
 };
 
-const HAS_OWN_KEYS = 'input, textarea, select, video, [role="slider"], dialog *, .maplibregl-map *';
+const HAS_OWN_KEYS = 'input, textarea, select, video, [role="slider"], dialog *';
 
 /** A mouse has left the focus there: on the ground around the sheet that it opened, or on the tab that it chose. */
 const LEFT_BY_MOUSE =

@@ -148,7 +148,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
         ref={consents}
         screen="registration"
         onPress={given => change('agreements', given)}
-        onChecked={setIsConsentMissing}
+        onMissing={setIsConsentMissing}
       />
     </FormPage>
   );

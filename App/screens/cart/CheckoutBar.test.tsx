@@ -76,7 +76,7 @@ const control = {
   contains: () => false,
 };
 
-test.each<{next: string; actions?: UnknownAction[]; act?: () => void; leadsOn?: boolean}>([
+test.each<{next: string; actions?: UnknownAction[]; meanwhile?: () => void; leadsOn?: boolean}>([
   {next: 'the sum comes', leadsOn: true},
   {next: 'the quantity is refused', actions: [refusal]},
   {next: 'the goods sell out', actions: [cartActions.getCartInfoSuccess(costing(0))]},
@@ -85,16 +85,16 @@ test.each<{next: string; actions?: UnknownAction[]; act?: () => void; leadsOn?: 
     actions: [cartActions.cartRequest({page: 1}), cartActions.cartFailure(1)],
   },
   {next: 'the connection is lost', actions: [stuffActions.saveConnectionStatus(false)]},
-  {next: 'he opens another page', act: () => setPage('Item')},
-  {next: 'he presses something else', act: () => judgePress({control, x: 0, y: 0, at: 0})},
+  {next: 'he opens another page', meanwhile: () => setPage('Item')},
+  {next: 'he presses something else', meanwhile: () => judgePress({control, x: 0, y: 0, at: 0})},
 ])('a press before the sum is known, then $next', async given => {
-  const {actions = [], act: doElse, leadsOn = false} = given;
+  const {actions = [], meanwhile, leadsOn = false} = given;
   setPage('Cart');
   judgePress({control: {...control}, x: 0, y: 0, at: 0});
   const {store, getAsked} = start([user, change]);
   await press('Перейти к оформлению заказа');
   expect(screen.getByTestId('checkoutButton')).toBeBusy();
-  doElse?.();
+  meanwhile?.();
   act(() => {
     [...actions, itemStatusActions.update(change, 2)].forEach(store.dispatch);
   });

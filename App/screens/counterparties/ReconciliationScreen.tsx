@@ -54,7 +54,7 @@ const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: Wish) 
 const maskDate = (text: string, before: string) => {
   // "1." is a whole day, and so is "1-" where the dash was typed. Else that is the mask's own, and the day being corrected.
   const typed = text === `${before}-` ? `${before}.` : text;
-  const padded = typed.replace(/(?<!\d)(\d)[^\d-]-?/g, '0$1-');
+  const padded = typed.replace(/\b(\d)[^\d-]-?/g, '0$1-');
   const parts = padded.split(/\D/);
   return parts.length === 3
     ? parts.join('-')

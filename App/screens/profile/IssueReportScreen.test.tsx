@@ -5,23 +5,25 @@ import {personalDataBindings} from 'App/workers/user/personalDataBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import IssueReportScreen from './IssueReportScreen';
 
+const open = (store: ReturnType<typeof startTestStore>['store'], navigation: object) =>
+  renderInApp(
+    <IssueReportScreen
+      route={{key: 'report', name: 'IssueReport', params: {}}}
+      navigation={{addListener: () => undefined, ...navigation} as never}
+    />,
+    {store},
+  );
+
 test('a guest’s report goes out once, with its topic and the device', async () => {
   const sendIssueReport = jest.fn(() => new Promise(() => undefined));
   const {store} = startTestStore({sendIssueReport} as never, ...personalDataBindings);
   let send = () => undefined;
   const navigation = {
-    addListener: () => undefined,
     setParams: ({data}: {data?: {onPress: () => undefined}[]}) => {
       send = data?.[0]?.onPress ?? send;
     },
   };
-  renderInApp(
-    <IssueReportScreen
-      route={{key: 'report', name: 'IssueReport', params: {}}}
-      navigation={navigation as never}
-    />,
-    {store},
-  );
+  open(store, navigation);
   fireEvent.changeText(screen.getByTestId('issueReportMail'), ' a@b.example ');
   fireEvent.press(screen.getByTestId('issueReportTopic-inputContainer'));
   await press('Предложение по улучшению');
@@ -43,13 +45,7 @@ test('whoever signs in next finds neither the name nor the message of the user b
   const setParams = jest.fn();
   const {store} = startTestStore({}, ...personalDataBindings);
   store.dispatch(userActions.userSuccess({id: 1, name: 'Анна'}));
-  renderInApp(
-    <IssueReportScreen
-      route={{key: 'report', name: 'IssueReport', params: {}}}
-      navigation={{setParams, addListener: () => undefined} as never}
-    />,
-    {store},
-  );
+  open(store, {setParams});
   fireEvent.changeText(screen.getByTestId('issueReportMessage'), 'Не работает');
   act(() => void store.dispatch(userActions.sessionLost()));
   expect(screen.queryByDisplayValue('Анна')).toBeNull();
@@ -66,23 +62,15 @@ test('a message left unsent is there again, until it has arrived', async () => {
   const {store} = startTestStore({sendIssueReport: answer({})} as never, ...personalDataBindings);
   store.dispatch(userActions.userSuccess({id: 1, name: 'Анна'}));
   const navigation = {setParams: jest.fn(), addListener: jest.fn(), goBack: jest.fn()};
-  const open = () =>
-    renderInApp(
-      <IssueReportScreen
-        route={{key: 'report', name: 'IssueReport', params: {}}}
-        navigation={navigation as never}
-      />,
-      {store},
-    );
   const leave = ({unmount}: ReturnType<typeof open>) => {
     act(() => navigation.addListener.mock.lastCall?.[1]());
     unmount();
   };
-  const first = open();
+  const first = open(store, navigation);
   fireEvent.changeText(screen.getByTestId('issueReportMessage'), 'Не работает');
   leave(first);
 
-  const second = open();
+  const second = open(store, navigation);
   screen.getByDisplayValue('Не работает');
   fireEvent.changeText(screen.getByTestId('issueReportMessage'), 'Не работает поиск');
   await act(async () => {
@@ -91,6 +79,6 @@ test('a message left unsent is there again, until it has arrived', async () => {
   });
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   leave(second);
-  open();
+  open(store, navigation);
   expect(screen.getByTestId('issueReportMessage').props.value).toBe('');
 });

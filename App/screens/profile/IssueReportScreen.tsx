@@ -23,7 +23,7 @@ import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 
 const TOPICS = ['Техническая проблема', 'Предложение по улучшению'];
 
-const IssueReport = ({navigation, route}: ScreenProps<'IssueReport'>) => {
+const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
   const {dispatch, getState} = useAppStore();
   const isInSight = useContext(ShownOnScreen);
   const [isChoosing, setIsChoosing] = useState(false);
@@ -35,7 +35,7 @@ const IssueReport = ({navigation, route}: ScreenProps<'IssueReport'>) => {
       subject: TOPICS[0] ?? '',
       message: '',
       photos: [] as AttachedFile[],
-      ...(route.params.written ?? getState().personalData.leftReport),
+      ...getState().personalData.leftReport,
     },
     send: (written, reply) => {
       const state = getState();
@@ -57,7 +57,10 @@ const IssueReport = ({navigation, route}: ScreenProps<'IssueReport'>) => {
     },
     whenLeft: {
       message: 'Сообщение не отправлено',
-      reopen: written => getInstance()?.push('IssueReport', {written}),
+      reopen: written => {
+        dispatch(personalDataActions.issueReportLeft(written));
+        getInstance()?.push('IssueReport', {});
+      },
     },
   });
   useUnsent({

@@ -105,13 +105,13 @@ const isPointGone = (service: DeliveryService, pointId?: number) =>
 /** The chosen one takes no order of this sum, none of these goods, or none any more; false until that is known. */
 const selectIsOrganizerGone = (state: RootState) => {
   const {jp_purchase_id} = orderSelector(state);
-  const {answered} = state.order.jpOrganizers;
-  const isOffered =
-    answered !== selectJPOrganizerRequest(state).question ||
-    selectJPOrganizers(state).some(({jp_purchase}) => jp_purchase?.id === jp_purchase_id);
-  // Where no organiser is offered, none is asked for.
-  const isAnyOffered = selectCityDelivery(state)?.isJpRequestAvailable !== false;
-  return !!jp_purchase_id && !(isAnyOffered && isOffered);
+  const isKnown = state.order.jpOrganizers.answered === selectJPOrganizerRequest(state).question;
+  const isListed = selectJPOrganizers(state).some(
+    ({jp_purchase}) => jp_purchase?.id === jp_purchase_id,
+  );
+  // There none is asked for.
+  const isNoneOffered = selectCityDelivery(state)?.isJpRequestAvailable === false;
+  return !!jp_purchase_id && (isNoneOffered || (isKnown && !isListed));
 };
 
 /** What was chosen before, or for the last order, may not come here, not with these goods, or not any more. */

@@ -134,6 +134,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
             ]}
             accessibilityRole="button"
             accessibilityLabel={`${props.headerTitle ?? ''} Закрыть окно`}
+            // `lostScrolling.web.ts` knows it by this.
             testID="sheetBackdrop"
           />
         </Animated.View>

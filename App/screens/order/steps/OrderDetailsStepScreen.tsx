@@ -129,7 +129,7 @@ const DetailsStep = () => {
           screen="order"
           given={order.agreements}
           onPress={given => dispatch(orderDraftActions.updateOrderData({agreements: given}))}
-          onChecked={setIsConsentMissing}
+          onMissing={setIsConsentMissing}
         />
       </View>
     </CheckoutPage>
