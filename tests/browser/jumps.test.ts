@@ -149,29 +149,3 @@ test('a notice that goes after a press on a row leaves the row under the finger'
   expect(await plant.boundingBox()).toEqual(before);
   expect(errors).toEqual([]);
 });
-
-test('a present that goes after a press on a row leaves its room until the buyer comes back to the top', async () => {
-  const {page, errors} = await openApp({address: '/cart', size: {width: 390, height: 1800}});
-  const present = page.getByTestId('giftBlock-0');
-  const row = page.getByTestId('itemRowBlock-0');
-  await present.waitFor();
-  await page.getByText('Выбрать все').tap();
-  await present.waitFor({state: 'detached'});
-  await row.getByTestId('cartItemCheckmark-false').tap();
-  await present.waitFor();
-  // Time in which the row would move.
-  await page.waitForTimeout(300);
-  const before = await row.boundingBox();
-  await row.getByTestId('cartItemCheckmark-true').tap();
-  await present.waitFor({state: 'detached'});
-  await page.waitForTimeout(300);
-  expect(await row.boundingBox()).toEqual(before);
-
-  const list = page.getByTestId('cartList');
-  for (const step of [300, -300]) {
-    await list.evaluate((shown, by) => shown.scrollBy(0, by), step);
-    await page.waitForTimeout(300);
-  }
-  expect((await row.boundingBox())?.y).toBeLessThan((before?.y ?? 0) - 100);
-  expect(errors).toEqual([]);
-});

@@ -30,8 +30,6 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import type {FlashListRef} from '@shopify/flash-list';
 import {uniq} from 'es-toolkit/array/uniq';
-import {sumBy} from 'es-toolkit/math/sumBy';
-import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type RefObject, useRef, useState} from 'react';
 import {Platform, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {CartFooter} from './CartFooter';
@@ -46,7 +44,7 @@ import {useTopWithNewGoods} from './useTopWithNewGoods';
 type RowKind = 'gift' | 'row' | 'unavailable';
 type RowItem = Gift | TemplateGift | CartItem;
 type Entry =
-  | {kind: 'giftOffer' | 'notices' | 'room' | 'unavailableHeading'}
+  | {kind: 'giftOffer' | 'notices' | 'unavailableHeading'}
   /** `index` is the row's place among those of its kind. */
   | {kind: RowKind; item: RowItem; index: number};
 
@@ -94,7 +92,6 @@ const useGiftOfferRoom = (barHeight: number) => {
   }
   return {
     height: hasRoom ? room : 0,
-    isEarned: !!promotionId,
     follow: (offset: number) => {
       const passed = offset > FAR ? 'far' : 'near';
       setPlace(Math.abs(offset) > room ? passed : 'top');
@@ -103,43 +100,31 @@ const useGiftOfferRoom = (barHeight: number) => {
 };
 
 /**
- * What goes from above the rows after a press, such as a notice or a present, leaves its room, or the rows would move up
- * under the finger. A press while it is out of sight gives it up: the list is at rest then, and keeps the buyer's place.
+ * Notices that go after a press leave their room, or the rows would move up under the finger. A press while it is
+ * out of sight gives it up: the list is at rest then, and keeps the buyer's place.
  */
-const useRoomAbove = (
-  list: RefObject<FlashListRef<Entry> | null>,
-  ids: readonly ReturnType<typeof getId>[],
-) => {
+const useNoticesRoom = (list: RefObject<FlashListRef<Entry> | null>) => {
   const isInSight = useIsScreenInSight();
   const {width} = useWindowDimensions();
-  /** What was in sight there at the last press, or had left its room before. */
-  const [held, setHeld] = useState<readonly {id: (typeof ids)[number]; height: number}[]>([]);
+  const [room, setRoom] = useState(0);
   const [lastWidth, setLastWidth] = useState(width);
   // In a turned window they have fewer lines, or more.
   const isTurned = width !== lastWidth;
   if (isTurned) {
     setLastWidth(width);
   }
-  if (held.length && (isTurned || !isInSight)) {
-    setHeld([]);
+  if (room && (isTurned || !isInSight)) {
+    setRoom(0);
   }
-  const gone = held.filter(({id}) => !ids.includes(id));
   return {
-    room: sumBy(gone, ({height}) => height),
-    noticesRoom: held.find(({id}) => id === 'notices')?.height,
+    room,
     hold: () => {
       const {current: shown} = list;
-      const entries = shown?.props.data ?? [];
-      const end = entries.findIndex(({kind}) => kind === 'room');
-      const first = shown?.getFirstVisibleIndex() ?? 0;
-      const seen = entries.slice(0, end).flatMap((entry, index) => {
-        const height = index < first ? 0 : shown?.getLayout(index)?.height;
-        return height ? [{id: getId(entry), height}] : [];
-      });
-      const next = first > end ? [] : [...gone, ...seen];
-      setHeld(before => (isEqual(before, next) ? before : next));
+      const index = shown?.props.data?.findIndex(({kind}) => kind === 'notices') ?? -1;
+      const isSeen = index >= 0 && !!shown && shown.getFirstVisibleIndex() <= index;
+      setRoom(isSeen ? (shown.getLayout(index)?.height ?? 0) : 0);
     },
-    leave: () => setHeld(before => (before.length ? [] : before)),
+    leave: () => setRoom(0),
   };
 };
 
@@ -156,15 +141,14 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const list = useRef<FlashListRef<Entry>>(null);
   useTopOnTabPress(list);
   useTopWithNewGoods(list);
+  const {room, hold, leave} = useNoticesRoom(list);
 
+  const hasNotices = room > 0 || notices.availableCartNotices.length > 0;
   const top: Entry[] = [
-    ...(notices.availableCartNotices.length ? [{kind: 'notices'} as const] : []),
+    ...(hasNotices ? [{kind: 'notices'} as const] : []),
     ...toRows('gift', gifts),
   ];
-  const ids = top.map(getId);
-  const hasOffer = giftOffer.isEarned || giftOffer.height > 0;
-  const above = useRoomAbove(list, hasOffer ? [...ids, 'giftOffer'] : ids);
-  const lateIds = useLateIds(ids);
+  const lateIds = useLateIds(top.map(getId));
   const late = lateIds.flatMap(id => top.filter(entry => getId(entry) === id));
   useLateNews(late.length, list);
   // The list keeps the place of the first entry in sight. That is the offer's room, if only without any height: what
@@ -173,7 +157,6 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
     ...late,
     {kind: 'giftOffer'},
     ...top.filter(entry => !late.includes(entry)),
-    {kind: 'room'},
     ...toRows('row', rows),
     ...(unavailable.length ? [{kind: 'unavailableHeading'} as const] : []),
     ...toRows('unavailable', unavailable),
@@ -189,12 +172,10 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         return <View style={{height: giftOffer.height}} />;
       case 'notices':
         return (
-          <View style={{minHeight: above.noticesRoom}}>
+          <View style={{minHeight: room}}>
             <CartNotices />
           </View>
         );
-      case 'room':
-        return <View style={{height: above.room}} />;
       case 'unavailableHeading':
         return <UnavailableHeading />;
       default: {
@@ -228,7 +209,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         style={ApplicationStyles.flex}
         // Presses on the bar above have no row under the finger.
         onStartShouldSetResponderCapture={() => {
-          above.hold();
+          hold();
           return false;
         }}
       >
@@ -240,7 +221,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
           getItemType={({kind}) => kind}
           renderItem={renderEntry}
           // The rows make room for notices in the same frame, not under them first.
-          extraData={[notices, above.room, above.noticesRoom, giftOffer.height]}
+          extraData={[notices, room, giftOffer.height]}
           ListFooterComponent={renderEnd()}
           contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
           renderScrollComponent={renderListScroll}
@@ -251,10 +232,6 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
             const offset = contentOffset.y - start;
             bar.follow(offset, getRowsStart() - start);
             giftOffer.follow(offset);
-            if (contentOffset.y <= 0) {
-              // Whoever has come back to the top would find it empty.
-              above.leave();
-            }
           }}
           onEndReached={isLeading ? undefined : cart.onEndReached}
           onEndReachedThreshold={2}
@@ -262,7 +239,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
             <RefreshControl
               refreshing={false}
               onRefresh={() => {
-                above.leave();
+                leave();
                 cart.refresh();
               }}
               progressViewOffset={barHeight}
