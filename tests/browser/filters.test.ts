@@ -62,9 +62,13 @@ test.each([
   expect(errors).toEqual([]);
 });
 
-test('the ends of a price that were dragged together part again', async () => {
+test('the ends of a price are dragged after one was typed, and part again once they have met', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   await seen(page, 'Цена-false').tap();
+  const from = seen(page, 'minPriceTextInput');
+  await from.tap();
+  await page.waitForTimeout(300);
+  await page.keyboard.type('200');
   const slider = seen(page, 'rangeSlider');
   const drag = async (start: number, end: number) => {
     await slider.tap({trial: true}); // its sheet rests
@@ -76,6 +80,7 @@ test('the ends of a price that were dragged together part again', async () => {
   };
   const met = await drag(1, 0.5);
   expect(await drag(0, 0.8)).toBe(met);
+  expect(await from.inputValue()).toBe(String(met));
   expect(await drag(0.5, 0.9)).toBeGreaterThan(met);
   expect(errors).toEqual([]);
 });

@@ -88,7 +88,11 @@ export const SliderComponent = (props: SliderComponentProps) => {
         max={trackMax}
         step={trackMax >= LONG_TRACK ? Math.max(1, Math.round((trackMax - trackMin) / STEPS)) : 1}
         value={value}
-        onChange={onChange}
+        onChange={range => {
+          // The field may still have the focus.
+          setTyped(undefined);
+          onChange(range);
+        }}
         onRelease={range => onCommit(range, 'line')}
       />
     </View>
