@@ -42,14 +42,18 @@ test('missing consents are ticked one after the other where they stand', async (
   await page.getByText('Зарегистрироваться').tap();
   const message = page.getByText('Отметьте обязательные согласия');
   await message.waitFor();
-  const scroll = page.getByTestId('signUpScrollView');
-  await scroll.evaluate(view => view.scrollTo(0, view.scrollHeight));
-  const boxes = [page.getByTestId(/^isAcceptAgreement-/), page.getByTestId(/^isAcceptPrivacy-/)];
-  const places = await Promise.all(boxes.map(box => box.boundingBox()));
+  await page.waitForTimeout(1000); // the page moves to its end by itself
+  await page.getByTestId('signUpScrollView').evaluate(view => {
+    view.scrollTop = view.scrollHeight;
+  });
+  const names = ['isAcceptAgreement', 'isAcceptPrivacy'];
+  const places = await Promise.all(
+    names.map(name => page.getByTestId(new RegExp(`^${name}-false`)).boundingBox()),
+  );
   for (const [index, place] of places.entries()) {
     expect(await message.count()).toBe(1);
     await page.touchscreen.tap((place?.x ?? 0) + 8, (place?.y ?? 0) + 8);
-    await page.getByRole('checkbox', {checked: true}).nth(index).waitFor();
+    await page.getByTestId(new RegExp(`^${names[index]}-true`)).waitFor();
   }
   await message.waitFor({state: 'detached'});
   expect(errors).toEqual([]);
