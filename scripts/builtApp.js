@@ -1,4 +1,4 @@
-const {existsSync, readdirSync, statSync} = require('node:fs');
+const {existsSync, readFileSync, readdirSync, statSync} = require('node:fs');
 const {join} = require('node:path');
 const {install} = require('./install');
 const {run} = require('./run');
@@ -17,6 +17,12 @@ const SOURCES = [
   'metro.config.js',
   'scripts/arrangeScripts.js',
 ];
+
+/** The settings that nobody may read: `npm test` builds with the name of each as its value, so that it can be found. */
+exports.SECRETS = Array.from(
+  readFileSync(join(root, '.env.example'), 'utf8').matchAll(/^# Secret.*\n(\w+)=/gm),
+  ([, name]) => name,
+);
 
 const getLatestChange = path =>
   statSync(path).isDirectory()

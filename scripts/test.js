@@ -1,5 +1,6 @@
 // Passes everything; steps that don't need each other run at the same time. Only the browser tests
 // wait for all others: they press and look as quickly as a person does, which a busy machine can't follow.
+const {SECRETS} = require('./builtApp');
 const {install} = require('./install');
 const {run} = require('./run');
 
@@ -25,7 +26,7 @@ const build = (platform, name = platform, extra) =>
     `${name} build`,
     'expo',
     ['export', '--platform', platform, '--output-dir', `dist/${name}`],
-    extra,
+    {...Object.fromEntries(SECRETS.map(name => [name, name])), ...extra},
   );
 
 /** The one without the sample shop comes second: it takes over nearly all that the first has made ready. */

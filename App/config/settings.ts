@@ -1,9 +1,12 @@
+import {secretKeys} from './secretKeys';
+
 /**
  * What may differ from build to build; `.env.example` says what each one is. Hosts have a default, so
  * that the app runs without a `.env`; credentials have none. The bundler replaces each
  * `process.env.EXPO_PUBLIC_…` by its text, so every name stands here in full.
  */
 export const settings = {
+  ...secretKeys,
   installerPackageName: process.env.EXPO_PUBLIC_INSTALLER_PACKAGE_NAME || 'com.android.vending',
   managerPhone: process.env.EXPO_PUBLIC_MANAGER_PHONE || '8 800 000-00-00',
   purchaseEmail: process.env.EXPO_PUBLIC_PURCHASE_EMAIL || 'sp@tavimart.ru',
@@ -21,25 +24,18 @@ export const settings = {
   lumariHost: process.env.EXPO_PUBLIC_LUMARI_HOST || 'lumari.tavimart.ru',
   ivuHost: process.env.EXPO_PUBLIC_IVU_HOST || 'ivu.tavimart.ru',
   mindboxHost: process.env.EXPO_PUBLIC_MINDBOX_HOST || 'api.mindbox.ru',
-  mindboxSecretKeyAndroid: process.env.EXPO_PUBLIC_MINDBOX_SECRET_KEY_ANDROID || '',
-  mindboxSecretKeyIos: process.env.EXPO_PUBLIC_MINDBOX_SECRET_KEY_IOS || '',
   mailruAuthHost: process.env.EXPO_PUBLIC_MAILRU_AUTH_HOST || 'connect.mail.ru',
   mailruApiHost: process.env.EXPO_PUBLIC_MAILRU_API_HOST || 'www.appsmail.ru',
   mailruClientId: process.env.EXPO_PUBLIC_MAILRU_CLIENT_ID || '',
-  mailruPrivateKey: process.env.EXPO_PUBLIC_MAILRU_PRIVATE_KEY || '',
   okAuthHost: process.env.EXPO_PUBLIC_OK_AUTH_HOST || 'connect.ok.ru',
   okApiHost: process.env.EXPO_PUBLIC_OK_API_HOST || 'api.ok.ru',
   okClientId: process.env.EXPO_PUBLIC_OK_CLIENT_ID || '',
-  okApplicationKey: process.env.EXPO_PUBLIC_OK_APPLICATION_KEY || '',
-  okClientSecret: process.env.EXPO_PUBLIC_OK_CLIENT_SECRET || '',
   mtsAuthHost: process.env.EXPO_PUBLIC_MTS_AUTH_HOST || 'login.mts.ru',
   yandexAuthHost: process.env.EXPO_PUBLIC_YANDEX_AUTH_HOST || 'oauth.yandex.ru',
   yandexApiHost: process.env.EXPO_PUBLIC_YANDEX_API_HOST || 'login.yandex.ru',
   yandexClientId: process.env.EXPO_PUBLIC_YANDEX_CLIENT_ID || '',
   recaptchaSiteKey: process.env.EXPO_PUBLIC_RECAPTCHA_SITE_KEY || '',
   smartCaptchaSiteKey: process.env.EXPO_PUBLIC_SMART_CAPTCHA_SITE_KEY || '',
-  sberPayApiKey: process.env.EXPO_PUBLIC_SBER_PAY_API_KEY || '',
-  sberPayMerchant: process.env.EXPO_PUBLIC_SBER_PAY_MERCHANT || '',
   sberBusinessCreditUrl:
     process.env.EXPO_PUBLIC_SBER_BUSINESS_CREDIT_URL ||
     'https://www.sberbank.ru/ru/s_m_business/credits',

@@ -7,7 +7,7 @@ const {findChromium} = require('../../scripts/chromium');
 /** The exported app, with the sample shop. */
 export const dist = join(__dirname, '../../dist/web');
 /** Without it. */
-const realDist = join(__dirname, '../../dist/real');
+export const realDist = join(__dirname, '../../dist/real');
 
 jest.setTimeout(120000); // for slow machines
 // A press that a stalled machine has swallowed isn't a fault of the app; one that is comes again.

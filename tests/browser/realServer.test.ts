@@ -1,6 +1,10 @@
+import {readdirSync, readFileSync} from 'node:fs';
 import {createServer} from 'node:http';
 import type {AddressInfo} from 'node:net';
-import {openApp} from './openApp';
+import {join} from 'node:path';
+import {openApp, realDist} from './openApp';
+
+const {SECRETS} = require('../../scripts/builtApp');
 
 const ITEM = {id: 5, sid: 50, name: 'Чайник', price: 990, img: null, title: null};
 
@@ -71,4 +75,15 @@ test('on a real server the app starts and fills a cart, which is there after a r
   await page.reload();
   await row.waitFor();
   expect(errors).toEqual([]);
+});
+
+test('no secret key is sent to browsers', () => {
+  const files = readdirSync(realDist, {encoding: 'utf8', recursive: true});
+  const scripts = files.filter(name => name.endsWith('.js'));
+  const holders = scripts.filter(name => {
+    const source = readFileSync(join(realDist, name), 'utf8');
+    return SECRETS.some((secret: string) => source.includes(secret));
+  });
+  expect(scripts.length).toBeGreaterThan(50);
+  expect(holders).toEqual([]);
 });
