@@ -16,13 +16,12 @@ import {selectHasAddressFailed} from './addressDelivery';
 import type {OrderChoices} from './choices';
 import {
   deliveryTypesSelector,
-  selectCityDelivery,
   selectDeliveryTypeById,
   selectDeliveryTypesRequest,
 } from './deliveryChoices';
 import {getDeliveryTypeId, orderSelector} from './draft';
 import {selectIsBuyerGone, WITHOUT_DELIVERY} from './draftUpdate';
-import {DISTRICT, selectJPOrganizerRequest, selectJPOrganizers} from './organizers';
+import {DISTRICT} from './organizers';
 import {selectAreServicesKnown} from './shipments';
 
 const {deliveryCategories, deliveryTypes, deliveryType, deliveryClass, deliveryCodes} = Constants;
@@ -102,26 +101,11 @@ const isPointGone = (service: DeliveryService, pointId?: number) =>
   getPoints(service).length > 0 &&
   !isOpen(getPickUpPoint(service, pointId));
 
-/** The chosen one takes no order of this sum, none of these goods, or none any more; false until that is known. */
-const selectIsOrganizerGone = (state: RootState) => {
-  const {jp_purchase_id} = orderSelector(state);
-  const isKnown = state.order.jpOrganizers.answered === selectJPOrganizerRequest(state).question;
-  const isListed = selectJPOrganizers(state).some(
-    ({jp_purchase}) => jp_purchase?.id === jp_purchase_id,
-  );
-  // There none is asked for.
-  const isNoneOffered = selectCityDelivery(state)?.isJpRequestAvailable === false;
-  return !!jp_purchase_id && (isNoneOffered || (isKnown && !isListed));
-};
-
 /** What was chosen before, or for the last order, may not come here, not with these goods, or not any more. */
 export const selectIsChoiceGone = (state: RootState) => {
   const {deliveryTypeId, isDeliveryProposed, pickup_point_id, userDeliveryAddress} =
     orderSelector(state);
-  if (deliveryTypeId === undefined) {
-    return selectIsOrganizerGone(state);
-  }
-  if (!selectIsDeliveryKnown(state)) {
+  if (deliveryTypeId === undefined || !selectIsDeliveryKnown(state)) {
     return false;
   }
   const service = selectDeliveryTypeById(state);

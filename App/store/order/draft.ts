@@ -105,10 +105,10 @@ const LIFETIMES: Record<keyof OrderChoices, Lifetime> = {
   settlement_id: 'inCheckout',
   re_ordering_id: 'inCheckout',
   jp_requests: 'inCheckout',
-  jp_purchase_id: 'untilOrdered',
-  jp_delivery_pickup_id: 'untilOrdered',
-  jp_delivery_address_id: 'untilOrdered',
-  jp_delivery_pickup_address: 'untilOrdered',
+  jp_purchase_id: 'inCheckout',
+  jp_delivery_pickup_id: 'inCheckout',
+  jp_delivery_address_id: 'inCheckout',
+  jp_delivery_pickup_address: 'inCheckout',
 };
 
 /** Fields of the order that a choice makes. */

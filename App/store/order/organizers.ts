@@ -4,9 +4,8 @@ import type {JPOrganizer} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import type {Asked} from 'App/store/answer';
-import {getSelectedCityId} from 'App/store/location';
 import type {OrderState} from 'App/store/order';
-import {askPage, failPage, type Pages, storePage, toListQuestion} from 'App/store/pages';
+import {askPage, failPage, type Pages, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import {isInScope, selectDeliveryScope, toRequest} from './deliveryScope';
@@ -57,19 +56,12 @@ export const organizerHandlers: HandlersOf<OrderState, typeof organizerActions> 
   JP_ORGANIZER_FAILURE: state => ({...state, jpOrganizers: failPage(state.jpOrganizers)}),
 };
 
-/**
- * What the organisers are asked with, but for the page: the sum decides who takes the request. For another cart they
- * come as far as they were loaded, as the chosen one may stand on a later page.
- */
+/** What the organisers are asked with, but for the page: the sum decides who takes the request. */
 export const selectJPOrganizerRequest = createSelector(
   selectDeliveryScope,
-  getSelectedCityId,
   (state: RootState) => orderInfoSelector(state).cart_summary_blocks?.goods,
   isPartnerGoods,
-  (scope, cityId, sum, isRemote) => {
-    const request = toRequest(scope, {sum, isRemote});
-    return {...request, question: toListQuestion({cityId, unchosen: request.question})};
-  },
+  (scope, sum, isRemote) => toRequest(scope, {sum, isRemote}),
 );
 
 const selectOrganizerPages = (state: RootState): OrganizersState['jpOrganizers'] =>

@@ -20,11 +20,7 @@ import {getChosenDelivery} from 'App/store/order/chosenDelivery';
 import {deliveryTypesSelector} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
-import {
-  organizerActions,
-  selectJPOrganizerRequest,
-  selectJPOrganizers,
-} from 'App/store/order/organizers';
+import {selectJPOrganizers} from 'App/store/order/organizers';
 import {getOrderToPlace, placingActions} from 'App/store/order/placing';
 import {selectOrderInfo, selectOrderSum} from 'App/store/order/totals';
 import {selectOrder, selectOrderTotals} from 'App/store/order/wholeOrder';
@@ -142,12 +138,6 @@ const organiser: Step = ({now, getState}) => {
   const [{id, jp_pickup_delivery: points} = {id: 0}] = selectJPOrganizers(getState());
   now.organize(id, {point: points?.[0]});
 };
-const moreOrganisers: Step = ({dispatch, getState}) =>
-  dispatch(organizerActions.jpOrganizerRequest({...selectJPOrganizerRequest(getState()), page: 2}));
-const lastOrganiser: Step = ({now, getState}) => {
-  const {id = 0, jp_pickup_delivery: points} = selectJPOrganizers(getState())[14] ?? {};
-  now.organize(id, {point: points?.[0]});
-};
 const takeDay =
   (place: number, day: number): Step =>
   ({now: {shipments}}) => {
@@ -168,7 +158,6 @@ const take =
   (choices: OrderChoices): Step =>
   ({change}) =>
     change(choices);
-const FOR_OTHERS = {...BUYER, jp_requests: '7'};
 const lookIntoCart: Step = ({dispatch}) => dispatch(orderDraftActions.createOrderData(BUYER));
 const placeOrder: Step = ({dispatch}) => dispatch(placingActions.createOrderSuccess({id: 5}));
 const moveTo =
@@ -313,31 +302,6 @@ test.each<{
   {
     why: 'whoever has chosen an organiser orders in another city as usual',
     steps: [organiser, goTo('Москва')],
-    order: {type: 'user-order', jp_purchase_id: undefined},
-  },
-  {
-    why: 'an organiser is there after a look into the cart, wherever he stands in the list',
-    steps: [moreOrganisers, lastOrganiser, lookIntoCart],
-    order: {type: 'jp-request', jp_purchase_id: 990114, jp_delivery_pickup_id: 1140},
-  },
-  {
-    why: 'but not for the next order',
-    steps: [organiser, placeOrder, lookIntoCart],
-    order: {type: 'user-order', jp_purchase_id: undefined, jp_delivery_pickup_id: undefined},
-  },
-  {
-    why: 'nor for what an organiser orders for his participants',
-    steps: [organiser, ({dispatch}) => dispatch(orderDraftActions.createOrderData(FOR_OTHERS))],
-    order: {type: 'jp-order', jp_purchase_id: undefined, jp_delivery_pickup_id: undefined},
-  },
-  {
-    why: 'an organiser who doesn’t take this cart is chosen no more',
-    steps: [take({jp_purchase_id: 8}), lookIntoCart],
-    order: {type: 'user-order', jp_purchase_id: undefined},
-  },
-  {
-    why: 'nor is one where none is offered',
-    steps: [organiser, moveTo('Мирила')],
     order: {type: 'user-order', jp_purchase_id: undefined},
   },
   {
