@@ -186,6 +186,12 @@ const giveBack = (state: OrderState, userId?: number): OrderState => {
   return state.keptFor === userId ? {...state, keptFor: undefined} : INITIAL_STATE;
 };
 
+/** A guest's order that is placed says nothing of those of an account: it may not even be his own. */
+const leaveGuestOrder = (state: OrderState): OrderState =>
+  state.placedOrder && state.keptFor === undefined
+    ? {...state, draft: beginDraft({}, state.draft)}
+    : state;
+
 export const reducer = createReducer<
   OrderState,
   | ActionsOf<typeof orderActions>
@@ -198,14 +204,10 @@ export const reducer = createReducer<
   // Orders go on without their buyer, who may also have paid elsewhere.
   APP_RETURNED: state => ({...state, orderChanges: state.orderChanges + 1}),
   LOGOUT_FAILURE: (state, {userId}) => (userId ? keepBegun(state, userId) : INITIAL_STATE),
-  // A guest's order that is placed says nothing of those of an account: it may not even be his own.
-  GUEST_SIGNED_IN: state =>
-    state.placedOrder && state.keptFor === undefined
-      ? {...state, draft: beginDraft({}, state.draft)}
-      : state,
+  GUEST_SIGNED_IN: leaveGuestOrder,
   USER_SUCCESS: (state, {user}) => giveBack(state, user.id),
   // A new account is none that was lost.
-  SIGN_UP_SUCCESS: state => giveBack(state),
+  SIGN_UP_SUCCESS: state => giveBack(leaveGuestOrder(state)),
   ...orderDraftHandlers,
   CREATE_ORDER_DATA: (state, action) =>
     orderDraftHandlers.CREATE_ORDER_DATA(giveBack(state), action),

@@ -78,6 +78,7 @@ function* followSentOrder() {
   while (!(yield* select(selectUserID)) || (yield* select(selectIsPlacing))) {
     yield* take([
       userActions.userSuccess.type,
+      userActions.signUpSuccess.type,
       placingActions.createOrderSuccess.type,
       placingActions.createOrderFailure.type,
     ]);

@@ -407,6 +407,18 @@ test.each([
   },
 );
 
+test('whoever signs up on the way hears of his order once', async () => {
+  const {store, press} = await startShop(async shop => {
+    await new Promise(resolve => setTimeout(resolve, 1000));
+    Object.assign(shop, PLACED);
+    return {ok: true, data: {id: 5}};
+  }, true);
+  store.dispatch(userActions.signUpSuccess({id: 7}));
+  press();
+  await wait();
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual(['Номер заказа: 5']);
+});
+
 test.each([
   {
     order: 'that had gone out is the one that the checkout goes on with',

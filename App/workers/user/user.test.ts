@@ -148,6 +148,14 @@ describe('the user request', () => {
     expect(store.getState().order.draft.values.contact_name).toBe(name);
   });
 
+  test('whoever signs up after an order as a guest orders in his own name', () => {
+    const {store} = start({});
+    store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
+    store.dispatch(placingActions.createOrderSuccess({id: 5}));
+    store.dispatch(userActions.signUpSuccess(buyer));
+    expect(store.getState().order.draft.values.contact_name).toBeUndefined();
+  });
+
   test.each([
     {who: 'whom nobody knew', known: undefined, cityId: 7, isNews: true},
     {who: 'whom the app knew', known: buyer, cityId: 1, isNews: false},
