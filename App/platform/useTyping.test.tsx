@@ -94,12 +94,19 @@ test('where a word was deleted there is room for another one', () => {
   expect(field.props.value).toBe('Соколова  Игоревна');
   type('Соколова М| Игоревна');
   expect(setSelection).not.toHaveBeenCalled();
-  type('Соколова М | Игоревна');
-  expect(field.props.value).toBe('Соколова М Игоревна');
-  expect(setSelection).toHaveBeenCalledWith(11, 11);
   type('Соколова | Игоревна');
   fireEvent(field, 'blur');
   expect(field.props.value).toBe('Соколова Игоревна');
+});
+
+test('between two words there is room for another one, and none for a second space at the end', () => {
+  const {field, setSelection, type} = showName();
+  type('Соколова | Анна Игоревна');
+  expect(field.props.value).toBe('Соколова  Анна Игоревна');
+  type('Соколова Е| Анна Игоревна');
+  expect(setSelection).not.toHaveBeenCalled();
+  type('Соколова Е Анна Игоревна  |');
+  expect(field.props.value).toBe('Соколова Е Анна Игоревна');
 });
 
 test('a name that Android fills in is continued at its end', () => {

@@ -43,18 +43,24 @@ export const fitNumber = (typed: string, before: string, maxLength: number): str
 
 const joinWords = (text: string) => text.trim().replace(/\s+/g, ' ');
 
-type Edit = {field: TextInput; text: string; caret?: number; isDeletion: boolean};
+type Edit = {
+  field: TextInput;
+  text: string;
+  caret?: number;
+  /** The spaces around the caret wait for another word. */
+  keepsSpaces: boolean;
+};
 
 /**
- * For a field whose owner writes in his own way what is typed: the caret stays where one types, and where a word was deleted
- * the spaces around it wait for another one.
+ * For a field whose owner writes in his own way what is typed: the caret stays where one types, and within the text the spaces
+ * around it wait for another word.
  */
 export const useTyping = (props: TextInputProps) => {
   const {value, maxLength, onChange, onChangeText, onBlur} = props;
   const [edit, setEdit] = useState<Edit>();
   const isNumber = NUMBERS.includes(props.keyboardType);
   const isWaiting =
-    !isNumber && !!value && !!edit?.isDeletion && joinWords(edit.text) === joinWords(value);
+    !isNumber && !!value && !!edit?.keepsSpaces && joinWords(edit.text) === joinWords(value);
   const shown = isWaiting ? edit.text : value;
 
   const follow = useEffectEvent(() => {
@@ -80,11 +86,16 @@ export const useTyping = (props: TextInputProps) => {
     onChangeText: isNumber ? changeNumber : onChangeText,
     onChange: (event => {
       const {text} = event.nativeEvent;
+      const before = shown ?? '';
+      const caret = readCaret(event, before);
+      const isWithin = caret !== undefined && caret < text.length;
       setEdit({
         field: event.currentTarget as unknown as TextInput,
         text,
-        caret: readCaret(event, shown ?? ''),
-        isDeletion: text.length < (shown ?? '').length,
+        caret,
+        // A space too many at the text's end goes at once: later on a keyboard may be composing the next word. So it may be
+        // while spaces wait elsewhere, and they stay.
+        keepsSpaces: isWithin || text.length < before.length || (isWaiting && !/\s$/.test(text)),
       });
       onChange?.(event);
     }) satisfies TextInputProps['onChange'],
