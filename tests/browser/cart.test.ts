@@ -49,6 +49,16 @@ test('a press on the way to the checkout counts, though the quantity typed befor
   expect(errors).toEqual([]);
 });
 
+test('a quantity counts once the wheel has turned the page in which it was typed', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  const row = page.getByTestId('itemRowBlock-0');
+  await page.mouse.move(195, 500);
+  await row.getByTestId('stepper').fill('5');
+  await page.mouse.wheel(0, 200);
+  await row.getByTestId('cartItemPrice').filter({hasText: /7.250/}).waitFor();
+  expect(errors).toEqual([]);
+});
+
 test('a cart opens where its buyer has left it, and at its top once he has put more into it', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const first = seen(page, 'itemRowBlock-0');

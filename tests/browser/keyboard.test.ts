@@ -235,3 +235,12 @@ test('keys scroll the page or the sheet that the mouse has opened, and a questio
   await question.waitFor({state: 'detached'});
   expect(errors).toEqual([]);
 });
+
+test('the Tab key leads on from a field that a cross clears', async () => {
+  const {page, errors} = await open('/profile/AddNotOrderedItemsToClaim?claimId=1');
+  await page.getByTestId('sidSearch').press('3');
+  await page.getByRole('button', {name: 'Очистить запрос'}).waitFor();
+  await press(page, 'Tab');
+  await page.getByTestId('accept').and(page.locator(':focus')).waitFor({timeout: 5000});
+  expect(errors).toEqual([]);
+});
