@@ -61,7 +61,12 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   };
 
   const canReset = Object.keys(selection).some(name => name !== CATEGORY_TREE);
-  const reset = () => choice.replace(pick(selection, [CATEGORY_TREE]));
+  const [resets, setResets] = useState(0);
+  const reset = () => {
+    choice.replace(pick(selection, [CATEGORY_TREE]));
+    setIsDraft(false);
+    setResets(resets + 1);
+  };
 
   const renderOpened = () => {
     const filter = filters.find(entry => entry.key === key);
@@ -118,6 +123,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
                 }}
               >
                 <FilterName
+                  key={resets}
                   filter={filter}
                   chosen={selection[filter.key]}
                   onChange={chosen => choose(filter.key, chosen)}

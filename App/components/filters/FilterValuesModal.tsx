@@ -21,7 +21,14 @@ type FilterValuesModalProps = {
 export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterValuesModalProps) => {
   const [chosen, setChosen] = useState(props.chosen);
   const [isDraft, setIsDraft] = useState(false);
+  const [resets, setResets] = useState(0);
   const hasChoice = isChosen(chosen);
+  const reset = () => {
+    setChosen(undefined);
+    setIsDraft(false);
+    // A price that is being typed goes, too.
+    setResets(resets + 1);
+  };
   return (
     <>
       <CustomSwipeModalHeader
@@ -30,12 +37,13 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
         headerLeftText="Назад"
         onPressHeaderLeftButton={onClose}
         headerRightText={hasChoice ? 'Сбросить' : undefined}
-        onPressHeaderRightButton={() => setChosen(undefined)}
+        onPressHeaderRightButton={reset}
       />
       <View style={styles.body}>
         {Constants.rangeFilters.includes(filter.class_name ?? '') ? (
           <SheetScrollView>
             <RangeWithSlider
+              key={resets}
               filter={filter}
               chosen={chosen}
               onChange={setChosen}

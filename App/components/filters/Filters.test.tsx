@@ -3,6 +3,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {getPopularFilters} from './bar/PopularFilters';
 import {Filters} from './Filters';
+import {FilterValuesModal} from './FilterValuesModal';
 
 const toBrand = (id: number, is_exclusive: boolean, count = id) => ({
   id,
@@ -48,6 +49,25 @@ test('many values are searched without regard to capitals and "ё"', async () =>
   await act(async () => fireEvent.changeText(screen.getByTestId('filtersInput'), ' елочка'));
   expect(screen.getByText('Ёлочка')).toBeVisible();
   expect(screen.queryByText(/Марка/)).toBeNull();
+});
+
+test('"Сбросить" also forgets a price that is still being typed', () => {
+  const filter = {
+    key: 'price',
+    class_name: 'Range',
+    values: [{min: {value: 9}, max: {value: 920}}],
+  };
+  renderInApp(
+    <FilterValuesModal
+      filter={filter}
+      chosen={[100, 500]}
+      onDone={jest.fn()}
+      onClose={jest.fn()}
+    />,
+  );
+  fireEvent.changeText(screen.getByTestId('maxPriceTextInput'), '700');
+  fireEvent.press(screen.getByText('Сбросить'));
+  expect(screen.getByTestId('maxPriceTextInput').props.value).toBe('920');
 });
 
 test('the first eight useful filters become shortcuts, those in force first', () => {
