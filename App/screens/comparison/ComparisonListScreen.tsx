@@ -6,6 +6,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {type CollectionRecord, CollectionRow} from 'App/components/wish/CollectionRow';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
+import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {FlatList} from 'App/platform/scrolling/lists';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {selectIsComparing} from 'App/store/catalog/comparison';
@@ -38,6 +39,12 @@ const ComparisonRow = ({item}: {item: CollectionRecord}) => {
 const ComparisonListScreen = () => {
   const lowerInset = useLowerInset();
   const {lists, hasFailed, load} = useComparisonLists();
+  useWhenInSight(() => {
+    // He may have compared goods on the site meanwhile.
+    if (lists) {
+      load();
+    }
+  });
 
   const renderContent = () => {
     if (!lists) {
