@@ -5,6 +5,7 @@ import {useBlockPage} from 'App/components/blocks/useBlockPage';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {useForm} from 'App/components/forms/useForm';
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toText} from 'App/helpers/server/answers';
 import {getProviders} from 'App/helpers/user/providers';
@@ -72,7 +73,11 @@ const LoginScreen = ({navigation, route}: ScreenProps<'Login'>) => {
   return (
     <>
       <OverridesNotice onTakenBack={page.load} />
-      {page.blocks ? <LoginForm blocks={page.blocks} /> : <BlockPage page={page} />}
+      {page.blocks?.length ? (
+        <LoginForm blocks={page.blocks} />
+      ) : (
+        <BlockPage page={page} empty={<RetryButton onPress={page.load} />} />
+      )}
     </>
   );
 };
