@@ -3,6 +3,7 @@ import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search
 import {createActions} from 'App/store/actions';
 import {askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
+import {toListQuestion} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
 import {selectBuyer} from 'App/store/user';
 import type {CatalogHandlers} from './state';
@@ -63,13 +64,13 @@ export const selectSearchHint = ({catalog}: RootState) => catalog.searchHint;
 export const selectSearchRecommendations = ({catalog}: RootState) => catalog.searchRecommendations;
 
 /** All that the goods offered in the search depend on. */
-const getCircumstances = (state: RootState) => [
-  getSelectedCityId(state),
-  state.user.currency.name,
-  selectBuyer(state),
-];
+const getCircumstances = (state: RootState) => ({
+  cityId: getSelectedCityId(state),
+  currency: state.user.currency.name,
+  ...selectBuyer(state),
+});
 export const selectHintsQuestion = (state: RootState) =>
-  JSON.stringify([selectQuery(state).trim(), ...getCircumstances(state)]);
+  toListQuestion({text: selectQuery(state).trim(), ...getCircumstances(state)});
 /** Whoever has searched before is recommended something else. */
 export const selectRecommendationsQuestion = (state: RootState) =>
-  JSON.stringify([!state.user.searchHistory.length, ...getCircumstances(state)]);
+  toListQuestion({isFirst: !state.user.searchHistory.length, ...getCircumstances(state)});
