@@ -47,6 +47,7 @@ export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
         <HtmlView
           text={text}
           fontSize={14}
+          tagsStyles={{p: {marginTop: 0, marginBottom: 8}}}
           inView
           containerStyle={styles.text}
           onPressLink={hide}

@@ -41,7 +41,7 @@ export const MoodItem = ({item, index}: {item: Item; index: number}) => {
       item={item}
       label={item.name}
       onPress={() => openItem(item, index + 1)}
-      marks={<CardHeart item={item} />}
+      marks={<CardHeart item={item} style={fixed.heart} />}
       controls={
         <AddToCart
           item={item}
@@ -201,6 +201,7 @@ const getStyles = themed(isDarkMode => ({
 }));
 
 const fixed = StyleSheet.create({
+  heart: {position: 'absolute', top: 12, left: 12},
   cart: {width: '100%'},
   chips: {gap: 12, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 8},
   panel: {

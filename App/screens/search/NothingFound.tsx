@@ -5,6 +5,7 @@ import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {RelatedHeader} from 'App/components/search/RelatedHeader';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
+import {Separator} from 'App/components/ui/layout/Separator';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useEffect, useEffectEvent} from 'react';
 
@@ -33,7 +34,12 @@ export const NothingFound = ({q, listId}: {q: string; listId: string}) => {
     <PressOriginProvider algo={algo}>
       <PureItemList
         list={list}
-        header={<RelatedHeader />}
+        header={
+          <>
+            <RelatedHeader />
+            <Separator />
+          </>
+        }
         stickyHeader={<FilterAndSortBar />}
         testID="nothingFoundScrollView"
       />
