@@ -1,9 +1,11 @@
 import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
 import type {CatalogFilter} from 'App/api/records/filters';
+import type {FilterSelection} from 'App/api/records/itemList';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {CustomSwipeModalHeader} from 'App/components/ui/sheet/CustomSwipeModalHeader';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import {Constants} from 'App/config/Constants';
 import {hasOnlyOneFilter} from 'App/helpers/catalog/catalogFilters';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useSteadyScroll} from 'App/platform/scrolling/steadyScroll';
@@ -62,10 +64,21 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
 
   const canReset = Object.keys(selection).some(name => name !== CATEGORY_TREE);
   const [resets, setResets] = useState(0);
-  const reset = () => {
-    choice.replace(pick(selection, [CATEGORY_TREE]));
+  /** A price that is being typed goes with the one that was chosen. */
+  const forgetTyped = () => {
     setIsDraft(false);
     setResets(resets + 1);
+  };
+  const reset = () => {
+    choice.replace(pick(selection, [CATEGORY_TREE]));
+    forgetTyped();
+  };
+  const removeChip = (rest: FilterSelection) => {
+    change(rest);
+    const {class_name = ''} = filters.find(filter => filter.key in rest) ?? {};
+    if (Constants.rangeFilters.includes(class_name)) {
+      forgetTyped();
+    }
   };
 
   const renderOpened = () => {
@@ -112,7 +125,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
           showsVerticalScrollIndicator={false}
           testID="filterList"
         >
-          <ChosenFilters filters={filters} selection={selection} onChange={change} />
+          <ChosenFilters filters={filters} selection={selection} onChange={removeChip} />
           {filters
             .filter(filter => !hasOnlyOneFilter(filter))
             .map(filter => (

@@ -1,7 +1,10 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import {renderInApp} from 'App/components/renderInApp';
+import {catalogActions} from 'App/store/catalog';
+import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {getPopularFilters} from './bar/PopularFilters';
+import {FilterNameModal} from './FilterNameModal';
 import {Filters} from './Filters';
 import {FilterValuesModal} from './FilterValuesModal';
 
@@ -51,23 +54,35 @@ test('many values are searched without regard to capitals and "ё"', async () =>
   expect(screen.queryByText(/Марка/)).toBeNull();
 });
 
+const price = {
+  key: 'price',
+  class_name: 'Range',
+  name: 'Цена',
+  values: [{min: {value: 9}, max: {value: 920}}],
+};
+
 test('"Сбросить" also forgets a price that is still being typed', () => {
-  const filter = {
-    key: 'price',
-    class_name: 'Range',
-    values: [{min: {value: 9}, max: {value: 920}}],
-  };
   renderInApp(
-    <FilterValuesModal
-      filter={filter}
-      chosen={[100, 500]}
-      onDone={jest.fn()}
-      onClose={jest.fn()}
-    />,
+    <FilterValuesModal filter={price} chosen={[100, 500]} onDone={jest.fn()} onClose={jest.fn()} />,
   );
   fireEvent.changeText(screen.getByTestId('maxPriceTextInput'), '700');
   fireEvent.press(screen.getByText('Сбросить'));
   expect(screen.getByTestId('maxPriceTextInput').props.value).toBe('920');
+});
+
+test('a price that is taken back goes with the one that is being typed', async () => {
+  const {store} = startTestStore({});
+  const listId = 'Category-1';
+  store.dispatch(catalogActions.filtersRequest({itemListID: listId, question: '1'}));
+  store.dispatch(catalogActions.filtersSuccess({data: [price], itemListID: listId}));
+  store.dispatch(
+    catalogActions.setFilter({selectedFilters: {price: [100, 500]}, itemListID: listId}),
+  );
+  renderInApp(<FilterNameModal listId={listId} />, {store});
+  const field = () => screen.getByTestId('maxPriceTextInput');
+  fireEvent.changeText(field(), '700');
+  fireEvent.press(screen.getByLabelText(/^Убрать/));
+  expect(field().props.value).toBe('920');
 });
 
 test('the first eight useful filters become shortcuts, those in force first', () => {
