@@ -6,7 +6,8 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {type CollectionRecord, CollectionRow} from 'App/components/wish/CollectionRow';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {useOnShown} from 'App/helpers/hooks/useOnShown';
 import {FlatList} from 'App/platform/scrolling/lists';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {selectIsComparing} from 'App/store/catalog/comparison';
@@ -39,12 +40,14 @@ const ComparisonRow = ({item}: {item: CollectionRecord}) => {
 const ComparisonListScreen = () => {
   const lowerInset = useLowerInset();
   const {lists, hasFailed, load} = useComparisonLists();
-  useWhenInSight(() => {
-    // He may have compared goods on the site meanwhile.
+  /** The buyer may have compared goods on the site meanwhile. */
+  const refresh = () => {
     if (lists) {
       load();
     }
-  });
+  };
+  useOnShown(refresh);
+  useOnReturn(refresh);
 
   const renderContent = () => {
     if (!lists) {
