@@ -46,8 +46,8 @@ export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
         {!!title && <FText style={styles.title}>{title}</FText>}
         <HtmlView
           text={text}
-          fontSize={14}
-          tagsStyles={{p: {marginTop: 0, marginBottom: 8}}}
+          fontStyle={Fonts.type.base14}
+          tagsStyles={{p: styles.paragraph, a: styles.textLink}}
           inView
           containerStyle={styles.text}
           onPressLink={hide}
@@ -103,6 +103,12 @@ const getStyles = themed(isDarkMode => ({
     color: isDarkMode ? Colors.white : Colors.grey87,
   },
   text: {paddingHorizontal: 0},
+  paragraph: {marginTop: 0, marginBottom: 8},
+  textLink: {
+    ...Fonts.type.base14,
+    color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
+    textDecorationLine: 'none',
+  },
   more: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
   link: {...Fonts.type.base16, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
   separator: {marginVertical: 16},

@@ -74,8 +74,8 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
             text={text}
             baseFontStyle={fontStyle ? (fontStyle as object) : {fontSize}}
             tagsStyles={{
-              ...(props.tagsStyles ?? TAGS[isDarkMode ? 'dark' : 'light']),
               a: isDarkMode ? DARK_LINK : LINK,
+              ...(props.tagsStyles ?? TAGS[isDarkMode ? 'dark' : 'light']),
             }}
             textSelectable={props.textSelectable}
             onLinkPress={openLink}
