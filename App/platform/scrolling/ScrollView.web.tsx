@@ -24,7 +24,8 @@ const noteTurn = ({target, timeStamp}: Event) => {
 window.addEventListener('wheel', noteTurn, options);
 window.addEventListener(
   'keydown',
-  event => event.key.startsWith('Page') && noteTurn(event),
+  // A form that the browser fills in sends some without a key.
+  event => event.key?.startsWith('Page') && noteTurn(event),
   options,
 );
 

@@ -153,8 +153,8 @@ const ClearButton = ({onPress}: {onPress: () => void}) => (
     <TouchableOpacity
       hitSlop={Metrics.hitSlopCloseButton}
       onPress={onPress}
-      // The Tab key leads on to the next field: here it would end typing, and the cross with it.
-      focusable={false}
+      // A browser's Tab key leads on to the next field: here it would end typing, and the cross with it.
+      focusable={Platform.OS !== 'web'}
       accessibilityRole="button"
       accessibilityLabel="Очистить запрос"
     >
