@@ -188,8 +188,8 @@ const giveBack = (state: OrderState, userId?: number): OrderState => {
 
 /** A guest's order that is placed says nothing of those of an account: it may not even be his own. */
 const leaveGuestOrder = (state: OrderState): OrderState =>
-  state.placedOrder && state.keptFor === undefined
-    ? {...state, draft: beginDraft({}, state.draft)}
+  (state.placedOrder || state.followsGuest) && state.keptFor === undefined
+    ? {...state, draft: beginDraft({}, state.draft), followsGuest: false}
     : state;
 
 export const reducer = createReducer<

@@ -26,6 +26,8 @@ export type OrderDraftState = {
   draft: Draft<OrderChoices>;
   /** A guest has the checkout open, or had when he signed in. */
   isOfGuest?: boolean;
+  /** A guest began with what he, or whoever had the phone before him, had chosen for an order that is placed. */
+  followsGuest?: boolean;
   /** The user who has lost his session: nobody else goes on with what he has begun. */
   keptFor?: number;
 };
@@ -169,7 +171,14 @@ export const orderDraftHandlers = {
     );
     const begun = beginDraft<OrderChoices>(kept, state.draft);
     const isOfGuest = type === Constants.orderTypes.guest;
-    const fresh = {draft: begun, isOfGuest, placedOrder: undefined, progress: undefined};
+    const followsGuest = isOfGuest && (!!state.placedOrder || state.followsGuest);
+    const fresh = {
+      draft: begun,
+      isOfGuest,
+      followsGuest,
+      placedOrder: undefined,
+      progress: undefined,
+    };
     // Whoever the last order was for stays its recipient, whatever the account says.
     return changeOrder(
       {...state, ...fresh},

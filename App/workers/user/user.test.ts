@@ -148,10 +148,16 @@ describe('the user request', () => {
     expect(store.getState().order.draft.values.contact_name).toBe(name);
   });
 
-  test('whoever signs up after an order as a guest orders in his own name', () => {
+  test.each([
+    {from: 'the cart', checkouts: 0},
+    {from: 'the next checkout', checkouts: 2},
+  ])('whoever signs up from $from after an order as a guest orders in his own name', row => {
     const {store} = start({});
     store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
     store.dispatch(placingActions.createOrderSuccess({id: 5}));
+    for (let checkout = 0; checkout < row.checkouts; checkout++) {
+      store.dispatch(orderDraftActions.createOrderData({type: 'guest-order'}));
+    }
     store.dispatch(userActions.signUpSuccess(buyer));
     expect(store.getState().order.draft.values.contact_name).toBeUndefined();
   });
