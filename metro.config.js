@@ -2,6 +2,7 @@ const {arrangeScripts} = require('./scripts/arrangeScripts');
 
 const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
+config.transformer.asyncRequireModulePath = require.resolve('./scripts/importLater');
 config.resolver.assetExts.push('lottie', 'pbf', 'wasm');
 // The build's settings are a part of what is built: others need other files. Whether there is a sample shop only
 // decides below which files are taken: no code reads it, and both kinds of builds share what is translated.
@@ -53,7 +54,13 @@ config.serializer.customSerializer = async (entry, preModules, graph, options) =
   const output = await customSerializer(entry, preModules, graph, options);
   const {platform, dev} = graph.transformOptions;
   return platform === 'web' && !dev && output.artifacts
-    ? {...output, artifacts: arrangeScripts(output.artifacts)}
+    ? {
+        ...output,
+        artifacts: arrangeScripts(output.artifacts, {
+          modules: graph.dependencies,
+          getId: options.createModuleId,
+        }),
+      }
     : output;
 };
 

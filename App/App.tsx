@@ -10,6 +10,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
+import {fetchFirstPage} from 'App/navigation/fetchFirstPage';
 import {GestureRoot} from 'App/platform/GestureRoot';
 import {KeyboardProvider} from 'App/platform/keyboard';
 import {letTabletsTurn} from 'App/platform/letTabletsTurn';
@@ -34,6 +35,7 @@ quickActions.install();
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 subscribeToFailures(logEventOops);
 const store = createStore(root, loadLater);
+fetchFirstPage();
 
 const applyLaunchProperties = ({isTestben, ...properties}: LaunchProperties) => {
   Object.assign(deviceConfig, properties, {

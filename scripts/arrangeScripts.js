@@ -1,59 +1,44 @@
 // The files of a build for browsers, so that the first goods are seen soon.
 
-/**
- * What the start imports later may lie in the shared file. Expo names no file for it, as it has that one loaded by then:
- * without a name the first attempt would fail. An empty one asks for the shared file alone.
- */
-const nameShared = (start, shared) => {
-  const ids = new Set(Array.from(shared.source.matchAll(/\}, ?(\d+), ?[[{]/g), ([, id]) => id));
-  // Behind a module stand the ids of all that it uses, and the files of what it imports later.
-  start.source = start.source.replace(
-    /(\{(?:"\d+":\w+,)+"paths":\{)(.*?)\}\}/g,
-    (_match, used, files) => {
-      const unnamed = Array.from(used.matchAll(/:(\d+)/g), ([, id]) => id).filter(id =>
-        ids.has(id),
-      );
-      return `${used}${[...unnamed.map(id => `"${id}":""`), files].filter(Boolean).join()}}}`;
-    },
-  );
-};
+const {createHash} = require('node:crypto');
+const {partition} = require('es-toolkit/array/partition');
+const {uniq} = require('es-toolkit/array/uniq');
+const {cutShared} = require('./sharedPieces');
 
 /**
- * Expo gathers what several later parts of the app share in one file, and has every page load it at its
- * start. Here that file comes before the first of those parts.
+ * Expo has every page load what later parts of the app share at its start. Here that comes in pieces, each beside the first part
+ * that needs it: scripts/importLater.js reads in the runtime file who needs which.
  */
-const postponeShared = scripts => {
+const postponeShared = (scripts, graph) => {
   const find = name => scripts.find(({filename}) => filename.includes(name));
   const [shared, runtime] = [find('__common-'), find('__expo-metro-runtime-')];
   if (!shared) {
-    return;
+    return scripts;
   }
   if (!runtime) {
     throw new Error('Expo names its runtime file differently now: mend scripts/arrangeScripts.js.');
   }
-  shared.metadata.isAsync = true;
+  const {pieces, needed, beside} = cutShared(shared, scripts, graph);
+  const names = uniq([...needed, ...beside].flatMap(([, files]) => files));
+  const toPlaces = rows =>
+    Object.fromEntries(rows.map(([id, files]) => [id, files.map(file => names.indexOf(file))]));
+  const laterFiles = {
+    names: names.map(name => `/${name}`),
+    needed: toPlaces(needed),
+    beside: toPlaces(beside),
+  };
+  runtime.source += `\nlaterFiles = ${JSON.stringify(laterFiles)};`;
+  // A kept copy of the runtime must not ask for older pieces.
   const {filename} = runtime;
-  // A kept copy of the runtime must not ask for an older shared file.
-  runtime.filename = filename.replace('.js', shared.filename.match(/-\w+\.js$/)[0]);
-  for (const script of scripts) {
-    const {metadata} = script;
+  const hash = createHash('md5').update(runtime.source).digest('hex');
+  runtime.filename = filename.replace(/-\w+\.js$/, `-${hash}.js`);
+  const arranged = [...scripts.filter(script => script !== shared), ...pieces];
+  for (const {metadata} of arranged) {
     metadata.requires = metadata.requires
       .filter(name => name !== shared.filename)
       .map(name => (name === filename ? runtime.filename : name));
-    if (!metadata.isAsync) {
-      nameShared(script, shared);
-    }
   }
-  runtime.source += `
-(() => {
-  let load;
-  Object.defineProperty(globalThis, '__loadBundleAsync', {
-    get: () => load,
-    set: loadFile => {
-      load = path => loadFile('/${shared.filename}').then(() => path && loadFile(path));
-    },
-  });
-})();`;
+  return arranged;
 };
 
 /** Browsers compile files side by side, so the start comes in two halves: the first goods are seen a tenth sooner. */
@@ -83,17 +68,20 @@ const halveStart = scripts => {
 // first called: the first goods are seen 30% sooner.
 const HINT = '//# allFunctionsCalledOnLoad\n';
 
-/** Takes what Expo would write, scripts and their source maps, and gives what to write instead. */
-exports.arrangeScripts = artifacts => {
-  const scripts = artifacts.filter(({type}) => type === 'js');
-  postponeShared(scripts);
-  const firstHalf = halveStart(scripts);
-  for (const script of [...scripts, firstHalf]) {
+/**
+ * Takes what Expo would write, scripts and their source maps, and gives what to write instead. `graph` has the modules by their
+ * paths, and tells their numbers.
+ */
+exports.arrangeScripts = (artifacts, graph) => {
+  const [given, others] = partition(artifacts, ({type}) => type === 'js');
+  const scripts = postponeShared(given, graph);
+  scripts.push(halveStart(scripts));
+  for (const script of scripts) {
     script.source = HINT + script.source;
   }
-  for (const map of artifacts.filter(({type}) => type === 'map')) {
+  for (const map of others.filter(({type}) => type === 'map')) {
     const content = JSON.parse(map.source);
     map.source = JSON.stringify({...content, mappings: `;${content.mappings}`});
   }
-  return [...artifacts, firstHalf];
+  return [...others, ...scripts];
 };

@@ -16,6 +16,8 @@ const SOURCES = [
   'babel.config.js',
   'metro.config.js',
   'scripts/arrangeScripts.js',
+  'scripts/importLater.js',
+  'scripts/sharedPieces.js',
 ];
 
 /** The settings that nobody may read: `npm test` builds with the name of each as its value, so that it can be found. */

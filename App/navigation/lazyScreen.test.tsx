@@ -1,8 +1,10 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {startTestStore} from 'App/workers/testStore';
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {NavigationContext} from '@react-navigation/native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import type {ContextType} from 'react';
 import {Text} from 'react-native';
-import {lazyScreen} from './lazyScreen';
+import {lazyScreen, loadFirstPage} from './lazyScreen';
 
 const arrive = async () => ({default: ({name}: {name: string}) => <Text>{name}</Text>});
 
@@ -28,4 +30,25 @@ test('a screen that keeps failing can be tried again by hand, as often as one li
     fireEvent.press(await screen.findByText('Обновить'));
   }
   await screen.findByText('Корзина');
+});
+
+test('what lies below the first page comes after it, or when the buyer goes back', async () => {
+  loadFirstPage(() => new Promise(() => undefined));
+  const load = jest.fn(arrive);
+  const Screen = lazyScreen(load);
+  const goBack = jest.fn();
+  const navigation = {
+    isFocused: () => false,
+    addListener: (_type: string, listen: () => void) => goBack.mockImplementation(listen),
+  } as unknown as ContextType<typeof NavigationContext>;
+  renderInApp(
+    <NavigationContext.Provider value={navigation}>
+      <Screen name="Профиль" />
+    </NavigationContext.Provider>,
+    {store: startTestStore({}).store},
+  );
+  expect(load).not.toHaveBeenCalled();
+  await act(async () => goBack());
+  await screen.findByText('Профиль');
+  loadFirstPage();
 });

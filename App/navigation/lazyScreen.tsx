@@ -5,8 +5,17 @@ import {useAppStore} from 'App/helpers/hooks/store';
 import {loadLaterPart} from 'App/helpers/laterPart';
 import {reloadPage} from 'App/platform/reloadPage';
 import {isOfflineSelector} from 'App/store/stuff';
+import {NavigationContext} from '@react-navigation/native';
 import {retry} from 'es-toolkit/function/retry';
-import {type FunctionComponent, Suspense, useEffect, useEffectEvent, useState} from 'react';
+import {delay} from 'es-toolkit/promise/delay';
+import {
+  type FunctionComponent,
+  Suspense,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useState,
+} from 'react';
 import {StyleSheet} from 'react-native';
 import {PressGuard} from './PressGuard';
 import type {AnyScreenProps} from './screen';
@@ -48,6 +57,20 @@ export const loadScreen = async <Props extends object>(load: Load<Props>) => {
   return screen;
 };
 
+let firstPage: Promise<unknown> | undefined;
+
+/** Fetches the page that the app opens with. What doesn't arrive is asked for again by the page. */
+export const loadFirstPage = (load?: () => Promise<unknown>) => {
+  firstPage = load?.()
+    .catch(() => undefined)
+    .then(() => delay(TimeDelay.delay1000));
+};
+
+/** Whatever is loaded ahead leaves that page the time to draw itself. */
+export const firstPageSeen = async () => {
+  await firstPage;
+};
+
 /** A screen whose code comes when it is first opened. What doesn't arrive is asked for once more a little later, then whenever the user wants. */
 export const lazyScreen =
   <Props extends object>(load: Load<Props>, hasHeader?: boolean) =>
@@ -74,11 +97,19 @@ export const lazyScreen =
     };
     const isMissing = !Screen;
     const fetchFirst = useEffectEvent(fetchScreen);
+    const navigation = useContext(NavigationContext);
     useEffect(() => {
-      if (isMissing) {
-        fetchFirst();
+      if (!isMissing) {
+        return;
       }
-    }, [isMissing]);
+      if (navigation?.isFocused() ?? true) {
+        fetchFirst();
+        return;
+      }
+      // What lies below the first page comes after it, unless the buyer goes back sooner.
+      firstPageSeen().then(fetchFirst);
+      return navigation?.addListener('focus', fetchFirst);
+    }, [isMissing, navigation]);
 
     const loadAgain = async () => {
       const isOffline = isOfflineSelector(getState());

@@ -65,6 +65,33 @@ test('a page whose workers could not load says so, and comes with the connection
   expect(errors).toEqual([]);
 });
 
+test('an item opens though what its page shares with others is lost at first, and comes last', async () => {
+  const {page, errors} = await openApp();
+  const lost = new Set<string>();
+  await page.route('**/__common-*', async route => {
+    const name = route.request().url();
+    if (lost.has(name)) {
+      await page.waitForTimeout(1000);
+      return route.fallback();
+    }
+    lost.add(name);
+    return route.abort();
+  });
+  const code = page.waitForResponse(/ItemViewScreen/);
+  await page
+    .getByTestId(/^tilesItem-/)
+    .first()
+    .waitFor();
+  await code;
+  await page
+    .getByTestId(/^tilesItem-/)
+    .first()
+    .tap();
+  await page.getByTestId('itemViewAddToCart').or(page.getByText('В корзину')).first().waitFor();
+  expect(lost.size).toBeGreaterThan(1);
+  expect(errors).toEqual([]);
+});
+
 test('a version that may no longer be used offers its update and nothing else', async () => {
   const manifest = {
     needForceUpdate: true,

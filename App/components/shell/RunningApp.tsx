@@ -4,6 +4,7 @@ import {Messages, Snackbar} from 'App/components/ui/overlays/Messages';
 import {ToastColumn} from 'App/components/ui/overlays/Toasts';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {firstPageSeen} from 'App/navigation/lazyScreen';
 import {NavigationContainer} from 'App/navigation/NavigationContainer';
 import {loadNextScreens} from 'App/navigation/registry';
 import {loadPictures} from 'App/platform/pictures/loadPictures';
@@ -41,8 +42,11 @@ export const RunningApp = () => {
   const isCovered = useIsAppCovered();
 
   useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
     // The first screen comes first.
-    const timer = setTimeout(loadNext, TimeDelay.delay2000);
+    firstPageSeen().then(() => {
+      timer = setTimeout(loadNext, TimeDelay.delay2000);
+    });
     const goodRun = setTimeout(forgetCrashes, TimeDelay.delay5000);
     return () => {
       clearTimeout(timer);

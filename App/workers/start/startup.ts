@@ -220,15 +220,6 @@ function* requestData() {
   }
 }
 
-/** Where most go from the home page: their next press waits for no download then. */
-const loadNextWorkers = () =>
-  Promise.all([
-    import('App/workers/item/itemPage'),
-    import('App/workers/catalog/catalogPages'),
-    import('App/workers/catalog/itemListPage'),
-    import('App/workers/catalog/filters'),
-  ]).catch(() => undefined);
-
 /** The second half, once the manifest lets the app run. */
 export function* startup(api: Api, action: ReturnType<typeof startupActions.startup>) {
   for (const step of [applyOverrides, startAnalytics, requestData]) {
@@ -236,7 +227,6 @@ export function* startup(api: Api, action: ReturnType<typeof startupActions.star
   }
   // The first screen comes first.
   yield* delay(TimeDelay.delay2000);
-  yield* call(loadNextWorkers);
   // Once it has been opened it asks by itself, and would lose that answer to a second question.
   const isCartOpened = MutableConstants.screens.cart !== '';
   if (!isCartOpened && (yield* select(({cart}: RootState) => cart.info.itemsCount))) {

@@ -1,0 +1,12 @@
+import {getShownRoutes} from 'App/helpers/navigation/navigationState';
+import {loadFirstPage} from './lazyScreen';
+import {browserHistory} from './links/browserHistory';
+import {AllScreens} from './registry';
+import type {AnyGroup} from './screen';
+
+/** The code of the page that an address leads to comes while the app itself is still being drawn. */
+export const fetchFirstPage = () => {
+  const screens: AnyGroup = AllScreens;
+  const page = getShownRoutes(browserHistory.getStart()).at(-1);
+  loadFirstPage(screens[page?.name ?? '']?.load);
+};

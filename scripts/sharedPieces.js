@@ -1,0 +1,130 @@
+const {createHash} = require('node:crypto');
+const {existsSync} = require('node:fs');
+const {join} = require('node:path');
+const {groupBy} = require('es-toolkit/array/groupBy');
+const {partition} = require('es-toolkit/array/partition');
+
+const root = join(__dirname, '..');
+
+/** What most visits begin with: pages, each with what it asks for at once. That comes beside it. */
+const PAGES = [
+  // All but the first need this one, and the answers of the sample shop.
+  ['App/workers/later.ts', 'App/fixtures/answers.ts'],
+  ['App/screens/item/ItemViewScreen.tsx', 'App/workers/item/itemPage.ts'],
+  [
+    'App/screens/catalog/CatalogScreen.tsx',
+    'App/navigation/bars/CatalogNavBar.tsx',
+    'App/workers/catalog/catalogPages.ts',
+    'App/workers/catalog/itemListPage.ts',
+    'App/workers/catalog/filters.ts',
+  ],
+  [
+    'App/screens/catalog/PromoCategoryScreen.tsx',
+    'App/navigation/bars/CatalogNavBar.tsx',
+    'App/workers/catalog/itemListPage.ts',
+  ],
+  [
+    'App/screens/search/SearchItemListScreen.tsx',
+    'App/navigation/bars/SearchNavBar.tsx',
+    'App/workers/catalog/itemListPage.ts',
+  ],
+  ['App/screens/cart/CartViewScreen.tsx', 'App/workers/gift.ts'],
+  [
+    'App/screens/order/steps/delivery/OrderDeliveryStepScreen.tsx',
+    'App/workers/order/delivery.ts',
+    'App/workers/order/summary.ts',
+  ],
+  [
+    'App/screens/order/placed/OrderHistoryScreen.tsx',
+    'App/navigation/bars/ProfileOrdersNavBar.tsx',
+  ],
+  ['App/screens/profile/ProfileScreen.tsx'],
+];
+
+/** In letters. A smaller piece isn't worth a request: it comes with every page. */
+const SMALLEST = 10_000;
+
+const toPath = name => {
+  const path = join(root, name);
+  if (!existsSync(path)) {
+    throw new Error(`There is no ${name} any more: mend scripts/sharedPieces.js.`);
+  }
+  return path;
+};
+
+/** The modules of a script by their paths: Expo writes them in the order of their numbers. */
+const readModules = ({filename, source, metadata}, getId) => {
+  const texts = source.split(/\n(?=__d\()/);
+  const paths = metadata.modulePaths.toSorted((one, other) => getId(one) - getId(other));
+  if (texts.length !== paths.length) {
+    throw new Error(`Expo writes ${filename} differently now: mend scripts/sharedPieces.js.`);
+  }
+  return new Map(paths.map((path, place) => [path, texts[place]]));
+};
+
+const getUses = (module, isLater) =>
+  [...module.dependencies.values()]
+    .filter(({absolutePath, data}) => absolutePath && !!data.data.asyncType === isLater)
+    .map(({absolutePath}) => absolutePath);
+
+/** Modules and all that runs with them. */
+const findUsed = (modules, paths, found = new Set()) => {
+  for (const path of paths) {
+    if (modules.has(path) && !found.has(path)) {
+      findUsed(modules, getUses(modules.get(path), false), found.add(path));
+    }
+  }
+  return found;
+};
+
+/**
+ * Expo gathers what several later parts of the app share in one file. This cuts it by which pages need what, so that nobody waits
+ * for what only others need. Gives the pieces, and what else each module that is imported later needs and has beside it: the files
+ * by the module's number.
+ */
+exports.cutShared = (shared, scripts, {modules, getId}) => {
+  const texts = readModules(shared, getId);
+  const pages = PAGES.map(names => names.map(toPath));
+  const used = pages.map(paths => findUsed(modules, paths));
+  const groups = groupBy([...texts.keys()], path =>
+    used[0].has(path) ? 'everywhere' : used.map(page => Number(page.has(path))).join(''),
+  );
+  const {everywhere = [], ...others} = groups;
+  const [large, small] = partition(
+    Object.values(others),
+    paths => paths.reduce((size, path) => size + texts.get(path).length, 0) >= SMALLEST,
+  );
+
+  const pieces = [[...everywhere, ...small.flat()], ...large].map(piece => {
+    const paths = new Set(piece);
+    // All have the same source map: blank lines keep the places of the others.
+    const source = Array.from(texts, ([path, text]) =>
+      paths.has(path) ? text : text.replace(/^(?!\/\/# ).+/gm, ''),
+    ).join('\n');
+    const hash = createHash('md5').update(source).digest('hex').slice(0, 8);
+    const filename = shared.filename.replace(/-\w+\.js$/, `-${hash}.js`);
+    const metadata = {...shared.metadata, isAsync: true};
+    return {paths, script: {...shared, filename, metadata, source}};
+  });
+
+  const findPieces = paths => {
+    const needed = [...findUsed(modules, paths)];
+    return pieces
+      .filter(piece => needed.some(path => piece.paths.has(path)))
+      .map(({script}) => script.filename);
+  };
+  const findOwn = paths =>
+    scripts
+      .filter(({originFilename}) => paths.includes(join(root, originFilename)))
+      .map(({filename}) => filename);
+  const later = new Set([...modules.values()].flatMap(module => getUses(module, true)));
+  return {
+    pieces: pieces.map(({script}) => script),
+    needed: Array.from(later, path => [getId(path), findPieces([path])]).filter(
+      ([, files]) => files.length > 0,
+    ),
+    beside: pages
+      .filter(([, ...others]) => others.length > 0)
+      .map(([page, ...others]) => [getId(page), [...findPieces(others), ...findOwn(others)]]),
+  };
+};
