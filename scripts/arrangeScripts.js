@@ -1,9 +1,8 @@
 // The files of a build for browsers, so that the first goods are seen soon.
 
-const {createHash} = require('node:crypto');
 const {partition} = require('es-toolkit/array/partition');
 const {uniq} = require('es-toolkit/array/uniq');
-const {cutShared} = require('./sharedPieces');
+const {cutShared, nameByContent} = require('./sharedPieces');
 
 /**
  * Expo has every page load what later parts of the app share at its start. Here that comes in pieces, each beside the first part
@@ -28,10 +27,8 @@ const postponeShared = (scripts, graph) => {
     beside: toPlaces(beside),
   };
   runtime.source += `\nlaterFiles = ${JSON.stringify(laterFiles)};`;
-  // A kept copy of the runtime must not ask for older pieces.
   const {filename} = runtime;
-  const hash = createHash('md5').update(runtime.source).digest('hex');
-  runtime.filename = filename.replace(/-\w+\.js$/, `-${hash}.js`);
+  runtime.filename = nameByContent(filename, runtime.source);
   const arranged = [...scripts.filter(script => script !== shared), ...pieces];
   for (const {metadata} of arranged) {
     metadata.requires = metadata.requires

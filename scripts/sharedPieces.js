@@ -6,10 +6,11 @@ const {partition} = require('es-toolkit/array/partition');
 
 const root = join(__dirname, '..');
 
+/** Whatever loads later needs these; the second has the answers of the sample shop. */
+const EVERYWHERE = ['App/workers/later.ts', 'App/fixtures/answers.ts'];
+
 /** What most visits begin with: pages, each with what it asks for at once. That comes beside it. */
 const PAGES = [
-  // All but the first need this one, and the answers of the sample shop.
-  ['App/workers/later.ts', 'App/fixtures/answers.ts'],
   ['App/screens/item/ItemViewScreen.tsx', 'App/workers/item/itemPage.ts'],
   [
     'App/screens/catalog/CatalogScreen.tsx',
@@ -25,8 +26,9 @@ const PAGES = [
   ],
   [
     'App/screens/search/SearchItemListScreen.tsx',
-    'App/navigation/bars/SearchNavBar.tsx',
+    'App/navigation/bars/CatalogNavBar.tsx',
     'App/workers/catalog/itemListPage.ts',
+    'App/workers/catalog/filters.ts',
   ],
   ['App/screens/cart/CartViewScreen.tsx', 'App/workers/gift.ts'],
   [
@@ -41,6 +43,9 @@ const PAGES = [
   ['App/screens/profile/ProfileScreen.tsx'],
 ];
 
+/** Is loaded ahead on all pages, and brings the rest: an update of the site takes these files away from tabs that stay open. */
+const AHEAD = 'App/platform/pointing/pointing.web.ts';
+
 /** In letters. A smaller piece isn't worth a request: it comes with every page. */
 const SMALLEST = 10_000;
 
@@ -51,6 +56,13 @@ const toPath = name => {
   }
   return path;
 };
+
+/** A kept copy of a file is never another version's. */
+exports.nameByContent = (filename, source) =>
+  filename.replace(
+    /-\w+\.js$/,
+    `-${createHash('md5').update(source).digest('hex').slice(0, 8)}.js`,
+  );
 
 /** The modules of a script by their paths: Expo writes them in the order of their numbers. */
 const readModules = ({filename, source, metadata}, getId) => {
@@ -84,7 +96,7 @@ const findUsed = (modules, paths, found = new Set()) => {
  */
 exports.cutShared = (shared, scripts, {modules, getId}) => {
   const texts = readModules(shared, getId);
-  const pages = PAGES.map(names => names.map(toPath));
+  const pages = [EVERYWHERE, ...PAGES].map(names => names.map(toPath));
   const used = pages.map(paths => findUsed(modules, paths));
   const groups = groupBy([...texts.keys()], path =>
     used[0].has(path) ? 'everywhere' : used.map(page => Number(page.has(path))).join(''),
@@ -101,8 +113,7 @@ exports.cutShared = (shared, scripts, {modules, getId}) => {
     const source = Array.from(texts, ([path, text]) =>
       paths.has(path) ? text : text.replace(/^(?!\/\/# ).+/gm, ''),
     ).join('\n');
-    const hash = createHash('md5').update(source).digest('hex').slice(0, 8);
-    const filename = shared.filename.replace(/-\w+\.js$/, `-${hash}.js`);
+    const filename = exports.nameByContent(shared.filename, source);
     const metadata = {...shared.metadata, isAsync: true};
     return {paths, script: {...shared, filename, metadata, source}};
   });
@@ -123,8 +134,11 @@ exports.cutShared = (shared, scripts, {modules, getId}) => {
     needed: Array.from(later, path => [getId(path), findPieces([path])]).filter(
       ([, files]) => files.length > 0,
     ),
-    beside: pages
-      .filter(([, ...others]) => others.length > 0)
-      .map(([page, ...others]) => [getId(page), [...findPieces(others), ...findOwn(others)]]),
+    beside: [
+      ...pages
+        .filter(([, ...others]) => others.length > 0)
+        .map(([page, ...others]) => [getId(page), [...findPieces(others), ...findOwn(others)]]),
+      [getId(toPath(AHEAD)), pieces.map(({script}) => script.filename)],
+    ],
   };
 };

@@ -6,7 +6,9 @@ import type {AnyGroup} from './screen';
 
 /** The code of the page that an address leads to comes while the app itself is still being drawn. */
 export const fetchFirstPage = () => {
-  const screens: AnyGroup = AllScreens;
   const page = getShownRoutes(browserHistory.getStart()).at(-1);
-  loadFirstPage(screens[page?.name ?? '']?.load);
+  if (page) {
+    const screens: AnyGroup = AllScreens;
+    loadFirstPage(screens[page.name]?.load);
+  }
 };

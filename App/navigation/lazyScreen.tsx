@@ -61,9 +61,11 @@ let firstPage: Promise<unknown> | undefined;
 
 /** Fetches the page that the app opens with. What doesn't arrive is asked for again by the page. */
 export const loadFirstPage = (load?: () => Promise<unknown>) => {
-  firstPage = load?.()
-    .catch(() => undefined)
-    .then(() => delay(TimeDelay.delay1000));
+  const arrival = load?.().catch(() => undefined);
+  firstPage =
+    arrival &&
+    // One that hangs holds nothing else up.
+    Promise.race([arrival, delay(TimeDelay.delay30000)]).then(() => delay(TimeDelay.delay2000));
 };
 
 /** Whatever is loaded ahead leaves that page the time to draw itself. */
@@ -77,8 +79,11 @@ export const lazyScreen =
   (props: Props) => {
     const {getState} = useAppStore();
     // React's own `lazy` would show the loader for a third of a second at least.
-    const [Screen, setScreen] = useState(
-      () => loaded.get(load) as FunctionComponent<Props> | undefined,
+    const [Screen, setScreen] = useState(() =>
+      // Until the manifest is there, browsers draw the app hidden, and nobody has asked who the buyer is.
+      getState().stuff.appManifestFetching
+        ? undefined
+        : (loaded.get(load) as FunctionComponent<Props> | undefined),
     );
     const [hasFailed, setHasFailed] = useState(false);
     const [hasRetried, setHasRetried] = useState(false);
@@ -120,7 +125,7 @@ export const lazyScreen =
       }
     };
 
-    if (hasFailed) {
+    if (hasFailed && isMissing) {
       return <LoadFailed loading={{hasHeader, loadAgain}} {...props} />;
     }
     return Screen ? (

@@ -92,6 +92,16 @@ test('an item opens though what its page shares with others is lost at first, an
   expect(errors).toEqual([]);
 });
 
+test('whoever opens the checkout by its address is no guest while the server takes its time', async () => {
+  const {page, errors} = await openApp({
+    address: '/StepsOrder/OrderSteps',
+    prepare: opened => opened.addInitScript(() => Object.assign(window, {sampleAnswerTime: 600})),
+  });
+  await page.getByText('Показать ещё способы').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/StepsOrder/OrderSteps');
+  expect(errors).toEqual([]);
+});
+
 test('a version that may no longer be used offers its update and nothing else', async () => {
   const manifest = {
     needForceUpdate: true,

@@ -42,11 +42,8 @@ export const RunningApp = () => {
   const isCovered = useIsAppCovered();
 
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
     // The first screen comes first.
-    firstPageSeen().then(() => {
-      timer = setTimeout(loadNext, TimeDelay.delay2000);
-    });
+    const timer = setTimeout(() => firstPageSeen().then(loadNext), TimeDelay.delay2000);
     const goodRun = setTimeout(forgetCrashes, TimeDelay.delay5000);
     return () => {
       clearTimeout(timer);
