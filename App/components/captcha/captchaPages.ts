@@ -1,5 +1,4 @@
-import {DebugConfig} from 'App/config/DebugConfig';
-import {sampleWidget} from './sampleWidget';
+import {getWidget} from './getWidget';
 
 /** What a page tells the app, as JSON: the field says what happened. */
 export type CaptchaMessage = {load?: true; verify?: string; expire?: true; error?: true};
@@ -17,7 +16,7 @@ const toPage = ({background, body, script, address}: PageParts) => `<!DOCTYPE ht
       const tell = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
       ${script}
     </script>
-    ${DebugConfig.useFixtures ? `<script>${sampleWidget}</script>` : `<script src="${address}" async defer onerror="tell({error: true})"></script>`}
+    ${getWidget(address)}
   </head>
   <body>${body}</body>
 </html>`;

@@ -1,5 +1,7 @@
-/** Stands in for the providers' widgets where the app runs on its sample shop: a box to tick. */
-export const sampleWidget = `
+import type {getWidget as get} from './getWidget';
+
+/** The sample shop asks no provider: it has a box to tick. */
+export const getWidget: typeof get = () => `<script>
   const solved = [];
   const render = (place, settings = {}) => {
     document.getElementById(place).innerHTML =
@@ -13,4 +15,4 @@ export const sampleWidget = `
   window.grecaptcha = {render};
   window.smartCaptcha = {render, subscribe: (id, event, tellToken) => solved.push(tellToken)};
   addEventListener('DOMContentLoaded', () => window.onCaptchaLoad());
-`;
+</script>`;
