@@ -92,7 +92,7 @@ const changeItem = (
       }
     : state;
 
-export const getWishedQty = (change: CartChange) => ('qty' in change ? change.qty : 0);
+const getWishedQty = (change: CartChange) => ('qty' in change ? change.qty : 0);
 
 /** How many of an item lie in the cart; undefined when nobody has said it yet. */
 const findQty = ({list, rowQty}: ItemStatusState, itemId: number): number | undefined => {

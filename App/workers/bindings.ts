@@ -10,12 +10,16 @@ import {actionChannel, call, cancel, debounce, fork, put, race, take} from 'type
 import {beginAttempt} from './tellFailure';
 
 type Action = {type: string};
-type Creator = {(...args: never[]): Action; type: string};
+export type Creator = {(...args: never[]): Action; type: string};
 /**
  * A generator, or a plain function where there is nothing to wait for. `isHere` tells whether the buyer is still on the page
  * that was in sight when the work began: only there its answer leads on.
  */
-type Worker<C extends Creator> = (api: Api, action: ReturnType<C>, isHere: IsHere) => unknown;
+export type Worker<C extends Creator> = (
+  api: Api,
+  action: ReturnType<C>,
+  isHere: IsHere,
+) => unknown;
 
 /** Starts or stops work for an action, and is done with it at once. */
 type Answer = (action: Action) => Generator;

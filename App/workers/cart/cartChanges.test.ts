@@ -281,18 +281,24 @@ test('a quantity that is cut because others were quicker is explained', async ()
   ]);
 });
 
-test('what is told of an added item belongs to the list that it was added from, though another is open now', async () => {
-  const shop = openShop({is_enough: true});
-  const told = shop.actions.length;
-  MutableConstants.screens.activeScreen = 'list';
-  shop.dispatch(set(1, 9));
-  MutableConstants.screens.activeScreen = 'next';
-  await shop.settle();
-  const getLists = (type: string) =>
-    shop.actions.slice(told).flatMap(action => (action.type === type ? action.listId : []));
-  expect(getLists(itemStatusActions.itemStatusSuccess.type)[0]).toBe('list');
-  expect(getLists(catalogActions.itemsDeliveryRequest.type)).toEqual(['list', 'cart']);
-});
+test.each([
+  {id: 5, has: 'a', answeredIn: ['next']},
+  {id: 9, has: 'no', answeredIn: ['list', 'next']},
+])(
+  'what is told of an added item with $has status belongs to the list that it was added from, though another is open now',
+  async ({id, answeredIn}) => {
+    const shop = openShop({is_enough: true});
+    const told = shop.actions.length;
+    MutableConstants.screens.activeScreen = 'list';
+    shop.dispatch(set(1, id));
+    MutableConstants.screens.activeScreen = 'next';
+    await shop.settle();
+    const getLists = (type: string) =>
+      shop.actions.slice(told).flatMap(action => (action.type === type ? action.listId : []));
+    expect(getLists(itemStatusActions.itemStatusSuccess.type)).toEqual(answeredIn);
+    expect(getLists(catalogActions.itemsDeliveryRequest.type)).toEqual(['list', 'cart']);
+  },
+);
 
 test('a failure that the next press makes good is not worth a word', async () => {
   const shop = openShop({is_enough: true}, {5: 2});

@@ -4,70 +4,43 @@ import {getFormErrors} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {CART_QUEUE} from 'App/store/cart/sums';
 import {choiceActions} from 'App/store/choices';
-import {
-  type CartChange,
-  getWishedQty,
-  itemStatusActions,
-  selectIsQtyAwaited,
-} from 'App/store/itemStatus';
+import {itemStatusActions} from 'App/store/itemStatus';
 import {isSignOut} from 'App/store/signOut';
-import {contained} from 'App/workers/bindings';
+import {type Creator, contained, type Worker} from 'App/workers/bindings';
 import {getItemStatus} from 'App/workers/item/itemStatus';
 import {type Buffer, buffers, type Task} from 'redux-saga';
-import {
-  actionChannel,
-  call,
-  cancel,
-  fork,
-  put,
-  race,
-  select,
-  take,
-  takeEvery,
-} from 'typed-redux-saga';
+import {actionChannel, call, cancel, fork, put, race, take, takeEvery} from 'typed-redux-saga';
 import {clearCart, clearUnavailableItems, massAdditionToCart, repeatOrder} from './cart';
-import {addUnseen, changeQuantity} from './quantityChange';
+import {setQuantity} from './quantityChange';
 import {removeRow} from './rowRemoval';
 import {changeSelection, isSelection, reloadSelected, type Selection} from './selection';
 
-type Worker = (api: Api, change: never) => Generator;
+/** Has the compiler hold the worker against its action. */
+const queued = <C extends Creator>(creator: C, worker: Worker<C>) => ({creator, worker});
 
-/** Changes of many rows at once. */
-const massChanges = new Map<string, Worker>([
-  [cartActions.clearCartRequest.type, clearCart],
-  [cartActions.clearUnavailableItemsRequest.type, clearUnavailableItems],
-  [cartActions.massAdditionToCartRequest.type, massAdditionToCart],
-  [cartActions.repeatOrderRequest.type, repeatOrder],
-]);
-
-export const queuedChanges = [
-  cartActions.cartUpdateItemRequest,
-  cartActions.cartRemoveItemRequest,
-  cartActions.changeCalculatedItemRequest,
-  cartActions.changeCalculatedOrderRequest,
-  cartActions.clearCartRequest,
-  cartActions.clearUnavailableItemsRequest,
-  cartActions.massAdditionToCartRequest,
-  cartActions.repeatOrderRequest,
+const CHANGES = [
+  queued(cartActions.cartUpdateItemRequest, setQuantity),
+  queued(cartActions.cartRemoveItemRequest, removeRow),
+  queued(cartActions.changeCalculatedItemRequest, changeSelection),
+  queued(cartActions.changeCalculatedOrderRequest, changeSelection),
+  queued(cartActions.clearCartRequest, clearCart),
+  queued(cartActions.clearUnavailableItemsRequest, clearUnavailableItems),
+  queued(cartActions.massAdditionToCartRequest, massAdditionToCart),
+  queued(cartActions.repeatOrderRequest, repeatOrder),
 ];
+
+export const queuedChanges = CHANGES.map(({creator}) => creator);
+
+const workers = new Map(
+  CHANGES.map(({creator, worker}) => [creator.type, worker as Worker<Creator>]),
+);
 
 type Change = ReturnType<(typeof queuedChanges)[number]>;
 
 const isClearing = ({type}: Change) => type === cartActions.clearCartRequest.type;
-const isOfItem = (change: Change): change is CartChange => 'item' in change;
-
-function* findWorker(change: Change) {
-  if (isSelection(change)) {
-    return changeSelection;
-  }
-  if (!isOfItem(change)) {
-    return massChanges.get(change.type);
-  }
-  if (change.type === cartActions.cartRemoveItemRequest.type) {
-    return removeRow;
-  }
-  return (yield* select(selectIsQtyAwaited, change.item.id)) ? addUnseen : changeQuantity;
-}
+const isRemoval = (change: Change) =>
+  change.type === cartActions.cartRemoveItemRequest.type ||
+  (change.type === cartActions.cartUpdateItemRequest.type && !change.qty);
 
 /** The button that has asked for a change waits for its end, also when that is the session's. */
 const tellEnded = (change: Change) => {
@@ -123,11 +96,11 @@ export function* watchCartChanges(api: Api) {
     if (refresh) {
       yield* cancel(refresh);
     }
-    hasRemovedRows ||= isOfItem(change) && !getWishedQty(change);
+    hasRemovedRows ||= isRemoval(change);
     if (isSelection(change)) {
       selections.push(change);
     }
-    const work = call(contained, (yield* findWorker(change)) as Worker, api, change as never);
+    const work = call(contained, workers.get(change.type) as Worker<Creator>, api, change);
     if (isClearing(change)) {
       yield* work;
     } else if ((yield* race([work, take(isSignOut)]))[1]) {

@@ -11,7 +11,12 @@ import {
   currentNoticeTypeSelector,
   selectPageOfRow,
 } from 'App/store/cart';
-import {itemStatusActions, selectPendingChange, selectServerQty} from 'App/store/itemStatus';
+import {
+  itemStatusActions,
+  selectIsQtyAwaited,
+  selectPendingChange,
+  selectServerQty,
+} from 'App/store/itemStatus';
 import {isSignOut} from 'App/store/signOut';
 import {isConnectedSelector} from 'App/store/stuff';
 import {selectCurrencyName} from 'App/store/user';
@@ -88,8 +93,7 @@ const getPlace = (): Place => ({
 });
 
 /** Nobody knows how many of the item lie in the cart already: none of those may be taken out. */
-export function* addUnseen(api: Api, change: QuantityChange) {
-  const place = getPlace();
+function* addUnseen(api: Api, change: QuantityChange, place: Place) {
   const status = yield* askForStatus(api, change.item.id);
   if (!status) {
     yield* put(itemStatusActions.update(change));
@@ -112,7 +116,7 @@ function* reloadAround(itemId: number) {
   yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));
 }
 
-export function* changeQuantity(api: Api, change: QuantityChange, place = getPlace()) {
+function* changeQuantity(api: Api, change: QuantityChange, place: Place) {
   const {item, qty, shouldRemoveFromRestrictedList} = change;
   const oldQty = yield* select(selectServerQty, item.id);
   const currency = yield* select(selectCurrencyName);
@@ -173,4 +177,9 @@ export function* changeQuantity(api: Api, change: QuantityChange, place = getPla
   if (isLastWish) {
     yield* tellFailure(response, NOT_CHANGED);
   }
+}
+
+export function* setQuantity(api: Api, change: QuantityChange) {
+  const isUnseen = yield* select(selectIsQtyAwaited, change.item.id);
+  yield* call(isUnseen ? addUnseen : changeQuantity, api, change, getPlace());
 }
