@@ -21,7 +21,37 @@ export const WITHOUT_ORGANIZER = {
   jp_delivery_pickup_address: null,
 } as const satisfies DraftPatch<OrderChoices>;
 
-/** Takes the whole choice of a delivery back: what belongs to it doesn't fit another one. */
+/** The choices that hold whatever the delivery is, or that `changeOrder` takes back where they don't fit. */
+type OutlivesDelivery =
+  | 'contact_name'
+  | 'contact_phone'
+  | 'contact_email'
+  | 'latin_name'
+  | 'person_type'
+  | 'legalEntity'
+  | 'isCounterpartyChosen'
+  | 'settlement_id'
+  | 'delivery_kladr_id'
+  | 'notify_before'
+  | 'shipments'
+  | 'isRemoteOrder'
+  | 'check_ready'
+  | 'paymentTypeId'
+  | 'postPaymentId'
+  | 'card_data'
+  | 'need_save_card'
+  | 'isSpendingBonuses'
+  | 'promo_code'
+  | 'comment'
+  | 'agreements'
+  | 'pin_code'
+  | 're_ordering_id'
+  | 'jp_requests';
+
+/**
+ * Takes the whole choice of a delivery back: what belongs to it doesn't fit another one. A new choice stands either here
+ * or above.
+ */
 export const WITHOUT_DELIVERY = {
   ...WITHOUT_ORGANIZER,
   deliveryTypeId: null,
@@ -32,7 +62,7 @@ export const WITHOUT_DELIVERY = {
   kladr_full_address: null,
   dadata_info: null,
   addressManager: null,
-} as const satisfies DraftPatch<OrderChoices>;
+} as const satisfies Record<Exclude<keyof OrderChoices, OutlivesDelivery>, null>;
 
 /** A guest has the checkout open, and his order isn't placed yet. */
 export const selectIsGuestOrdering = ({order}: Partial<RootState>) =>
