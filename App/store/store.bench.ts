@@ -1,4 +1,4 @@
-/** Not a test: `node scripts/bench.js` prints the figures. */
+/** Not a test: `node scripts/bench/store.js` prints the figures. */
 import {chunk} from 'es-toolkit/array/chunk';
 import {range} from 'es-toolkit/math/range';
 import {cartActions} from './cart';
