@@ -2,7 +2,7 @@ import {later} from 'App/workers/later';
 import {root} from 'App/workers/root';
 import {readdirSync} from 'node:fs';
 
-/** Every creator of every slice, once, though a slice's list may hold those of its parts. */
+/** Every action creator, once: a slice's `…Actions` also hold those of the files in its folder. */
 const findCreators = () => {
   const files = (readdirSync(__dirname, {recursive: true}) as string[]).filter(file =>
     /^[^.]+\.ts$/.test(file),
@@ -21,10 +21,10 @@ test('no two slices make the same action type', () => {
   expect(types.filter((type, index) => types.indexOf(type) !== index)).toEqual([]);
 });
 
-/** Servers name them so, and they bring the answer. */
+/** The server names them like requests, but they bring its answer: no worker is needed. */
 const ANSWERS = ['GET_REFUND_FORM', 'GET_REFUND_FORM_THIRD_PARTY'];
 
-// Without one nobody would ever switch off what the request has switched on.
+// Without a worker nothing would ever reset the busy flag that the request's reducer sets.
 test('each action that asks for work has a worker', () => {
   const requests = findCreators()
     .map(({type}) => type)

@@ -47,7 +47,7 @@ export type ActionsOf<Actions extends Record<string, (...args: never) => unknown
 
 /**
  * Makes action creators from functions that name an action's fields; the creator's name gives the type.
- * `types` holds those that servers and reports know by another name than says what they do.
+ * `types` holds the types that don't follow from the name: servers and reports know those actions by another one.
  */
 export const createActions = <
   M extends Makers,

@@ -20,7 +20,7 @@ type DeletedRows = {
 
 /** The rows of a list that a server composed. */
 export type BlockRows = Pages<Fields> & {
-  /** Counts the first pages that came: the rows of another one are other rows. */
+  /** Grows whenever a new first page replaces the rows: the same position then means another row. */
   edition?: number;
 };
 
@@ -52,7 +52,7 @@ export type BlockListRequest = {
   params?: Fields;
   /** How many rows came with the list itself. */
   rowsBefore?: number;
-  /** The first one begins with the first row again. */
+  /** Page 1 begins with the first row again. */
   page: number;
   /** All that the answer depends on, in one text. */
   question: string;
@@ -60,7 +60,7 @@ export type BlockListRequest = {
   templateId?: string;
   /** The list under which the statuses of the rows' items are kept. */
   itemsListId?: string;
-  /** Where the buyer searches with the list, if it shows what was searched for. */
+  /** For reports, if the list shows what a search has found: the page on which the buyer searches. */
   searchRoute?: ActiveRoute;
 };
 
@@ -73,14 +73,14 @@ export const blockActions = createActions({
   /** Turns one value on or off; with `reset` puts a whole choice back. */
   setBlockFilters: (fields: {data: BlockFilters | FilterChoice; key: string; reset?: boolean}) =>
     fields as FilterChange,
-  /** `edition`: of the rows among which it stood. */
+  /** `edition`: that of the rows in which the deleted one stood at `index`. */
   addDeletedIndex: (fields: {data: unknown; key: string; index: number; edition?: number}) =>
     fields,
   clearDeletedIndex: (key: string) => ({key}),
   changeToggle: (data: Record<string, boolean>, isProposal = false) => ({data, isProposal}),
 });
 
-/** What is about to take the rows' place may hold the one just deleted: its first page is asked for again. */
+/** Rows that are being loaded anew may still hold the one just deleted: they are asked for again from page 1. */
 const renewAgain = (list: BlockRows): BlockRows => {
   const question = list.asked?.page === 1 ? list.asked.question : list.renewal?.answered;
   return question === undefined
@@ -106,7 +106,7 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
     }),
     BLOCK_LIST_SUCCESS: (state, {data, key, reset = false}) => {
       const before = state.lists[key] ?? {};
-      // Whatever a server answers comes here.
+      // The server's answer comes here unchecked: it may not be a list.
       const list: BlockRows = storeUncounted(before, toRecords(data) ?? [], reset);
       const areOtherRows = !list.renewal && (reset || !!before.renewal);
       if (!areOtherRows) {
@@ -144,7 +144,7 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
       };
     },
     ADD_DELETED_INDEX: (state, {key, index, edition}) => {
-      // Another row stands there by now, and the deleted one may have come once more.
+      // The rows were replaced since: another one stands at `index`, and the deleted one may be among them again.
       if (edition !== undefined && edition !== (state.lists[key]?.edition ?? 0)) {
         return {...state, lists: changeList(state.lists, key, outdate)};
       }

@@ -32,11 +32,11 @@ export type BlockPage = {
 }[BlockPageName];
 
 type PageAnswer = Answer<BlockRecord[]> & {
-  /** What the server has said to a failure. */
+  /** The server's explanation of a failure. */
   message?: string;
 };
 
-/** By what was asked for. */
+/** By the page that was asked for, with its params (`toKey`). */
 export type BlockPagesState = Partial<Record<string, PageAnswer>>;
 
 export const INITIAL_STATE: BlockPagesState = {};
@@ -46,11 +46,11 @@ export const blockPageActions = createActions(
     blockPageRequest: (page: BlockPage, question: string) => ({page, question}),
     blockPageSuccess: (page: BlockPage, blocks: BlockRecord[]) => ({page, blocks}),
     blockPageFailure: (page: BlockPage, message?: string) => ({page, message}),
-    /** Servers name it for a request whose answer takes the place of a history's blocks. */
+    /** The server names this action in a request that it describes: the answer replaces the blocks of a history. */
     orderHistoryBlocks: (data: unknown, key: string) => ({data, key}),
-    /** So they do for what was found of a history, which `key` names. */
+    /** The same for what a search in a history has found; `key` names the history. */
     historyFound: (data: unknown, key: string) => ({data, key}),
-    /** And for what is sold out of an order that is repeated. */
+    /** The same for what is sold out of an order that is repeated. */
     soldOutFound: (data: unknown) => ({data}),
   },
   {historyFound: 'SEARCH_ITEM_LIST_SUCCESS', soldOutFound: 'NOT_IN_STOCK_ORDER_ITEMS'},
@@ -72,7 +72,7 @@ export const reducer = createReducer<BlockPagesState, ActionsOf<typeof blockPage
     ...forgetUser(INITIAL_STATE),
     BLOCK_PAGE_REQUEST: (state, {page, question}) =>
       changePage(state, page, answer => askFor(answer, question)),
-    // A page comes unasked too, such as another form with the refusal of the one before.
+    // A page also comes without a `blockPageRequest`, such as what a search in a history has found.
     BLOCK_PAGE_SUCCESS: (state, {page, blocks}) =>
       changePage(state, page, ({asked, answered}) => ({answered: asked ?? answered, data: blocks})),
     BLOCK_PAGE_FAILURE: (state, {page, message}) =>

@@ -55,7 +55,7 @@ const rowActions = createActions(
     }) => fields,
     cartFailure: (page?: number) => ({page}),
 
-    /** `qty` is the new total; the rest is for analytics, but for `isItemView`: the item's own page asks. */
+    /** `qty` is the new total; `isItemView`: the item's own page asks. Most of the rest is for analytics. */
     cartUpdateItemRequest: (fields: {
       item: ItemForCart;
       qty: number;
@@ -76,7 +76,7 @@ const rowActions = createActions(
     }) => fields,
     cartRemoveItemRequest: (fields: {
       item: ItemForCart;
-      /** Of `selectIsBeingAdded`: nothing has counted the item yet. */
+      /** What `selectIsBeingAdded` says: the cart's counts don't include the item yet. */
       isBeingAdded?: boolean;
       onSuccess?: (itemId: number) => void;
       algo?: string;
@@ -174,13 +174,13 @@ const putBack = (state: CartState, itemId: number): CartState => {
     : {...countRow(next, row, 1), itemList: restore(state.itemList)};
 };
 
-/** From now on the server may answer with the cart of his account, though the app still takes him for a guest. */
+/** A guest signs in: the server may already answer with the cart of his account while the app takes him for a guest. */
 const beginSignIn = (state: CartState): CartState => ({
   ...state,
   countBeforeSignIn: state.info.totalItemsCount,
 });
 
-/** Also when they were being loaded: their answer is no longer waited for. */
+/** Drops the rows that can't be bought. If they were being loaded, their answer is no longer waited for. */
 const NO_UNAVAILABLE = {unavailableList: [], unavailableMeta: null, unavailableLoad: null};
 const NO_ROWS = {...NO_UNAVAILABLE, itemList: [], meta: null};
 
@@ -200,7 +200,7 @@ export const reducer = createReducer<
     >
 >(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
-  // The rows' amounts would stand beside the new currency's sign.
+  // The rows' prices are in the old currency, and would stand beside the new one's sign.
   SET_CURRENCY_SUCCESS: state => ({...state, ...NO_ROWS}),
   LOGIN_REQUEST: beginSignIn,
   SOCIAL_NW_LOGIN_REQUEST: beginSignIn,
@@ -208,7 +208,8 @@ export const reducer = createReducer<
   SET_RESET_PASSWORD_REQUEST: beginSignIn,
   SIGN_UP_REQUEST: beginSignIn,
   SIGN_UP_VALIDATED_REQUEST: beginSignIn,
-  // His own cart is seen with its notices, which would come late above the guest's rows.
+  // The guest's rows go, so that the screen waits for the cart of his account and for its notices: above rows that are
+  // shown already, the notices would come late.
   GUEST_SIGNED_IN: state => ({
     ...state,
     ...NO_ROWS,
@@ -224,9 +225,9 @@ export const reducer = createReducer<
     fetchingCart: true,
     isListAwaited: state.isListAwaited || (page === 1 && !isChangeItems),
     failedPage: null,
-    // The end of the list asks for them again.
+    // The rows that can't be bought are asked for again at the end of the list.
     unavailableLoad: state.unavailableLoad === 'failed' ? null : state.unavailableLoad,
-    // The next page only adds to what is known.
+    // A later page only adds rows: the sums stay true.
     isSumOutdated: state.isSumOutdated || page === 1 || !!isChangeItems,
   }),
   CART_SUCCESS: (state, {data, page = 1, sort, isChangeItems}) => {
@@ -259,7 +260,7 @@ export const reducer = createReducer<
       gifts: data.gifts ?? Constants.array,
       reserved: data.reserved ?? Constants.array,
       cartDiscountInfo: data.cart_discount_info,
-      // They follow the last page.
+      // Rows that can't be bought follow the last page.
       ...(isWhole && (!info.notAvailableItemsCount || (meta.pageCount ?? 0) > 1) && NO_UNAVAILABLE),
     };
     if (isChangeItems) {
@@ -296,12 +297,12 @@ export const reducer = createReducer<
           })
         : rows;
     };
-    // The buyer may have taken the item out again since; then its row only waits for a refusal.
+    // The buyer may have taken the item out again since: its row is then only kept in case the server refuses that.
     const removedRows = state.removedRows.map(removed =>
       isAdded && removed.id === item_id ? {...removed, row: item, index: 0} : removed,
     );
     const isRemoved = removedRows.some(({id}) => id === item_id);
-    // Where its status wasn't known, an item counts as added though its row is there, or the other way.
+    // `isAdded` may be wrong, either way, where the item's status wasn't known: the loaded rows tell, too.
     const isLoaded = state.itemList.length >= (state.meta?.totalCount ?? Number.POSITIVE_INFINITY);
     const isListed = isRemoved || state.itemList.some(({id}) => id === item_id);
     const isNew = item && qty !== 0 && !isListed && (isAdded || isLoaded);
@@ -353,7 +354,7 @@ export const reducer = createReducer<
     const summary = info.cart_summary_blocks;
     // The item may come from a card, which doesn't know what its row costs.
     const {is_calculated_cart, price = 0} = findRemoved(state, item.id)?.row ?? item;
-    // After a quantity of 0 its row is still there.
+    // An item whose quantity was set to 0 still has its row.
     const itemList = withoutIds(state.itemList, item.id);
     return {
       ...withoutRestricted(endRemoval(state, item.id), item.id),
@@ -426,7 +427,7 @@ export const selectNextCartPage = ({cart: {itemList, meta, info}}: RootState) =>
 };
 export const currentNoticeTypeSelector = ({cart}: RootState) => cart.currentNoticeType;
 
-/** How far each discount is reached, by id; of the state, or of an answer in its place. */
+/** How far each discount is reached, by id. Takes the state, or an answer's `info` in its place. */
 export const cartDiscountsSelector = createSelector(
   ({cart}: {cart: {info?: CartInfo}}) => cart.info?.wholesale?.discounts,
   ({cart}: {cart: {info?: CartInfo}}) => cart.info?.volumeDiscount?.discounts,

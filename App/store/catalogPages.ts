@@ -11,10 +11,10 @@ import type {RootState} from './rootReducer';
 export type CatalogPage = {kind: 'root' | 'category' | 'trademark'; id: number};
 
 type PageState = {
-  /** So many screens show it; with the last of them it is forgotten. */
+  /** How many screens show the page: it is forgotten when the last of them closes. */
   screens: number;
   blocks: Pages<PageBlock>;
-  /** The goods of all its blocks, by their ids: they come by themselves. */
+  /** The goods of all blocks, by the block's id: they come by a request of their own. */
   goods: Answer<Record<string, Item[]>>;
 };
 
@@ -38,7 +38,7 @@ export const getCatalogPageKey = ({kind, id}: CatalogPage) => `${kind} ${id}`;
 
 const EMPTY: PageState = {screens: 0, blocks: {}, goods: {}};
 
-/** Takes a step with a part of a page, unless that was closed. */
+/** Changes one part of a page, unless the page was closed. */
 const change = <Part extends 'blocks' | 'goods'>(
   state: CatalogPagesState,
   page: CatalogPage,

@@ -25,7 +25,7 @@ describe('composed pages', () => {
   test("the user's orders leave the home page with the user", () => {
     const loaded = categoryActions.homeBlocksSuccess([banner, orders], true);
     expect(OrderReadyWidgetSelector(reduce(loaded))).toBe(orders.data);
-    // The page stays as long as it was: whoever has lost his session under another page finds his place.
+    // The page keeps its length: whoever has lost his session on a page over it finds his place when he is back.
     const left = reduce(loaded, userActions.logoutSuccess()).category.homeBlocks.items;
     expect(left).toEqual([banner, {...orders, data: []}]);
   });

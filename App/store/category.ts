@@ -33,7 +33,7 @@ export const INITIAL_STATE: CategoryState = {
   promoCategories: {},
 };
 
-/** The home page is asked for at the start, before it is known who for. */
+/** The question of the home page at the start, when the app doesn't know yet for whom it asks. */
 export const HOME_AT_START = 'start';
 
 export const categoryActions = createActions({
@@ -65,7 +65,7 @@ export const categoryActions = createActions({
 /** The block with the orders that can be paid or picked up. */
 export const ORDERS_BLOCK = 'OrderReadyWidget';
 
-/** Their block stays, empty: a page that loses one above its buyer may lose his place, too. */
+/** The orders' block stays, but empty: if a block above what the buyer sees went, he might lose his place. */
 const withoutOrders = (state: CategoryState): CategoryState => ({
   ...state,
   homeBlocks: changeEntries(state.homeBlocks, blocks =>
@@ -73,7 +73,7 @@ const withoutOrders = (state: CategoryState): CategoryState => ({
   ),
 });
 
-/** What was found by the way tells that the server answers: what has failed before is due again. */
+/** An answer to a request in the background shows that the server can be reached: a page that failed is due again. */
 const withFailedDue = (before: CategoryState, state: CategoryState): CategoryState =>
   before.homeBlocks.failure ? {...state, homeBlocks: outdate(state.homeBlocks)} : state;
 

@@ -5,8 +5,8 @@ import {forgetUser, type SignOut} from './signOut';
 type Action = {type: string};
 
 /**
- * What was chosen and the server is still to answer: the actions of the presses, in their order. The other
- * slices keep the server's word; it shows where no choice is under way.
+ * The buyer's choices that the server hasn't answered yet: the actions of his presses, in their order. The other
+ * slices keep what the server has said last, which shows where no choice is under way.
  */
 export type ChoicesState = {underWay: {choice: Action; queue: string}[]};
 
@@ -15,7 +15,7 @@ const INITIAL_STATE: ChoicesState = {underWay: []};
 export const choiceActions = createActions({
   /** Choices of the same queue are sent one after the other. */
   choiceMade: (choice: Action, queue: string) => ({choice, queue}),
-  /** Taken over, refused or lost: what the server is known to have shows again. */
+  /** The choice was taken over, refused or lost on its way: what the server is known to have shows again. */
   choiceAnswered: (choice: Action) => ({choice}),
 });
 
@@ -30,7 +30,7 @@ export const reducer = createReducer<ChoicesState, ActionsOf<typeof choiceAction
   },
 );
 
-/** The last choice of its kind that concerns something, as long as it is under way: it shows. */
+/** The last choice of a type that `concerns` accepts, while it is under way: it shows in place of the server's word. */
 export const selectChoice = <Choice extends Action>(
   {choices}: RootState,
   {type}: {(...args: never[]): Choice; type: string},

@@ -21,7 +21,7 @@ import type {stuffActions} from './stuff';
 
 export const claimActions = {...claimListActions, ...claimDraftActions};
 
-/** Claims are answered without the buyer. */
+/** Claims may have been answered meanwhile: all that shows them is out of date. */
 const beginDay = (state: ClaimState): ClaimState =>
   outdateLists({
     ...state,
@@ -45,7 +45,7 @@ export const reducer = createReducer<
 export const selectClaimPages = ({claim}: RootState, tab = ALL_CLAIMS): Pages<Claim> =>
   claim.claimLists[tab] ?? Constants.object;
 
-/** As the lists show it, whichever has it. */
+/** The claim as the lists show it, from whichever list has it. */
 export const selectClaim = ({claim}: RootState, claimId: number): Claim | undefined =>
   Object.values(claim.claimLists)
     .flatMap(({items = []}) => items)

@@ -11,7 +11,7 @@ import type {FormReply} from './formReply';
 import {outdate} from './pages';
 import {forgetUser, type SignOut} from './signOut';
 
-/** The people and companies that the user buys for; both questions are his id. */
+/** The people and companies that the user buys for. His id is the question that both lists answer. */
 export type CounterpartiesState = {
   /** With what he may do with each. */
   managed: Answer<CounterpartyList<ManagedCounterparty>>;

@@ -2,12 +2,12 @@ import type {CurrencyRecord} from 'App/api/records/user';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
 
-/** In what prices can be shown. The user's own choice stands in `user`. */
+/** The currencies in which prices can be shown. The user's own choice stands in `user`. */
 export type CurrenciesState = Answer<CurrencyRecord[]>;
 
 export const INITIAL_STATE: CurrenciesState = {};
 
-/** There is only one question. */
+/** The question that the list answers: there is only one. */
 export const ALL_CURRENCIES = 'all';
 
 export const currencyActions = createActions({

@@ -15,10 +15,10 @@ export type PlaceWish =
   | {text: string; kladrId?: number | string}
   /** As one that was found before. */
   | {suggestion: AddressSuggestion}
-  /** As nobody but he knows it. */
+  /** As an address that the service doesn't know. */
   | {unknown: string};
 
-/** What is known of such a place. The pin, the text and what can be ordered belong to it. */
+/** What is known of such a place. The map's pin, the text and what can be ordered there all follow from it. */
 export type FoundPlace = {
   point?: Place;
   /** Absent where nobody lives, and for an address that the service doesn't know. */
@@ -52,9 +52,9 @@ export const daDataActions = createActions({
   fullAddressSuggestions: (fields: {
     question: string;
     query: string;
-    /** Where they should come from. */
+    /** The town whose addresses come first. */
     kladrId?: number | string;
-    /** Only streets of that place. */
+    /** Only streets of that town. */
     isStreetOnly?: boolean;
   }) => fields,
   fullAddressSuggestionsSuccess: (data: AddressSuggestion[]) => ({data}),
@@ -71,7 +71,7 @@ export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions
   INITIAL_STATE,
   {
     ...forgetUser(INITIAL_STATE),
-    // Pages of the checkout are open over it. What was being looked for can be again.
+    // The checkout's pages stay open after a lost session, and keep their place. A search for it can be repeated.
     LOGOUT_FAILURE: state => ({...INITIAL_STATE, address: failAnswer(state.address)}),
 
     GET_LEGAL_ENTITIES_REQUEST: (state, {query, category}) => ({

@@ -7,12 +7,12 @@ import {
 } from 'App/helpers/server/errors';
 import {omitBy} from 'es-toolkit/object/omitBy';
 
-/** What a buyer fills in, on one page or on several, and what the server holds against it. */
+/** What a buyer fills in, on one page or on several, and the errors that the server has found in it. */
 export type Draft<Values extends object> = {
   values: Values;
   /** By the field's name; a field within another is "legalEntity.inn". */
   errors: FlatErrors;
-  /** Each beginning makes another edition: answers to the one before concern nobody any more. */
+  /** Grows when the draft begins anew: the server's answers to an earlier edition are ignored. */
   edition: number;
   /** Grows with each refusal: the first wrong field gets the focus once for each. */
   refusals: number;
@@ -39,7 +39,7 @@ type TextsIn<Fields> = {
 export const getField = (values: object, path: string): unknown =>
   path.split('.').reduce<unknown>((found, name) => toRecord(found)[name], values);
 
-/** What has to change in the values for a field to change, its neighbours in the same record kept. */
+/** The patch that changes one field and keeps its neighbours in the same record. */
 export const patchField = (values: object, path: string, value: unknown): object => {
   const [name = '', inner] = path.split('.');
   return {[name]: inner ? {...toRecord(getField(values, name)), [inner]: value} : value};
@@ -76,7 +76,7 @@ export const refuseDraft = <Values extends object>(
       }
     : draft;
 
-/** Nothing is held against the draft any more, or not against these fields. */
+/** Drops the draft's errors: all of them, or those of these fields. */
 export const forgiveDraft = <Values extends object>(
   draft: Draft<Values>,
   fields?: readonly string[],
@@ -85,6 +85,6 @@ export const forgiveDraft = <Values extends object>(
   errors: keepErrors(draft.errors, name => !!fields && !fields.some(field => covers(field, name))),
 });
 
-/** A field shows what is wrong with its parts, too. */
+/** Whether an error of this name belongs to the field: it shows those of its parts, too. */
 export const covers = (field: string, name: string) =>
   name === field || name.startsWith(`${field}.`);

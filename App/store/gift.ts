@@ -23,12 +23,12 @@ export type UserGift = Item & Gift;
 export type GiftState = {
   /** The promotion that the user takes part in. */
   userPromotion: GiftPromotion;
-  /** How often the server has told of it, if only that there is none. */
+  /** How many answers about it have come, also those that there is none. */
   promotionAnswers: number;
   userGifts: Record<number, Pages<UserGift>>;
   statGifts: Record<number, GiftSetStat | undefined>;
   reserveGifts: ReservedGift[];
-  /** All that are known of the user's. */
+  /** All known promotions of the user. */
   userAllPromotions: GiftPromotion[];
 };
 
@@ -93,7 +93,7 @@ const changeGifts = (
   return pages ? {...userGifts, [promoId]: {...pages, items: pages.items?.map(change)}} : userGifts;
 };
 
-/** So many more of the promotion's gifts are in the cart. */
+/** Counts `count` more of the promotion's gifts as in the cart. */
 const takeGifts = ({statGifts}: GiftState, promoId: number, count: number) => {
   const stat = statGifts[promoId];
   return stat
@@ -118,7 +118,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
 
     GET_USER_PROMOTION_SUCCESS: (state, {data}) => knowPromotion(state, withId(data)),
     GET_USER_PROMOTION_FAILURE: state => knowPromotion(state),
-    // Without a present there is nothing to choose.
+    // They are only asked for if no promotion grants a present: there is nothing to choose.
     GET_USER_ALL_PROMOTIONS_SUCCESS: (state, {data}) => ({
       ...knowPromotion(state),
       userAllPromotions: data.map(withId),

@@ -57,8 +57,8 @@ export const itemStatusActions = createActions({
   disableFetching: () => undefined,
   clearItemStatusList: (listId?: string) => ({listId}),
   /**
-   * The server has answered to a change of the cart and has `qty` of the item now; nobody knows how
-   * many after a time-out. Every change needs its answer.
+   * The server has answered to a change of the cart and has `qty` of the item now; undefined where nobody knows, as
+   * after a time-out. Every change has to be followed by this action.
    */
   update: (change: CartChange, qty?: number) => ({change, qty}),
   chooseQty: (itemId: number, isBeingChosen: boolean) => ({itemId, isBeingChosen}),
@@ -104,7 +104,10 @@ const findQty = ({list, rowQty}: ItemStatusState, itemId: number): number | unde
 const isUnseen = ({last, serverQty}: PendingChange) =>
   serverQty === undefined && getWishedQty(last) > 0;
 
-/** An unseen quantity mustn't be lowered: such a change stays unseen, and its worker drops it. */
+/**
+ * Adding an item mustn't lower a quantity that the buyer hasn't seen. If the cart has as many already, the change stays
+ * unseen, and its worker doesn't send it.
+ */
 const learnQty = (pending: PendingChange, qty: number): PendingChange =>
   isUnseen(pending) && qty >= getWishedQty(pending.last) ? pending : {...pending, serverQty: qty};
 
@@ -280,7 +283,7 @@ const findWhere = (list: ItemStatusState['list'], isWanted: (status: ItemStatus)
 export const selectItemStatusBySid = (list: ItemStatusState['list'], itemSid: number) =>
   findWhere(list, ({sid}) => sid === itemSid);
 
-/** The items of which some status says so. */
+/** The ids of the items with a status that `isWanted` accepts. */
 export const selectItemIdsWhere = (
   {itemStatus}: RootState,
   isWanted: (status: ItemStatus) => boolean,
@@ -302,7 +305,7 @@ export const itemInStockSelector = (status?: ItemStatus | null) =>
   (status.is_available_in_settlement === true &&
     (status.is_enough === true || Number(status.balance) > 0));
 
-/** Whether an item can be bought; if not, whether it ever is in the buyer's settlement. */
+/** Whether an item can be bought; if not, whether it is sold in the buyer's settlement at all. */
 export const selectStock = (state: RootState, itemId: number) => {
   const status = selectItemStatus(state, itemId);
   if (itemInStockSelector(status)) {

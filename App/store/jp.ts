@@ -77,7 +77,7 @@ export const jpActions = createActions({
   jpCancelReasonsRequest: (question: string) => ({question}),
   jpCancelReasonsSuccess: (data: JPCancelReason[]) => ({data}),
   jpCancelReasonsFailure: () => undefined,
-  /** Null: no organiser is the buyer's own any more. */
+  /** Null: the buyer has no default organiser any more. */
   setDefaultJpOrganizerRequest: (fields: {organizerId: number | null} & FormReply<void>) => fields,
 
   /** `date`: the last moment at which participants can send requests. */
@@ -122,7 +122,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
   }),
   PURCHASE_OUTDATED: state => ({...state, purchase: outdate(state.purchase)}),
 
-  // Whoever chooses the same once more wants to see what has come since.
+  // Whoever presses the chosen tab once more wants to see what has come since.
   SET_REQUEST_TAB: (state, {filter}) => ({
     ...state,
     filter,
@@ -161,7 +161,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
       ...request,
       jp_order: {...request.jp_order, ...data},
     })),
-  // The server leaves out how the participant gets his goods.
+  // The answer lacks how the participant gets his goods: what is known of that stays.
   UPDATE_REQUEST_JP_SUCCESS: (state, {data}) =>
     changeRequest(state, data.id, request => ({...request, ...data})),
   JP_CANCEL_REASONS_REQUEST: (state, {question}) => ({
@@ -195,7 +195,7 @@ export const isPurchaseUnderWay = (purchase: JPPurchase) =>
 export const toSelectedIds = (purchase?: JPPurchase): number[] =>
   purchase?.jp_purchase_selected_orders?.map(({order_id}) => order_id) ?? Constants.array;
 
-/** What is chosen for the order, one choice after the other. */
+/** The queue of the choices for the organiser's order: they are sent one after the other. */
 export const IN_ORDER = 'jp-in-order';
 
 const withChoice = (ids: number[], {requestId, isInOrder}: InOrderChoice) => {
@@ -229,6 +229,6 @@ export const selectRequest = ({jp}: RootState, requestId: number): JPRequest | u
     .flatMap(({items = []}) => items)
     .find(({id}) => id === requestId);
 
-/** Who organises joint purchases. Between two of them only his name as an organiser tells him from others. */
+/** Whether the user organises joint purchases. Between two of them only his name as an organiser shows it. */
 export const selectIsOrganizer = ({user: {user}}: RootState) =>
   !!(user?.jp_can_self_purchase || user?.active_jp_purchase?.id || user?.jp_organizer_name);

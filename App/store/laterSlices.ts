@@ -12,7 +12,7 @@ import {reducer as personalData} from './personalData';
 import {reducer as trademarks} from './trademarks';
 import {reducer as uploads} from './uploads';
 
-/** What nothing of the first screen shows: the store gets it with the first part of the app that loads later. */
+/** The slices that the first screen doesn't need: the store gets them with the first part of the app to load later. */
 export const laterSlices = {
   block,
   blockPages,

@@ -11,13 +11,13 @@ export type LocationState = {
   fetching: boolean;
   /** The phone country of the sign-up forms: an index of the constants' `countryList`. */
   selectedCountry: number;
-  /** Those that a text names. */
+  /** The cities that a typed name could mean. */
   cityList: Answer<City[]>;
   /** Where orders go: prices, stock and deliveries depend on it. At the start only its id is known. */
   selectedCity: Partial<City>;
-  /** The one that was asked for last, unless the server has refused it; absent while nobody has asked for any. */
+  /** The city that was asked for last, unless the server has refused it; absent while nobody has asked for any. */
   wantedId?: number;
-  /** Partners deliver to its country; null until a city is known. */
+  /** Partners deliver to the city's country; null until a city is known. */
   isPartnerGoodsAvailable: boolean | null;
   popularCityList: Answer<City[]>;
   /** The city around the device. */
@@ -33,7 +33,7 @@ export const INITIAL_STATE: LocationState = {
   popularCityList: {},
 };
 
-/** There is only one question about them. */
+/** The question that the list of popular cities answers: there is only one. */
 export const POPULAR = 'popular';
 
 export const locationActions = createActions({
@@ -70,7 +70,7 @@ export const locationActions = createActions({
 
 const started = (state: LocationState): LocationState => ({...state, fetching: true});
 const ended = (state: LocationState): LocationState => ({...state, fetching: false});
-/** Nobody goes to the city that was asked for. */
+/** The change of city was refused or dropped: the chosen one stays. */
 const stayed = (state: LocationState): LocationState => ({...ended(state), wantedId: undefined});
 
 const selectCity = (state: LocationState, city: Partial<City>): LocationState => ({
@@ -138,14 +138,14 @@ export const selectIsAbroad = ({location}: RootState) => {
 /** Where the buyer is going to be: in the city that the server is still asked for, if there is one. */
 export const selectWantedCityId = ({location}: RootState) =>
   location.wantedId ?? location.selectedCity.id;
-/** Names the way to another city. At the start the buyer's own may still be on its way. */
+/** The text of the button that leads to the choice of a city. Empty while the buyer's own is still being asked for. */
 export const selectCityLabel = (state: RootState) => {
   const {location, user} = state;
   const {id, name} = location.selectedCity;
   const isAwaited = location.fetching || user.fetching || selectWantedCityId(state) !== id;
   return name || (isAwaited ? '' : 'Выберите город');
 };
-/** Whether the buyer is in this city, and on his way to no other. */
+/** Whether this is the buyer's city, and no other was asked for. */
 export const selectStaysIn = (state: RootState, cityId?: number) =>
   getSelectedCityId(state) === cityId && selectWantedCityId(state) === cityId;
 /** Whether the buyer is to be in another city than this one, whoever has said so: he, his account or the server. */

@@ -108,7 +108,7 @@ export type OrderState = OrderDraftState &
   FeedbackState &
   RefundFormState;
 
-/** What the steps of the checkout have asked for, each for those after it, too. */
+/** The answers that the steps of the checkout have asked for: later steps use those of earlier ones, too. */
 const ANSWERS = {
   ...SUMMARY,
   ...DELIVERY,
@@ -154,7 +154,7 @@ const orderActions = {
   ...refundFormActions,
 };
 
-/** What was under way, or refused for want of a session, is asked for again. */
+/** What was under way, or was refused because the session had ended, is asked for again. */
 const renew = <Known extends object>(answer: Known): Known => {
   const {asked, failure}: Asked = answer;
   return asked || failure
@@ -186,7 +186,7 @@ const giveBack = (state: OrderState, userId?: number): OrderState => {
   return state.keptFor === userId ? {...state, keptFor: undefined} : INITIAL_STATE;
 };
 
-/** A guest's order that is placed says nothing of those of an account: it may not even be his own. */
+/** What was chosen for a guest's placed order isn't taken over into an account: that order may be somebody else's. */
 const leaveGuestOrder = (state: OrderState): OrderState =>
   (state.placedOrder || state.followsGuest) && state.keptFor === undefined
     ? {...state, draft: beginDraft({}, state.draft), followsGuest: false}
@@ -201,12 +201,12 @@ export const reducer = createReducer<
   | ReturnType<typeof stuffActions.appReturned>
 >(INITIAL_STATE, {
   ...forgetUser(INITIAL_STATE),
-  // Orders go on without their buyer, who may also have paid elsewhere.
+  // While the buyer was away his orders may have changed, or he may have paid elsewhere: pages ask for them anew.
   APP_RETURNED: state => ({...state, orderChanges: state.orderChanges + 1}),
   LOGOUT_FAILURE: (state, {userId}) => (userId ? keepBegun(state, userId) : INITIAL_STATE),
   GUEST_SIGNED_IN: leaveGuestOrder,
   USER_SUCCESS: (state, {user}) => giveBack(state, user.id),
-  // A new account is none that was lost.
+  // What is kept belongs to the account whose session was lost, and this one is new.
   SIGN_UP_SUCCESS: state => giveBack(leaveGuestOrder(state)),
   ...orderDraftHandlers,
   CREATE_ORDER_DATA: (state, action) =>

@@ -3,7 +3,7 @@ import {developerActions} from './developer';
 import type {RootState} from './rootReducer';
 import {settingsActions} from './settings';
 
-/** The site itself sets a cookie in this way, too. */
+/** The app itself sets one cookie in the same way, to tell the site that a guest is of age: that is no override. */
 const selectHasOwnCookie = ({developer}: RootState) =>
   developer.isCookieChangeEnabled && !developer.cookie.startsWith('is_mature=');
 
@@ -22,7 +22,7 @@ export const selectHasOverrides = (state: RootState) => {
   );
 };
 
-/** What takes all of them back. */
+/** The actions that take all overrides back. */
 export const getWayBack = (state: RootState) => {
   const {settings, developer} = state;
   return [

@@ -25,10 +25,10 @@ export type Pages<Entry> = {
 type Failure = {problem?: Problem; errors?: FieldErrors};
 type WithId = {id: number | string};
 
-/** Answers no question. */
+/** In `answered`: the data are out of date, and answer no question any more. */
 export const OUTDATED = '';
 
-/** What isn't known yet is undefined; what there is none of, such as a query, is empty. */
+/** A part that isn't known yet is undefined; one that was left out, such as a search query, is empty. */
 type QuestionParts = Record<string, unknown> & {
   day?: string;
   /** What else the answer depends on without being the buyer's choice, such as how often the server has changed it. */
@@ -38,13 +38,13 @@ type QuestionParts = Record<string, unknown> & {
 /** All that a list depends on, in one text. */
 export const toListQuestion = (parts: QuestionParts) => JSON.stringify(parts);
 
-/** A question that wasn't made of parts is one by itself. */
+/** A question that `toListQuestion` hasn't made is its own only part. */
 const toParts = (question: string): QuestionParts =>
   question.startsWith('{') ? JSON.parse(question) : {question};
 
 /**
- * What the buyer has chosen since. Another day isn't his choice, nor is what is `unchosen`, nor what has only become known,
- * such as who the guest is.
+ * The names of the parts that the buyer has changed since the question `before`. Another day isn't his choice, nor is
+ * what is `unchosen`, nor what has only become known, such as who the guest is.
  */
 const getChoices = (before: string, question: string) => {
   const {day: _day, unchosen: _unchosen, ...known} = toParts(before);
@@ -57,7 +57,7 @@ const getChoices = (before: string, question: string) => {
 export const isOtherChoice = (before: string, question: string) =>
   getChoices(before, question).length > 0;
 
-/** What no list has among its own sorts and filters. */
+/** The parts of a question that are chosen on other pages: no list has them among its own sorts and filters. */
 const CHOSEN_ELSEWHERE = ['cityId', 'currency', 'userId', 'buyerChanges'];
 
 /** Whether some of it was chosen on another page than the list's own. */
@@ -84,24 +84,24 @@ export const askPage = <List extends Pages<unknown>>(
   renewal: page === 1 ? undefined : pages.renewal,
 });
 
-/** What the next page follows. */
+/** The entries that the next page is added to: those that come anew, if there are any. */
 export const getGrowing = <Entry>(pages: Pages<Entry>): Pages<Entry> => pages.renewal ?? pages;
 
 /** After a pull at the list, or another choice, the first page takes the place of all that is there. */
 const beginsAnew = ({asked, answered = OUTDATED}: Pages<unknown>) =>
   !!asked && (asked.isPull || isOtherChoice(answered, asked.question));
 
-/** What the first answer to another choice takes the place of. */
+/** The page of old entries that stays on screen until the first answer to another choice takes its place. */
 export const getFirstPage = <Entry>({items, meta}: Pages<Entry>) =>
   items?.slice(0, meta?.perPage ?? Constants.perPage);
 
-/** Where entries have gone, the current page is an earlier one than the last that was loaded. */
+/** How many pages are loaded: where entries have gone, `currentPage` is an earlier one than the last of them. */
 const countLoaded = ({items = [], meta}: Pages<unknown>) => {
   const {currentPage = 0, perPage = Constants.perPage} = meta ?? {};
   return Math.max(currentPage, Math.ceil(items.length / perPage));
 };
 
-/** What has come takes the place of the items, unless it has yet to reach as far as they do. */
+/** What has come takes the place of the items. While it doesn't reach as far as they do, it waits as their `renewal`. */
 const takeOver = <Entry, List extends Pages<Entry>>(
   pages: List & Pages<Entry>,
   come: Required<Pick<Pages<Entry>, 'items' | 'meta' | 'answered'>>,
@@ -137,7 +137,7 @@ export const joinPage = <Entry, List extends Pages<Entry>>(
     items: joined,
     meta: {
       currentPage: page,
-      // Not every server tells.
+      // Not every server tells how long its pages are.
       perPage: (page === 1 && items.length) || getGrowing(pages).meta?.perPage,
       ...meta,
       ...(hasEnded && {currentPage: page - 1, pageCount: page - 1}),
@@ -174,7 +174,7 @@ export const storeUncounted = <Entry, List extends Pages<Entry>>(
   });
 };
 
-/** Where one of its pages fails, the whole list has failed to come anew. */
+/** If one page of a `renewal` fails, the whole list has failed to come anew. */
 export const failPage = <List extends Pages<unknown>>(pages: List, failure?: Failure): List => {
   const {asked, renewal} = pages;
   return asked
@@ -234,13 +234,13 @@ export const withoutEntry = <Entry extends WithId>(
 export const outdate = <Known extends {answered?: string}>(known: Known): Known =>
   known.answered === undefined ? known : {...known, answered: OUTDATED};
 
-/** Takes a step with one of several lists. */
+/** Changes one of several lists. */
 export const changeList = <List extends Pages<unknown>>(
   lists: Record<string, List>,
   key: number | string,
   change: (pages: List) => List,
 ): Record<string, List> => {
-  // Nothing in a list is there from its start.
+  // All fields of a list are optional: a new one is empty.
   const pages = lists[key] ?? ({} as List);
   const next = change(pages);
   return next === pages ? lists : {...lists, [key]: next};

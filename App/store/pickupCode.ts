@@ -33,7 +33,7 @@ export const reducer = createReducer<
   PICKUP_CODE_RESTORED: (state, {pinCode}) => ({...state, pinCode: state.pinCode || pinCode}),
 });
 
-/** Of this order, or of any. */
+/** Whether this order waits at a pickup point; without an id, whether any does. */
 export const selectIsAtPickupPoint = ({pickupCode}: RootState, orderId?: number) =>
   !!pickupCode.orders?.some(({id}) => !orderId || Number(id) === Number(orderId));
 

@@ -46,7 +46,7 @@ export const rootReducer: Reducer<RootState, UnknownAction> = (state, action) =>
   return reduce(state, action);
 };
 
-/** The later slices are as if they had been there from the start, from the next action on. */
+/** Adds the later slices with the next action, as if they had heard every action since the start. */
 export const addSlices = (later: typeof laterSlices) => {
   if (!missed) {
     return;

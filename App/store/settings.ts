@@ -88,7 +88,7 @@ export const reducer = createReducer<SettingsState, ActionsOf<typeof settingsAct
     }),
     SET_REFUND_SERVICE_URL: (state, {name, value}) => {
       const index = state.serviceList.findIndex(service => service.name === name);
-      // Bank accounts go there, with the session's cookies.
+      // Bank account numbers are sent to this address, with the session's cookies: it has to be the marketplace's.
       return index < 0 || !isOwnAddress(value)
         ? state
         : {...state, serviceList: state.serviceList.with(index, {name, base_url: value})};

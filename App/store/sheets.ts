@@ -80,7 +80,7 @@ export type SheetParams = {
     listKey?: string;
     edition?: number;
   };
-  /** A choice of what a server names. */
+  /** A choice of actions that a server names. */
   Handlers: {actions: readonly (NamedHandler & {Icon?: IconComponent})[]};
   /** What can be claimed of an order. */
   OrderItems: {orderId: number};
@@ -108,7 +108,7 @@ export type SheetParams = {
   Manager: {manager: Manager};
   /** The ways to write to the support. */
   Messengers: {messengers: readonly MessengerLink[]};
-  /** In what prices are shown. */
+  /** The choice of the currency in which prices are shown. */
   Currency: object;
   /** Light, dark or as the system has it. */
   ColorScheme: object;
@@ -141,7 +141,7 @@ export type SheetParams = {
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** A guest wants to keep an item in the wish list. */
   WishSignIn: {onSuccess: () => void};
-  /** What was bought and waits for its buyer's stars. */
+  /** Bought items that the buyer hasn't rated yet. */
   RateItems: {
     /** Those of the profile's page; else those that the home page asks about. */
     isProfile?: boolean;

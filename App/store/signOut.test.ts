@@ -4,7 +4,7 @@ import {addSlices, type RootState, rootReducer} from './rootReducer';
 import {selectActiveCounterparty, userActions} from './user';
 import {selectHasLegalEntity} from './user/activeCounterparty';
 
-/** What they hold belongs to the device or to everybody. Any other slice uses `forgetUser`. */
+/** Slices that hold only what belongs to the device or to everybody. Any other slice uses `forgetUser`. */
 const PUBLIC = [
   'location',
   'developer',

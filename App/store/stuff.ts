@@ -124,7 +124,7 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
     ...state,
     swipeModal: {
       ...state.swipeModal,
-      // `toMerged` does the same, but would add its way to copy to the start.
+      // `toMerged` does the same, but its deep copy would add code to what loads at the start.
       params: merge<SheetOptions, object>(merge({}, state.swipeModal.params), params),
     },
   }),
@@ -140,7 +140,7 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
   }),
   GET_MANIFEST_SUCCESS: (state, {data}) => ({
     ...state,
-    // The same one again is no news: an update would be offered twice.
+    // The same manifest again is no news: else an update would be offered twice.
     appManifest: isEqual(state.appManifest, data) ? state.appManifest : data,
     appManifestFetching: false,
     appManifestError: false,
@@ -163,7 +163,7 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
 
 export const resolvedLinksSelector = ({stuff}: RootState) => stuff.resolvedLinks;
 export const isConnectedSelector = ({stuff}: RootState) => stuff.isConnected;
-/** Nothing can be loaded now: true at once, and at the start too. `isConnected` tells only of what lasts. */
+/** True as soon as nothing can be loaded, at the start too. `isConnected` changes only once that has lasted a while. */
 export const isOfflineSelector = ({stuff}: RootState) =>
   !stuff.isConnected || stuff.connectionType === 'none';
 export const selectDay = ({stuff}: RootState) => stuff.day;

@@ -71,7 +71,7 @@ export const uploadActions = createActions({
   stopUploads: (place: UploadPlace, error: string) => ({place, error}),
   /** Each of the place's files has arrived, or failed. */
   uploadsEnded: (place: UploadPlace) => ({place}),
-  /** Whoever keeps the place's files knows them now. A place with something left to send stays. */
+  /** The slice of the review or the claim has the place's files now. A place with something left to send stays. */
   forgetUploads: (place: PlaceName) => ({place}),
 });
 
@@ -172,7 +172,7 @@ export const getWantedFiles = (uploads: readonly Upload[]) =>
 
 export const BROKEN_RULES = 'Проверьте требования к файлам';
 
-/** Why some aren't there, with their names where they have any. */
+/** Says why some files aren't there, with their names where they have any. */
 export const toUploadError = (
   uploads: readonly (Pick<Upload, 'file' | 'error'> & Partial<Upload>)[] = [],
 ) => {

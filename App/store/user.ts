@@ -33,7 +33,7 @@ const sessionActions = createActions(
         forceUpdate?: boolean;
         shouldUpdateAllUserData?: boolean;
         withoutUpdateOrder?: boolean;
-        /** Nobody has begun anything yet. */
+        /** The app asks at its start, before the buyer has opened anything. */
         isStart?: boolean;
       } = {},
     ) => fields,
@@ -43,11 +43,11 @@ const sessionActions = createActions(
     /** The server knows the session as another user's than the app does. */
     userReplaced: (user: UserRecord, isStart?: boolean) => ({user, isStart}),
     updateUserData: (data: Partial<UserRecord>) => ({data}),
-    /** Without a word it ends the session on this device; else that is over already. */
+    /** Ends the session on this device. With `ended` that is over already. */
     logout: (ended?: 'lost' | 'everywhere') => ({ended}),
     logoutAllSessions: () => undefined,
     logoutSuccess: () => undefined,
-    /** The user has left without the server's word for it; `userId`: against his will, so he may be back. */
+    /** The user has left without the server confirming it. `userId`: he didn't ask to leave, so he may be back. */
     sessionLost: (userId?: number) => ({userId}),
 
     socialUserRequest: (
@@ -123,7 +123,7 @@ export const getStateUser = ({user}: RootState) => user;
 /** The signed-in user; null for a guest. */
 export const selectUser = ({user}: RootState) => user.user;
 export const selectUserID = ({user}: RootState) => user.user?.id;
-/** Who buys, and on which day: prices are the user's own, others for each of his companies, and hold for a day. */
+/** Who buys, and on which day: prices differ by user and by the company that he buys for, and hold for a day. */
 export const selectBuyer = createSelector(
   [selectUserID, ({user}: RootState) => user.buyerChanges, selectDay],
   (userId, buyerChanges, day) => ({userId, buyerChanges, day}),

@@ -15,8 +15,8 @@ import {changeList, INITIAL_STATE, type WishState} from './wish/state';
 export {INITIAL_STATE, type WishState};
 
 /**
- * `wishItemId` is the id of the wish list's entry; `itemId` is the item's own. A heart's press says whether it
- * is to be filled.
+ * `wishItemId` is the id of the wish list's entry; `itemId` is the item's own. `isWished`: whether the pressed
+ * heart is to be filled.
  */
 const itemActions = createActions({
   smallWishListRequest: () => undefined,
@@ -27,8 +27,8 @@ const itemActions = createActions({
     item: Item;
     isWished: boolean;
     /**
-     * The wish list on whose screen the heart stands: it keeps the item in sight, which returns to the
-     * same collection.
+     * The wish list on whose screen the heart stands. An item that was taken out stays in sight there: if it is added
+     * again, it returns to the same collection.
      */
     wishList?: {collectionId?: number};
     algo?: string;
@@ -81,7 +81,7 @@ export const reducer = createReducer<
   ...collectionHandlers,
 });
 
-/** Stands for an item's entry in the wish list as long as only the heart is known. */
+/** Stands for the id of an item's entry in the wish list while only its filled heart is known. */
 export const UNKNOWN_ENTRY = 1;
 
 /** The press on an item's heart that the server is still to answer. */
@@ -96,7 +96,7 @@ const isListed = (state: RootState, itemId: number) =>
 
 /**
  * Whether an item's heart is filled: by the last press, or else by what the server has said last.
- * `otherwise`: where it hasn't said anything but in the list or the block that is drawn.
+ * `otherwise`: what the list or the block that is drawn says, which counts where nothing else is known.
  */
 export const selectIsWished = (state: RootState, itemId: number, otherwise = false): boolean => {
   const pressed = selectPressedHeart(state, itemId);

@@ -3,7 +3,7 @@ import type {CartHandlers, CartState} from './state';
 
 /** The way from the cart to an order. */
 export const checkoutActions = createActions({
-  /** Leads to the checkout over all that the buyer has to know and to decide before. */
+  /** Leads to the checkout, by way of all that the buyer has to know and to decide before. */
   checkoutRequest: (
     fields: {
       /** Ids of the notices that the buyer has looked at and gone on from. */

@@ -88,7 +88,7 @@ export const getCartNoticeData = (state: RootState, noticeId: string) =>
 export const hasUnavailableItemsSelector = (state: RootState) =>
   findNotice(state, Constants.cartNoticeTypes.unavailable.name) !== undefined;
 
-/** The page of the rows that can't be bought which is to be loaded next; undefined at their end. */
+/** The next page to load of the rows that can't be bought; undefined at their end. */
 export const selectNextUnavailablePage = ({cart}: RootState) => {
   const {info, unavailableList, unavailableMeta} = cart;
   if (!unavailableMeta) {

@@ -12,8 +12,8 @@ export const selectionActions = createActions({
   /** Takes the row of an item into the order, or leaves it out; without an item all rows. */
   changeCalculatedItemRequest: (fields: {itemId?: number; isSelected: boolean}) => fields,
   /**
-   * The same for the rows that a notice is about, by its button's name for them. At the reply the cart and its
-   * notices are up to date.
+   * The same for the rows that a notice is about: `group` is the name that the notice's button has for them. The reply
+   * comes once the cart and its notices are up to date.
    */
   changeCalculatedOrderRequest: (
     fields: {group: number | string; isSelected: boolean} & FormReply<void>,

@@ -35,10 +35,10 @@ export type CartState = {
   fetchingCart: boolean | null;
   /** The whole list was asked for anew, and isn't there yet. */
   isListAwaited: boolean;
-  /** The page of rows that couldn't be had; null while it is asked for again. */
+  /** The page of rows that couldn't be loaded; null while it is asked for again. */
   failedPage: number | null;
   itemList: CartItem[];
-  /** In which order they came, if the buyer's or the server's own was known by then. */
+  /** The sort in which the rows came; absent if neither the buyer's nor the server's own was known by then. */
   sort?: string;
   meta: PageMeta | null;
   gifts: Gift[];
@@ -47,7 +47,7 @@ export type CartState = {
   noticeItems: Record<string, Pages<CartItem>>;
   discounts: CartDiscount[] | null;
   cartNotices: CartNotice[];
-  /** How often the server has told of them, if only that there are none. */
+  /** How many answers about the notices have come, also those that there are none. */
   noticeAnswers: number;
   /** Id of the notice whose rows are on screen. */
   currentNoticeType: string | null;
@@ -62,9 +62,9 @@ export type CartState = {
   removedRows: RemovedRow[];
   /** How many goods a guest had when he last set out to sign in. */
   countBeforeSignIn?: number;
-  /** How many goods a guest had who has just signed in, until the cart is there that he has now. */
+  /** How many goods somebody who has just signed in had as a guest; absent once the cart of his account is there. */
   guestCount?: number;
-  /** It has goods of his account besides, and he hasn't been told yet. */
+  /** After a sign-in the cart also has goods from the buyer's account, and he hasn't been told yet. */
   hasJoinedGoods?: boolean;
   cartDiscountInfo?: CartDiscountInfo;
   retailToastsData?: RetailToast[];

@@ -4,7 +4,7 @@ import type {RootState} from 'App/store/rootReducer';
 /** The queue of the changes of the cart. */
 export const CART_QUEUE = 'cart';
 
-/** What the order costs isn't known: a change is being made, or on its way to the server, or the sum after it back. */
+/** What the order costs isn't known: the buyer is changing the cart, or the server hasn't answered with the new sum. */
 export const selectIsSumAwaited = (state: RootState): boolean =>
   state.cart.isSumOutdated ||
   state.itemStatus.beingChosen.length > 0 ||

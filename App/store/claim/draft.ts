@@ -29,7 +29,7 @@ import {
 
 type InClaim = {claimId: number};
 type OrderChoice = InClaim & {orderId: number; selected: boolean};
-/** Goods that nobody has ordered belong to no order. */
+/** `orderId` is absent for goods that came without being ordered. */
 type ItemChoice = InClaim & {orderId?: number; itemId: number; selected: boolean};
 type ItemCounts = {selectedItemsCount: number; isAllSelected: boolean};
 type OfItem = InClaim & {claimItemId: number};
@@ -63,7 +63,7 @@ export const claimDraftActions = createActions({
   claimItemsFailure: (claimId: number) => ({claimId}),
   changeSelectedItemRequest: (fields: ItemChoice) => fields,
   changeSelectedItemSuccess: (fields: ItemChoice & ItemCounts) => fields,
-  /** Shows with the answer: only the server knows which goods can't be chosen. */
+  /** The choice shows only once it is answered: only the server knows which goods can't be chosen. */
   changeAllItemsSelectedRequest: (claimId: number, selected: boolean) => ({claimId, selected}),
   changeAllItemsSelectedSuccess: (fields: InClaim & ItemCounts) => fields,
   /** Goods that came without being ordered, by their article numbers. Answers those that the server refuses. */
@@ -89,7 +89,7 @@ export const claimDraftActions = createActions({
     fields,
 });
 
-/** Other goods have other reasons, and other pictures in the lists of claims. */
+/** Other goods of a claim have other reasons (`actualClaim`), and other pictures in the lists: both are out of date. */
 const changeGoods = (
   state: ClaimState,
   claimId: number,
@@ -107,7 +107,7 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
       claimOrderItems: outdate(claimOrderItems),
     })),
 
-  // A claim that was sent is no draft any more: lists that want it have it again when they ask.
+  // A claim that was sent is no draft any more. It leaves all lists: those that it belongs to now get it when they ask.
   SET_STEP_CLAIM_SUCCESS: (state, {claimId, step}) =>
     step === 'createdClaim'
       ? {...outdateLists(withoutClaim(state, claimId)), sentId: claimId}

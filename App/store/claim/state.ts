@@ -93,7 +93,7 @@ export const changeClaim = (
 
 type ListName = 'claimItems' | 'claimOrders' | 'claimOrderItems' | 'actualClaim';
 
-/** Takes a step with one of a claim's lists. */
+/** Changes one of a claim's lists. */
 export const changePages = <Name extends ListName>(
   state: ClaimState,
   claimId: number,

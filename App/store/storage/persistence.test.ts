@@ -10,7 +10,7 @@ import {countCrash} from './crashCount';
 
 const getWritten = () => AsyncStorage.getItem('persist:primary');
 
-/** Once it has written down what it begins with: nothing of it gets into the next run. */
+/** Starts the app, and waits until it has stored its first state: a later write would get into the next run. */
 const start = async () => {
   jest.mocked(AsyncStorage.setItem).mockClear();
   const started = jest.fn();

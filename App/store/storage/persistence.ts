@@ -17,7 +17,7 @@ const KEY = 'primary';
 const RECORD_KEY = `persist:${KEY}`;
 const VERSION_KEY = 'reducerVersion';
 const {reducerVersions} = AppConfig;
-/** After one more, what is stored may be the reason. */
+/** After so many crashes in a row, what is stored may be the reason. */
 const TOLERATED_CRASHES = 2;
 
 /** The slices that outlive a restart, as they are on a new device. */

@@ -1,6 +1,6 @@
 import {isRecord, toRecord, withoutNulls} from 'App/helpers/server/answers';
 
-/** What the entries of these records are like: on a new device there are none. */
+/** An example of each record's entries: the initial records have none that would tell their kind. */
 const ENTRIES: Partial<Record<string, unknown>> = {
   onboardingPages: [],
   onboardingVersions: '',

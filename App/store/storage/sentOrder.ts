@@ -6,7 +6,7 @@ import {parse} from './tabStorage';
 const KEY = 'sentOrder';
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Tells where an order is paid, and whose goods it has. Who gets it, and where, is stored nowhere. */
+/** The fields that tell where an order is paid, and whose goods it has. Who gets it, and where, is stored nowhere. */
 const NEEDED = ['type', 'paymentTypeId', 'postPaymentId', 'person_type', 'jp_requests'] as const;
 
 type KeptOrder = {userId: number; at: number; sent: SentOrder};
@@ -17,7 +17,7 @@ export const forgetSentOrder = () => restartStorage.removeItem(KEY).catch(() => 
 export const keepSentOrder = (before: Promise<SentOrder>, userId?: number) => {
   const store = async () => {
     const sent = await before;
-    // Goods that join another order are found there, and guests have no lists to look in.
+    // Goods that join another order can be looked up there, and guests have no list of orders to find a lost one in.
     if (sent.joinedId || !userId) {
       return false;
     }
@@ -28,7 +28,7 @@ export const keepSentOrder = (before: Promise<SentOrder>, userId?: number) => {
   };
   const stored = store().catch(() => false);
   return async () => {
-    // There may be another one, of which its buyer hasn't heard yet.
+    // If this order wasn't stored, another one may be, of which its buyer hasn't heard yet.
     if (await stored) {
       await forgetSentOrder();
     }

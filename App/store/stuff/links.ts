@@ -7,7 +7,7 @@ import type {FollowUps, StuffHandlers} from './state';
 export type LinkParams = {
   /** Reports go on to name the page before. */
   withoutSetReferer?: boolean;
-  /** Comes from outside the app: it leads its buyer there wherever he has got to. */
+  /** The link comes from outside the app: it opens even if the buyer has gone to another page meanwhile. */
   isOpenedFromUrl?: boolean;
   /** From an item's page: what it opens lies over that. */
   routeBack?: 'ItemView';

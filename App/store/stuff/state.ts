@@ -10,13 +10,13 @@ import type {Creators, HandlersOf} from 'App/store/actions';
 import type {SheetName, SheetOptions} from 'App/store/sheets';
 
 export type ToastMessage = {
-  /** Its own, when `params` gives it one: then it replaces the toast that had it, and can be hidden by it. */
+  /** The one in `params`, if there is any: the toast replaces an earlier one with that id, and can be hidden by it. */
   id: number | string;
   toastType: ToastType;
   text: string;
   params?: ToastOptions & {id?: string; onHide?: (isClosedByUser: boolean) => void};
   timestamp: number;
-  /** What the buyer tried in vain. */
+  /** The action that has failed: the toast goes when the buyer tries the same again. */
   failed?: {type: string};
 };
 export type ToastType = (typeof Constants.toastType)[keyof typeof Constants.toastType];

@@ -9,7 +9,7 @@ export const signUpActions = createActions({
   validateSignUpFormRequest: (fields: {user: SignUpForm} & FormReply<void>) => fields,
   signUpValidatedRequest: (fields: {user: SignUpForm; captcha?: Captcha} & FormReply<void>) =>
     fields,
-  /** For whom a provider vouches: there is nothing to check before. */
+  /** For users whom another service, such as a social network, has identified: nothing is checked before. */
   signUpRequest: (fields: {user: SignUpForm} & FormReply<void>) => fields,
   signUpSuccess: (data: UserRecord) => ({data}),
   getAgreementsRequest: () => undefined,

@@ -73,7 +73,7 @@ export const INITIAL_STATE: UserState = {
 /** How the slice answers to one subject's actions. */
 export type UserHandlers<Actions extends Creators> = HandlersOf<UserState, Actions>;
 
-/** A guest's profile page asks him to sign in, which he has done. */
+/** A guest's profile page asks him to sign in: it is dropped once he has. */
 export const signIn = (state: UserState, user: UserRecord): UserState => ({
   ...state,
   user: {person_type: Constants.personTypes.privatePerson.id, ...user},

@@ -5,7 +5,7 @@ import type {FormReply} from 'App/store/formReply';
 import {askPage, failPage, storePage} from 'App/store/pages';
 import type {CollectionNameTip, WishHandlers} from './state';
 
-/** Their question: a user has no others. */
+/** The question that the list of collections answers: there is only one. */
 export const OWN_COLLECTIONS = 'own';
 
 /** An item, and its entry in the wish list. */
@@ -16,7 +16,7 @@ export const collectionActions = createActions({
   wishCollectionsRequest: (page = 1) => ({page}),
   wishCollectionsSuccess: (data: ListAnswer<WishCollection>) => ({data}),
   wishCollectionsFailure: () => undefined,
-  /** With a collection's id that collection gets the name. */
+  /** With `collectionId` it renames that collection. */
   createWishCollectionRequest: (
     fields: {name: string; collectionId?: number} & FormReply<number | undefined>,
   ) => fields,

@@ -8,13 +8,13 @@ export type CollectionNameTip = {title?: string};
 
 /** The wish list itself is a list of items like any other: the catalogue's slice holds it. */
 export type WishState = {
-  /** By item: what the server has made of the hearts that were pressed. It counts where no status is loaded. */
+  /** By item whose heart was pressed: whether the server has it in the wish list. Counts where no status is loaded. */
   hearts: Record<string, boolean>;
-  /** What the cart shows of it. */
+  /** The part of the wish list that the cart shows. */
   itemList: {cart?: Item[]};
   meta: {cart?: PageMeta};
   /**
-   * Counts what has changed apart from the lists on screen, which have to load again then: for each of the
+   * Counts the changes that weren't made in the lists on screen, which have to load again then: for each of the
    * user's own lists, and under "all" for the whole wish list.
    */
   revisions: Record<string, number>;
