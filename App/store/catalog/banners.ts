@@ -13,7 +13,7 @@ export const bannerActions = createActions({
     categoryId: Id;
     placeId: number | number[];
     pageType: string;
-    /** They take the place of those before. These stay where none can be had, unless they are another city's. */
+    /** The banners replace those before. If the request fails, the old ones stay, unless they are another city's. */
     isAnew?: boolean;
   }) => fields,
   bannersSuccess: (data: Banners, cityId?: number) => ({data, cityId}),
@@ -103,7 +103,7 @@ export const bannerHandlers: CatalogHandlers<typeof bannerActions> = {
   CLEAR_BANNERS: (state, action) => ({...state, banners: removeBanners(state.banners, action)}),
 };
 
-/** Whether the server has told which banners a page has, if only none. */
+/** Whether the server has told which banners a page has, even if it has none. */
 export const selectAreBannersKnown = ({catalog}: RootState, pageType: string, pageId: Id) =>
   catalog.banners[pageType]?.[pageId] !== undefined;
 export const selectBanners = ({catalog}: RootState, pageType: string, pageId: Id, placeId: Id) =>

@@ -22,7 +22,7 @@ export const comparisonActions = createActions({
   changeComparisonFailure: (key: Id) => ({key}),
 });
 
-/** The server has other goods in the comparison. */
+/** Actions after which the server's comparison has other goods. */
 export const changesOfComparison = [
   comparisonActions.addItemsToCompareSuccess,
   comparisonActions.removeItemFromCompareSuccess,
@@ -41,7 +41,7 @@ const end = (state: CatalogState, key: Id): CatalogState => ({
   comparing: withoutKeys<true>(state.comparing, key),
 });
 
-/** They have their new counts at once; the rest comes when they are in sight. */
+/** The lists get their new counts at once; the rest is asked for anew when they are in sight. */
 const changeComparison = (
   {comparisonLists}: CatalogState,
   change: (lists: ComparisonList[]) => ComparisonList[],
@@ -112,5 +112,5 @@ export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
 
 export const comparisonCategorySelector = ({catalog}: RootState, categoryId: Id) =>
   catalog.comparisonLists.data?.find(({id}) => isSame(id, categoryId));
-/** It is on its way into the comparison or out of it; so is a list, by its key. */
+/** Whether an item, or a whole list by its key, is being added to the comparison or removed. */
 export const selectIsComparing = ({catalog}: RootState, key: Id) => !!catalog.comparing[key];

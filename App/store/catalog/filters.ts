@@ -38,9 +38,9 @@ export const filterActions = createActions(
       filterMeta?: {count?: number};
     }) => fields,
     filtersFailure: (itemListID: string) => ({itemListID}),
-    /** The bar above the list asks for filters that didn't come once more. */
+    /** The bar above the list asks once more for filters that failed to load. */
     retryFilters: (itemListID: string) => ({itemListID}),
-    /** Adds to what is being chosen; with `rewriteFilter` replaces it. Empty values leave it. */
+    /** Adds to what is being chosen; with `rewriteFilter` replaces it. Empty values are taken out. */
     setFilter: (fields: {
       selectedFilters?: FilterSelection | null;
       itemListID: string;
@@ -72,7 +72,7 @@ export const filterActions = createActions(
   {applyFilters: 'SET_SELECTED_FILTERS_ITEM_LIST'},
 );
 
-/** Takes a step with the filters of one list. */
+/** Changes the filters of one list. */
 export const changeFilters = (
   filters: CatalogState['filters'],
   listId: string,
@@ -96,7 +96,7 @@ const readValue = ({key, values, ...value}: ServerFilterValue): FilterValue => (
   selectable: values?.selectable ?? value.selectable,
 });
 
-/** The categories that the server prefers, where the buyer has left it the choice and isn't making one. */
+/** The categories that the server prefers, where the buyer has left the choice to it and isn't making one. */
 const getPreferred = (state: CatalogState, listId: string, filters: CatalogFilter[]) => {
   const {source} = state.itemLists[listId] ?? {};
   if (!source?.isPreferredCategory || state.draftFilters[listId]) {
@@ -158,7 +158,7 @@ const storeFilterPages = (
   };
 };
 
-/** An end that limits nothing. */
+/** An end of a price range that limits nothing. */
 const OPEN = -1;
 
 /** Rounds outwards, so that nothing falls out of the range. A slider's own range has "_" between its ends. */
@@ -173,13 +173,13 @@ const convertPrice = (price: unknown, oldRate: number, rate: number) => {
   return price.length > 2 ? [String(min), '_', String(max)] : [min, max];
 };
 
-/** A ready choice is left with the first of its filters that is taken back. */
+/** A ready choice of filters no longer holds once any of its filters has changed. */
 export const keepsFilterPage = (
   page: Partial<FilterPageRecord> | null | undefined,
   choice: FilterSelection | null | undefined,
 ) => Object.entries(page?.filters ?? {}).every(([key, value]) => isEqual(choice?.[key], value));
 
-/** What is chosen next starts from what the list shows. */
+/** The draft follows, as what is chosen next starts from what the list shows. */
 const applyChoice = (
   state: CatalogState,
   itemListID: string,
@@ -274,7 +274,7 @@ export const isLeftToServer = ({catalog}: RootState, itemListID: string) => {
 export const selectDraftFilters = ({catalog}: RootState, itemListID: string): FilterSelection =>
   catalog.draftFilters[itemListID] ?? Constants.object;
 
-/** How far they have come: the bar above the list asks for them. */
+/** The filters, and whether they are still loading: the bar above the list asks for them. */
 export const selectFiltersAnswer = (
   {catalog}: RootState,
   itemListID: string,

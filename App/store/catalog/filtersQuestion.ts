@@ -1,4 +1,4 @@
-// What a list asks for its filters with. It stands apart from the slice, which comes with the start.
+// What a list asks for its filters with. Outside the slice, so that it loads only with what needs it.
 import {hasFailedFor} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
@@ -14,7 +14,7 @@ import {selectGoodsPages} from './itemLists';
 
 const selectSource = (state: RootState, listId: string) => selectGoodsPages(state, listId).source;
 
-/** All that they depend on, what is being chosen of them included. */
+/** All that a list's filters depend on, including what is being chosen of them. */
 export const selectFiltersQuestion = createSelector(
   selectSource,
   selectDraftFilters,
@@ -22,7 +22,7 @@ export const selectFiltersQuestion = createSelector(
   getSelectedCityId,
   selectCurrencyName,
   selectBuyer,
-  // The buyer himself changes what there is to filter.
+  // The buyer changes his wish list himself, and with it what there is to filter.
   (state: RootState, listId: string) =>
     selectSource(state, listId)?.isWish
       ? selectGoodsPages(state, listId).meta?.totalCount

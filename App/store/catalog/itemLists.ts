@@ -36,7 +36,7 @@ type Failure = {errors: FieldErrors; problem?: Problem};
 
 export const itemListActions = createActions({
   itemListRequest: (params: ItemListRequest) => ({params}),
-  // The banner is drawn here: a reducer must not throw dice.
+  // The banner is picked at random here, as a reducer must be pure.
   itemListSuccess: (data: ItemListAnswer, itemListID: string) => ({
     data,
     itemListID,
@@ -44,7 +44,7 @@ export const itemListActions = createActions({
   }),
   itemListFailure: (error: Failure, itemListID: string) => ({error, itemListID}),
   clearItemList: (itemListID: string) => ({itemListID}),
-  /** The server lists them no more; they leave what was found among the list's items too. */
+  /** The server no longer lists these items; they also leave the results of a search within the list. */
   removeFromItemList: (itemListID: string, itemIds: number[]) => ({itemListID, itemIds}),
   itemsByIdsRequest: (itemIds: Id | Id[], listId?: string) => ({itemIds, listId}),
   itemsByIdsSuccess: (data: Item[], listId: string) => ({data, listId}),
@@ -54,7 +54,7 @@ export const itemListActions = createActions({
   setTypeBadges: (typeBadges: Record<string, BadgeDescriptor>) => ({typeBadges}),
 });
 
-/** Lists of search results are told by the name of their route. */
+/** Lists of search results are recognised by the name of their route. */
 export const isSearchList = (itemListID: string) => itemListID.includes('Search');
 
 /** Each query has a list of its own. */
@@ -186,7 +186,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
 /** All that is known of a list of goods. */
 export const selectGoodsPages = ({catalog}: RootState, itemListID: string): GoodsPages =>
   catalog.itemLists[itemListID] ?? Constants.object;
-/** Comparisons, searches in favourites and the like are opened again under the key that they had before. */
+/** Whether a list is open, perhaps again: comparisons, searches in favourites and the like keep their key. */
 export const selectIsListOpen = ({catalog}: RootState, itemListID: string) =>
   itemListID in catalog.itemLists;
 export const itemListSelector = (state: RootState, itemListID: string) =>

@@ -71,7 +71,7 @@ const endLoading = (state: CatalogState, itemId: Id): CatalogState => ({
   loadingVariants: withoutKeys(state.loadingVariants, itemId),
 });
 
-/** A list has each item once: where the variant stood already, the other one stands from now on. */
+/** A list has each item once: if it has the variant already, the two change places. */
 const exchange = (items: Item[], itemId: number, variant: Item) => {
   const index = items.findIndex(({id}) => id === itemId);
   const item = items[index];

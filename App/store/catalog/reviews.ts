@@ -40,7 +40,7 @@ export type ReviewValues = {
 export type ReviewDraft = {
   values: ReviewValues;
   sent?: ItemReview;
-  /** Some of it may have arrived, though nobody has heard of it. */
+  /** An attempt to send it has ended: some of it may have arrived, though no answer said so. */
   wasTried: boolean;
   /** Until it is known what became of it, nothing else is sent about the item. */
   isSending: boolean;

@@ -12,7 +12,7 @@ export const sortActions = createActions({
 });
 
 const OWNER = '/';
-/** Names the order of one list among all of its kind: it has the same choices, and a selection of its own. */
+/** Names the sort of one list among all lists of its kind: they have the same choices, but each its own selection. */
 export const toOwnSort = (kind: string, owner: string) => kind + OWNER + owner;
 const isOwn = ({component}: SortComponent) => !!component?.includes(OWNER);
 
@@ -38,7 +38,7 @@ const renewSorts = (sorts: SortComponent[], data: SortComponent[]) => [
   ...sorts.filter(isOwn),
 ];
 
-/** The orders that there are, without what the user has chosen of them. */
+/** All sorts, without what the user has chosen of them. */
 export const withoutChosenSorts = (sorts: SortComponent[]) =>
   sorts.filter(sort => !isOwn(sort)).map(({selected: _own, ...sort}) => sort);
 
@@ -73,15 +73,15 @@ export const selectSortName = (state: RootState, sortType: string) => {
   const sort = selectSort(state, sortType);
   return sort?.selected ?? sort?.default;
 };
-/** Goods that came in another order would change under the buyer's finger. */
+/** A list waits for its sort: goods that came in another order would be replaced under the buyer's finger. */
 export const selectIsSortAwaited = (state: RootState, sortType: string) =>
   !!sortType && !!state.catalog.areSortsAwaited && !selectSortName(state, sortType);
 
-/** What an order is asked for by. */
+/** The value by which a request names a sort. */
 export const getSortValue = ({name, default: direction, ...item}: SortItem) =>
   (direction && item[direction]?.value) ?? name;
 
-/** The order in force: the chosen one, else that which the list came in, else the default. */
+/** The sort in force: the chosen one, else the one in which the list came, else the default. */
 export const selectSortItem = (state: RootState, sortType: string, activeSort?: string) => {
   const {items = [], selected, default: standard} = selectSort(state, sortType) ?? {};
   return (

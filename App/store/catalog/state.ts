@@ -46,7 +46,7 @@ export type Id = number | string;
 /** Lists by page type, page id and place id. */
 export type Banners = Record<string, Record<string, Record<string, BannerRecord[]>>>;
 
-/** The user's own lists stand among those of the items. */
+/** Keys of the user's own lists, which stand in the same maps as the other lists. */
 export const USER_REVIEWS = 'userReview';
 export const USER_QUESTIONS = 'userQuestions';
 export const WISH_LIST = 'wishList';
@@ -60,7 +60,7 @@ export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
 /** A list of goods, and what its answer told besides them. */
 export type GoodsPages = Pages<Item> & {
   meta?: ItemListMeta;
-  /** Where its goods come from: its filters are asked for by the same. */
+  /** The parameters by which its goods are asked for, and its filters, too. */
   source?: ListSource;
   /** The query that the server searched for in place of the buyer's. */
   suggest?: SearchSuggest;
@@ -131,12 +131,12 @@ export type CatalogState = {
   failedRecommendations: Record<string, boolean>;
   /** By the item: the variant that is to take its place. */
   loadingVariants: Record<string, Id>;
-  /** By the item: its variants, whose `itemModifierGroup` is still missing. */
+  /** By the item: its variants failed to load, so that `itemModifierGroup` lacks them. */
   failedItemModifiers: Record<string, boolean>;
   itemsViewDelivery: Record<string, ItemDeliveryState | undefined>;
   /** By the item's sid. */
   itemOrdered: Record<string, ReviewPermission>;
-  /** Counts what was put into the user's waiting list, or taken out of it, apart from its own page. */
+  /** Counts the changes of the user's waiting list, except those made on its own page. */
   waitingListChanges: number;
   /** By the item's id, or by its sid. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
@@ -187,7 +187,7 @@ export type CatalogState = {
   fetchingBanners: boolean;
 
   comparisonLists: Answer<ComparisonList[]>;
-  /** What of it is on its way to the server: an item by its id, a whole list by its key. */
+  /** What is being added to the comparison or removed: an item by its id, a whole list by its key. */
   comparing: Record<string, true>;
 };
 

@@ -16,7 +16,7 @@ export const waitingListActions = createActions({
     isNeedRequest?: boolean;
     onSuccess?: () => void;
   }) => fields,
-  /** It has other goods than its own page shows. */
+  /** The waiting list has other goods than its page shows. */
   waitingListChanged: () => undefined,
 });
 

@@ -19,19 +19,19 @@ import {pick} from 'es-toolkit/object/pick';
 import type {OrderChoices} from './choices';
 import {changeOrder, getDeliveryTypeId, orderSelector} from './draft';
 
-/** What comes to one address, or to none that is known: then a manager arranges it in that city. */
+/** Which services deliver to an address. Without a known one a manager arranges the delivery in the city `cityId`. */
 export type AddressDelivery = {
   cityId?: number;
-  /** By "_" and their id, as in a category. None: nobody delivers there. */
+  /** Keyed by "_" and the service's id, as in a category. Empty: nobody delivers there. */
   services: Record<string, DeliveryService>;
   message?: AddressMessage;
   restrictions?: DeliveryRestriction[];
   /** Goods that Russian Post doesn't take there, and why. */
   restrictedPostSids?: number[];
   restrictedPostMessage?: string;
-  /** It may lie in another settlement than the city that was chosen. */
+  /** The address's settlement, which may be another one than the chosen city. */
   settlementId?: number;
-  /** The address in the register, as orders name it. */
+  /** The address's id in KLADR, the register of addresses: orders send it. */
   kladrId?: string;
   timeGroups?: DeliveryTimeGroup[];
 };
@@ -57,7 +57,7 @@ export const addressDeliveryActions = createActions({
   addressDeliveryFailure: () => undefined,
   /** The buyer takes that address: `order` has it and the chosen service. */
   acceptNewDeliveryTypes: (order: DraftPatch<OrderChoices>) => ({order}),
-  /** He leaves it. */
+  /** The buyer no longer tries out that address. */
   clearNewDeliveryTypes: () => undefined,
   /** For the address in the draft, which may come from the last order; the question is `selectAddressQuestion`. */
   getLastOrderDeliveryInfoRequest: (fields: {question: string; address?: UserDeliveryAddress}) =>
@@ -74,13 +74,13 @@ const MANAGER = `_${Constants.deliveryTypes.manager}`;
 const getQuestion = ({edition, values}: Draft<OrderChoices>) =>
   `${edition}/${getPlace(values.userDeliveryAddress)}`;
 
-/** An order that a manager arranges goes to no house. */
+/** An order without an address, which a manager arranges, has no `delivery_kladr_id`. */
 const nameHouse = (draft: Draft<OrderChoices>, kladrId?: string) =>
   changeDraft(draft, {
     delivery_kladr_id: (draft.values.userDeliveryAddress && kladrId) ?? null,
   });
 
-/** Of all that comes to a house, only a manager is left to an order without one. */
+/** Without an address only a manager can arrange the delivery: all other services are left out. */
 const keepOffered = ({values}: Draft<OrderChoices>, delivery: AddressDelivery): AddressDelivery =>
   values.userDeliveryAddress
     ? delivery
@@ -91,7 +91,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
     const {newAddressDelivery: known} = state;
     return {
       ...state,
-      // The services of one address are no offer for another, not even while these are on their way.
+      // One address's services are never offered for another, not even while the other's are on their way.
       newAddressDelivery: askFor(known.scope === question ? known : {}, question, question),
     };
   },
@@ -103,7 +103,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
     ...state,
     newAddressDelivery: failAnswer(state.newAddressDelivery),
   }),
-  // One step: at no moment does the draft hold the one without the other.
+  // One action changes both: the draft never has the new address with the old one's services.
   ACCEPT_NEW_DELIVERY_TYPES: (state, {order}) => {
     const {data, answered} = state.newAddressDelivery;
     const draft = nameHouse(changeOrder(state, order).draft, data?.kladrId);
@@ -113,7 +113,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
       draft,
       addressDelivery: data
         ? {
-            // Of another day or cart it is asked for anew.
+            // An answer for another day or cart stays outdated, so that it is asked for anew.
             answered: answered ? question : OUTDATED,
             scope: question,
             data: keepOffered(draft, data),
@@ -153,7 +153,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
 /** What comes to an address depends on it and the cart, not on the city that was chosen. */
 export const selectAddressQuestion = ({order}: RootState) => getQuestion(order.draft);
 
-/** A manager delivers in the city, wherever it may be. */
+/** Without an address an answer counts only if a manager arranges the order, in the city that it was asked for. */
 const selectIsWithoutPlace = (state: RootState) =>
   !getPlace(orderSelector(state).userDeliveryAddress);
 const selectIsOfManager = (state: RootState, {cityId}: AddressDelivery) =>
@@ -168,7 +168,7 @@ export const selectAddressDelivery = (state: RootState): AddressDelivery | undef
     ? data
     : undefined;
 };
-/** It was asked for, and nobody could tell. What an organiser brings doesn't depend on it. */
+/** Whether the request for what comes to the address has failed. An organiser's delivery doesn't depend on it. */
 export const selectHasAddressFailed = (state: RootState) =>
   hasFailedFor(state.order.addressDelivery, selectAddressQuestion(state)) &&
   !orderSelector(state).jp_purchase_id &&

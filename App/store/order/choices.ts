@@ -1,7 +1,7 @@
 import type {OrderRecord} from 'App/api/records/order';
 import type {ShipmentChoices} from 'App/helpers/delivery/shipmentChoices';
 
-/** What follows from the choices alone. */
+/** Fields of the order that follow from the choices: `selectOrder` adds them. */
 type Proposed =
   | 'type'
   | 'remote_order'
@@ -14,8 +14,8 @@ type Proposed =
   | 'bonus';
 
 /**
- * What the buyer has chosen and typed, wherever it is offered now. The order that is shown and sent is
- * `selectOrder`: there the app fills in what he has left open. Nothing of that ever gets in here.
+ * What the buyer has chosen and typed, even where it isn't offered now. The order that is shown and sent is
+ * `selectOrder`: there the app fills in what he has left open, which is never stored here.
  */
 export type OrderChoices = Omit<OrderRecord, Proposed> & {
   /** Only the partners' goods are ordered: the rest of the cart stays there. */
@@ -25,11 +25,11 @@ export type OrderChoices = Omit<OrderRecord, Proposed> & {
   isDeliveryProposed?: boolean;
   /** He has said himself whom this order is for, whomever else he buys for. */
   isCounterpartyChosen?: boolean;
-  /** The recipient, as mail abroad names him. */
+  /** The recipient's name in Latin letters, for mail abroad. */
   latin_name?: string;
   /** He spends his bonuses, as far as the order lets him. */
   isSpendingBonuses?: boolean;
 };
 
-/** What the checkout opens with. Its type tells who opens it; that of the order follows from his choices. */
+/** What the checkout opens with. `type` tells who opens it; the order's own type follows from his choices. */
 export type NewOrder = OrderChoices & Pick<OrderRecord, 'type'>;

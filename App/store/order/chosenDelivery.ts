@@ -1,4 +1,4 @@
-// What the choice of a delivery makes of the order. It stands apart from its slice, which comes with the start.
+// What choosing a delivery changes in the order. Outside the slice, so that it loads only with what needs it.
 import type {DeliveryService, PickupPoint, UserDeliveryAddress} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {getAddressText} from 'App/helpers/delivery/addresses';
@@ -31,11 +31,11 @@ type DeliveryChoice = {
   pointId?: number;
   /** Where the courier goes. */
   address?: UserDeliveryAddress;
-  /** Where nobody delivers by himself, and a manager arranges it. */
+  /** The address as text, where no service delivers and a manager arranges it. */
   addressManager?: string;
 };
 
-/** The buyer goes there himself, or tells a manager where to: an address has no meaning. */
+/** The buyer collects the order himself, or tells a manager where it goes: the draft needs no address. */
 const isWithoutAddress = ({service: {id, type, code}, pointId}: DeliveryChoice) =>
   pointId !== undefined ||
   id === deliveryTypes.manager ||
@@ -78,7 +78,7 @@ export const selectIsDeliveryKnown = (state: RootState) => {
   );
 };
 
-/** Nothing is ordered for dates or a cost that may have changed. What an organiser brings isn't asked for here. */
+/** No order is placed while its dates or cost may have changed. An organiser's delivery isn't waited for. */
 export const selectIsDeliveryAwaited = (state: RootState) =>
   getDeliveryTypeId(state) !== undefined && !selectIsDeliveryKnown(state);
 
@@ -87,7 +87,7 @@ const selectIsOnlyManager = (state: RootState) => {
   return first?.id === deliveryCategories.manager && !others.length;
 };
 
-/** Where there is no other way, the app takes him by itself, unless what the buyer has chosen is only out of sight. */
+/** Where only a manager can deliver, the app chooses him, unless a lost session hides the buyer's own choice. */
 export const selectIsManagerWanted = (state: RootState) =>
   !selectIsBuyerGone(state) &&
   selectIsDeliveryKnown(state) &&
@@ -101,7 +101,7 @@ const isPointGone = (service: DeliveryService, pointId?: number) =>
   getPoints(service).length > 0 &&
   !isOpen(getPickUpPoint(service, pointId));
 
-/** What was chosen before, or for the last order, may not come here, not with these goods, or not any more. */
+/** Whether the delivery chosen before, or for the last order, isn't offered here, for these goods or any more. */
 export const selectIsChoiceGone = (state: RootState) => {
   const {deliveryTypeId, isDeliveryProposed, pickup_point_id, userDeliveryAddress} =
     orderSelector(state);

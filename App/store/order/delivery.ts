@@ -18,7 +18,7 @@ export type DeliveryState = {
   deliveryTypes: Answer<CityDelivery>;
   /** What each category costs at least, and when it comes. */
   deliveryBlocks: Answer<DeliveryBlock[]>;
-  /** Of earlier orders: they can come with this one. */
+  /** Goods of earlier orders that can come with this one. */
   readyForDelivery: ReadyItems;
 };
 
@@ -40,7 +40,7 @@ export const DELIVERY: DeliveryState = {
 };
 
 export const deliveryActions = createActions({
-  /** What was answered about delivery belongs to a day and a cart, and this is another one. */
+  /** The day or the cart is another one now: what was answered about delivery is outdated. */
   deliveryOutdated: () => undefined,
   /** What it takes is `selectDeliveryTypesRequest`. */
   deliveryTypesRequest: (fields: DeliveryTypesRequest) => fields,

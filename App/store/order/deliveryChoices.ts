@@ -1,4 +1,4 @@
-// What a buyer chooses from. It stands apart from its slice, which comes with the start.
+// The ways of delivery that a buyer chooses from. Outside the slice, so that it loads only with what needs it.
 import type {
   DeliveryBlock,
   DeliveryCategory,
@@ -33,7 +33,7 @@ const selectPostalCode = (state: RootState) => {
     : undefined;
 };
 
-/** What the ways of delivery are asked with. */
+/** The request for the ways of delivery. */
 export const selectDeliveryTypesRequest = createSelector(
   selectDeliveryScope,
   createStructuredSelector({
@@ -46,7 +46,7 @@ export const selectDeliveryTypesRequest = createSelector(
   (state: RootState) => getDeliveryTypeId(state) === deliveryTypes.manager,
   (scope, query, deliveryKladrId, isWithManager): DeliveryTypesRequest => ({
     ...toRequest(scope, query),
-    // Both follow from the answer to this question, and would only have it asked once more.
+    // Both follow from the answer: as parts of the question they would only have it asked once more.
     deliveryKladrId,
     isWithManager,
   }),
@@ -55,7 +55,7 @@ export const selectDeliveryTypesRequest = createSelector(
 const keepManager = ({items}: DeliveryCategory): Record<string, DeliveryService> =>
   items && !Array.isArray(items) ? pick(items, [MANAGER]) : {};
 
-/** At an address the courier's services are those that come there; a manager can always arrange one. */
+/** With an address the courier's category has the services that deliver there, and always the manager's. */
 const addAddress = (
   categories: DeliveryCategory[],
   delivery: Maybe<AddressDelivery>,
@@ -110,7 +110,7 @@ export const deliveryTypesSelector = createSelector(
   selectJPDelivery,
   composeDelivery,
 );
-/** As they would be at the address that the buyer tries out; absent without one. */
+/** The ways of delivery at the address that the buyer tries out; absent without one. */
 const selectNewDeliveryTypes = createSelector(
   selectCityDelivery,
   ({order}: RootState) => order.newAddressDelivery.data,
@@ -123,7 +123,7 @@ export const selectDeliveryTypeById = createSelector(
   deliveryTypesSelector,
   selectAddressDelivery,
   getDeliveryTypeId,
-  // While the city's are asked for anew, a service at the address is still the chosen one.
+  // While the city's services are asked for anew, the chosen one is still found among those at the address.
   (categories, address, id) =>
     getDeliveryTypeById(categories, id) ?? address?.services[`_${id}`] ?? null,
 );

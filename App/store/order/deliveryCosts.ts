@@ -1,4 +1,4 @@
-// What a delivery costs with all that the buyer adds to it. It stands apart from the slice, which comes with the start.
+// What a delivery costs with all that is added to it. Outside the slice, so that it loads only with what needs it.
 import type {CartInfo} from 'App/api/records/cart';
 import type {JPPurchase} from 'App/api/records/jp';
 import {getDeliveryTypeAndCost} from 'App/helpers/delivery/deliveries';
@@ -10,7 +10,7 @@ import {orderSelector} from './draft';
 import {selectJPOrganizers} from './organizers';
 import {selectDeliveryPlan, shipmentServiceSelector} from './shipments';
 
-/** Of the order as it is. */
+/** The delivery's costs for the order as it is now. */
 export const selectDeliveryCosts = createSelector(
   selectDeliveryTypeById,
   orderSelector,

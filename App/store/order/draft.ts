@@ -26,7 +26,7 @@ export type OrderDraftState = {
   draft: Draft<OrderChoices>;
   /** A guest has the checkout open, or had when he signed in. */
   isOfGuest?: boolean;
-  /** A guest began with what he, or whoever had the phone before him, had chosen for an order that is placed. */
+  /** A guest began with the choices of a placed order: his own, or that of whoever had the phone before him. */
   followsGuest?: boolean;
   /** The user who has lost his session: nobody else goes on with what he has begun. */
   keptFor?: number;
@@ -38,7 +38,7 @@ const ownActions = createActions({
   /** The checkout opens. */
   createOrderData: (order: NewOrder) => ({order}),
   checkoutClosed: () => undefined,
-  /** The buyer orders partners' goods alone: each way to deliver them is another one. */
+  /** The buyer orders partners' goods alone: they have other ways of delivery, so the chosen one is taken back. */
   setRemoteOrder: () => undefined,
   /** Has the server look at the draft. `extraDataToCheck` goes with it this once. */
   validateOrderRequest: (
@@ -49,13 +49,13 @@ const ownActions = createActions({
   validateOrderSuccess: () => undefined,
   /** `seen`: the draft that the server refused. */
   validateOrderFailure: (seen: Draft<OrderChoices>, errors: FieldErrors) => ({seen, errors}),
-  /** Holds the code against what the checkout knows; the draft gets it once the server has accepted it. */
+  /** Has the server check the code for this order; the draft gets it once the server has accepted it. */
   validatePromoCodeRequest: (fields: {promoCode: string; orderSum?: number} & FormReply<void>) =>
     fields,
   validatePromoCodeSuccess: (promoCode: string) => ({promoCode}),
   /** The price without it shows at once. */
   deletePromoCode: () => undefined,
-  /** All of them without names. */
+  /** Without `fields` all errors are cleared. */
   orderClearErrors: (fields?: readonly string[]) => ({fields}),
 });
 
@@ -113,7 +113,7 @@ const LIFETIMES: Record<keyof OrderChoices, Lifetime> = {
   jp_delivery_pickup_address: 'inCheckout',
 };
 
-/** Fields of the order that a choice makes. */
+/** Fields of the order, each with the choice that it is made from. */
 const MADE_BY = {
   legalEntity: 'person_type',
   delivery_dates: 'shipments',
@@ -121,7 +121,7 @@ const MADE_BY = {
   bonus: 'isSpendingBonuses',
 } as const satisfies Record<string, keyof OrderChoices>;
 
-/** What the server holds against such a field says nothing of another choice. */
+/** Drops the errors of such fields once their choice has changed: they were about the choice before. */
 const forgiveMade = (draft: Draft<OrderChoices>, {values}: Draft<OrderChoices>) =>
   forgiveDraft(
     draft,
@@ -136,9 +136,9 @@ export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>):
   // A patch that names a field without a value takes it out, too.
   const after = {...values, ...order};
   const draft = changeDraft(state.draft, {
-    // The register's number belongs to one house: another address begins without it.
+    // The KLADR id belongs to one house: another address begins without it.
     ...(getPlace(after.userDeliveryAddress) !== getPlace(before) && {delivery_kladr_id: null}),
-    // Whether goods of earlier orders come with it is asked for each way of delivery.
+    // Whether goods of earlier orders come with this one is asked anew for each way of delivery.
     ...(after.deliveryTypeId !== deliveryTypeId && {check_ready: null}),
     ...order,
     ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
@@ -150,13 +150,13 @@ export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>):
   return {...state, draft: forgiveMade(draft, state.draft)};
 };
 
-/** Without both the order is again for whomever the buyer buys for. */
+/** A patch without a value for either lets the order follow the buyer's active counterparty again. */
 const chooseCounterparty = (order: DraftPatch<OrderChoices>): DraftPatch<OrderChoices> =>
   'person_type' in order || 'legalEntity' in order
     ? {...order, isCounterpartyChosen: !!(order.person_type || order.legalEntity) || null}
     : order;
 
-/** Staff confirm each order by a code: a later refusal doesn't change that. */
+/** The error that has staff confirm each order by a code. It stays when a later refusal doesn't repeat it. */
 const LASTING = 'is_pin_code_employee_required';
 
 export const orderDraftHandlers = {
@@ -179,7 +179,7 @@ export const orderDraftHandlers = {
       placedOrder: undefined,
       progress: undefined,
     };
-    // Whoever the last order was for stays its recipient, whatever the account says.
+    // What was kept stays, whatever the account says: the last order's recipient is this one's, too.
     return changeOrder(
       {...state, ...fresh},
       pickBy(order, (_value, name) => !kept[name]),

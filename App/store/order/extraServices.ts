@@ -6,7 +6,7 @@ import type {OrderState} from 'App/store/order';
 
 /** What the buyer can add to a delivery, such as loaders. */
 export type ExtraServicesState = {
-  /** For each shipment of one service, in one piece or split. */
+  /** The services of each shipment, for one way of delivery and the order either in one piece or split. */
   shipmentService: Answer<ShipmentServices[]>;
 };
 

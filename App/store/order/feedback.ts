@@ -9,7 +9,7 @@ export type OrderFeedbackForm = {
   grades: Partial<Record<string, FeedbackGrade>>;
   /** This buyer has rated the order already. */
   isSent: boolean;
-  /** Of its first goods. */
+  /** Of the order's first goods. */
   images?: string[];
   orderReceived?: string;
 };
@@ -45,6 +45,6 @@ export const feedbackHandlers: HandlersOf<OrderState, typeof feedbackActions> = 
     feedback: storeAnswer(state.feedback, data),
   }),
   GET_FEEDBACK_FORM_FAILURE: state => ({...state, feedback: failAnswer(state.feedback)}),
-  // Whoever comes back to the form hears that he has rated the order.
+  // The form is asked for anew when the buyer comes back to it: then it says that he has rated the order.
   CREATE_ORDER_FEEDBACK_SUCCESS: state => ({...state, feedback: {}}),
 };

@@ -14,7 +14,7 @@ import {orderInfoSelector} from './summary';
 
 /** The organisers of joint purchases to whom the buyer's request can go, the best rated first. */
 export type OrganizersState = {
-  /** `delivery`: how they stand among the other ways of delivery; absent where there is none of them. */
+  /** `delivery`: the category that organisers form among the ways of delivery; absent where there are none. */
   jpOrganizers: Pages<JPOrganizer> &
     Pick<Asked, 'scope' | 'askedScope'> & {delivery?: DeliveryCategory};
 };
@@ -56,7 +56,7 @@ export const organizerHandlers: HandlersOf<OrderState, typeof organizerActions> 
   JP_ORGANIZER_FAILURE: state => ({...state, jpOrganizers: failPage(state.jpOrganizers)}),
 };
 
-/** What the organisers are asked with, but for the page: the sum decides who takes the request. */
+/** The query for organisers, without the page. The sum decides which of them take the buyer's request. */
 export const selectJPOrganizerRequest = createSelector(
   selectDeliveryScope,
   (state: RootState) => orderInfoSelector(state).cart_summary_blocks?.goods,
@@ -72,7 +72,7 @@ export const selectJPOrganizers = (state: RootState): JPOrganizer[] =>
 export const selectJPDelivery = (state: RootState) =>
   orderSelector(state).jp_requests ? undefined : selectOrganizerPages(state).delivery;
 
-/** What an address of the draft has of a district. */
+/** The fields of a draft's address that belong to an organiser's district. */
 export const DISTRICT = ['jp_delivery_address_id', 'city_district', 'sum', 'cost'] as const;
 
 /** The districts to which an organiser delivers, as a draft names them. */

@@ -4,7 +4,7 @@ import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
 
 export type PaymentBonusesState = {
-  /** For one way to pay and one sum. What the buyer makes of it is the draft's `bonus`. */
+  /** For one way to pay and one sum. Whether the buyer spends them is the draft's `isSpendingBonuses`. */
   bonus: Answer<BonusOffer>;
 };
 

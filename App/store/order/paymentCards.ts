@@ -4,7 +4,7 @@ import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
 
 export type PaymentCardsState = {
-  /** Those that can pay for one way of delivery; without any, all that the buyer has saved. */
+  /** The saved cards that can pay for one way of delivery; all of them if the request names none. */
   paymentCards: Answer<SavedCard[]>;
 };
 

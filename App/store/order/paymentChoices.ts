@@ -1,4 +1,4 @@
-// What a buyer chooses from when he pays. It stands apart from its slice, which comes with the start.
+// What a buyer chooses from when he pays. Outside the slice, so that it loads only with what needs it.
 import type {BonusOffer, PaymentType, SavedCard} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
 import {getShipmentCompanies} from 'App/helpers/delivery/deliveries';
@@ -13,7 +13,7 @@ import type {PaymentOffer} from './paymentTypes';
 import {selectDeliveryPlan, shipmentServiceSelector} from './shipments';
 import {selectOrderSum} from './totals';
 
-/** All that the ways to pay depend on but the sum. */
+/** All that the ways to pay depend on, except the sum. */
 const selectDelivery = createSelector(
   getSelectedCityId,
   orderSelector,
@@ -31,21 +31,21 @@ const selectDelivery = createSelector(
     pickupPointId: order.pickup_point_id,
     company: service?.code,
     type: service?.type,
-    // A free delivery has a cost.
+    // A free delivery has a known cost: 0.
     costIsUnknown: service?.cost == null ? 1 : 0,
     companies: getShipmentCompanies(service?.shipment_types),
     tariffIds: service?.tariff_ids?.[delivery_dates?.length === 1 ? 'unified' : 'separated'],
   }),
 );
 
-/** Of one way of delivery: another sum doesn't take the ways to pay away. */
+/** The ways to pay belong to one way of delivery: when only the sum changes, the known ones stay. */
 const selectPaymentScope = createSelector(
   selectDeliveryScope,
   selectDelivery,
   (scope, delivery) => toQuestion(scope, delivery).question,
 );
 
-/** What the ways to pay are asked with; absent until the sum is known. */
+/** The request for the ways to pay; absent until the sum is known. */
 export const selectDeliveryPaymentsRequest = createSelector(
   selectPaymentScope,
   selectDelivery,
@@ -56,7 +56,7 @@ export const selectDeliveryPaymentsRequest = createSelector(
   },
 );
 
-/** Those for the chosen delivery stay while they are asked for anew with another sum. */
+/** The ways to pay for the chosen delivery. They stay while they are asked for anew with another sum. */
 export const selectPaymentOffer = (state: RootState): PaymentOffer | undefined => {
   const {scope, data} = state.order.paymentTypes;
   return scope === selectPaymentScope(state) ? data : undefined;
@@ -74,7 +74,7 @@ export const selectPayment = createSelector(
       const {payment_type_id_default, paymentTypes} = service;
       return {paymentTypeId: payment_type_id_default || paymentTypes?.[0]?.id};
     }
-    // Until it is known how this order can be paid, the service itself says who may not pay so.
+    // Until the ways to pay are known, the delivery service's own list says who may not use each of them.
     const types: Maybe<PaymentType[]> = offer?.types ?? service?.paymentTypes;
     const chosen = types?.find(({id}) => id === paymentTypeId);
     const isExcluded = !!chosen?.excluded_person_types?.includes(person_type);
@@ -124,7 +124,7 @@ export const selectCard = (state: RootState): SavedCard | undefined => {
 };
 
 /**
- * What the bonuses are asked with; absent without a way to pay and a sum. The server reckons with the buyer's
+ * The request for the bonuses; absent without a way to pay or a sum. The server counts them by the buyer's own
  * cart, so there are none for what an organiser orders for the participants of his purchase.
  */
 export const selectBonusRequest = createSelector(

@@ -3,18 +3,18 @@ import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
 
 /**
- * The steps of paying one invoice. Their answers go to whoever has asked, and nowhere else: the page of one
- * payment can't open with what was answered for another.
+ * The steps of paying one invoice. Their answers go to the caller's callbacks and not into the store, so that the
+ * page of one payment can't open with what was answered for another.
  */
 export const paymentGatewayActions = createActions({
-  /** Where it is paid. `contactNumber`: the credit line that pays; a guest's order needs the secret of its link. */
+  /** Asks where to pay. `contactNumber`: the credit line that pays; a guest's order needs the secret of its link. */
   orderPaymentRequest: (
     fields: {
       paymentId: number;
       hash: string;
       contactNumber?: string;
       secret?: string;
-      /** `bankInvoiceId`: the bank's payment kit can take it from here, with one of the bank's apps. */
+      /** `bankInvoiceId`: with this the bank's payment kit can take the payment, in one of the bank's apps. */
     } & FormReply<{gateway: GatewayData; bankInvoiceId?: string}>,
   ) => fields,
   /** The banks whose apps can pay by a link. */

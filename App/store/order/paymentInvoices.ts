@@ -13,7 +13,7 @@ export type OrderInvoices = {unpaid: OrderPayment[]; paid: OrderPayment[]};
 /** How placed orders are paid, by the order's id: several are open side by side. */
 export type PaymentInvoicesState = {
   payments: ByOrder<OrderInvoices>;
-  /** What an order can change to, and what it is paid by now. */
+  /** The ways to pay that an order can change to, and the one that it has now. */
   orderPaymentTypes: ByOrder<PaymentTypeGroup[]>;
 };
 
@@ -24,13 +24,13 @@ export const paymentInvoiceActions = createActions({
   paymentsRequest: (fields: {orderId: Id; secret?: string}) => fields,
   paymentsSuccess: (orderId: Id, data: OrderInvoices) => ({orderId, data}),
   paymentsFailure: (orderId: Id) => ({orderId}),
-  /** The same for whoever waits for the answer: has an invoice been paid? */
+  /** As `paymentsRequest`, but the caller gets the answer, too: has an invoice been paid? */
   checkPaymentsRequest: (fields: {orderId: Id; secret?: string} & FormReply<OrderInvoices>) =>
     fields,
   getOrderPaymentTypesRequest: (orderId: Id) => ({orderId}),
   getOrderPaymentTypesSuccess: (orderId: Id, data: PaymentTypeGroup[]) => ({orderId, data}),
   getOrderPaymentTypesFailure: (orderId: Id) => ({orderId}),
-  /** Both, for a press that pays: whether there is anything to change to, and what is to be paid. */
+  /** Both requests, for a press that pays: can another way to pay be chosen, and what is to be paid? */
   getPaymentsAndTypesRequest: (
     fields: {orderId: Id} & FormReply<{canChange: boolean; unpaid: OrderPayment[]}>,
   ) => fields,

@@ -4,7 +4,7 @@ import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
 
 export type PaymentSplitState = {
-  /** How one service divides one sum. */
+  /** How one service divides one sum into instalments. */
   splitInfo: Answer<SplitInfo>;
 };
 

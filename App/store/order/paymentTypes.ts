@@ -16,8 +16,8 @@ export const PAYMENT_TYPES: PaymentTypesState = {paymentTypes: {}};
 
 export const paymentTypeActions = createActions({
   /**
-   * What it takes is `selectDeliveryPaymentsRequest`. A pickup point that the buyer looks at lays its own
-   * fields over these, with a question of its own.
+   * What it takes is `selectDeliveryPaymentsRequest`. For a pickup point that the buyer only looks at, the point's
+   * own fields replace some of these, and the question is another one.
    */
   deliveryPaymentsRequest: (fields: {question: string; scope?: string; query: PaymentsQuery}) =>
     fields,

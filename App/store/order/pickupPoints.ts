@@ -10,9 +10,9 @@ import type {RootState} from 'App/store/rootReducer';
 /** How the buyer finds a pickup point, and what is known of the one that he looks at. */
 export type PickupPointsState = {
   pickupInfo: Answer<PickupPointCard>;
-  /** By the city's id. */
+  /** For one city, whose id is the question. */
   savedPickupPoints: Answer<PickupPoint[]>;
-  /** Absent until the buyer has chosen: then those that the app proposes hold. */
+  /** Absent until the buyer has chosen any: until then those that the app proposes hold. */
   pickupFilters?: PickupFilterSelection;
 };
 

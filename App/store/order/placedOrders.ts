@@ -3,20 +3,20 @@ import type {FormReply} from 'App/store/formReply';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 
-/** What the buyer does with his orders once they are placed. Their pages come from the server whole. */
+/** What the buyer does with his orders once they are placed. The server composes the pages that show them. */
 export type PlacedOrdersState = {
   /** Counts the changes of any of them: each page and list that shows them asks anew. */
   orderChanges: number;
-  /** Those that the server is at work on, once for each piece of it: their buttons wait. */
+  /** Orders with requests under way, once for each request: their buttons wait. */
   busyIds: readonly number[];
-  /** Those that the server has taken back, or is about to: that takes it minutes. */
+  /** Orders that the server has cancelled, or is about to: that may take it minutes. */
   cancelledIds: readonly number[];
 };
 
 export const PLACED_ORDERS: PlacedOrdersState = {orderChanges: 0, busyIds: [], cancelledIds: []};
 
 export const placedOrderActions = createActions({
-  /** Whoever has changed an order on the server says so, and all that shows it follows. */
+  /** Dispatched by whoever has changed an order on the server: all that shows orders asks anew. */
   orderChanged: () => undefined,
   occupyOrder: (orderId: number) => ({orderId}),
   freeOrder: (orderId: number) => ({orderId}),
@@ -26,7 +26,7 @@ export const placedOrderActions = createActions({
     fields: {orderID: number; reasons: number[]; comment: string} & FormReply<void>,
   ) => fields,
   cancelOrderSuccess: (orderId: number) => ({orderId}),
-  /** Of one invoice; the rest of its order stays. */
+  /** Cancels one invoice; the rest of its order stays. */
   cancelCheckRequest: (fields: {checkID: number} & FormReply<void>) => fields,
 });
 

@@ -5,16 +5,16 @@ import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {omit} from 'es-toolkit/object/omit';
 
-/** He has been led to where he pays, has paid as a guest, whom the server doesn't tell, or has been thanked. */
+/** He was led to where he pays, has paid as a guest (the server tells only users of it), or was thanked. */
 export type OrderProgress = 'paying' | 'paid' | 'thanked';
 
-/** An order on its way. Should its answer get lost, nothing but what was there before tells it from others. */
+/** An order that was sent, and what was there before: if its answer is lost, only that tells it from others. */
 export type SentOrder = {
   order: OrderRecord;
-  /** The one that its goods join. */
+  /** What its goods are added to: an earlier order, or the buyer's own joint purchase. */
   joinedId?: number;
   goodIds: number[];
-  /** The ids in each list that may show it; absent for one that hasn't answered. */
+  /** The ids that each list of orders had before; absent for a list that hasn't answered. */
   known: (number[] | undefined)[];
   /** Read back from the device, which keeps little of an order. */
   isRestored?: boolean;
@@ -22,13 +22,13 @@ export type SentOrder = {
 
 /** From the press on the order button to the order, and the code by which the buyer confirms it. */
 export type PlacingState = {
-  /** What its buyer saw on the check step when he pressed for it. */
+  /** What its buyer saw on the check step when he pressed the order button. */
   pressed?: {order: OrderRecord; sum?: number};
   /** One order at a time, from whichever page it is placed. `looking`: its answer was lost, but perhaps not the order. */
   placing?: 'sending' | 'looking';
-  /** Those that nobody has found yet, the first one first: the server may finish them late. */
+  /** Orders whose answer was lost and that aren't found yet, the oldest first: the server may finish them late. */
   lostOrders: readonly SentOrder[];
-  /** What the checkout has led to, with all that was chosen for it; absent until its order is placed. */
+  /** The order that the checkout has placed, with all that was chosen for it; absent until then. */
   placedOrder?: PlacedOrder;
   /** How far its buyer has got: each page that follows an order opens once. */
   progress?: OrderProgress;
@@ -38,7 +38,7 @@ export type PlacingState = {
 
 export const PLACING: PlacingState = {lostOrders: []};
 
-/** What became of the wish for a code. "decline": this buyer confirms his order by a call instead. */
+/** What became of the request for a code. "decline": this buyer confirms his order by a call instead. */
 export type CodeOutcome = 'sent' | 'limit' | 'decline';
 
 export const placingActions = createActions({
@@ -48,7 +48,7 @@ export const placingActions = createActions({
   /** The last run of the app has ended before the order's answer came. */
   findSentOrderRequest: (sent: SentOrder) => ({sent}),
   createOrderStart: () => undefined,
-  /** Each of them may be the one that turns up. */
+  /** The answer was lost: any one of these orders may turn out to be placed. */
   createOrderLost: (lostOrders: readonly SentOrder[]) => ({lostOrders}),
   createOrderSuccess: (data: PlacedOrder) => ({data}),
   createOrderFailure: () => undefined,

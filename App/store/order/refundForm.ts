@@ -24,7 +24,7 @@ import {pick} from 'es-toolkit/object/pick';
 /** What the server composes: the choice of whom to refund, the forms, and the page for a passport. */
 export type RefundPage = 'counterparties' | 'own' | 'thirdParty' | 'passport';
 
-/** The page that has begun the form. All of the form goes with it. */
+/** The page that opened the form: when it closes, the whole form is cleared. */
 type RefundOpener = {
   key: string;
   counterpartyId?: number;
@@ -41,7 +41,7 @@ export type RefundFormState = {
   activeCounterparty?: RefundCounterparty;
   /** Whether the server has saved accounts of the form's counterparty. */
   savedAccounts: Answer<boolean>;
-  /** What was filled in for others, by their id, until the form closes. */
+  /** What was filled in for other counterparties, by their id, until the form closes. */
   leftRefunds: Record<string, {form: RefundForm; savedAccounts: Answer<boolean>}>;
   /** The shop has taken exactly this form: it needn't be sent again when its claim couldn't be filed. */
   acceptedRefund?: RefundForm;
@@ -49,7 +49,7 @@ export type RefundFormState = {
   refundCodeAt: number;
 };
 
-/** What comes after a form: the code that confirms it, the end, or the end of its claim, too. */
+/** What comes of a sent form: a code has to confirm it, it is done, or its claim has been filed, too. */
 export type RefundOutcome = 'code' | 'sent' | 'filed';
 
 const SELLER_ID = 2;
@@ -68,7 +68,7 @@ export const REFUND_FORM: RefundFormState = {
 export const refundFormActions = createActions({
   refundFormOpened: (opener: RefundOpener) => opener,
   refundFormClosed: (key: string) => ({key}),
-  /** A page that lies over the form takes its own fields with it. */
+  /** A page over the form has closed: what its fields have written into the form is dropped. */
   refundPageClosed: (page: RefundPage) => ({page}),
 
   refundPageRequest: (fields: {
@@ -76,11 +76,11 @@ export const refundFormActions = createActions({
     uri: string;
     params?: Fields;
     question: string;
-    /** Once the page is there. */
+    /** Actions to dispatch once the page is there. */
     followUps?: {action?: string; params?: Fields}[];
   }) => fields,
   refundPageFailure: (page: RefundPage) => ({page}),
-  // Servers name these for requests of their own, too.
+  // Servers name these actions, too: they take the answers to requests that a server describes.
   counterpartiesSuccess: (data: unknown) => ({data}),
   getRefundForm: (data: unknown) => ({data}),
   getRefundFormThirdParty: (data: unknown) => ({data}),
@@ -109,7 +109,7 @@ export const refundFormActions = createActions({
   clearFormRequest: () => undefined,
   clearFormSuccess: (counterpartyId: number) => ({counterpartyId}),
 
-  /** Sends the form as it is in the store: no action holds an account. */
+  /** Sends the form that is in the store, so that no action holds an account. */
   validateRefundFormRequest: (reply: FormReply<RefundOutcome>) => reply,
   /** `seen`: the form that the server refused. */
   validateRefundFormFailure: (seen: Draft<RefundForm>, errors: FieldErrors) => ({seen, errors}),
@@ -163,7 +163,7 @@ const storePage = (state: OrderState, page: RefundPage, data: unknown) =>
     data: toRecords(data) ?? [],
   }));
 
-/** Apart from its kind, which stands in each account. */
+/** Whether an account has more than its kind, which is always there. */
 const isFilled = (account: unknown) => isRecord(account) && Object.keys(account).length > 1;
 
 const hasAccounts = ({bank_detail = {}}: Pick<RefundForm, 'bank_detail'>) =>
@@ -189,7 +189,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
       ? {...state, ...REFUND_FORM, refundForm: beginForm(state)}
       : state,
   REFUND_PAGE_CLOSED: (state, {page}) => {
-    // The sum is that of the form below, too.
+    // The sum stays: the form below uses it, too.
     const names = without(getFieldNames(state.refundPages[page]?.data), 'sum');
     const fields = page === 'thirdParty' ? [...names, 'applicant_counterparty_id'] : names;
     const {refundForm} = changeForm(state, Object.fromEntries(fields.map(name => [name, null])));
@@ -200,7 +200,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     };
   },
 
-  // What the buyer's own form was refused for is none of another's.
+  // Errors in the buyer's own form don't concern another person's, which opens over it.
   REFUND_PAGE_REQUEST: (state, {page, question}) =>
     changePage(
       page === 'thirdParty' ? {...state, refundForm: forgiveDraft(state.refundForm)} : state,
@@ -220,7 +220,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
         counterparties[0],
     };
   },
-  // What was typed holds against what the server knows of him, which came again with the form.
+  // What was typed for this counterparty replaces the server's values, which came again with the form.
   GET_REFUND_FORM: (state, {data}) => {
     const id = state.activeCounterparty ? getId(state.activeCounterparty) : '';
     const left = state.leftRefunds[id];
@@ -236,13 +236,13 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
   },
   GET_REFUND_FORM_THIRD_PARTY: (state, {data}) => storePage(state, 'thirdParty', data),
   SCAN_PASSPORT_SUCCESS: (state, {data}) => storePage(state, 'passport', data),
-  // Nobody's account, name or signed paper goes out with the refund of another. Whoever is chosen again gets his own
-  // back, with his form.
+  // The form begins anew, so that nobody's account, name or signed paper goes out with the refund of another. What was
+  // filled in waits in `leftRefunds` until its counterparty is chosen again.
   SET_ACTIVE_COUNTERPARTY: (state, {data}) => {
     const {activeCounterparty: before, refundPages, savedAccounts, leftRefunds} = state;
     const {values: form} = state.refundForm;
     const wasFilledIn = !!refundPages.own?.data && savedAccounts.asked === undefined;
-    // Accounts that couldn't be read count as answered, too: later they would take the place of what was typed.
+    // Accounts that failed to load count as answered, too: coming later, they would replace what was typed.
     const settled = {answered: toText(form.counterparty_id), data: savedAccounts.data};
     return {
       ...state,
@@ -268,7 +268,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     changeAccount(state, nameType, account => ({
       ...account,
       ...pick(value, ['name', 'bik', 'correspondent_account']),
-      // A company's tax number there is its own.
+      // A company's account has the company's own tax number, not the bank's.
       ...(nameType === 'individual' && pick(value, ['inn'])),
     })),
 
@@ -276,7 +276,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     ...state,
     savedAccounts: askFor(state.savedAccounts, String(counterpartyId)),
   }),
-  // Nobody gets another's account, and a form that has closed gets none.
+  // Dropped if another counterparty was chosen meanwhile, or the form has closed.
   LAST_REFUND_DATA_SUCCESS: (state, {counterpartyId, data}) => {
     const question = String(counterpartyId);
     return state.savedAccounts.asked === question &&
@@ -319,7 +319,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
 export const selectRefundDraft = ({order}: RootState) => order.refundForm;
 export const selectRefundForm = (state: RootState) => selectRefundDraft(state).values;
 export const getCounterpartyId = (state: RootState) => selectRefundForm(state).counterparty_id;
-/** Where its codes go. */
+/** The phone that gets the form's codes. */
 export const selectRefundPhone = (state: RootState) =>
   selectRefundForm(state).phone ?? state.user.user?.phone ?? '';
 export const selectRefundClaimId = ({order}: RootState) => order.refundOpener?.claimId;

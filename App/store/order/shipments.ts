@@ -1,4 +1,5 @@
-// In which shipments the order comes, when, and with which extra services. It stands apart from the slice, which comes with the start.
+// In which shipments the order comes, when, and with which extra services. Outside the slice, so that it loads only
+// with what needs it.
 import type {ShipmentServices} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {getPickUpPoint, getShipmentCompanies} from 'App/helpers/delivery/deliveries';
@@ -63,7 +64,7 @@ const selectHasServices = (state: RootState) => {
   return scope !== undefined && scope === selectShipmentServiceRequest(state)?.question;
 };
 
-/** Without a price nothing is ordered: the order goes without those that failed to load. */
+/** Extra services that failed to load have no known price: the order goes without them. */
 export const selectHaveServicesFailed = (state: RootState) =>
   hasFailedFor(state.order.shipmentService, selectShipmentServiceRequest(state)?.question) &&
   !selectHasServices(state);
@@ -89,14 +90,14 @@ const selectExtraServices = (state: RootState): ShipmentServices[] | undefined =
 export const shipmentServiceSelector = (state: RootState): ShipmentServices[] =>
   selectExtraServices(state) ?? Constants.array;
 
-/** What the chosen delivery leaves to the buyer. */
+/** What the buyer can choose within the chosen delivery. */
 export const selectDeliveryOffer = createSelector(
   selectShipmentOffer,
   selectExtraServices,
   (offer, services): DeliveryOffer => ({...offer, services}),
 );
 
-/** What comes of it: his choices where they are offered, and what the app proposes for the rest. */
+/** The buyer's choices where they are offered, and what the app proposes for the rest. */
 export const selectDeliveryPlan = createSelector(
   selectDeliveryOffer,
   selectDeliveryTypeById,

@@ -70,11 +70,11 @@ export const summaryHandlers: HandlersOf<OrderState, typeof summaryActions> = {
   ORDER_CONDITION_FAILURE: state => ({...state, conditions: failAnswer(state.conditions)}),
 };
 
-/** Nothing of an organiser's own cart, when he orders for the participants of his purchase. */
+/** Empty when an organiser orders for the participants of his purchase: the summary is that of his own cart. */
 export const orderInfoSelector = (state: RootState): CartInfo =>
   (!orderSelector(state).jp_requests && state.order.summary.data?.info) || Constants.object;
 
-/** What the conditions are asked with. */
+/** The request for the conditions. */
 export const selectOrderConditionRequest = createSelector(
   selectDeliveryScope,
   isPartnerGoods,

@@ -1,4 +1,4 @@
-// What an order comes to. It stands apart from its slice, which comes with the start.
+// What an order comes to. Outside the slice, so that it loads only with what needs it.
 import type {CartInfo} from 'App/api/records/cart';
 import {selectPurchase} from 'App/store/jp';
 import type {RootState} from 'App/store/rootReducer';
@@ -9,7 +9,7 @@ import {selectDeliveryScope, toRequest} from './deliveryScope';
 import {isPartnerGoods, orderSelector} from './draft';
 import {selectIsBuyerGone} from './draftUpdate';
 
-/** What the summary is asked with, so that its total holds the delivery, its extra services and the promo code. */
+/** The request for the summary, whose total then includes the delivery, its extra services and the promo code. */
 export const selectOrderInfoRequest = createSelector(
   selectDeliveryScope,
   isPartnerGoods,
@@ -23,7 +23,7 @@ export const selectOrderInfoRequest = createSelector(
       deliveryCost: deliveryCost ?? undefined,
       servicesCost: extraServiceCost,
     };
-    // The server knows the code itself, and whose prices hold.
+    // The server knows the promo code and the buyer, on whom prices depend, without being told.
     return toRequest(scope, query, [promoCode, buyer]);
   },
 );
@@ -32,7 +32,7 @@ export const selectOrderInfoRequest = createSelector(
 export const selectOrderedPurchase = (state: RootState) =>
   orderSelector(state).jp_requests ? selectPurchase(state) : undefined;
 
-/** Absent until it is that of the order as it is now. */
+/** Absent until the answer is for the order as it is now. */
 export const selectOrderInfo = (state: RootState): CartInfo | undefined => {
   const {answered, data} = state.order.summary;
   return !orderSelector(state).jp_requests && answered === selectOrderInfoRequest(state).question
@@ -46,12 +46,12 @@ export const selectOrderedGoods = createSelector(
   ({order}: RootState) => order.summary.data?.items,
   (info, items = []) =>
     info && items.length
-      ? // There may be more rows than one page has.
+      ? // There may be more rows than this page has: the count tells of changes in the others.
         [info.unitsCount, ...items.map(({id, qty}) => `${id}: ${qty}`)].join()
       : undefined,
 );
 
-/** An order on its way has taken its goods out of the cart, and so has a buyer who has lost his session. */
+/** The cart no longer tells what is ordered: the order is on its way or placed, or the buyer has lost his session. */
 export const selectIsCartGone = (state: RootState) =>
   !!state.order.placing || !!state.order.placedOrder || selectIsBuyerGone(state);
 

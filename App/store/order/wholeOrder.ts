@@ -1,4 +1,4 @@
-// The order as it is shown, checked and placed. It stands apart from its slice, which comes with the start.
+// The order as it is shown, checked and placed. Outside the slice, so that it loads only with what needs it.
 import type {DeliveryService} from 'App/api/records/delivery';
 import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
@@ -36,14 +36,14 @@ const getCall = (service: Maybe<DeliveryService>, chosen?: number) => {
 export const getRecipient = ({contact_name, latin_name, international_form}: OrderChoices) =>
   international_form ? (latin_name ?? transliterate(contact_name)) : contact_name;
 
-/** Organisers read a word with the order, and so do the managers of some companies. */
+/** Organisers read a comment with the order. So do the shop's managers, but only for some companies. */
 export const selectIsCommentOffered = (state: RootState) => {
   const {jp_purchase_id, person_type} = orderSelector(state);
   const isCompany = person_type === legalEntity.id;
   return !!jp_purchase_id || (isCompany && !!selectUser(state)?.has_checkout_comment);
 };
 
-/** The order service doesn't know them: fields of the order are made of them. */
+/** Choices that the order service doesn't know: the app makes fields of the order from them. */
 const OWN_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderRecord>, true> = {
   isRemoteOrder: true,
   shipments: true,
@@ -79,7 +79,7 @@ export const selectOrder = createSelector(
       {
         ...choices,
         type: getOrderType(choices, user),
-        // An organiser takes requests from people alone, whomever the buyer orders for elsewhere.
+        // An organiser takes requests only from private persons, even if the buyer otherwise orders for a company.
         ...(choices.jp_purchase_id &&
           isCompanyType(choices.person_type) && {person_type: privatePerson.id}),
         ...plan,
@@ -104,8 +104,8 @@ export const selectOrder = createSelector(
 const ASKED_LAST = ['pin_code', 'contact_phone', 'check_ready'] as const;
 
 /**
- * Whether the rest, or its sum, isn't as its buyer saw it when he pressed for it: an answer that took long may
- * have made it out to somebody else while he typed a code.
+ * Whether the order without these fields, or its sum, differs from what the buyer saw when he pressed the order
+ * button: a late answer may have made it out to somebody else while he typed a code.
  */
 export const selectIsOrderUnseen = (state: RootState) => {
   const {pressed} = state.order;
@@ -122,7 +122,7 @@ export const selectOrderForm = createSelector(selectOrderDraft, selectOrder, (dr
   values,
 }));
 
-/** Bonuses that are spent on it. */
+/** Bonuses that are spent on the order. */
 const selectWriteOff = (state: RootState) =>
   Math.max(0, -Number(selectBonusChoice(state) ?? 0)) || 0;
 
