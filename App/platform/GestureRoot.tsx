@@ -5,7 +5,7 @@ import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {findControl} from './pointing/findControl';
 import {endPress, forgetPress, judgePress} from './pointing/strayPress';
 
-/** Phones recognise gestures only in here. What is touched in windows over the app passes here, too. */
+/** Phones recognise gestures only inside this view. Touches in windows over the app pass through it, too. */
 export const GestureRoot = ({
   children,
   ...props

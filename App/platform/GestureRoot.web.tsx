@@ -6,11 +6,11 @@ import {forgetPress, judgePress, leavesFocus} from './pointing/strayPress';
 let pressedAt: number | undefined;
 const notePress = ({timeStamp}: Event) => {
   pressedAt = timeStamp;
-  // Until the Tab key is pressed: whatever moves the focus has to know what was used last.
+  // Stays until the Tab key is pressed: code that moves the focus asks whether a pointer or that key was used last.
   document.body.classList.add('pressed');
 };
 const noteKey = ({key}: KeyboardEvent) => {
-  // Whoever types on a phone presses keys, too.
+  // No other key counts: typing on a phone fires `keydown`, too.
   if (key === 'Tab') {
     document.body.classList.remove('pressed');
   }
@@ -39,9 +39,9 @@ const keepFocus = (event: MouseEvent) => {
 document.addEventListener('pointerdown', notePress, true);
 document.addEventListener('keydown', noteKey, true);
 document.addEventListener('mousedown', keepFocus, true);
-// After the window has heard of it: `nearPresses.web.ts` may give the click to the button beside it.
+// On the document, so after those on the window: there `nearPresses.web.ts` may hand the click to another button.
 document.addEventListener('click', keepClicks(judgeClick), true);
-// A mouse stays where it is, and the next row comes to it.
+// The wheel brings another row under a mouse that stays where it is: a click there is no second press.
 document.addEventListener('wheel', forgetPress, {capture: true, passive: true});
 
 export const GestureRoot = View;

@@ -7,13 +7,13 @@ import type {ModalProps} from './Modal';
 import {useOpenWindow} from './openWindows';
 
 /**
- * Over the app, and over each window, iPhones show one window at a time. Another one is refused for good, also while
- * the first only closes: so each waits here until the place is free.
+ * Over the app, and over each window, iPhones show one window at a time. Another one is refused for good, even while
+ * the first is still closing: so each waits here until the place is free.
  */
 const createPlace = () => {
   const queue: (() => void)[] = [];
   return {
-    /** The answer leaves the place to the next. */
+    /** Returns a function that leaves the place to the next window. */
     enter: (open: () => void) => {
       queue.push(open);
       if (queue[0] === open) {
@@ -32,14 +32,14 @@ const createPlace = () => {
 
 const PlaceContext = createContext(createPlace());
 
-/** The system draws what has changed a moment after React has. */
+/** The system draws a change this much later than React does. */
 const DRAWN = TimeDelay.delay50;
 
 let pageRests: Promise<void> | undefined;
 
 /**
- * While a page that the system presents slides in or out, it refuses windows, too: they wait. That takes half a second,
- * and begins a while after React is done with the page.
+ * While a page that the system presents slides in or out, the system refuses windows, too: they wait. The slide takes
+ * half a second, and begins a while after React is done with the page.
  */
 export const holdWindows = () => {
   pageRests = delay(TimeDelay.delay800);
@@ -48,13 +48,13 @@ export const holdWindows = () => {
 /** Windows that aren't gone yet: `windowsGone` waits for them. */
 const leaving = new Set<object>();
 
-/** The system animates none of them: a window that still fades out keeps the next one waiting. */
+/** The system animates no window: one that still fades out would keep the next one waiting. */
 export const Modal = ({visible = true, isLeaving = false, children, ...props}: ModalProps) => {
   useOpenWindow({...props, visible, isLeaving});
   const place = useContext(PlaceContext);
   const [own] = useState(createPlace);
   const [isOpen, setIsOpen] = useState(false);
-  // Before the next effect, which keeps a closing window among them for a moment.
+  // Stands before the next effect, whose cleanup keeps a closing window in `leaving` for a moment: it has to run last.
   useLayoutEffect(() => {
     if (isLeaving) {
       leaving.add(own);
@@ -98,7 +98,7 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
 
 export const windowsGone = async (): Promise<void> => {
   await pageRests;
-  // The press that closes a window also asks for what comes after it.
+  // The press that closes a window often calls this, too, before React has added the window to `leaving`.
   do {
     await delay(DRAWN);
   } while (leaving.size > 0);

@@ -7,7 +7,7 @@ export type ModalProps = Omit<SystemModalProps, 'onRequestClose'> & {
   onRequestClose: () => void;
   /** It slides away, and closes once it is out of sight. */
   isLeaving?: boolean;
-  /** It is shown only once: what a link leads to waits below it. */
+  /** It is shown only once, so no link closes it: the page that the link leads to waits below. */
   outlastsLinks?: boolean;
 };
 
@@ -17,7 +17,7 @@ export const Modal = (props: ModalProps) => {
   return <SystemModal {...(!props.accessibilityLabel && namedByHeading)} {...props} />;
 };
 
-/** Before something of the system's own opens, such as its choice of photos: waits until all that closes has gone. */
+/** Waits until all closing windows are gone: call it before the system opens something, such as its photo picker. */
 export const windowsGone = async (): Promise<void> => undefined;
 
 /** To be called when a page comes or goes that lies over the app like a window. */

@@ -9,8 +9,8 @@ import {useTyping} from './useTyping';
 export type TextInput = PlainTextInput;
 
 /**
- * Above numbers iPhones write out what the keyboard's button does, and in English unless they are told. A field that
- * says nothing would get an empty bar there after one that did: React Native uses fields again.
+ * iPhones' number keyboards have no return key: React Native puts a bar with such a button above them, in English
+ * unless it gets a label. Native fields are reused: one without a label would get an empty bar if it had a label before.
  */
 const KEY_LABELS: {[Key in ReturnKeyTypeOptions]?: string} = {
   done: 'Готово',
@@ -18,7 +18,7 @@ const KEY_LABELS: {[Key in ReturnKeyTypeOptions]?: string} = {
   search: 'Найти',
 };
 
-/** What one types in. On iPhones the package's own would keep a finger that scrolls, and open the keyboard for it. */
+/** A text field. On iPhones React Native's own would keep a touch that scrolls, and open the keyboard for it. */
 export const TextInput = ({returnKeyType, ...props}: TextInputProps & {ref?: Ref<TextInput>}) => (
   <PlainTextInput
     rejectResponderTermination={false}

@@ -14,8 +14,8 @@ import {useTyping} from './useTyping';
 const canGrow = CSS.supports('field-sizing', 'content');
 
 /**
- * Browsers have the caret before the text that a field of several lines opens with, and behind one that it gets afterwards.
- * There one goes on writing, as on phones.
+ * Browsers put the caret before the text that a field of several lines opens with, but behind one that it gets later.
+ * So it gets its text right after the first drawing: one goes on writing at the end, as on phones.
  */
 const useTextBeforeCaret = ({multiline, value}: TextInputProps) => {
   const [isOpen, setIsOpen] = useState(!multiline);

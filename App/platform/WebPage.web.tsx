@@ -52,7 +52,7 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
     return () => window.removeEventListener('message', listener);
   }, []);
 
-  // A frame says "loaded" of a page that never came, too.
+  // A frame fires `load` for a page that failed to load, too: only a request tells.
   const address = 'uri' in source && props.renderError ? source.uri : undefined;
   useEffect(() => {
     if (!address) {
@@ -90,7 +90,7 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
 };
 
 const styles = StyleSheet.create({
-  // Pages count on white paper.
+  // Pages without a background of their own expect a white one.
   box: {flexGrow: 1, backgroundColor: 'white'},
 });
 const FILLING = StyleSheet.flatten({width: '100%', height: '100%', borderWidth: 0}) as object;

@@ -3,7 +3,7 @@ import type {announce as nativeAnnounce} from './announce';
 let region: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Hidden from the rest of the page, where anything beside the app counts as a sheet over it. */
+/** In a shadow root, so that its `div` is empty: `covers.ts` takes any other beside the app for an open sheet. */
 const createRegion = () => {
   const host = document.createElement('div');
   const element = document.createElement('div');
@@ -15,14 +15,14 @@ const createRegion = () => {
   return element;
 };
 
-/** Browsers read out what comes into a region that was there before. */
+/** Browsers read out only what is added to a region that is there already. */
 export const announce: typeof nativeAnnounce = text => {
   region ??= createRegion();
   region.textContent = '';
   clearTimeout(timer);
   timer = setTimeout(() => {
     region?.append(text);
-    // Whoever reads on to the page's end would come to it.
+    // A screen reader that reads on to the page's end would meet the text there.
     timer = setTimeout(() => region?.replaceChildren(), 1000);
   }, 100);
 };

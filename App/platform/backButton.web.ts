@@ -5,7 +5,7 @@ let tellOfChange: (() => void) | undefined;
 
 const setListeners = (next: typeof listeners) => {
   listeners = next;
-  // A page that takes the place of one which listened is noted first.
+  // In a microtask: if another page has replaced the one that listened, `browserHistory.web.ts` notes that page first.
   queueMicrotask(() => tellOfChange?.());
 };
 
@@ -16,7 +16,7 @@ export const backButton: typeof nativeBackButton = {
   },
 };
 
-/** For the browser's history, which alone learns of a press. */
+/** For `browserHistory.web.ts`: a browser tells of its back button only by a change of its history. */
 export const backListeners = {
   areThere: () => listeners.length > 0,
   press: () => listeners.findLast(listener => listener()),

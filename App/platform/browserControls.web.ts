@@ -1,4 +1,7 @@
-/** Which key presses what. Browsers do it only for real links and boxes; ours have no address, and more than a tick to show. */
+/**
+ * Which key presses what. Browsers do it only for links with an address and for their own checkboxes: our links have
+ * none, and our checkboxes show more than a tick.
+ */
 const KEYS: Record<string, string> = {
   Enter: '[role="link"]:not(a)',
   ' ': ':is([role="checkbox"], [role="radio"], [role="tab"]):not(input)',

@@ -5,9 +5,9 @@ export const readCaret = (
   {nativeEvent}: TextInputChangeEvent,
   before: string,
 ): number | undefined => {
-  // The package's types leave it out.
+  // React Native's types leave `selection` out.
   const {text, selection} = nativeEvent as typeof nativeEvent & {selection: {end: number}};
-  // What fills in a field on Android tells of the text first, and then moves the caret to its end.
+  // Android's autofill reports its text with the caret still at the start, and then moves the caret to the end.
   return selection.end > 0 || before.endsWith(text) ? selection.end : text.length;
 };
 

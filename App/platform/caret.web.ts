@@ -5,14 +5,14 @@ import type {
 } from './caret';
 
 export const readCaret: typeof readNatively = ({currentTarget}) =>
-  // An e-mail's field doesn't tell.
+  // For an e-mail field browsers have no `selectionEnd`.
   (currentTarget as unknown as HTMLInputElement).selectionEnd ?? undefined;
 
-/** React writes the text right after the edit, which moves the caret to its end; the next key comes later. */
+/** Waits until React has written the text, which moves the caret to its end, but not until the next key is pressed. */
 export const placeCaret: typeof placeNatively = (field, position) =>
   queueMicrotask(() => {
     const element = field as unknown as HTMLInputElement;
-    // Safari would give the focus to one that the browser has filled in.
+    // In Safari this would focus a field that the browser has filled in.
     if (document.activeElement === element) {
       element.setSelectionRange(position, position);
     }

@@ -3,7 +3,7 @@ import {delay} from 'es-toolkit/promise/delay';
 import {windowsGone} from './Modal';
 import {openWindows} from './openWindows';
 
-/** Some want to be asked more than once. One that stays all the same must not keep the page from opening for ever. */
+/** Some windows close only when asked more than once. One that never closes must not keep the page from opening. */
 const MOST_QUESTIONS = 20;
 
 /**

@@ -41,7 +41,7 @@ const createText = (tag: 'h2' | 'p', text: string): HTMLElement => {
   return Object.assign(document.createElement(tag), {id: `alert-${lastId}`, textContent: text});
 };
 
-/** Escape closes a dialog when it is pressed, and a sheet when it is released. */
+/** Escape closes a dialog when the key is pressed. When it is released, it would also close the sheet below. */
 const keepSheetOpen = (event: KeyboardEvent) => {
   if (event.key === 'Escape') {
     event.stopImmediatePropagation();

@@ -1,2 +1,2 @@
-/** Phones have it in their native part. */
+/** On phones the app's native part provides the global `expo`. */
 export {};

@@ -1,4 +1,4 @@
 import {installExpoGlobalPolyfill} from 'expo-modules-core/src/polyfill/dangerous-internal';
 
-/** Builds for visitors leave out the import that does this in others; the video player can't do without. */
+/** The video player needs the global `expo`. Builds for visitors leave out the import that installs it in others. */
 installExpoGlobalPolyfill();

@@ -1,7 +1,7 @@
 /**
- * Browsers show the pages of others in a tab of their own, and refuse one that doesn't open in the press
- * itself. So it opens empty there, and gets its address when that is known. Phones need none. Answers how to
- * close this very tab: another press may have opened the next one by then.
+ * In browsers other sites' pages open in a new tab, which is refused unless the press itself opens it. So the press
+ * opens an empty tab, which gets its address when that is known. Phones need none. Returns a function that closes
+ * this very tab: another press may have opened the next one by then.
  */
 export const openForeignTab = (): (() => void) => closeForeignTab;
 

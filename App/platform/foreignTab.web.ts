@@ -7,7 +7,7 @@ export const REFUSED_TAB = {
   button: 'Открыть',
 };
 
-/** Lets the buyer open it by a press of its own. */
+/** Offers the buyer a button for the refused tab: browsers allow one that a press opens at once. */
 export const offerTab = (open: () => void): void => {
   const {title, text, button} = REFUSED_TAB;
   getDialogAction(title, text, [
@@ -17,7 +17,7 @@ export const offerTab = (open: () => void): void => {
 };
 
 let tab: Window | null = null;
-/** Nobody's page stands in it yet. */
+/** No page has been loaded into the tab yet. */
 let isBlank = false;
 
 export const closeForeignTab = (): void => {
@@ -56,7 +56,7 @@ const submit = ({document: page}: Window, address: string, fields: object) => {
     form.append(field);
   }
   page.body.append(form);
-  // A field may be called "submit", too.
+  // A field named "submit" would hide the form's own method.
   HTMLFormElement.prototype.submit.call(form);
 };
 
@@ -84,7 +84,7 @@ export const showInForeignTab = (address: string, fields?: object): boolean => {
   isBlank = false;
   const isStranger = url.origin !== window.location.origin;
   if (isStranger) {
-    // It could lead the app itself to another page.
+    // With `opener` the other site could lead the app itself to another page.
     tab.opener = null;
   }
   if (fields) {
@@ -99,7 +99,7 @@ export const showInForeignTab = (address: string, fields?: object): boolean => {
   return true;
 };
 
-/** Where a page of the sample shop says that it leads. Nobody else is believed. */
+/** The address that a page of the sample shop says it leads to. Messages from anybody else are ignored. */
 export const getToldAddress = ({source, origin, data}: MessageEvent): string | undefined =>
   source === tab && origin === window.location.origin && typeof data === 'string'
     ? data

@@ -14,9 +14,9 @@ import {
   KeyboardProvider as Provider,
 } from 'react-native-keyboard-controller';
 
-/** Leaves the next field in sight, and room for a low bar that has risen. */
+/** Room below the focused field: for the next field, or for a low bar that stands above the keyboard. */
 const BELOW_FIELD = 120;
-/** Between a field, with what is said of it, and a high bar. */
+/** Room between the focused field and a high bar: for the hint or error below the field. */
 const ABOVE_BAR = 24;
 
 /**
@@ -60,7 +60,7 @@ export const KeyboardBar = (props: ViewProps) => (
   <KeyboardAvoidingView behavior="position" automaticOffset {...props} />
 );
 
-/** Gives what doesn't scroll the room that the keyboard leaves. That is its lower padding: none of its own counts. */
+/** Fits what doesn't scroll above the keyboard. It does so by `paddingBottom`: one in the given style has no effect. */
 export const KeyboardRoom = (props: ViewProps & {keyboardVerticalOffset?: number}) => (
   <KeyboardAvoidingView behavior="padding" automaticOffset {...props} />
 );

@@ -23,7 +23,7 @@ export const longPress: typeof longPressOnPhone = onLongPress => {
         onLongPress();
       }
     },
-    // The browser's own menu would take the finger away.
+    // The browser's own menu would cancel the touch.
     onContextMenu: (event: Event) => touchedAt < Number.POSITIVE_INFINITY && event.preventDefault(),
   };
   return handlers as TextProps;

@@ -1,4 +1,4 @@
-/** A dialog is called what its first heading says, or else its first text, whoever draws it, and whenever it comes or changes. */
+/** Names a dialog after its first heading, or else its first text, whoever draws it, and again at each change. */
 export const namedByHeading = {
   ref: (dialog: HTMLElement | null) => {
     if (!dialog) {

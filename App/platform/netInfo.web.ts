@@ -9,7 +9,7 @@ type Connection = EventTarget & {type?: string; effectiveType: string};
 
 const getConnection = () => (navigator as {connection?: Connection}).connection;
 
-/** Whatever the app's own host answers, as slowly as the shop may answer, it proves a connection. */
+/** Any answer of the app's own host proves a connection, even an error. It may take as long as the shop's answers. */
 const isHostInReach = () =>
   fetch('/', {
     method: 'HEAD',
@@ -40,7 +40,7 @@ export const followNetwork: typeof followNative = listener => {
     if (signal.aborted) {
       return;
     }
-    // No event tells when a browser that is wrong about it loses the connection, or finds it.
+    // A browser that is wrongly "offline" fires no event when the connection is lost, or is back.
     if (!navigator.onLine) {
       nextLook = setTimeout(look, TimeDelay.delay5000);
     }

@@ -7,7 +7,7 @@ export const detectVPN = (): Promise<boolean> => askNative('NetworkStatus', 'det
 
 /** "none", "vpn", the generation of a cellular connection such as "4g", or the kind of network. */
 export const getConnectionType = async (state?: NetInfoState): Promise<string> => {
-  // Android may call it "unknown".
+  // Without a connection Android may give the type "unknown".
   if (state?.isConnected === false) {
     return 'none';
   }

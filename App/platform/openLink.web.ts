@@ -6,10 +6,10 @@ export const openLink: typeof openNatively = async url => {
     await Linking.openURL(url);
     return;
   }
-  // With its address at once: where an app takes that on Android, no empty tab is left.
+  // The tab gets its address at once: where an Android app takes over the link, no empty tab is left.
   const tab = window.open(url);
   if (tab) {
-    // It could lead the app itself to another page. With "noopener" nobody could tell whether the tab was refused.
+    // With `opener` it could lead the app itself to another page. "noopener" would hide whether the tab was refused.
     tab.opener = null;
     return;
   }

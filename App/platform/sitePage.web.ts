@@ -1,14 +1,14 @@
 import {useEffect, useState} from 'react';
 import type {useSitePage as useNativePage} from './sitePage';
 
-/** Where the page's own links and pictures lead to. */
+/** The address that the page's relative links and pictures start from. */
 const toBase = (address: string) => {
   const base = document.createElement('base');
   base.href = address;
   return base.outerHTML;
 };
 
-/** A browser lets the app talk only with a page that it is given as HTML: so it reads the page, if the site allows. */
+/** A browser lets the app talk only with a page that is given as HTML: so the app fetches that, if the site allows. */
 export const useSitePage: typeof useNativePage = (source, attempt) => {
   const address = source && 'uri' in source ? source.uri : undefined;
   const [page, setPage] = useState<{source: typeof source; attempt: number}>();

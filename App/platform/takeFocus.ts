@@ -1,6 +1,6 @@
 import {AccessibilityInfo, type View} from 'react-native';
 
-/** Leads a screen reader, or the keyboard, to what has taken the place of the pressed. Answers with the way back. */
+/** Moves a screen reader's focus, or the keyboard's, to what has replaced the pressed control. Returns the way back. */
 export const takeFocus = (view: View | null): (() => void) => {
   if (view) {
     AccessibilityInfo.sendAccessibilityEvent(view, 'focus');

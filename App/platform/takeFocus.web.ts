@@ -2,7 +2,7 @@ import type {takeFocus as takeNativeFocus} from './takeFocus';
 
 export const takeFocus: typeof takeNativeFocus = view => {
   const before = document.activeElement;
-  // Fingers and mice need none.
+  // Whoever uses a finger or a mouse needs no focus.
   if (!(before instanceof HTMLElement) || !before.matches(':focus-visible')) {
     return () => undefined;
   }

@@ -1,2 +1,2 @@
-/** For what has pages: the arrow keys lead one back, -1, or on, 1. Phones have none. */
+/** For what has pages: the left arrow key leads one back (-1), the right one leads on (1). Phones have neither. */
 export const useArrowKeys = (_turn: (way: number) => void): object => ({});

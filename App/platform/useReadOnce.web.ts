@@ -2,7 +2,7 @@ import {useLayoutEffect, useRef} from 'react';
 import type {View} from 'react-native';
 import type {useReadOnce as useNativeReadOnce} from './useReadOnce';
 
-/** What fades out is laid into the page anew: by then it mustn't be an alert. */
+/** A message that fades out is added to the page once more: by then it mustn't be an alert. */
 export const useReadOnce: typeof useNativeReadOnce = () => {
   const message = useRef<View>(null);
   useLayoutEffect(() => {

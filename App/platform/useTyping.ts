@@ -4,7 +4,7 @@ import {placeCaret, readCaret} from './caret';
 
 const isCounted = (char = '') => /[\p{L}\d]/u.test(char);
 
-/** Of the signs at its end, such as brackets, spaces and points. */
+/** How many signs, such as brackets, spaces and points, stand at the text's end. */
 const countLastSigns = (text: string) => text.length - text.replace(/[^\p{L}\d]+$/u, '').length;
 
 /**
@@ -26,7 +26,7 @@ const NUMBERS: TextInputProps['keyboardType'][] = ['number-pad', 'numeric', 'dec
 
 /**
  * A number is typed as it is written, with spaces, and pasted with signs and words around it: only its digits count against
- * its length, and a sum keeps its kopecks. Nothing if a digit more finds no room.
+ * its length, and a sum keeps its kopecks. Nothing if there is no room for one more digit.
  */
 export const fitNumber = (typed: string, before: string, maxLength: number): string | undefined => {
   if (typed.length <= maxLength || typed.length === before.length + 1) {
@@ -52,8 +52,8 @@ type Edit = {
 };
 
 /**
- * For a field whose owner writes in his own way what is typed: the caret stays where one types, and within the text the spaces
- * around it wait for another word.
+ * For a field whose owner changes what is typed, such as its spaces: the caret stays where one types, and within the
+ * text the spaces around it stay, too, until another word is typed.
  */
 export const useTyping = (props: TextInputProps) => {
   const {value, maxLength, onChange, onChangeText, onBlur} = props;
@@ -93,8 +93,8 @@ export const useTyping = (props: TextInputProps) => {
         field: event.currentTarget as unknown as TextInput,
         text,
         caret,
-        // A space too many at the text's end goes at once: later on a keyboard may be composing the next word. So it may be
-        // while spaces wait elsewhere, and they stay.
+        // A space too many at the text's end is removed at once: later a keyboard may be composing the next word, and
+        // the text mustn't change. For the same reason spaces that wait elsewhere stay while one types at the end.
         keepsSpaces: isWithin || text.length < before.length || (isWaiting && !/\s$/.test(text)),
       });
       onChange?.(event);

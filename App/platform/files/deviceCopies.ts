@@ -20,7 +20,7 @@ const remove = (copy: Directory | File) => {
 /** Documents have names and addresses in them, an organiser's also those of other people. */
 export const forgetRemoteFiles = () => remove(getRemoteFolder());
 
-/** Of whatever the user chooses, such as his passport, the app gets a copy, which nobody else deletes. */
+/** The app gets a copy of each file that the user chooses, such as his passport. Nobody else deletes it. */
 export const forgetPickedFile = ({path, uri}: AttachedFile) => {
   const address = path ?? uri;
   if (address?.startsWith('file:')) {

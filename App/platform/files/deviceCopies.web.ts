@@ -1,6 +1,6 @@
 import type * as copies from './deviceCopies';
 
-/** What a browser has downloaded is the user's, and what he has chosen goes with the page. */
+/** A browser's downloads belong to the user, and the files that he has chosen are forgotten with the page. */
 const forgetNothing = () => undefined;
 
 export const forgetRemoteFiles: typeof copies.forgetRemoteFiles = forgetNothing;

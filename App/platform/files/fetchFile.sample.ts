@@ -1,7 +1,7 @@
 import {Platform} from 'react-native';
 import type {fetchFile as fetchFromServer} from './fetchFile';
 
-/** Nothing can be fetched from what a release for Android has packed: it is copied to a file first. */
+/** `fetch` can't read a file that is packed into a release for Android: it is copied out first. */
 const unpack = async (address: string): Promise<string> => {
   const [, packed] = /^res:\/(.+)/.exec(address) ?? [];
   if (Platform.OS === 'android' && packed) {

@@ -161,7 +161,7 @@ const PICTURE =
   /^(\xff\xd8\xff|\x89PNG|GIF8|BM|II\*\0|MM\0\*|RIFF.{4}WEBP|.{4}ftyp(he|mif|msf|avi))/s;
 const START = 12;
 
-/** Whether a file is worth sending: it has something in it, but not too much, and a picture is one. */
+/** Whether a file is worth sending: neither empty nor too large, and really a picture if its type says so. */
 export const isSendable = async (
   {path, uri = path, mime, type = mime, size = 0}: AttachedFile,
   maxBytes = Number.POSITIVE_INFINITY,

@@ -8,7 +8,7 @@ import {fetchFile, type RemoteFile} from './fetchFile';
 
 const GRANT_READ_PERMISSION = 1;
 
-/** What Android shares with can send a file on, but seldom show it. Answers whether an app has opened it. */
+/** The apps in Android's share sheet can send a file on, but seldom show it. Answers whether an app has opened it. */
 const view = async ({contentUri: data}: File, type?: string): Promise<boolean> => {
   try {
     await startActivityAsync('android.intent.action.VIEW', {

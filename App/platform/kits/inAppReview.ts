@@ -15,7 +15,7 @@ const SERVICES: Partial<Record<string, () => Promise<boolean>>> = {
   },
   [appGallery]: async () => {
     await NativeModules.HuaweiReviewModule?.showReview();
-    // Its users aren't counted.
+    // Analytics doesn't count attempts in this store.
     return false;
   },
 };

@@ -2,7 +2,7 @@ import type {pushPermission as permission} from './pushPermission';
 
 let isGranted = false;
 
-/** The sample shop sends nothing: it may, as soon as somebody asks. */
+/** The sample shop sends no push messages: it gets the permission whenever it is asked for. */
 export const pushPermission: typeof permission = {
   request: async () => {
     isGranted = true;

@@ -1,4 +1,4 @@
-// Begins to get ready with this file, ahead of the first map.
+// The base map begins to get ready as soon as this file is loaded, ahead of the first map.
 import './baseMap';
 import {
   Camera,

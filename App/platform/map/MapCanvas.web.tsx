@@ -1,4 +1,4 @@
-// Begins to get ready with this file, ahead of the first map.
+// The base map begins to get ready as soon as this file is loaded, ahead of the first map.
 import './baseMap';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {loadPictures} from 'App/platform/pictures/loadPictures';
@@ -35,7 +35,7 @@ import {useBaseMap} from './useBaseMap';
 // The bundler can't follow the library to its worker.
 setWorkerUrl(`/maplibre-gl-worker.mjs?${getVersion()}`);
 const worker = getGlobalDispatcher();
-// The library would keep one whose file didn't come, and leave all maps blank.
+// The library would keep a worker whose file failed to load, and leave all maps blank.
 worker.on('error', clearPrewarmedResources);
 
 /** Nothing is drawn without the library's worker. If its file doesn't come, it is asked for once more. */
@@ -43,19 +43,19 @@ const startWorker = () =>
   retry(
     async () => {
       prewarm();
-      // It answers whatever it is told.
+      // A worker that runs answers any message, even one that it doesn't know.
       await worker.broadcast('ready', undefined);
     },
     {retries: 1, delay: TimeDelay.delay500},
   );
-// The first map asks again for what doesn't come now.
+// If this fails, the first map tries again.
 startWorker().catch(() => undefined);
 // Markers wait for them.
 loadPictures(Object.values(PICTURES));
 
 /**
- * All that a map without buttons needs of the library's 71 kB of styles. The filter changes nothing: without one
- * that could move pixels, Chromium leaves out as much of a map's top as something opaque covers at its bottom.
+ * All that a map without buttons needs of the library's 71 kB of styles. `blur(0)` changes nothing, but without a
+ * filter that could move pixels Chromium doesn't draw as much of a map's top as something opaque covers at its bottom.
  */
 const STYLES = `
   .maplibregl-map { position: relative; overflow: hidden; filter: blur(0); font: 10px/16px system-ui, sans-serif; }
@@ -69,7 +69,7 @@ const STYLES = `
   .maplibregl-ctrl-top-right, .maplibregl-ctrl-bottom-right { display: none; }
 `;
 
-/** A finger is wider than a marker's edge is sharp. */
+/** How far beside a marker a press still counts: a finger doesn't hit its edge exactly. */
 const REACH = 8;
 const PRESSABLE = ['chosen', 'chosen-texts', 'markers', 'markers-texts', 'clusters'];
 
@@ -80,12 +80,12 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const style = useBaseMap(props, startWorker);
   const lastView = useRef<EaseToOptions>(undefined);
 
-  /** The middle of what isn't covered. On a page behind another the map's own element has no size. */
+  /** The middle of what isn't covered, by the map's centre: on a page behind another the map's element has no size. */
   const findMiddle = (target: LibraryMap, covered = coveredHeight) => {
     const {x, y} = target.project(target.getCenter());
     return target.unproject([x, y - covered / 2]);
   };
-  /** What one movement leaves out, the one that it takes over from still gets. */
+  /** Where the map is moving to. A movement that sets only a part of this keeps the rest of the one it interrupts. */
   const goal = useRef<EaseToOptions>({});
   const ease = (change: EaseToOptions) => {
     goal.current = {...goal.current, ...change, offset: [0, -coveredHeight / 2]};
@@ -164,7 +164,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
     created.keyboard.disableRotation();
     created.setMissingStyleImageResolver(async name => {
       const picture = await loadPicture(name);
-      // Every tile asks by itself.
+      // Each tile asks for the picture: another may have got it added by now.
       if (picture && !created.hasImage(name)) {
         created.addImage(name, picture, {pixelRatio: 3});
       }
@@ -176,7 +176,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
     try {
       created = create(frame.current as unknown as HTMLElement);
     } catch {
-      // The browser can't draw in three dimensions.
+      // The browser has no WebGL.
       fail();
       return;
     }
@@ -208,7 +208,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const lastCovered = useRef(coveredHeight);
   const cover = useEffectEvent((target: LibraryMap) => {
     const {center} = goal.current;
-    // What the user moves isn't taken out of his hand.
+    // A movement by the user isn't interrupted.
     if (center || !target.isMoving()) {
       ease({center: center ?? findMiddle(target, lastCovered.current)});
     }

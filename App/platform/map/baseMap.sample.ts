@@ -1,7 +1,7 @@
 import {getTownStyle, prepareTown, TOWN_FONT} from 'App/fixtures/map/townStyle';
 import type {getBaseMap as getServersMap} from './baseMap';
 
-// A map server has its own ready, too.
+// Ahead of the first map: a map server has its map ready, too.
 setTimeout(() => prepareTown());
 
 export const MARKER_FONT = TOWN_FONT;

@@ -19,7 +19,7 @@ export type MapProps = {
   chosen?: number;
   /** Where the user is. */
   position?: Place;
-  /** How much of its lower part lies under something else: its middle is that of the rest. */
+  /** How much of the map's lower part is covered: its middle is then the middle of the rest. */
   coveredHeight?: number;
   /** The finger doesn't drag it. */
   isFixed?: boolean;

@@ -15,7 +15,7 @@ export type Marker = {
   text?: string;
   /** Higher ones lie on top. */
   rank?: number;
-  /** It is there, but not to be had. */
+  /** The place exists, but isn't available. */
   isMuted?: boolean;
 };
 
@@ -51,7 +51,7 @@ export const toSpecialFeatures = (
 /** Markers nearer to each other than their width are one, until a single street fills the screen. */
 export const CLUSTERS = {cluster: true, clusterRadius: 44, clusterMaxZoom: 14};
 
-/** Two steps nearer, what stood within a pressed cluster's reach fills a phone: one press, not one for each step. */
+/** Two levels nearer, a pressed cluster's markers fill a phone's screen: it takes one press, not one for each level. */
 export const getOpenedZoom = (zoom = 0, expansion = 0) => Math.max(zoom + 2, expansion + 0.5);
 
 type MarkerLayer = Extract<LayerSpecification, {source: string}>;
@@ -64,7 +64,7 @@ const TEXT_SIZE = 12;
 const IS_CLUSTER = ['has', 'point_count'];
 const IS_USER = ['has', 'isUser'];
 
-/** The first layers lie below the others; the last ones are the first to get their room. */
+/** Later layers lie above the earlier ones, and are the first to get room for their texts. */
 export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
   const draw = (id: string, source: string, filter: unknown, size: number) => [
     {

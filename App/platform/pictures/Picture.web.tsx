@@ -15,17 +15,17 @@ const Tint = ({id, color}: {id: string; color: string}) => (
 );
 
 /**
- * The browser's own image, in a place that has the size of the style alone, as on a phone. It keeps
- * pictures for as long as their server says, whatever the app asks for.
+ * The browser's own image, in a box whose size comes from the style alone, as on a phone. The browser keeps
+ * pictures for as long as their server says, whatever `cachePolicy` the app gives.
  */
 export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
   const {ref, style, testID, contentFit = 'cover', blurRadius, transition} = props;
   // In a browser packaged pictures have an address, too.
   const address = (props.source as {uri?: string} | undefined)?.uri;
   const tintColor = props.tintColor || StyleSheet.flatten(style)?.tintColor;
-  // A picture that the browser has already is there together with its row, not a moment later.
+  // Loaded eagerly, a picture that the browser has already appears together with its row, not a moment later.
   const isInList = useContext(InListContext);
-  // Its own one: a filter doesn't work while the screen that holds it is hidden.
+  // Each picture has its own filter: a shared one wouldn't work while the screen that holds it is hidden.
   const tint = useId();
 
   const reportStart = useEffectEvent(() => props.onLoadStart?.());
@@ -44,7 +44,7 @@ export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
       alt={props.accessibilityLabel ?? ''}
       decoding="async"
       loading={isInList ? 'eager' : 'lazy'}
-      // The mouse would carry the picture off instead of turning the page.
+      // The mouse would drag the picture itself instead of turning the page.
       draggable={false}
       style={{
         position: 'absolute',

@@ -1,6 +1,6 @@
 import {Image, type ImageRequireSource} from 'react-native';
 
-/** A browser gets a path, of videos just that; phones a number that the app's own files are found by. */
+/** What `require` gives for a file: in browsers `{uri}`, for videos the path alone; on phones a number to find it by. */
 export type PackagedFile = ImageRequireSource | {uri: string} | string;
 
 const resolve = (file: PackagedFile): string => {
@@ -12,8 +12,8 @@ const resolve = (file: PackagedFile): string => {
 };
 
 /**
- * Of a file that comes with the app, for what takes nothing but addresses. A release for Android tells only its name,
- * which is no address to anybody but the system: there photos lie in "drawable", vector pictures in "raw".
+ * The address of a file that comes with the app, for what takes nothing else. In a release for Android that is only the
+ * file's name, which nobody but the system understands: there photos lie in "drawable", vector pictures in "raw".
  */
 export const getPackagedAddress = (file: PackagedFile, folder?: 'drawable' | 'raw'): string => {
   const address = resolve(file);

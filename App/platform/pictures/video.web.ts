@@ -1,11 +1,12 @@
-// The player builds on what this installs.
+// The player needs the global `expo`, which this installs.
 import 'expo-modules-core';
 
 export {useVideoPlayer, VideoView} from 'expo-video';
 
 /**
- * A film that has gone while it was starting, by a list that was scrolled on or a page that was left, nobody misses.
- * Of one that can't load the player's state tells. Yet the player lets the browser report both as errors of the app.
+ * `play()` is rejected with an AbortError when the video leaves the page while it is starting, because a list was
+ * scrolled on or a page was left: no error. With a NotSupportedError the video can't load, and the player's state tells
+ * of that. Yet the player catches neither, and the browser would report both as errors of the app.
  */
 const KNOWN = ['AbortError', 'NotSupportedError'];
 

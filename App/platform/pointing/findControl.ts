@@ -9,7 +9,7 @@ type ElementOnPhone = Control & {
   };
 };
 
-/** React Native tells nobody else. */
+/** Only React Native's internals tell whether an element takes presses. */
 const takesPresses = ({__internalInstanceHandle: handle}: ElementOnPhone) => {
   const props = handle?.stateNode?.canonical.currentProps;
   return !!props?.onClick && !props.accessibilityState?.disabled;

@@ -1,6 +1,6 @@
 /**
- * Where a closed sheet gives the focus back, browsers may frame it as the keyboard's, though a finger has
- * closed the sheet. What one writes in keeps its frame. What the keyboard leads to comes out from under the bars.
+ * When a closed sheet gives the focus back, browsers may frame the focused element as if a key had been used, though a
+ * finger has closed the sheet. Text fields keep their frame. What the Tab key leads to scrolls out from under the bars.
  */
 const style = document.createElement('style');
 style.textContent = `

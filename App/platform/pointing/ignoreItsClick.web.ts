@@ -1,6 +1,6 @@
 /**
- * A browser takes a drag with the mouse for a press too, on what is dragged or on what lies around it.
- * Keys and screen readers press without a pointer.
+ * After a drag with the mouse browsers fire a click, too, on what was dragged or on what lies around it: it is ignored.
+ * Keys and screen readers press without a pointer: their clicks still count.
  */
 export const ignoreItsClick = () => {
   const ignore = (event: MouseEvent) => event.detail > 0 && event.stopPropagation();

@@ -4,7 +4,7 @@ import {minBy} from 'es-toolkit/array/minBy';
 /** No text fields: they would bring up a phone's keyboard. */
 const BUTTONS = 'button, a, [tabindex="0"]';
 
-/** What had the focus last, but for sheets, and where it was. */
+/** The last element outside sheets that had the focus, and where it was. */
 let last: {element: HTMLElement; box: DOMRect} | undefined;
 
 /** Another page is another entry of the browser's history. */
@@ -14,7 +14,7 @@ let page = getPage();
 const isInReach = (element: Element) =>
   element.getClientRects().length > 0 && !element.closest(':disabled, [inert]');
 
-/** Fingers and mice need none. */
+/** Whoever uses a finger or a mouse needs no focus. */
 const focus = (element?: HTMLElement) => {
   if (!document.body.matches('.pressed')) {
     element?.focus({preventScroll: true});
@@ -26,10 +26,10 @@ const focusNearest = ({x, y, width, height}: DOMRect) => {
     const box = button.getBoundingClientRect();
     const aside = box.x + box.width / 2 - x - width / 2;
     const above = box.y + box.height / 2 - y - height / 2;
-    // What has taken its place stands in the same line.
+    // What has taken the element's place stands in the same line: distance up or down counts four times.
     return Math.round(Math.hypot(aside, 4 * above));
   };
-  // Of two as near it is the later one: where goods were put into the cart, more of them, not less.
+  // Of two equally near buttons the later one wins: once goods are in the cart, the one for more of them, not for less.
   const buttons = [...document.querySelectorAll<HTMLElement>(BUTTONS)].reverse();
   focus(minBy(buttons.filter(isInReach), getDistance));
 };
@@ -42,14 +42,17 @@ const recover = () => {
   if (isInReach(element)) {
     focus(element);
   } else if (element.isConnected && element.matches(':disabled')) {
-    // A button that sends is free again after the answer.
+    // A button that sends a request is enabled again after the answer.
     setTimeout(recover, TimeDelay.delay200);
   } else {
     focusNearest(box);
   }
 };
 
-/** An entry that goes leaves its row, and the focus in it, to another one far below; the next has its place. */
+/**
+ * When an entry is removed, its list reuses the row, with the focus in it, for an entry far below. The next entry
+ * moves up to the old place, and gets the focus.
+ */
 const rows = new MutationObserver(([change]) => {
   const row = change?.target as HTMLElement;
   const hasNext = row.parentElement?.querySelector(`:scope > [data-row="${change?.oldValue}"]`);

@@ -36,7 +36,7 @@ const scrollByKey = (event: KeyboardEvent) => {
   }
 };
 
-/** Browsers scroll around the focus, or around the last click: on a new page that is a tab, or what it covers. */
+/** Browsers scroll what surrounds the focus or the last click: on a new page that is a tab, or the page below. */
 const takeLostKey = (event: KeyboardEvent) => {
   const focused = event.target as Element;
   if (!event.defaultPrevented && !focused.matches(HAS_OWN_KEYS) && !findScrolling(focused, 'Y')) {
@@ -44,7 +44,7 @@ const takeLostKey = (event: KeyboardEvent) => {
   }
 };
 
-/** Else it would close the sheet, or lead back to the page's top. */
+/** Else Space would press the focused backdrop or tab: close the sheet, or lead back to the page's top. */
 const takeSpace = (event: KeyboardEvent) => {
   if (event.key === ' ' && (event.target as Element).matches(LEFT_BY_MOUSE)) {
     event.stopPropagation();

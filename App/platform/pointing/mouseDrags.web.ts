@@ -35,7 +35,7 @@ const followMouse = (press: PointerEvent) => {
   window.addEventListener('pointermove', move, {signal});
   window.addEventListener('pointerup', end, {signal});
   window.addEventListener('pointercancel', end, {signal});
-  // The mouse would carry links off.
+  // The mouse would drag a link itself.
   window.addEventListener('dragstart', event => event.preventDefault(), {signal});
 };
 

@@ -17,8 +17,8 @@ const isOnTop = (control: Element, {left, top, width, height}: DOMRect) =>
   control.contains(document.elementFromPoint(left + width / 2, top + height / 2));
 
 /**
- * The button whose room around it was pressed, the nearest of several: one that lies on what the press has met.
- * What lies beside it keeps its own presses, and so does whatever covers it.
+ * The button whose `hitSlop` was pressed, the nearest of several. It has to lie on the control that the press has met:
+ * a control beside it keeps its own presses, and so does whatever covers it.
  */
 const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
   const met = findControl(target)?.getBoundingClientRect();
@@ -55,7 +55,7 @@ const begin = (event: PointerEvent) => {
   };
 };
 
-/** It may have moved away from under the finger since. Browsers give the click to whatever holds both places. */
+/** The pressed control may have moved away from under the finger. Browsers then click what surrounds both places. */
 const findMoved = ({target}: MouseEvent) => {
   if (!pressed || pressed.control.contains(target as Node)) {
     return undefined;
@@ -63,7 +63,8 @@ const findMoved = ({target}: MouseEvent) => {
   const {control, box, wasTyping} = pressed;
   const now = control.getBoundingClientRect();
   if (wasTyping && now.width > 0) {
-    // The field is left by this press: its error may push the control below a bar, a typed price covers all filters.
+    // The press takes the focus from the field: its error may then push the control below a bar, and while goods are
+    // counted for a typed price, all filters are covered.
     return control;
   }
   const hasMoved = now.left !== box.left || now.top !== box.top;
@@ -78,7 +79,7 @@ const isPress = ({isTrusted, detail, timeStamp, clientX, clientY}: MouseEvent) =
   timeStamp - begun.timeStamp < LONG_PRESS &&
   Math.hypot(clientX - begun.clientX, clientY - begun.clientY) < DRAG_DISTANCE;
 
-/** Browsers press only what lies right under the finger, and still does when that leaves. */
+/** Browsers press only what lies right under the finger, both when it comes down and when it lifts. */
 const pressNearby = (event: MouseEvent) => {
   const button =
     isPress(event) && !event.defaultPrevented ? (findMoved(event) ?? findNearby(event)) : undefined;

@@ -1,8 +1,8 @@
 type Props = Record<string, unknown>;
 
 /**
- * What an element gets of a component's props: react-native-web's own, which knows nothing of `hitSlop`. Here it
- * leaves it on the element, for `nearPresses.web.ts`, and a list's row its place, for `tabKey.web.ts`.
+ * Picks the props that an element gets, in place of react-native-web's own function, which ignores `hitSlop`. This one
+ * writes that to the element, for `nearPresses.web.ts`, and the index of a list's row, for `tabKey.web.ts`.
  */
 export default function pickProps(props: Props, names: Record<string, boolean>): Props {
   const picked: Props = {};
@@ -18,7 +18,7 @@ export default function pickProps(props: Props, names: Record<string, boolean>):
   if (props.index !== undefined) {
     picked.dataSet = {...(picked.dataSet as object), row: props.index};
   }
-  // A closed sheet gives the focus back, and takes what doesn't say so out of the Tab key's reach.
+  // When a closed sheet gives the focus back, a missing `tabIndex` becomes -1: the Tab key would pass the element by.
   if (props.focusable) {
     picked.tabIndex ??= 0;
   }

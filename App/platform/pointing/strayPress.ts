@@ -1,6 +1,6 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 
-/** Two presses of one finger lie no farther apart. */
+/** The two presses of a double press lie no farther apart. */
 const REACH = 24;
 
 type Box = {left: number; top: number; right: number; bottom: number};
@@ -16,11 +16,11 @@ type Press = {
   control?: Control;
   x: number;
   y: number;
-  /** When the finger came down, by the clock of the events, which is good for nothing else. */
+  /** When the finger came down, by the events' own clock: it can be compared only with other events. */
   at: number;
 };
 
-/** The last press that a control has taken, and what that said then, and where. */
+/** The last press that a control has taken, with the control's text and place at that time. */
 let taken: (Press & {control: Control; text: string | null; box: Box; lastAt: number}) | undefined;
 
 /** Nothing has taken the last press, or the buyer has scrolled since. */
@@ -31,7 +31,7 @@ export const forgetPress = () => {
 const isNear = ({x, y}: Pick<Press, 'x' | 'y'>) =>
   !!taken && Math.hypot(x - taken.x, y - taken.y) < REACH;
 
-/** What becomes a pull or scrolls was no press. iPhones cancel none that scrolls: its finger leaves elsewhere. */
+/** A touch that pulls or scrolls is no press. iPhones don't cancel one that scrolls, but its finger lifts elsewhere. */
 export const endPress = (place: Pick<Press, 'x' | 'y'>) => {
   if (!isNear(place)) {
     forgetPress();
@@ -63,7 +63,7 @@ const isNew = (control?: Control) => {
   );
 };
 
-/** A third one, too. Whoever goes on pressing means what he sees by now. */
+/** A third press counts, too. Whoever goes on pressing for a second means what he sees by then. */
 const isSecond = (press: Press) =>
   !!taken &&
   press.at - taken.lastAt < TimeDelay.delay500 &&
@@ -77,7 +77,7 @@ const isSecond = (press: Press) =>
 export const leavesFocus = (press: Press) =>
   isSecond(press) && (!press.control || isNew(press.control));
 
-/** Tells later whether the buyer has pressed something else since, as far as that is known: scrolling is no press. */
+/** Returns what tells later whether nothing else was pressed since, as far as that is known: scrolling is no press. */
 export const noteControl = () => {
   const control = taken?.control;
   return () => !taken || taken.control === control;
@@ -85,7 +85,7 @@ export const noteControl = () => {
 
 let restsUntil = 0;
 
-/** A window has gone whose presses nobody here hears of: the next one may have been meant for it, wherever it falls. */
+/** A system window has closed, whose presses the app doesn't get: the next press anywhere may be meant for it. */
 export const restFromPresses = () => {
   restsUntil = performance.now() + TimeDelay.delay500;
 };

@@ -1,7 +1,7 @@
 const getPlace = (row: Element) => Number((row as HTMLElement).dataset.row);
 
 const sortRows = (list: Element) => {
-  // Older browsers know only the second: it forgets where a row was scrolled to, and takes its focus.
+  // Older browsers know only `insertBefore`, which loses a row's scroll position and its focus.
   const move = list.moveBefore ?? list.insertBefore;
   const focused = document.activeElement as HTMLElement | null;
   for (const [i, row] of [...list.children].sort((a, b) => getPlace(a) - getPlace(b)).entries()) {
@@ -13,7 +13,7 @@ const sortRows = (list: Element) => {
   focused?.focus({preventScroll: true});
 };
 
-/** Browsers take what shows by an edge for seen. */
+/** Browsers don't scroll to an element of which an edge is in sight. */
 const showFocused = () =>
   document.activeElement?.scrollIntoView({block: 'nearest', inline: 'nearest'});
 
@@ -21,7 +21,7 @@ let isTab = false;
 /** What the Tab key has led to, until another key is pressed. */
 let reached: HTMLElement | null = null;
 
-/** It follows the order of the document, where lists give new rows the places of old ones. */
+/** The Tab key follows the document's order, but lists reuse old rows' elements for new rows: so rows are sorted. */
 const press = ({key}: KeyboardEvent) => {
   reached = null;
   isTab = key === 'Tab';
@@ -40,7 +40,7 @@ const arrive = ({target}: FocusEvent) => {
   }
 };
 
-/** A list that scrolls takes the focus from a field, as if a finger had moved it. */
+/** A list that scrolls takes the focus from a field, as if a finger had dragged the list: the field gets it back. */
 const keepReached = ({target, relatedTarget}: FocusEvent) => {
   if (target === reached && !relatedTarget && !document.body.matches('.pressed')) {
     queueMicrotask(() => reached?.focus({preventScroll: true}));

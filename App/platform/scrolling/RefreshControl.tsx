@@ -1,7 +1,7 @@
 import {RefreshControl as PlainRefreshControl, type RefreshControlProps} from 'react-native';
 import {tellPull} from './pulls';
 
-/** Pulling a page down to load it anew. What has come too late for the page takes its place then (`useTogether`). */
+/** Pulling a page down loads it anew. Parts that came too late to be shown appear then, too (`useTogether`). */
 export const RefreshControl = ({onRefresh, ...props}: RefreshControlProps) => (
   <PlainRefreshControl
     {...props}

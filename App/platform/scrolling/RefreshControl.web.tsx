@@ -74,7 +74,7 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
       }
       start = undefined;
     };
-    // A mouse can't pull. Its wheel, turned on at the top, brings no new answers, but what has come too late.
+    // A mouse can't pull. Its wheel, turned on at the top, loads nothing anew, but shows the parts that came too late.
     const turn = ({deltaX, deltaY}: WheelEvent) => {
       if (-deltaY > Math.abs(deltaX) && page.scrollTop <= 0) {
         tellPull();

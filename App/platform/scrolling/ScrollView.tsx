@@ -4,8 +4,8 @@ import {ScrollView as PlainScrollView, type ScrollViewProps} from 'react-native'
 export type ScrollView = PlainScrollView;
 
 /**
- * With the keyboard open, phones take the first press only for closing it, unless all that scrolls around it lets it
- * through.
+ * While the keyboard is open, phones use the first press only to close it, unless every scroll view around the pressed
+ * control lets the press through.
  */
 export const ScrollView = (props: ScrollViewProps & {ref?: Ref<ScrollView>}) => (
   <PlainScrollView keyboardShouldPersistTaps="handled" {...props} />

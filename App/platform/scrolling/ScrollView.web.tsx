@@ -16,7 +16,7 @@ for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) {
 let turnedAt = Number.NEGATIVE_INFINITY;
 const noteTurn = ({target, timeStamp}: Event) => {
   const {activeElement: field} = document;
-  // A search field stands beside its list: there one types on.
+  // A search field stands outside the list that scrolls: there one types on.
   if (field?.matches('input') && findScrolling(target as Element, 'Y')?.contains(field)) {
     turnedAt = timeStamp;
   }
@@ -24,7 +24,7 @@ const noteTurn = ({target, timeStamp}: Event) => {
 window.addEventListener('wheel', noteTurn, options);
 window.addEventListener(
   'keydown',
-  // A form that the browser fills in sends some without a key.
+  // A browser that fills in a form fires some of these events without a `key`.
   event => event.key?.startsWith('Page') && noteTurn(event),
   options,
 );

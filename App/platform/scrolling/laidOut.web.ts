@@ -3,8 +3,8 @@ import {useState} from 'react';
 import type {useLaidOut as useNativeLaidOut} from './laidOut';
 
 /**
- * A browser doesn't lay out what another page covers: with other rows there a list would lose its buyer's place. The
- * navigator tells of the cover at once, `useIsScreenInSight` only after it was drawn.
+ * A browser doesn't lay out a page that another covers: if a list got other rows there, the buyer would lose his place.
+ * `useIsFocused` tells of the covering page at once, `useIsScreenInSight` only after that was drawn.
  */
 export const useLaidOut: typeof useNativeLaidOut = rows => {
   const isCovered = !useIsFocused();

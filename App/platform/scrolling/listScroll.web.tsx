@@ -5,9 +5,9 @@ import {ScrollView} from './ScrollView';
 type ListScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 
 /**
- * A tenth of a second after the last movement react-native-web reports where a page rests. One that another
- * has covered meanwhile has no place in a browser: its list would go back to the start. It hears of the place
- * when the page is in sight again.
+ * A tenth of a second after the last movement react-native-web reports where a list rests. If another page has
+ * covered the list meanwhile, a browser gives 0 as its place, and it would go back to the start. So it gets the
+ * report when its page is in sight again.
  */
 export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewProps) => {
   const missed = useRef<Parameters<NonNullable<typeof onScroll>>[0]>(undefined);
@@ -25,7 +25,7 @@ export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewPro
       onLayout={event => {
         onLayout?.(event);
         if (missed.current && event.nativeEvent.layout.height) {
-          // It reads the place anew.
+          // The event reads the present place when it is asked for it.
           onScroll?.(missed.current);
           missed.current = undefined;
         }

@@ -6,7 +6,7 @@ export type FollowedScrollViewProps = ScrollViewProps & {
   ref?: Ref<ScrollView>;
   /** Kept at how far the view is scrolled, at every frame. */
   scrollY: Animated.Value;
-  /** How far it has to be followed: beyond, a browser does nothing more for it. */
+  /** How far the scrolling has to be followed: beyond that `scrollY` stays at this value in browsers. */
   end: number;
 };
 

@@ -23,7 +23,7 @@ export const useSteadyScroll: typeof useNativeSteadyScroll = isSettled => {
     hold: view => {
       const part = view as unknown as Element | null;
       held.current = part ? {part, top: part.getBoundingClientRect().top} : undefined;
-      // The browser's own correction keeps another part in its place.
+      // The browser's own scroll anchoring would keep another part in its place.
       const scrolled: HTMLElement | undefined = ref.current?.getScrollableNode();
       scrolled?.style.setProperty('overflow-anchor', 'none');
     },
