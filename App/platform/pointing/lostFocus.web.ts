@@ -96,7 +96,8 @@ const leave = ({target, relatedTarget}: FocusEvent) => {
     return;
   }
   const wasInReach = isInReach(element);
-  // What vanishes is still there for a moment, and a page that comes back knows better where the focus was.
+  // What vanishes is still there for a moment, and `keptFocus.web.ts` gives a page that comes back its old focus: that
+  // comes first.
   setTimeout(() => {
     if (!wasInReach || !isInReach(element)) {
       recover();
