@@ -5,7 +5,10 @@ import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {findControl} from './pointing/findControl';
 import {endPress, forgetPress, judgePress} from './pointing/strayPress';
 
-/** Phones recognise gestures only inside this view. Touches in windows over the app pass through it, too. */
+/**
+ * Phones recognise gestures only inside a `GestureHandlerRootView`: windows over the app that need gestures have their
+ * own. React hands their touches to the `View` in here all the same.
+ */
 export const GestureRoot = ({
   children,
   ...props

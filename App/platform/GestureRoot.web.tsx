@@ -39,7 +39,7 @@ const keepFocus = (event: MouseEvent) => {
 document.addEventListener('pointerdown', notePress, true);
 document.addEventListener('keydown', noteKey, true);
 document.addEventListener('mousedown', keepFocus, true);
-// On the document, so after those on the window: there `nearPresses.web.ts` may hand the click to another button.
+// The document hears of a click after the window, where `nearPresses.web.ts` may hand it to another button.
 document.addEventListener('click', keepClicks(judgeClick), true);
 // The wheel brings another row under a mouse that stays where it is: a click there is no second press.
 document.addEventListener('wheel', forgetPress, {capture: true, passive: true});

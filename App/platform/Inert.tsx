@@ -1,7 +1,7 @@
 import type {PropsWithChildren} from 'react';
 
 /**
- * Stands around what neither a press nor the keyboard may reach for now. It does so only in browsers: phones see to it
- * by themselves where one page covers another, and a part that lies over others of its page needs `pointerEvents`, too.
+ * While `isInert`, neither a press nor the keyboard reaches what stands in here. Phones see to that by themselves where
+ * one page covers another, so there this does nothing: a part that lies over others of its page needs `pointerEvents`.
  */
 export const Inert = ({children}: PropsWithChildren<{isInert: boolean}>) => <>{children}</>;

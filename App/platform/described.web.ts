@@ -1,6 +1,9 @@
 import type {described as nativeDescribed} from './described';
 
-/** In browsers only sliders have a value in words. React Native drops the attribute for the others: a ref sets it. */
+/**
+ * In browsers only sliders have a value in words. Other controls have `aria-description`, which React Native's
+ * components don't pass on: so a ref sets it.
+ */
 export const described = ((...texts: Parameters<typeof nativeDescribed>) => ({
   ref: (element: HTMLElement | null) =>
     element?.setAttribute('aria-description', texts.filter(Boolean).join(', ')),

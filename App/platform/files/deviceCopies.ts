@@ -20,7 +20,7 @@ const remove = (copy: Directory | File) => {
 /** Documents have names and addresses in them, an organiser's also those of other people. */
 export const forgetRemoteFiles = () => remove(getRemoteFolder());
 
-/** The app gets a copy of each file that the user chooses, such as his passport. Nobody else deletes it. */
+/** The app gets a copy of each file that the user chooses, such as his passport, and has to delete it itself. */
 export const forgetPickedFile = ({path, uri}: AttachedFile) => {
   const address = path ?? uri;
   if (address?.startsWith('file:')) {

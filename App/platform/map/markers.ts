@@ -56,7 +56,7 @@ export const getOpenedZoom = (zoom = 0, expansion = 0) => Math.max(zoom + 2, exp
 
 type MarkerLayer = Extract<LayerSpecification, {source: string}>;
 
-/** Of a marker's picture, and what has to be free below it for its text to stand there. */
+/** The radius of a marker's picture, and how far below the picture its text begins. */
 const RADIUS = 16;
 const GAP = 8;
 const TEXT_SIZE = 12;

@@ -1,6 +1,6 @@
 import {findScrolling} from './findScrolling.web';
 
-/** How far they scroll, in heights of what is scrolled. */
+/** How far each key scrolls, in heights of what is scrolled. */
 const KEYS: Record<string, number> = {
   ' ': 0.875,
   'Shift+ ': -0.875,
@@ -14,7 +14,7 @@ const KEYS: Record<string, number> = {
 
 const HAS_OWN_KEYS = 'input, textarea, select, video, [role="slider"], dialog *';
 
-/** A mouse has left the focus there: on the ground around the sheet that it opened, or on the tab that it chose. */
+/** Where a mouse has left the focus: on the ground around the sheet that it opened, or on the tab that it chose. */
 const LEFT_BY_MOUSE =
   '.pressed :is([data-testid="sheetBackdrop"], [role="tab"][aria-selected="true"])';
 

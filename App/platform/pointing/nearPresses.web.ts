@@ -3,7 +3,7 @@ import type {Insets} from 'react-native';
 import {findControl} from './findControl';
 import {overlaps} from './strayPress';
 
-/** What takes longer was a long press on what lies there, and what moves further a drag. */
+/** A press that lasts longer was a long press on what lies there, and one that moves further was a drag. */
 const LONG_PRESS = 450;
 const DRAG_DISTANCE = 10;
 

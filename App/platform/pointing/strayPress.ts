@@ -63,7 +63,7 @@ const isNew = (control?: Control) => {
   );
 };
 
-/** A third press counts, too. Whoever goes on pressing for a second means what he sees by then. */
+/** A third press counts, too, but only within a second of the first: whoever presses later means what he sees. */
 const isSecond = (press: Press) =>
   !!taken &&
   press.at - taken.lastAt < TimeDelay.delay500 &&
@@ -85,13 +85,16 @@ export const noteControl = () => {
 
 let restsUntil = 0;
 
-/** A system window has closed, whose presses the app doesn't get: the next press anywhere may be meant for it. */
+/**
+ * To be called when a dialog of the system has closed. The app doesn't learn where that was pressed, so for half a
+ * second it ignores all presses: one may be the second half of a double press on the dialog.
+ */
 export const restFromPresses = () => {
   restsUntil = performance.now() + TimeDelay.delay500;
 };
 
 /**
- * To be called once for each press, before anything else hears of it: the answer tells whether to keep it from them. The
+ * To be called once for each press, before any control gets it: the answer tells whether to keep it from them all. The
  * second one of a double press belongs to the control that took the first, and to nothing that has come to lie there since.
  */
 export const judgePress = (press: Press) => {

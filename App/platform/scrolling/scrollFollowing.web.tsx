@@ -45,7 +45,7 @@ export const FollowingView = ({scrollY, rise, fade, fold, ...props}: FollowingVi
         style.transform = `translate(${x * share}px, ${y * share}px) scale(${1 - (1 - scale) * share})`;
       }
     };
-    // Its only way to tell the present value
+    // `stopAnimation` is an `Animated.Value`'s only way to tell its present value.
     scrollY.stopAnimation(move);
     const listener = scrollY.addListener(({value}) => move(value));
     return () => scrollY.removeListener(listener);
