@@ -8,7 +8,7 @@ import type {Banners, CatalogHandlers, CatalogState, Id} from './state';
 
 /** `categoryId` is the id of the page: of a category, of a trademark, or a fixed one. */
 export const bannerActions = createActions({
-  /** Of several places the first one that has banners counts. */
+  /** Of several places the first one counts for which the server has a list of banners, even an empty one. */
   bannersRequest: (fields: {
     categoryId: Id;
     placeId: number | number[];
@@ -103,7 +103,7 @@ export const bannerHandlers: CatalogHandlers<typeof bannerActions> = {
   CLEAR_BANNERS: (state, action) => ({...state, banners: removeBanners(state.banners, action)}),
 };
 
-/** Whether the server has told which banners a page has, even if it has none. */
+/** Whether a request for a page's banners has come back, even if with none, or with a failure. */
 export const selectAreBannersKnown = ({catalog}: RootState, pageType: string, pageId: Id) =>
   catalog.banners[pageType]?.[pageId] !== undefined;
 export const selectBanners = ({catalog}: RootState, pageType: string, pageId: Id, placeId: Id) =>

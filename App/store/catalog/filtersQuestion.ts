@@ -1,4 +1,4 @@
-// What a list asks for its filters with. Outside the slice, so that it loads only with what needs it.
+// The question that a list's filters answer. Outside the slice, so that it loads only with what needs it.
 import {hasFailedFor} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';

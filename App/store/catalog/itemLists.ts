@@ -44,7 +44,7 @@ export const itemListActions = createActions({
   }),
   itemListFailure: (error: Failure, itemListID: string) => ({error, itemListID}),
   clearItemList: (itemListID: string) => ({itemListID}),
-  /** The server no longer lists these items; they also leave the results of a search within the list. */
+  /** The server no longer lists these items. They also leave searches in this list, and the user's own lists in it. */
   removeFromItemList: (itemListID: string, itemIds: number[]) => ({itemListID, itemIds}),
   itemsByIdsRequest: (itemIds: Id | Id[], listId?: string) => ({itemIds, listId}),
   itemsByIdsSuccess: (data: Item[], listId: string) => ({data, listId}),

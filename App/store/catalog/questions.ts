@@ -66,7 +66,7 @@ const countQuestions = (
     : state.items;
 };
 
-/** The answer just liked comes first, and so is the one shown. */
+/** The answer whose like has changed comes first: a question shows only its first answer. */
 const react = (question: ItemQuestion, answerId: number, isUserLiked: boolean): ItemQuestion => {
   const {answers = []} = question;
   const answer = answers.find(({id}) => id === answerId);

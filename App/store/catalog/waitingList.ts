@@ -2,7 +2,7 @@ import {createActions} from 'App/store/actions';
 import type {RootState} from 'App/store/rootReducer';
 import type {CatalogHandlers} from './state';
 
-/** Whether an item is in the list stands with its status. */
+/** Whether an item is in the waiting list is told by its status, in the `itemStatus` slice. */
 export const waitingListActions = createActions({
   addItemToWaitingListRequest: (fields: {
     itemId: number;

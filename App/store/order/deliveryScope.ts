@@ -12,10 +12,10 @@ export const isInScope = (state: RootState, {scope}: {scope?: string}) =>
   scope === selectDeliveryScope(state);
 
 /**
- * Names all that an answer depends on: the whole query, and in `besides` what the server knows without being told.
- * Where a request has fields that aren't in its question, a comment there says why. Workers add two things by
- * themselves: the warehouses, which go with the scope, and whether the bank's app is installed, which doesn't change
- * during a checkout.
+ * Names all that an answer depends on: the whole query, and in `besides` what isn't part of it, such as what the server
+ * knows without being told. Where a request has fields that aren't in its question, a comment there says why. Workers
+ * send two things that no question names: the warehouses, which go with the scope, and whether the bank's app is
+ * installed, which doesn't change during a checkout.
  */
 export const toQuestion = (scope: string, query: object, besides?: unknown) => ({
   scope,

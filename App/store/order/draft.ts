@@ -53,7 +53,7 @@ const ownActions = createActions({
   validatePromoCodeRequest: (fields: {promoCode: string; orderSum?: number} & FormReply<void>) =>
     fields,
   validatePromoCodeSuccess: (promoCode: string) => ({promoCode}),
-  /** The price without it shows at once. */
+  /** The draft loses the code at once, before the server has deleted it. */
   deletePromoCode: () => undefined,
   /** Without `fields` all errors are cleared. */
   orderClearErrors: (fields?: readonly string[]) => ({fields}),
@@ -113,7 +113,7 @@ const LIFETIMES: Record<keyof OrderChoices, Lifetime> = {
   jp_delivery_pickup_address: 'inCheckout',
 };
 
-/** Fields of the order, each with the choice that it is made from. */
+/** Fields of the order, each with the choice that it depends on. */
 const MADE_BY = {
   legalEntity: 'person_type',
   delivery_dates: 'shipments',
@@ -150,7 +150,10 @@ export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>):
   return {...state, draft: forgiveMade(draft, state.draft)};
 };
 
-/** A patch without a value for either lets the order follow the buyer's active counterparty again. */
+/**
+ * Notes that the buyer has said himself whom the order is for. A patch that only clears `person_type` or `legalEntity`
+ * lets the order follow his active counterparty again.
+ */
 const chooseCounterparty = (order: DraftPatch<OrderChoices>): DraftPatch<OrderChoices> =>
   'person_type' in order || 'legalEntity' in order
     ? {...order, isCounterpartyChosen: !!(order.person_type || order.legalEntity) || null}

@@ -3,10 +3,10 @@ import type {DraftPatch} from 'App/store/draft';
 import type {RootState} from 'App/store/rootReducer';
 import type {OrderChoices} from './choices';
 
-/** Stands apart from the draft, which the start does without: the user and his city change it from there. */
+/** Outside `draft.ts`, which the start doesn't load: the start's own workers change the draft by these actions. */
 export const draftUpdateActions = createActions({
   updateOrderData: (order: DraftPatch<OrderChoices>) => ({order}),
-  /** For what a server says of the order: it counts only while the draft still holds `seen`, of which it was asked. */
+  /** For what a server says of the order: the draft takes it only while it still has the values of `seen`. */
   proposeOrderData: (order: DraftPatch<OrderChoices>, seen: Partial<OrderChoices> = {}) => ({
     order,
     seen,
@@ -49,8 +49,8 @@ type OutlivesDelivery =
   | 'jp_requests';
 
 /**
- * Takes the whole choice of a delivery back: what belongs to it doesn't fit another one. A new choice stands either here
- * or above.
+ * Takes the whole choice of a delivery back: what belongs to it doesn't fit another one. Each field of `OrderChoices`
+ * stands either here or in `OutlivesDelivery`.
  */
 export const WITHOUT_DELIVERY = {
   ...WITHOUT_ORGANIZER,

@@ -68,7 +68,7 @@ const selectOrganizerPages = (state: RootState): OrganizersState['jpOrganizers']
   isInScope(state, state.order.jpOrganizers) ? state.order.jpOrganizers : Constants.object;
 export const selectJPOrganizers = (state: RootState): JPOrganizer[] =>
   selectOrganizerPages(state).items ?? Constants.array;
-/** An organiser's own order for his participants goes to no other one. */
+/** What an organiser orders for his participants can't go to another organiser. */
 export const selectJPDelivery = (state: RootState) =>
   orderSelector(state).jp_requests ? undefined : selectOrganizerPages(state).delivery;
 

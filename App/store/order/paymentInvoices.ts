@@ -30,7 +30,10 @@ export const paymentInvoiceActions = createActions({
   getOrderPaymentTypesRequest: (orderId: Id) => ({orderId}),
   getOrderPaymentTypesSuccess: (orderId: Id, data: PaymentTypeGroup[]) => ({orderId, data}),
   getOrderPaymentTypesFailure: (orderId: Id) => ({orderId}),
-  /** Both requests, for a press that pays: can another way to pay be chosen, and what is to be paid? */
+  /**
+   * `paymentsRequest` and `getOrderPaymentTypesRequest` in one, for a press that pays: what is to be paid, and can
+   * another way to pay be chosen?
+   */
   getPaymentsAndTypesRequest: (
     fields: {orderId: Id} & FormReply<{canChange: boolean; unpaid: OrderPayment[]}>,
   ) => fields,

@@ -5,7 +5,7 @@ import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {omit} from 'es-toolkit/object/omit';
 
-/** He was led to where he pays, has paid as a guest (the server tells only users of it), or was thanked. */
+/** The buyer was led to where he pays, has paid as a guest (the server tells only users of it), or was thanked. */
 export type OrderProgress = 'paying' | 'paid' | 'thanked';
 
 /** An order that was sent, and what was there before: if its answer is lost, only that tells it from others. */
@@ -53,7 +53,7 @@ export const placingActions = createActions({
   createOrderSuccess: (data: PlacedOrder) => ({data}),
   createOrderFailure: () => undefined,
   setOrderProgress: (progress: OrderProgress) => ({progress}),
-  /** `onlyPhone`: nothing is known yet of the payment. */
+  /** `onlyPhone`: leaves out the way to pay, as when staff ask for their code by SMS. */
   pinCodeRequest: (fields: {phone: string; onlyPhone?: boolean} & FormReply<CodeOutcome>) => fields,
   pinCodeSuccess: (phone: string) => ({phone}),
 });

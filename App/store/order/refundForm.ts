@@ -141,7 +141,7 @@ const changeAccount = (
   });
 };
 
-/** Also of those within groups. */
+/** The names of a page's fields, also of those within groups. */
 const getFieldNames = (blocks: Fields[] = []): string[] =>
   blocks.flatMap(({props}) => {
     const {name, components} = toRecord(props);

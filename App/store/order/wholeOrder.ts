@@ -43,7 +43,7 @@ export const selectIsCommentOffered = (state: RootState) => {
   return !!jp_purchase_id || (isCompany && !!selectUser(state)?.has_checkout_comment);
 };
 
-/** Choices that the order service doesn't know: the app makes fields of the order from them. */
+/** Choices that the order service doesn't know: the app makes fields of the order from most of them. */
 const OWN_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderRecord>, true> = {
   isRemoteOrder: true,
   shipments: true,
@@ -104,8 +104,8 @@ export const selectOrder = createSelector(
 const ASKED_LAST = ['pin_code', 'contact_phone', 'check_ready'] as const;
 
 /**
- * Whether the order without these fields, or its sum, differs from what the buyer saw when he pressed the order
- * button: a late answer may have made it out to somebody else while he typed a code.
+ * Whether the order, apart from the fields of `ASKED_LAST`, or its sum differs from what the buyer saw when he pressed
+ * the order button: a late answer may have made it out to somebody else while he typed a code.
  */
 export const selectIsOrderUnseen = (state: RootState) => {
   const {pressed} = state.order;
