@@ -20,7 +20,7 @@ type DeletedRows = {
 
 /** The rows of a list that a server composed. */
 export type BlockRows = Pages<Fields> & {
-  /** Grows whenever a new first page replaces the rows: the same position then means another row. */
+  /** Grows whenever rows that were loaded anew replace the old ones: the same position then means another row. */
   edition?: number;
 };
 
@@ -106,7 +106,7 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
     }),
     BLOCK_LIST_SUCCESS: (state, {data, key, reset = false}) => {
       const before = state.lists[key] ?? {};
-      // The server's answer comes here unchecked: it may not be a list.
+      // An answer that holds no list counts as a page without rows.
       const list: BlockRows = storeUncounted(before, toRecords(data) ?? [], reset);
       const areOtherRows = !list.renewal && (reset || !!before.renewal);
       if (!areOtherRows) {

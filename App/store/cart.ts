@@ -55,7 +55,7 @@ const rowActions = createActions(
     }) => fields,
     cartFailure: (page?: number) => ({page}),
 
-    /** `qty` is the new total; `isItemView`: the item's own page asks. Most of the rest is for analytics. */
+    /** `qty` is the new total; most of the rest is for analytics. */
     cartUpdateItemRequest: (fields: {
       item: ItemForCart;
       qty: number;
@@ -64,6 +64,7 @@ const rowActions = createActions(
       typeId?: number;
       shouldRemoveFromRestrictedList?: boolean;
       onSuccess?: (itemId: number) => void;
+      /** The item is shown alone, as on its own page. */
       isItemView?: boolean;
       algo?: string;
     }) => fields,
@@ -427,7 +428,7 @@ export const selectNextCartPage = ({cart: {itemList, meta, info}}: RootState) =>
 };
 export const currentNoticeTypeSelector = ({cart}: RootState) => cart.currentNoticeType;
 
-/** How far each discount is reached, by id. Takes the state, or an answer's `info` in its place. */
+/** How far each discount is reached, by id. Takes the state, or `{cart: {info}}` with the `info` of an answer. */
 export const cartDiscountsSelector = createSelector(
   ({cart}: {cart: {info?: CartInfo}}) => cart.info?.wholesale?.discounts,
   ({cart}: {cart: {info?: CartInfo}}) => cart.info?.volumeDiscount?.discounts,

@@ -71,7 +71,8 @@ export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions
   INITIAL_STATE,
   {
     ...forgetUser(INITIAL_STATE),
-    // The checkout's pages stay open after a lost session, and keep their place. A search for it can be repeated.
+    // The checkout's pages stay open after a lost session, and keep the place that the buyer tries out. If it was still
+    // being looked up, that counts as failed, and can be repeated.
     LOGOUT_FAILURE: state => ({...INITIAL_STATE, address: failAnswer(state.address)}),
 
     GET_LEGAL_ENTITIES_REQUEST: (state, {query, category}) => ({

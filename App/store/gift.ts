@@ -23,7 +23,7 @@ export type UserGift = Item & Gift;
 export type GiftState = {
   /** The promotion that the user takes part in. */
   userPromotion: GiftPromotion;
-  /** How many answers about it have come, also those that there is none. */
+  /** How often the app has learnt which promotion that is, even if there is none. */
   promotionAnswers: number;
   userGifts: Record<number, Pages<UserGift>>;
   statGifts: Record<number, GiftSetStat | undefined>;
@@ -118,7 +118,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
 
     GET_USER_PROMOTION_SUCCESS: (state, {data}) => knowPromotion(state, withId(data)),
     GET_USER_PROMOTION_FAILURE: state => knowPromotion(state),
-    // They are only asked for if no promotion grants a present: there is nothing to choose.
+    // All promotions are only asked for when none of them grants a present: there is nothing to choose.
     GET_USER_ALL_PROMOTIONS_SUCCESS: (state, {data}) => ({
       ...knowPromotion(state),
       userAllPromotions: data.map(withId),

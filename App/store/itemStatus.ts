@@ -245,7 +245,7 @@ export const selectItemStatus = ({itemStatus}: RootState, itemId: number): ItemS
 
 /**
  * How many of an item the buyer wants in the cart: the last press counts, though the server hasn't
- * agreed yet. `otherwise`: where no status tells.
+ * agreed yet. `otherwise` counts where neither a status nor a row of the cart tells.
  */
 export const selectCartQty = ({itemStatus}: RootState, itemId: number, otherwise = 0): number => {
   const pending = itemStatus.pendingChanges[itemId];

@@ -122,7 +122,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
   }),
   PURCHASE_OUTDATED: state => ({...state, purchase: outdate(state.purchase)}),
 
-  // Whoever presses the chosen tab once more wants to see what has come since.
+  // Whoever chooses the same filter once more wants to see what has come since.
   SET_REQUEST_TAB: (state, {filter}) => ({
     ...state,
     filter,

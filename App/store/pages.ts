@@ -28,7 +28,10 @@ type WithId = {id: number | string};
 /** In `answered`: the data are out of date, and answer no question any more. */
 export const OUTDATED = '';
 
-/** A part that isn't known yet is undefined; one that was left out, such as a search query, is empty. */
+/**
+ * A part that isn't known yet is undefined: learning it is no choice of the buyer's. One that he can still fill in, such
+ * as a search query, is empty.
+ */
 type QuestionParts = Record<string, unknown> & {
   day?: string;
   /** What else the answer depends on without being the buyer's choice, such as how often the server has changed it. */
@@ -60,7 +63,7 @@ export const isOtherChoice = (before: string, question: string) =>
 /** The parts of a question that are chosen on other pages: no list has them among its own sorts and filters. */
 const CHOSEN_ELSEWHERE = ['cityId', 'currency', 'userId', 'buyerChanges'];
 
-/** Whether some of it was chosen on another page than the list's own. */
+/** Whether a part of the question was chosen on another page than the list's own. */
 export const isChosenElsewhere = (before: string, question: string) =>
   getChoices(before, question).some(name => CHOSEN_ELSEWHERE.includes(name));
 
@@ -153,8 +156,8 @@ export const storePage = <Entry extends WithId, List extends Pages<Entry>>(
 ): List => joinPage(pages, answer, appendNew);
 
 /**
- * For a server that doesn't count its pages: an empty one is the last. Parts of the app bring entries too
- * that nobody has asked for.
+ * For a server that doesn't count its pages: an empty one is the last. Entries are also stored when nothing is `asked`:
+ * a request in the background doesn't set that.
  */
 export const storeUncounted = <Entry, List extends Pages<Entry>>(
   pages: List & Pages<Entry>,

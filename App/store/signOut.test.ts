@@ -4,7 +4,10 @@ import {addSlices, type RootState, rootReducer} from './rootReducer';
 import {selectActiveCounterparty, userActions} from './user';
 import {selectHasLegalEntity} from './user/activeCounterparty';
 
-/** Slices that hold only what belongs to the device or to everybody. Any other slice uses `forgetUser`. */
+/**
+ * Slices of what belongs to the device or to everybody; `category` drops the user's orders by itself. Any other slice
+ * uses `forgetUser`.
+ */
 const PUBLIC = [
   'location',
   'developer',

@@ -41,7 +41,7 @@ const toKey = ({to, id}: PlaceName) => `${to}-${id}`;
 
 const getAddress = ({path, uri}: AttachedFile) => path ?? uri;
 
-/** Chosen by the buyer; others are known from the server alone. */
+/** Whether the buyer has chosen the file on this device; any other is known from the server alone. */
 export const isOnDevice = (file: AttachedFile) => !!getAddress(file);
 
 /** A file that has arrived is still known by its address on the device. */
@@ -71,7 +71,7 @@ export const uploadActions = createActions({
   stopUploads: (place: UploadPlace, error: string) => ({place, error}),
   /** Each of the place's files has arrived, or failed. */
   uploadsEnded: (place: UploadPlace) => ({place}),
-  /** The slice of the review or the claim has the place's files now. A place with something left to send stays. */
+  /** The record of the review or the claimed item has the files now. A place with something left to send stays. */
   forgetUploads: (place: PlaceName) => ({place}),
 });
 

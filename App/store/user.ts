@@ -43,7 +43,7 @@ const sessionActions = createActions(
     /** The server knows the session as another user's than the app does. */
     userReplaced: (user: UserRecord, isStart?: boolean) => ({user, isStart}),
     updateUserData: (data: Partial<UserRecord>) => ({data}),
-    /** Ends the session on this device. With `ended` that is over already. */
+    /** Ends the session on this device. With `ended` the session is over already. */
     logout: (ended?: 'lost' | 'everywhere') => ({ended}),
     logoutAllSessions: () => undefined,
     logoutSuccess: () => undefined,

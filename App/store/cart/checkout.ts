@@ -14,7 +14,7 @@ export const checkoutActions = createActions({
   ) => fields,
   /** The organiser of a joint purchase adds the goods to it. */
   addToPurchaseRequest: () => undefined,
-  /** Another page or a sheet has taken over, or it failed and says so. */
+  /** `checkoutRequest` or `addToPurchaseRequest` has ended, well or not: the cart's button takes a press again. */
   checkoutEnd: () => undefined,
 });
 

@@ -47,7 +47,7 @@ export type CartState = {
   noticeItems: Record<string, Pages<CartItem>>;
   discounts: CartDiscount[] | null;
   cartNotices: CartNotice[];
-  /** How many answers about the notices have come, also those that there are none. */
+  /** How often the server has answered which notices there are, even if there are none. */
   noticeAnswers: number;
   /** Id of the notice whose rows are on screen. */
   currentNoticeType: string | null;

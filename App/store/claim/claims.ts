@@ -96,7 +96,7 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
   CREATE_CLAIM_REQUEST: state => ({...state, isCreating: true}),
   CREATE_CLAIM_FROM_ORDERS_LIST_REQUEST: state => ({...state, isCreating: true}),
   CREATE_CLAIM_SUCCESS: state => outdateLists({...state, isCreating: false}),
-  // A draft may be there nevertheless.
+  // The draft may be there nevertheless, if only the answer was lost.
   CREATE_CLAIM_FAILURE: state => outdateLists({...state, isCreating: false}),
   DELETE_CLAIM_SUCCESS: (state, {claimId}) => withoutClaim(state, claimId),
 

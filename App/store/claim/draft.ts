@@ -89,7 +89,7 @@ export const claimDraftActions = createActions({
     fields,
 });
 
-/** Other goods of a claim have other reasons (`actualClaim`), and other pictures in the lists: both are out of date. */
+/** When a claim's goods change, `actualClaim` and the pictures in the lists of claims are out of date. */
 const changeGoods = (
   state: ClaimState,
   claimId: number,

@@ -10,7 +10,7 @@ export const parse = (text: unknown): Record<string, unknown> => {
   }
 };
 
-/** What has changed between `before` and `now`, over what others have stored since. */
+/** What has changed between `before` and `now`, over what other tabs have stored since. */
 const merge = (
   before: Record<string, unknown>,
   now: Record<string, unknown>,

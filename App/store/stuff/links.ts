@@ -9,7 +9,7 @@ export type LinkParams = {
   withoutSetReferer?: boolean;
   /** The link comes from outside the app: it opens even if the buyer has gone to another page meanwhile. */
   isOpenedFromUrl?: boolean;
-  /** From an item's page: what it opens lies over that. */
+  /** The link stands on an item's page: the page that it opens comes to lie over that one. */
   routeBack?: 'ItemView';
 
   pageType?: string;

@@ -5,7 +5,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {signIn, type UserHandlers} from './state';
 
 export const signUpActions = createActions({
-  /** Only has a look at what is filled in so far. */
+  /** Only checks what is filled in so far. */
   validateSignUpFormRequest: (fields: {user: SignUpForm} & FormReply<void>) => fields,
   signUpValidatedRequest: (fields: {user: SignUpForm; captcha?: Captcha} & FormReply<void>) =>
     fields,
@@ -31,7 +31,7 @@ export const signUpHandlers: UserHandlers<typeof signUpActions> = {
 
 export const MISSING_CONSENT = 'Отметьте обязательные согласия';
 
-/** What a form says that lacks a consent. */
+/** The message of a form in which a consent is missing. */
 export const selectMissingConsent = ({user}: RootState) =>
   user.agreements
     ? MISSING_CONSENT

@@ -12,7 +12,7 @@ export const OWN_COLLECTIONS = 'own';
 type WishEntry = {itemId: number; wishItemId: number};
 
 export const collectionActions = createActions({
-  /** With the first page all that are loaded come anew. */
+  /** Page 1 asks for all loaded pages anew. */
   wishCollectionsRequest: (page = 1) => ({page}),
   wishCollectionsSuccess: (data: ListAnswer<WishCollection>) => ({data}),
   wishCollectionsFailure: () => undefined,
@@ -30,7 +30,7 @@ export const collectionActions = createActions({
     } & FormReply<void>,
   ) => fields,
   addItemsToCartFromCollectionRequest: (fields: {id: number} & FormReply<void>) => fields,
-  /** Moves the items when the collection that they leave is named. Answers how many have come. */
+  /** With `oldCollectionId` the items leave that collection. The reply is how many were added. */
   addItemsToCollectionRequest: (
     fields: {
       itemWishIds: number | number[];
