@@ -21,8 +21,8 @@ const getSize = (part: Part) => {
 };
 
 /**
- * Stands in for what React Native hands out for a part of a page: `findControl.test.tsx` holds its private fields against
- * the real ones. All of them lie under the finger here.
+ * Stands in for what React Native hands out for a part of a page: `findControl.test.tsx` checks the private fields on real
+ * elements. All of them lie under the finger here.
  */
 const toElement = (part: Part): object => {
   const element = elements.get(part) ?? {

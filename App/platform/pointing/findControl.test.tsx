@@ -38,6 +38,10 @@ test('React Native’s own elements tell what can be pressed', () => {
       <Pressable onPress={jest.fn()} disabled />
     </>,
   );
-  expect(findControl(button)).toBe(button);
-  expect(findControl(busyButton)).toBeUndefined();
+  // An element itself would break the message of a failure.
+  expect([button, busyButton].map(element => findControl(element) === element)).toEqual([
+    true,
+    false,
+  ]);
+  expect(button).toHaveProperty('parentElement');
 });

@@ -25,7 +25,7 @@ export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewPro
       onLayout={event => {
         onLayout?.(event);
         if (missed.current && event.nativeEvent.layout.height) {
-          // The event reads the present place when it is asked for it.
+          // The event's offset is read anew each time.
           onScroll?.(missed.current);
           missed.current = undefined;
         }

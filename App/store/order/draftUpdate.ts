@@ -22,7 +22,8 @@ export const WITHOUT_ORGANIZER = {
 } as const satisfies DraftPatch<OrderChoices>;
 
 /** The choices that hold whatever the delivery is, or that `changeOrder` takes back where they don't fit. */
-type OutlivesDelivery =
+type OutlivesDelivery = keyof Pick<
+  OrderChoices,
   | 'contact_name'
   | 'contact_phone'
   | 'contact_email'
@@ -46,7 +47,8 @@ type OutlivesDelivery =
   | 'agreements'
   | 'pin_code'
   | 're_ordering_id'
-  | 'jp_requests';
+  | 'jp_requests'
+>;
 
 /**
  * Takes the whole choice of a delivery back: what belongs to it doesn't fit another one. Each field of `OrderChoices`

@@ -539,6 +539,19 @@ test('buttons that wait for a change of the cart hear of it when the session end
   expect([underWay, waiting].map(({mock}) => mock.calls.length)).toEqual([1, 1]);
 });
 
+test('the button of a change whose worker breaks hears of it, too, and the next change is sent', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const shop = openShop({is_enough: true});
+  shop.api.changeCalculatedCartItem.mockRejectedValue(new Error('broken'));
+  const onFailure = jest.fn();
+  const group = {group: 'marked', isSelected: false};
+  shop.dispatch(cartActions.changeCalculatedOrderRequest({...group, onFailure}));
+  shop.dispatch(set(1));
+  await shop.settle();
+  expect(onFailure).toHaveBeenCalledTimes(1);
+  expect(shop.qtyThere()).toBe(1);
+});
+
 test('a cart that cannot be had for long keeps no change waiting', async () => {
   const shop = openShop({is_enough: true});
   shop.dispatch(stuffActions.saveConnectionStatus(true));

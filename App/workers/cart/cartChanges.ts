@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {getFormErrors} from 'App/helpers/server/errors';
+import type {IsHere} from 'App/navigation/notePage';
 import {cartActions} from 'App/store/cart';
 import {CART_QUEUE} from 'App/store/cart/sums';
 import {choiceActions} from 'App/store/choices';
@@ -15,7 +16,7 @@ import {setQuantity} from './quantityChange';
 import {removeRow} from './rowRemoval';
 import {changeSelection, isSelection, reloadSelected, type Selection} from './selection';
 
-/** Has the compiler hold the worker against its action. */
+/** Lets the compiler check that the worker takes this action. */
 const queued = <C extends Creator>(creator: C, worker: Worker<C>) => ({creator, worker});
 
 const CHANGES = [
@@ -42,12 +43,25 @@ const isRemoval = (change: Change) =>
   change.type === cartActions.cartRemoveItemRequest.type ||
   (change.type === cartActions.cartUpdateItemRequest.type && !change.qty);
 
-/** The button that has asked for a change waits for its end, also when that is the session's. */
+/** The button that has asked for a change waits for its end. */
 const tellEnded = (change: Change) => {
   if ('onFailure' in change) {
     change.onFailure?.(getFormErrors());
   }
 };
+
+function* carryOut(api: Api, change: Change, isHere: IsHere) {
+  let isDone = false;
+  try {
+    yield* call(workers.get(change.type) as Worker<Creator>, api, change, isHere);
+    isDone = true;
+  } finally {
+    // The worker broke, or the session ended.
+    if (!isDone) {
+      tellEnded(change);
+    }
+  }
+}
 
 /** Asks for all items that have changed since their last status. */
 function* refreshStatuses(api: Api) {
@@ -100,12 +114,8 @@ export function* watchCartChanges(api: Api) {
     if (isSelection(change)) {
       selections.push(change);
     }
-    const work = call(contained, workers.get(change.type) as Worker<Creator>, api, change);
-    if (isClearing(change)) {
-      yield* work;
-    } else if ((yield* race([work, take(isSignOut)]))[1]) {
-      tellEnded(change);
-    }
+    const work = call(contained, carryOut, api, change);
+    yield* isClearing(change) ? work : race([work, take(isSignOut)]);
     if (!waiting.isEmpty()) {
       continue;
     }
