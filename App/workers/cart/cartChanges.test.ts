@@ -540,7 +540,7 @@ test('buttons that wait for a change of the cart hear of it when the session end
 });
 
 test('the button of a change whose worker breaks hears of it, too, and the next change is sent', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
   const shop = openShop({is_enough: true});
   shop.api.changeCalculatedCartItem.mockRejectedValue(new Error('broken'));
   const onFailure = jest.fn();
