@@ -43,5 +43,5 @@ test('React Native’s own elements tell what can be pressed', () => {
     true,
     false,
   ]);
-  expect(button).toHaveProperty('parentElement');
+  expect('parentElement' in Object(button)).toBe(true);
 });
