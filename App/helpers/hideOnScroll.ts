@@ -20,14 +20,17 @@ export const useHidingBar = () => {
   const rowsStart = useRef<number>(undefined);
   const isJumping = useRef(false);
   const [isHidden, setIsHidden] = useState(false);
-  /** `start`: where the rows begin. What changes its height above them moves the list, and that is no pull. */
+  /** `start`: where the rows begin. What changes its height above them may move the list as far, and that is no pull. */
   const follow = (offset: number, start = 0) => {
-    const isMoved = start !== (rowsStart.current ?? start);
+    const {current: last} = place;
+    const moved = last.offset + start - (rowsStart.current ?? start);
     rowsStart.current = start;
-    const moved = {...place.current, offset};
+    // A slow phone tells of a pull together with such a move: what goes beyond the move is the buyer's.
+    const [low, high] = moved < last.offset ? [moved, last.offset] : [last.offset, moved];
+    const pulledFrom = Math.min(Math.max(offset, low), high);
     place.current = isJumping.current
-      ? moved
-      : hideOnScroll(isMoved ? moved : place.current, offset);
+      ? {...last, offset}
+      : hideOnScroll({...last, offset: pulledFrom}, offset);
     setIsHidden(place.current.isHidden);
   };
   const show = () => {
