@@ -35,7 +35,10 @@ test('a list that fails says so, and comes with the next attempt', async () => {
   await page.getByRole('heading', {name: 'Посуда'}).waitFor();
   const retry = page.getByText('Обновить', {exact: true});
   await retry.waitFor();
-  await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+  // The list tries again by itself once a new buyer's city is known: it is to fail until the press.
+  await page.evaluate(() =>
+    addEventListener('touchstart', () => Object.assign(window, {sampleAnswers: {}}), true),
+  );
   await retry.tap();
   await seen(page, 'itemBlock-0').waitFor();
   expect(errors).toEqual([]);
