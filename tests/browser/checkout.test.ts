@@ -82,6 +82,16 @@ test('impatient presses skip no step', async () => {
   expect(errors).toEqual([]);
 });
 
+test('the first step leads on though no file comes any more', async () => {
+  const {page, errors} = await openApp({address: '/cart', answers});
+  await enterCheckout(page);
+  await seen(page, 'nextScreenButton').tap({trial: true});
+  await page.route('**/*.js', () => {});
+  await seen(page, 'nextScreenButton').tap();
+  await seen(page, 'userNameInput').waitFor();
+  expect(errors).toEqual([]);
+});
+
 test('a buyer confirms his order by a code and can’t place it twice', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   // The headers of the steps say the same: by the titles one hears where a press has led.

@@ -5,6 +5,9 @@ import {seen} from './openApp';
 export const goOn = async (page: Page) => {
   await seen(page, 'nextScreenButton').tap();
   await page.waitForTimeout(600);
+  // A tap on the next step would find this button while it is busy, and wait for it even after its page has gone.
+  const busy = page.locator('[aria-busy="true"]');
+  await seen(page, 'nextScreenButton').and(busy).waitFor({state: 'hidden'});
 };
 
 /** Without it nothing is ordered. */

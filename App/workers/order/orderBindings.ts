@@ -92,6 +92,8 @@ function* followSentOrder() {
 export const orderBindings = [
   ofUser(
     watcher([], followSentOrder),
+    // Requests for files have no time limit: one that hangs would keep the button of the first step busy for minutes.
+    every(orderDraftActions.createOrderData, () => import('./draft').catch(() => undefined)),
     submitted(orderDraftActions.validateOrderRequest, draft('validateOrder')),
     latest(
       summaryActions.orderInfoRequest,
