@@ -1,3 +1,4 @@
+import {clamp} from 'es-toolkit/math/clamp';
 import {useRef, useState} from 'react';
 
 type BarPlace = {isHidden: boolean; offset: number};
@@ -26,8 +27,7 @@ export const useHidingBar = () => {
     const moved = last.offset + start - (rowsStart.current ?? start);
     rowsStart.current = start;
     // A slow phone tells of a pull together with such a move: what goes beyond the move is the buyer's.
-    const [low, high] = moved < last.offset ? [moved, last.offset] : [last.offset, moved];
-    const pulledFrom = Math.min(Math.max(offset, low), high);
+    const pulledFrom = clamp(offset, Math.min(moved, last.offset), Math.max(moved, last.offset));
     place.current = isJumping.current
       ? {...last, offset}
       : hideOnScroll({...last, offset: pulledFrom}, offset);

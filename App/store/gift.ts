@@ -12,6 +12,8 @@ import {forgetUser, type SignIn, type SignOut} from './signOut';
 
 /** The place for a gift among the rows of the cart. */
 export type TemplateGift = typeof Constants.templateGift & {
+  /** That of its promotion. */
+  name?: string;
   /** How many may be chosen, once that is known. */
   presents?: number;
 };
@@ -197,9 +199,10 @@ export const selectOfferedPromotionId = ({gift, cart}: RootState) =>
 /** Stands in the cart until a gift is chosen. */
 export const selectTemplateGift = createSelector(
   selectOfferedPromotionId,
+  ({gift}: RootState) => gift.userPromotion.name,
   state => selectGiftStat(state, selectOfferedPromotionId(state))?.presents,
-  (offeredId, presents): TemplateGift[] =>
-    offeredId && presents !== 0 ? [{...Constants.templateGift, presents}] : [],
+  (offeredId, name, presents): TemplateGift[] =>
+    offeredId && presents !== 0 ? [{...Constants.templateGift, name, presents}] : [],
 );
 /** The server is still to answer to a change of the gift. */
 export const selectIsGiftChanging = (state: RootState, sid = 0) =>

@@ -47,7 +47,11 @@ export const ReservedGift = () => (
   />
 );
 export const GiftToChoose = () => (
-  <ItemCartRow type="gift" item={{...Constants.templateGift, presents: 1}} index={0} />
+  <ItemCartRow
+    type="gift"
+    item={{...Constants.templateGift, name: 'Подарок к заказу', presents: 1}}
+    index={0}
+  />
 );
 export const Adult = () => (
   <ItemCartRow type="cart" item={{...cartItem, is_adult: true, is_protected: true}} index={0} />

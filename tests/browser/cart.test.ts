@@ -1,3 +1,4 @@
+import type {Locator} from 'playwright-core';
 import {openApp, scrollTo, seen} from './openApp';
 
 test('a buyer leaves goods out of the order, orders more of others and goes on to the checkout', async () => {
@@ -91,5 +92,53 @@ test('a notice that goes while the buyer reads on brings no bar over his goods',
   await notice.waitFor({state: 'detached'});
   await page.waitForTimeout(500);
   expect(await hiddenBar.count()).toBe(1);
+  expect(errors).toEqual([]);
+});
+
+test('the rows of a cart stay under the finger while presents above them come and go', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  const row = seen(page, 'itemRowBlock-0');
+  const getY = async (part: Locator) => Math.round((await part.boundingBox())?.y ?? Number.NaN);
+  const press = async (button: string, sum: RegExp) => {
+    const place = await getY(row);
+    await row.getByTestId(button).tap();
+    await page.getByTestId('checkoutButton').getByText(sum).waitFor();
+    // Time in which the row would move.
+    await page.waitForTimeout(500);
+    expect(await getY(row)).toBe(place);
+  };
+  const scroll = async (distance: number) => {
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, distance);
+    await page.waitForTimeout(500);
+  };
+  await page.getByTestId('selectAll').tap();
+  await page.getByText('Выбрать подарок').waitFor({state: 'detached'});
+  await press('cartItemCheckmark-false', /1.690/);
+  await press('plusButton', /3.380/);
+
+  // What has come late stands above the notices, from where the offer of a present ends.
+  const offer = page.getByText('У вас подарок!').filter({visible: true});
+  const notices = page.getByText(/Пиротехнику не принимает/);
+  const present = page.getByTestId('giftBlock-0');
+  const OFFER_END = 206;
+  await scroll(-3000);
+  await offer.waitFor();
+  expect(await getY(present)).toBe(OFFER_END);
+  // Whoever leaves the cart at its top comes back to its top, where all has its usual place.
+  await page.getByTestId('TabCatalog').tap();
+  await page.getByTestId('TabCart').tap();
+  await offer.waitFor();
+  expect(await getY(notices)).toBeGreaterThan(OFFER_END);
+  expect(await getY(present)).toBeGreaterThan(await getY(notices));
+  await scroll(90);
+  await press('plusButton', /5.070/);
+  await scroll(-3000);
+  await offer.waitFor();
+  expect(await getY(page.getByTestId('giftBlock-1'))).toBe(OFFER_END);
+
+  await scroll((await getY(row)) - 300);
+  await press('minusButton', /3.380/);
+  await press('cartItemCheckmark-true', /не выбраны/);
   expect(errors).toEqual([]);
 });

@@ -46,6 +46,9 @@ export const CartRow = ({item, type}: CartRowProps) => {
   const styles = getStyles(useIsDarkMode());
   const {showAccessories} = useCartItem(item);
   const {prices} = item;
+  // What is promised no more, or not yet, keeps its room until the answer: else the rows would move.
+  const isDateKnown = !!delivery && !delivery.isOutdated;
+  const date = delivery ? delivery.deliveryDateInfo : !type && '\u00A0';
   const hasDiscount = typeof item.discount !== 'number' && !isEmpty(item.discount);
   const sum = prices?.sum || item.price || getItemPrice(item, status).price;
   return (
@@ -58,14 +61,13 @@ export const CartRow = ({item, type}: CartRowProps) => {
         />
         {!type && <WholesaleLink item={item} />}
       </View>
-      {!!delivery?.deliveryDateInfo && (
+      {!!date && (
         <FText
-          // What is promised no more keeps its room until the answer: else the rows would move up and back.
-          style={[styles.text, delivery.isOutdated && styles.unseen]}
-          aria-hidden={delivery.isOutdated}
+          style={[styles.text, !isDateKnown && styles.unseen]}
+          aria-hidden={!isDateKnown}
           testID="cartItemDeliveryDate"
         >
-          {delivery.deliveryDateInfo}
+          {date}
         </FText>
       )}
       {hasDiscount && !!prices?.discount && (

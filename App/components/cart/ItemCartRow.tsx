@@ -167,7 +167,6 @@ const RowTick = ({item}: {item: CartItem}) => {
 
 /** Stands in the cart until a gift is chosen. */
 const TemplateGiftRow = ({item, testID}: {item: TemplateGift; testID?: string}) => {
-  const name = useAppSelector(({gift}) => gift.userPromotion.name);
   const styles = getStyles(useIsDarkMode());
   return (
     <View style={rowStyles.row} testID={testID}>
@@ -181,7 +180,7 @@ const TemplateGiftRow = ({item, testID}: {item: TemplateGift; testID?: string}) 
       </View>
       <View style={rowStyles.textColumn}>
         <FText style={styles.name} numberOfLines={3} testID="itemName">
-          {name}
+          {item.name}
         </FText>
         <GiftRow item={item} />
       </View>

@@ -10,126 +10,49 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
-import {Constants} from 'App/config/Constants';
 import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {getDialogAction} from 'App/platform/dialogs';
+import {Inert} from 'App/platform/Inert';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
-import {cartActions, selectGiftRows} from 'App/store/cart';
+import {cartActions} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
-import {selectOfferedPromotionId, type TemplateGift} from 'App/store/gift';
+import type {TemplateGift} from 'App/store/gift';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {toListQuestion} from 'App/store/pages';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import type {FlashListRef} from '@shopify/flash-list';
-import {uniq} from 'es-toolkit/array/uniq';
-import {type RefObject, useRef, useState} from 'react';
-import {Platform, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {type PropsWithChildren, useRef} from 'react';
+import {Platform, StyleSheet, View} from 'react-native';
 import {CartFooter} from './CartFooter';
 import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
 import {CartNotices} from './CartNotices';
 import {HANDLE_HEIGHT} from './OrderInfoModal';
 import type {useCart} from './useCart';
-import {OFFER_END, selectHasGiftOffer, useGiftOffer} from './useGiftOffer';
+import {type GiftEntry, type TopEntry, useCartTop} from './useCartTop';
 import {useLateNews} from './useLateNews';
-import {useTopWithNewGoods} from './useTopWithNewGoods';
+import {useTopOnReturn} from './useTopOnReturn';
 
 type RowKind = 'gift' | 'row' | 'unavailable';
 type RowItem = Gift | TemplateGift | CartItem;
 type Entry =
-  | {kind: 'giftOffer' | 'notices' | 'unavailableHeading'}
+  | TopEntry
+  | {kind: 'unavailableHeading'; id: string}
   /** `index` is the row's place among those of its kind. */
-  | {kind: RowKind; item: RowItem; index: number};
+  | {kind: 'row' | 'unavailable'; id: string; item: CartItem; index: number};
 
-const toRows = (kind: RowKind, items: readonly RowItem[]): Entry[] =>
-  items.map((item, index) => ({kind, item, index}));
+const toRows = (kind: 'row' | 'unavailable', items: readonly CartItem[]): Entry[] =>
+  items.map((item, index) => ({kind, id: `${kind}-${item.id}`, item, index}));
 
-const getId = (entry: Entry) => ('item' in entry ? entry.item.id : entry.kind);
-
-/** A present can be the same item as a row, or as another present. */
-const getKey = (entry: Entry) => {
-  if (!('item' in entry)) {
-    return entry.kind;
-  }
-  const {kind, item, index} = entry;
-  return kind === 'gift' ? `gift-${item.id}-${index}` : `${kind}-${item.id}`;
-};
-
-/** From here on the list keeps the buyer's place when something above changes its height. */
-const FAR = 600;
-
-/** Of what stands on the page, all that came when the buyer was there already, the latest first. */
-const useLateIds = <Id,>(ids: readonly Id[]): readonly Id[] => {
-  const isInSight = useIsScreenInSight();
-  const [known, setKnown] = useState({isInSight, ids, late: Constants.array as readonly Id[]});
-  const added = uniq(ids.filter(id => !known.ids.includes(id)));
-  if (known.isInSight !== isInSight) {
-    setKnown({isInSight, ids, late: Constants.array});
-  } else if (added.length) {
-    setKnown({isInSight, ids: [...known.ids, ...added], late: [...added, ...known.late]});
-  }
-  return isInSight ? known.late : Constants.array;
-};
-
-/** The room for the gift offer stays while it would pull the rows along. An offer that comes late gets none. */
-const useGiftOfferRoom = (barHeight: number) => {
-  const room = OFFER_END - barHeight;
-  const [place, setPlace] = useState<'top' | 'near' | 'far'>('top');
-  const promotionId = useAppSelector(selectOfferedPromotionId);
-  const isLate = useLateIds([promotionId]).includes(promotionId);
-  useGiftOffer({isReadingOn: place !== 'top', isLate});
-  const hasOffer = useAppSelector(selectHasGiftOffer) && !isLate;
-  const [hasRoom, setHasRoom] = useState(false);
-  if (place !== 'near' && hasRoom !== hasOffer) {
-    setHasRoom(hasOffer);
-  }
-  return {
-    height: hasRoom ? room : 0,
-    follow: (offset: number) => {
-      const passed = offset > FAR ? 'far' : 'near';
-      setPlace(Math.abs(offset) > room ? passed : 'top');
-    },
-  };
-};
-
-/**
- * Notices that go after a press leave their room, or the rows would move up under the finger. A press while it is
- * out of sight gives it up: the list is at rest then, and keeps the buyer's place.
- */
-const useNoticesRoom = (list: RefObject<FlashListRef<Entry> | null>) => {
-  const isInSight = useIsScreenInSight();
-  const {width} = useWindowDimensions();
-  const [room, setRoom] = useState(0);
-  const [lastWidth, setLastWidth] = useState(width);
-  // In a turned window they have fewer lines, or more.
-  const isTurned = width !== lastWidth;
-  if (isTurned) {
-    setLastWidth(width);
-  }
-  if (room && (isTurned || !isInSight)) {
-    setRoom(0);
-  }
-  return {
-    room,
-    hold: () => {
-      const {current: shown} = list;
-      const index = shown?.props.data?.findIndex(({kind}) => kind === 'notices') ?? -1;
-      const isSeen = index >= 0 && !!shown && shown.getFirstVisibleIndex() <= index;
-      setRoom(isSeen ? (shown.getLayout(index)?.height ?? 0) : 0);
-    },
-    leave: () => setRoom(0),
-  };
-};
+const UNAVAILABLE_HEADING: Entry = {kind: 'unavailableHeading', id: 'unavailableHeading'};
 
 export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
-  const gifts = useAppSelector(selectGiftRows);
   const rows = useAppSelector(state => state.cart.itemList);
   const unavailable = useAppSelector(state => state.cart.unavailableList);
   const notices = useAppSelector(cartNoticesSelector);
@@ -137,28 +60,15 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const isSelectable = useAppSelector(state => state.cart.info.partialPurchaseEnabled);
   const bar = useHidingBar();
   const barHeight = useNavBarHeight();
-  const giftOffer = useGiftOfferRoom(barHeight);
   const list = useRef<FlashListRef<Entry>>(null);
+  const top = useCartTop(list, barHeight);
   useTopOnTabPress(list);
-  useTopWithNewGoods(list);
-  const {room, hold, leave} = useNoticesRoom(list);
-
-  const hasNotices = room > 0 || notices.availableCartNotices.length > 0;
-  const top: Entry[] = [
-    ...(hasNotices ? [{kind: 'notices'} as const] : []),
-    ...toRows('gift', gifts),
-  ];
-  const lateIds = useLateIds(top.map(getId));
-  const late = lateIds.flatMap(id => top.filter(entry => getId(entry) === id));
-  useLateNews(late.length, list);
-  // The list keeps the place of the first entry in sight. That is the offer's room, if only without any height: what
-  // comes when the buyer already reads the rows stands above it, and doesn't push them away.
+  useTopOnReturn(list, top.getStart);
+  useLateNews(top.news, list);
   const entries: Entry[] = [
-    ...late,
-    {kind: 'giftOffer'},
-    ...top.filter(entry => !late.includes(entry)),
+    ...top.entries,
     ...toRows('row', rows),
-    ...(unavailable.length ? [{kind: 'unavailableHeading'} as const] : []),
+    ...(unavailable.length ? [UNAVAILABLE_HEADING] : []),
     ...toRows('unavailable', unavailable),
   ];
   const question = useAppSelector(state => toListQuestion({sort: state.cart.sort}));
@@ -166,28 +76,34 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
     list.current?.getLayout(entries.findIndex(({kind}) => kind === 'row'))?.y ?? 0;
   const isLeading = useStart({begun: question, answered: question}, list, getRowsStart);
 
+  const drawRow = ({kind, item, index}: Extract<Entry, {item: RowItem}>) => (
+    <DrawnItem
+      {...{item, index}}
+      place={{kind, isStretched, isSelectable}}
+      renderItem={renderRow}
+    />
+  );
   const renderEntry = ({item: entry}: {item: Entry}) => {
     switch (entry.kind) {
+      case 'start':
       case 'giftOffer':
-        return <View style={{height: giftOffer.height}} />;
+        return <View style={{height: entry.height}} />;
       case 'notices':
         return (
-          <View style={{minHeight: room}}>
+          <View style={{minHeight: entry.height}}>
             <CartNotices />
           </View>
         );
       case 'unavailableHeading':
         return <UnavailableHeading />;
-      default: {
-        const {kind, item, index} = entry;
+      case 'gift':
         return (
-          <DrawnItem
-            {...{item, index}}
-            place={{kind, isStretched, isSelectable}}
-            renderItem={renderRow}
-          />
+          <GiftPlace height={entry.height} isGone={entry.isGone}>
+            {drawRow(entry)}
+          </GiftPlace>
         );
-      }
+      default:
+        return drawRow(entry);
     }
   };
 
@@ -203,13 +119,19 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   };
 
   return (
-    <View style={ApplicationStyles.flex}>
+    <View
+      style={ApplicationStyles.flex}
+      // Presses on the bar have no row under the finger.
+      onStartShouldSetResponderCapture={() => {
+        top.letGo();
+        return false;
+      }}
+    >
       <CartNavBarComponent isHidden={bar.isHidden} />
       <View
         style={ApplicationStyles.flex}
-        // Presses on the bar above have no row under the finger.
         onStartShouldSetResponderCapture={() => {
-          hold();
+          top.hold();
           return false;
         }}
       >
@@ -217,21 +139,21 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
           ref={list}
           testID="cartList"
           data={entries}
-          keyExtractor={getKey}
+          keyExtractor={({id}) => id}
           getItemType={({kind}) => kind}
           renderItem={renderEntry}
           // The rows make room for notices in the same frame, not under them first.
-          extraData={[notices, room, giftOffer.height]}
+          extraData={notices}
           ListFooterComponent={renderEnd()}
           contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
           renderScrollComponent={renderListScroll}
           // In a browser the list's reckoning takes its time from the frames themselves.
           scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
           onScroll={({nativeEvent: {contentOffset}}) => {
-            const start = list.current?.getLayout(late.length)?.y ?? 0;
+            const start = top.getStart();
             const offset = contentOffset.y - start;
             bar.follow(offset, getRowsStart() - start);
-            giftOffer.follow(offset);
+            top.follow(offset);
           }}
           onEndReached={isLeading ? undefined : cart.onEndReached}
           onEndReachedThreshold={2}
@@ -239,7 +161,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
             <RefreshControl
               refreshing={false}
               onRefresh={() => {
-                leave();
+                top.letGo();
                 cart.refresh();
               }}
               progressViewOffset={barHeight}
@@ -252,6 +174,15 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
     </View>
   );
 };
+
+type GiftPlaceProps = PropsWithChildren<Pick<GiftEntry, 'height' | 'isGone'>>;
+
+/** Where a present stands, or has stood: then it can't be pressed. */
+const GiftPlace = ({height, isGone = false, children}: GiftPlaceProps) => (
+  <View style={[{minHeight: height}, isGone && styles.gone]} aria-hidden={isGone}>
+    <Inert isInert={isGone}>{children}</Inert>
+  </View>
+);
 
 type RowPlace = {kind: RowKind; isStretched?: boolean; isSelectable?: boolean};
 type RowProps = RowPlace & {item: RowItem; index: number};
@@ -332,4 +263,5 @@ const styles = StyleSheet.create({
   title: {...Fonts.type.bold20, color: Colors.grey87},
   darkTitle: {color: Colors.white},
   failure: {height: 420},
+  gone: {opacity: 0.3, pointerEvents: 'none'},
 });

@@ -98,7 +98,7 @@ test('the next morning rows keep the room of what was promised, and promise noth
   screen.getByText('Доставим 29 декабря');
   act(() => void store.dispatch(catalogActions.forgetPromises()));
   expect(screen.queryByText('Доставим 29 декабря')).toBeNull();
-  const room = screen.getByTestId('cartItemDeliveryDate', {includeHiddenElements: true});
+  const [room] = screen.getAllByTestId('cartItemDeliveryDate', {includeHiddenElements: true});
   expect(room).toHaveStyle({opacity: 0});
   promise('Доставим 30 декабря');
   screen.getByText('Доставим 30 декабря');

@@ -6,16 +6,17 @@ import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {selectOfferedPromotionId} from 'App/store/gift';
 import type {RootState} from 'App/store/rootReducer';
 import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
-import {useEffect, useLayoutEffect} from 'react';
+import {useEffect, useLayoutEffect, useState} from 'react';
 
 const TOAST_ID = 'giftOffer';
 /** Where the toast ends, below the system's bar. */
-export const OFFER_END = 206;
+const END = 206;
+/** From here on the list keeps the buyer's place when something above changes its height. */
+const FAR = 600;
 
 export const hideGiftOffer = () => stuffActions.hideToastMessage(TOAST_ID);
 
-/** Whether the offer is on screen: the list leaves it room. */
-export const selectHasGiftOffer = ({stuff}: RootState) =>
+const selectHasGiftOffer = ({stuff}: RootState) =>
   stuff.toastMessages.some(({id}) => id === TOAST_ID);
 
 const report = (action: string) => IvuAnalytics.gifts(action, undefined, 'cart');
@@ -25,7 +26,7 @@ const report = (action: string) => IvuAnalytics.gifts(action, undefined, 'cart')
  * to and shine over sheets, and the present stands among the rows too. For the same reason it soon goes by itself
  * when it comes late and so has no room of its own.
  */
-export const useGiftOffer = ({isReadingOn, isLate}: {isReadingOn: boolean; isLate: boolean}) => {
+const useGiftOffer = ({isReadingOn, isLate}: {isReadingOn: boolean; isLate: boolean}) => {
   const dispatch = useAppDispatch();
   const isInSight = useIsScreenInSight();
   const promotionId = useAppSelector(selectOfferedPromotionId);
@@ -66,4 +67,32 @@ export const useGiftOffer = ({isReadingOn, isLate}: {isReadingOn: boolean; isLat
       dispatch(hideGiftOffer());
     }
   }, [isInSight, promotionId, isReadingOn, isSheetOpen, dispatch]);
+};
+
+type OfferState = {
+  /** Where the list begins below the system's bar. */
+  listStart: number;
+  /** The buyer was there before it, and hasn't seen it yet. It gets no room. */
+  isNews: boolean;
+  /** It is gone, but its room is still needed. */
+  isHeld: boolean;
+};
+
+/** The offer lies over the list, which leaves it room. The room stays while it would pull the rows along. */
+export const useGiftOfferRoom = ({listStart, isNews, isHeld}: OfferState) => {
+  const room = END - listStart;
+  const [place, setPlace] = useState<'top' | 'near' | 'far'>('top');
+  useGiftOffer({isReadingOn: place !== 'top', isLate: isNews});
+  const hasOffer = useAppSelector(selectHasGiftOffer) && !isNews;
+  const [hasRoom, setHasRoom] = useState(false);
+  if (place !== 'near' && !isHeld && hasRoom !== hasOffer) {
+    setHasRoom(hasOffer);
+  }
+  return {
+    height: hasRoom ? room : 0,
+    follow: (offset: number) => {
+      const passed = offset > FAR ? 'far' : 'near';
+      setPlace(offset > room ? passed : 'top');
+    },
+  };
 };
