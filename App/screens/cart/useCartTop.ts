@@ -114,9 +114,10 @@ export const useCartTop = <Entry>(
   const gifts = useAppSelector(selectGiftRows);
   const [held, setHeld] = useHeld();
   const getHeight = (wanted: string) => held?.find(({id}) => id === wanted)?.height;
+  const heldRoom = getHeight(GIFT_OFFER.id);
 
   const parts: TopEntry[] = [
-    ...(promotionId || getHeight('giftOffer') ? [GIFT_OFFER] : []),
+    ...(promotionId || heldRoom ? [GIFT_OFFER] : []),
     ...(notices.length || getHeight('notices') ? [NOTICES] : []),
     ...toGiftEntries(gifts, held ?? Constants.array),
   ];
@@ -127,7 +128,7 @@ export const useCartTop = <Entry>(
   const offer = useGiftOfferRoom({
     listStart: barHeight,
     isNews: news.includes(GIFT_OFFER.id),
-    isHeld: !promotionId && !!getHeight('giftOffer'),
+    isHeld: !promotionId && !!heldRoom,
   });
   // The offer lies over the list's top: its room belongs there, too, and not below what has come late.
   const isOfferBelow =
@@ -142,19 +143,26 @@ export const useCartTop = <Entry>(
       raiseOffer();
     }
   }, [isOfferBelow]);
-  const entries = [
-    ...late.flatMap(id => parts.filter(part => part.id === id)),
+  // Always there, even without any height: the list loses the buyer's place when too much goes from above him at once.
+  const giftOffer = {...GIFT_OFFER, height: offer.height};
+  const isOfferAbove = offer.height > 0 && late.includes(GIFT_OFFER.id);
+  const others = parts
+    .filter(part => part !== GIFT_OFFER)
+    .map(part => ({...part, height: getHeight(part.id)}));
+  const entries: TopEntry[] = [
+    ...late.flatMap(id =>
+      id === GIFT_OFFER.id && isOfferAbove ? [giftOffer] : others.filter(other => other.id === id),
+    ),
     START,
-    ...parts.filter(({id}) => !late.includes(id)),
-  ].map(entry => ({
-    ...entry,
-    height: entry === GIFT_OFFER ? offer.height : getHeight(entry.id),
-  }));
+    ...(isOfferAbove ? [] : [giftOffer]),
+    ...others.filter(({id}) => !late.includes(id)),
+  ];
   return {
     entries,
     news,
     /** Where the entries begin that the buyer has found here. */
-    getStart: () => list.current?.getLayout(late.length)?.y ?? 0,
+    getStart: () =>
+      list.current?.getLayout(entries.findIndex(({kind}) => kind === 'start'))?.y ?? 0,
     /** `offset`: how far he has scrolled from there. */
     follow: offer.follow,
     hold: () => {
