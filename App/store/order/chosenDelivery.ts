@@ -113,12 +113,12 @@ export const selectIsChoiceGone = (state: RootState) => {
     known => isDeliveryChecked(deliveryTypeId, known).isChecked,
   );
   const {settlement, settlement_id = settlement?.id} = userDeliveryAddress ?? {};
+  const isClosed =
+    !!service?.is_disabled || service?.can_delivery === false || category?.is_enabled === false;
   return (
     !service ||
-    (!!isDeliveryProposed && !selectIsOnlyManager(state)) ||
-    !!service.is_disabled ||
-    service.can_delivery === false ||
-    category?.is_enabled === false ||
+    // Where only a manager can deliver, he would be chosen again at once.
+    ((!!isDeliveryProposed || isClosed) && !selectIsOnlyManager(state)) ||
     isPointGone(service, pickup_point_id) ||
     (!!settlement_id && settlement_id !== getSelectedCityId(state))
   );

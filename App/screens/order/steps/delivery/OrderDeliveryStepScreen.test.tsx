@@ -75,6 +75,8 @@ type Setting = {
   failing?: string[];
   /** What the server holds against the delivery. */
   refusal?: string;
+  /** The server offers the city's ways of delivery, and marks them as closed. */
+  isClosed?: boolean;
   /** The requests that an organiser has chosen for the order. */
   requests?: number[];
   /** The page that lies over this one. */
@@ -84,12 +86,14 @@ type Setting = {
 };
 
 const listen = jest.spyOn(AppState, 'addEventListener');
+const close = (category: object) => ({...category, is_enabled: false});
 
 const open = async ({
   chosen = {},
   cityId = ekbId,
   failing = [],
   refusal,
+  isClosed,
   requests,
   over,
   since = [],
@@ -116,6 +120,11 @@ const open = async ({
             return {ok: true, status: 200, data: {id: 7, jp_purchase_selected_orders: selected}};
           }
           const response = failing.includes(String(name)) ? BROKEN : respond(String(name), args);
+          if (isClosed && name === 'getDeliveryTypes') {
+            const {data, ...answer} = await response;
+            const {items, ...others} = data as {items: object[]};
+            return {...answer, data: {...others, items: items.map(close)}};
+          }
           if (slow.includes(String(name))) {
             await Promise.all([response, new Promise(done => setTimeout(done, 5000))]);
           }
@@ -239,6 +248,14 @@ test.each<
     order: {deliveryTypeId: deliveryTypes.manager},
     to: ['OrderInfoStep'],
     shown: /Менеджер самостоятельно подберет/,
+  },
+  {
+    why: 'nor is he taken back where the server has closed this way',
+    cityId: DIKSON,
+    isClosed: true,
+    presses: ['nextScreenButton'],
+    order: {deliveryTypeId: deliveryTypes.manager},
+    to: ['OrderInfoStep'],
   },
   {
     why: 'the courier needs an address',
