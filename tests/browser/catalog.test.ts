@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp, seen} from './openApp';
+import {openApp, recoverWithPress, seen} from './openApp';
 
 /** The name of the first item of the list on screen. */
 const getFirst = async (page: Page) => {
@@ -35,10 +35,7 @@ test('a list that fails says so, and comes with the next attempt', async () => {
   await page.getByRole('heading', {name: 'Посуда'}).waitFor();
   const retry = page.getByText('Обновить', {exact: true});
   await retry.waitFor();
-  // The list tries again by itself once a new buyer's city is known: it is to fail until the press.
-  await page.evaluate(() =>
-    addEventListener('touchstart', () => Object.assign(window, {sampleAnswers: {}}), true),
-  );
+  await recoverWithPress(page);
   await retry.tap();
   await seen(page, 'itemBlock-0').waitFor();
   expect(errors).toEqual([]);

@@ -1,5 +1,5 @@
 import type {Locator, Page} from 'playwright-core';
-import {openApp} from './openApp';
+import {openApp, recoverWithPress} from './openApp';
 import {swipe} from './swipe';
 
 const edges = {top: 59, bottom: 34};
@@ -95,7 +95,7 @@ test.each([
   const wanted = page.getByRole('button', {name: button, exact: true}).first();
   await wanted.waitFor();
   await page.setViewportSize({width: 667, height: 320});
-  await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
+  await recoverWithPress(page);
   for (let swipes = 0; swipes < 4 && !(await isInReach(wanted)); swipes += 1) {
     await swipe(page, {x: 333, y: 220}, {y: -100});
   }

@@ -44,6 +44,15 @@ export const scrollTo = async (page: Page, target: Locator) => {
   }
 };
 
+/**
+ * From the next press on the sample shop answers as it always does. Till then it keeps failing: a page that has just opened
+ * asks again by itself once the buyer and his city are known.
+ */
+export const recoverWithPress = (page: Page) =>
+  page.evaluate(() =>
+    addEventListener('click', () => Object.assign(window, {sampleAnswers: {}}), true),
+  );
+
 /** What listens to fingers, the mouse and keys comes with what the start does without. */
 export const waitForPointing = async (page: Page) => {
   await page.waitForFunction(() =>
