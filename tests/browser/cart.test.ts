@@ -117,14 +117,14 @@ test('the rows of a cart stay under the finger while presents above them come an
   await press('cartItemCheckmark-false', /1.690/);
   await press('plusButton', /3.380/);
 
-  // What has come late stands above the notices, from where the offer of a present ends.
+  // What has come late stands above the notices. The offer of a present, told before, doesn't return over it.
   const offer = page.getByText('У вас подарок!').filter({visible: true});
   const notices = page.getByText(/Пиротехнику не принимает/);
   const present = page.getByTestId('giftBlock-0');
-  const OFFER_END = 206;
+  const [BAR_END, OFFER_END] = [104, 206];
   await scroll(-3000);
-  await offer.waitFor();
-  expect(await getY(present)).toBe(OFFER_END);
+  expect(await offer.count()).toBe(0);
+  expect(await getY(present)).toBe(BAR_END);
   // Whoever leaves the cart at its top comes back to its top, where all has its usual place.
   await page.getByTestId('TabCatalog').tap();
   await page.getByTestId('TabCart').tap();
@@ -140,5 +140,32 @@ test('the rows of a cart stay under the finger while presents above them come an
   await scroll((await getY(row)) - 300);
   await press('minusButton', /3.380/);
   await press('cartItemCheckmark-true', /не выбраны/);
+  expect(errors).toEqual([]);
+});
+
+test('whoever chooses a present for his only item finds both in the cart, however late it comes', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  await page.getByLabel('Удалить', {exact: true}).first().tap();
+  await page.getByText('Удалить', {exact: true}).last().tap();
+  const wishes = page.getByTestId('wishItemsBlock').getByRole('button', {name: /^В корзину/});
+  await wishes.first().tap();
+  const row = seen(page, 'itemRowBlock-0');
+  await row.getByTestId('plusButton').tap();
+  const choose = page.getByText('Выбрать', {exact: true}).filter({visible: true}).first();
+  await choose.tap();
+  await page.getByText('Выбор подарка').waitFor();
+  await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 1000}));
+  await choose.tap();
+  await page.getByText('Готово').tap();
+  const present = seen(page, 'giftBlock-0').filter({hasText: 'Заменить подарок'});
+  await present.waitFor();
+  await page.waitForTimeout(500);
+  const [{y: top = 0} = {}, {y: below = 0} = {}] = [
+    (await present.boundingBox()) ?? {},
+    (await row.boundingBox()) ?? {},
+  ];
+  expect(top).toBe(104);
+  expect(below).toBeGreaterThan(top);
+  expect(below).toBeLessThan(500);
   expect(errors).toEqual([]);
 });

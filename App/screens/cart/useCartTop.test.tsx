@@ -28,11 +28,13 @@ const setUp = () => {
   };
   const onDraw = jest.fn<void, [Top]>();
   const state = {cart: CART, gift: {userPromotion: PROMOTION}};
-  const {dispatch} = renderInApp(<CartTop {...{list, onDraw}} />, {state});
+  const {dispatch, store} = renderInApp(<CartTop {...{list, onDraw}} />, {state});
   const getTop = () => onDraw.mock.lastCall?.[0] as Top;
   return {
     view,
     dispatch,
+    onDraw,
+    hasOffer: () => store.getState().stuff.toastMessages.length > 0,
     getEntries: () =>
       getTop().entries.map(entry => ('isGone' in entry ? `${entry.id} is gone` : entry.id)),
     run: (change: (top: Top) => void) => act(() => change(getTop())),
@@ -65,4 +67,34 @@ test('an offer that goes and returns while the buyer reads on has one place', ()
     dispatch(giftActions.getUserPromotionSuccess(promotion));
   }
   expect(getEntries()).toEqual(['giftOffer', 'gift-1-0', 'notices', 'start', 'gift-2-0']);
+});
+
+test.each([
+  {after: 'a press on a row', change: 'hold', returns: true},
+  {after: 'a press elsewhere', change: 'letGo', returns: false},
+] as const)(
+  'after $after, an offer that goes with its present returns: $returns',
+  ({change, returns}) => {
+    const {dispatch, onDraw, hasOffer, run} = setUp();
+    expect(hasOffer()).toBe(true);
+    run(top => top[change]());
+    onDraw.mockClear();
+    dispatch(giftActions.getUserPromotionSuccess({}));
+    expect(hasOffer()).toBe(false);
+    dispatch(giftActions.getUserPromotionSuccess(PROMOTION));
+    expect(hasOffer()).toBe(returns);
+    // Not for a moment does its room go where a row lies under the finger.
+    const rooms = onDraw.mock.calls.map(
+      ([{entries}]) => entries.find(({id}) => id === 'giftOffer')?.height,
+    );
+    expect(rooms.every(room => room === 102)).toBe(returns);
+  },
+);
+
+test('a chosen present that comes late stands where the buyer sees it', () => {
+  const {dispatch, getEntries} = setUp();
+  const reserved = [{id: 3, name: 'Свеча', is_gift: true, reserved_qty: 1}];
+  const data = {...CART, gifts: [PENCIL, {...PENCIL, id: 4}], reserved};
+  dispatch(cartActions.cartSuccess({data, page: 1}));
+  expect(getEntries()).toEqual(['gift-4-0', 'start', 'giftOffer', 'gift-3-0', 'gift-2-0']);
 });

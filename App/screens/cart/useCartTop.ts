@@ -69,12 +69,17 @@ const useHeld = () => {
   return [held, setHeld] as const;
 };
 
+/** He awaits it: the cart may get it only after he is back from choosing it. */
+const isChosen = (part: TopEntry) =>
+  part.kind === 'gift' && 'reserved_qty' in part.item && !!part.item.reserved_qty;
+
 /**
  * `late`: what has come since the buyer is here, the latest first. `news`: what of it he hasn't seen before. What was only away
  * and is back is late, too, if it `returnsLate`.
  */
-const useLateIds = (ids: readonly string[], returnsLate: boolean) => {
+const useLateIds = (parts: readonly TopEntry[], returnsLate: boolean) => {
   const isInSight = useIsScreenInSight();
+  const ids = parts.map(({id}) => id);
   const none: readonly string[] = Constants.array;
   const beginning = {isInSight, ids, seen: ids, late: none, news: none};
   const [known, setKnown] = useState(beginning);
@@ -83,7 +88,8 @@ const useLateIds = (ids: readonly string[], returnsLate: boolean) => {
   } else if (!isEqual(known.ids, ids)) {
     const isThere = (id: string) => ids.includes(id);
     const added = ids.filter(id => !known.ids.includes(id));
-    const unseen = added.filter(id => !known.seen.includes(id));
+    const expected = parts.filter(isChosen).map(({id}) => id);
+    const unseen = added.filter(id => !known.seen.includes(id) && !expected.includes(id));
     setKnown({
       isInSight,
       ids,
@@ -121,18 +127,16 @@ export const useCartTop = <Entry>(
     ...(notices.length || getHeight('notices') ? [NOTICES] : []),
     ...toGiftEntries(gifts, held ?? Constants.array),
   ];
-  const {late, news, putFirst} = useLateIds(
-    parts.map(({id}) => id),
-    !!held,
-  );
+  const {late, news, putFirst} = useLateIds(parts, !!held);
   const offer = useGiftOfferRoom({
+    list,
     listStart: barHeight,
     isNews: news.includes(GIFT_OFFER.id),
-    isHeld: !promotionId && !!heldRoom,
+    isHeld: !!heldRoom,
   });
   // The offer lies over the list's top: its room belongs there, too, and not below what has come late.
   const isOfferBelow =
-    parts.includes(GIFT_OFFER) && offer.height > 0 && late.length > 0 && late[0] !== GIFT_OFFER.id;
+    offer.isStaying && offer.height > 0 && late.length > 0 && late[0] !== GIFT_OFFER.id;
   const raiseOffer = useEffectEvent(() => {
     // Out of sight they change places, and the list mustn't follow them.
     list.current?.prepareForLayoutAnimationRender();

@@ -3,10 +3,20 @@ import {openGiftChoice} from 'App/components/cart/openGiftChoice';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {type ListRef, scrollToTop} from 'App/helpers/hooks/useTopOnTabPress';
 import {selectOfferedPromotionId} from 'App/store/gift';
 import type {RootState} from 'App/store/rootReducer';
 import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
-import {useEffect, useLayoutEffect, useState} from 'react';
+import {NavigationContext} from '@react-navigation/native';
+import {
+  useContext,
+  useDeferredValue,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 
 const TOAST_ID = 'giftOffer';
 /** Where the toast ends, below the system's bar. */
@@ -16,31 +26,49 @@ const FAR = 600;
 
 export const hideGiftOffer = () => stuffActions.hideToastMessage(TOAST_ID);
 
-const selectHasGiftOffer = ({stuff}: RootState) =>
-  stuff.toastMessages.some(({id}) => id === TOAST_ID);
+/** One that stays until the buyer closes it, and so needs room of its own. */
+const selectIsOfferStaying = ({stuff}: RootState) =>
+  stuff.toastMessages.some(({id, params}) => id === TOAST_ID && !!params?.hideManually);
 
 const report = (action: string) => IvuAnalytics.gifts(action, undefined, 'cart');
+
+type OfferState = {
+  list: ListRef;
+  /** The buyer was there before it, and hasn't seen it yet. */
+  isNews: boolean;
+  isReadingOn: boolean;
+  hasRoom: boolean;
+};
 
 /**
  * Tells whoever comes to the cart that a present waits to be chosen. It would cover the rows that he reads on
  * to and shine over sheets, and the present stands among the rows too. For the same reason it soon goes by itself
- * when it comes late and so has no room of its own.
+ * when it comes late and so has no room of its own, and returns with its present only where its room still stands.
  */
-const useGiftOffer = ({isReadingOn, isLate}: {isReadingOn: boolean; isLate: boolean}) => {
+const useGiftOffer = ({list, isNews, isReadingOn, hasRoom}: OfferState) => {
   const dispatch = useAppDispatch();
+  const navigation = useContext(NavigationContext);
   const isInSight = useIsScreenInSight();
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const isSheetOpen = useAppSelector(isOpenSwipeModal);
-  // Before the rows are seen, which leave it room.
-  useLayoutEffect(() => {
-    if (!isInSight || !promotionId) {
+  /** The promotions that he has been told of since he is here. */
+  const told = useRef<readonly number[]>([]);
+  const tell = useEffectEvent((id: number) => {
+    const isFirst = !told.current.length;
+    if (told.current.includes(id) && !hasRoom) {
       return;
     }
+    told.current = [...told.current, id];
     const hide = () => dispatch(hideGiftOffer());
     const choose = () => {
       hide();
-      openGiftChoice(promotionId);
+      openGiftChoice(id);
       report('notes');
+      // There he sees it above his goods.
+      const stop = navigation?.addListener('focus', () => {
+        stop?.();
+        scrollToTop(list);
+      });
     };
     const onHide = (isClosedByUser: boolean) => {
       hide();
@@ -54,14 +82,25 @@ const useGiftOffer = ({isReadingOn, isLate}: {isReadingOn: boolean; isLate: bool
         text: 'У вас подарок!',
         params: {
           id: TOAST_ID,
-          hideManually: !isLate,
+          hideManually: hasRoom || (isFirst && !isNews),
           action: {title: 'Выбрать', handlePress: choose},
           onHide,
         },
       }),
     );
-    return () => void hide();
-  }, [isInSight, promotionId, isLate, dispatch]);
+  });
+  useEffect(() => {
+    if (!isInSight) {
+      told.current = [];
+    }
+  }, [isInSight]);
+  // Before the rows are seen, which leave it room.
+  useLayoutEffect(() => {
+    if (isInSight && promotionId) {
+      tell(promotionId);
+      return () => void dispatch(hideGiftOffer());
+    }
+  }, [isInSight, promotionId, dispatch]);
   useEffect(() => {
     if (isInSight && promotionId && (isReadingOn || isSheetOpen)) {
       dispatch(hideGiftOffer());
@@ -69,26 +108,31 @@ const useGiftOffer = ({isReadingOn, isLate}: {isReadingOn: boolean; isLate: bool
   }, [isInSight, promotionId, isReadingOn, isSheetOpen, dispatch]);
 };
 
-type OfferState = {
+type PlaceState = {
+  list: ListRef;
   /** Where the list begins below the system's bar. */
   listStart: number;
-  /** The buyer was there before it, and hasn't seen it yet. It gets no room. */
   isNews: boolean;
-  /** It is gone, but its room is still needed. */
+  /** At the last press on the list its room was in sight. */
   isHeld: boolean;
 };
 
 /** The offer lies over the list, which leaves it room. The room stays while it would pull the rows along. */
-export const useGiftOfferRoom = ({listStart, isNews, isHeld}: OfferState) => {
+export const useGiftOfferRoom = ({list, listStart, isNews, isHeld}: PlaceState) => {
   const room = END - listStart;
   const [place, setPlace] = useState<'top' | 'near' | 'far'>('top');
-  useGiftOffer({isReadingOn: place !== 'top', isLate: isNews});
-  const hasOffer = useAppSelector(selectHasGiftOffer) && !isNews;
   const [hasRoom, setHasRoom] = useState(false);
-  if (place !== 'near' && !isHeld && hasRoom !== hasOffer) {
-    setHasRoom(hasOffer);
+  useGiftOffer({list, isNews, isReadingOn: place !== 'top', hasRoom});
+  const isStaying = useAppSelector(selectIsOfferStaying);
+  const promotionId = useAppSelector(selectOfferedPromotionId);
+  /** By the time that this one follows, an offer that returns with its present is there again. */
+  const settledId = useDeferredValue(promotionId);
+  const isAway = isHeld && !(promotionId && settledId);
+  if (place !== 'near' && !isAway && hasRoom !== isStaying) {
+    setHasRoom(isStaying);
   }
   return {
+    isStaying,
     height: hasRoom ? room : 0,
     follow: (offset: number) => {
       const passed = offset > FAR ? 'far' : 'near';
