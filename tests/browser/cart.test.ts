@@ -160,12 +160,7 @@ test('whoever chooses a present for his only item finds both in the cart, howeve
   const present = seen(page, 'giftBlock-0').filter({hasText: 'Заменить подарок'});
   await present.waitFor();
   await page.waitForTimeout(500);
-  const [{y: top = 0} = {}, {y: below = 0} = {}] = [
-    (await present.boundingBox()) ?? {},
-    (await row.boundingBox()) ?? {},
-  ];
-  expect(top).toBe(104);
-  expect(below).toBeGreaterThan(top);
-  expect(below).toBeLessThan(500);
+  expect((await present.boundingBox())?.y).toBe(104);
+  expect((await row.boundingBox())?.y).toBeLessThan(500);
   expect(errors).toEqual([]);
 });

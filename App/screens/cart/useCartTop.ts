@@ -69,7 +69,7 @@ const useHeld = () => {
   return [held, setHeld] as const;
 };
 
-/** He awaits it: the cart may get it only after he is back from choosing it. */
+/** No news to him, though the cart may get it only after he is back from choosing it. */
 const isChosen = (part: TopEntry) =>
   part.kind === 'gift' && 'reserved_qty' in part.item && !!part.item.reserved_qty;
 

@@ -52,19 +52,19 @@ const useGiftOffer = ({list, isNews, isReadingOn, hasRoom}: OfferState) => {
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const isSheetOpen = useAppSelector(isOpenSwipeModal);
   /** The promotions that he has been told of since he is here. */
-  const told = useRef<readonly number[]>([]);
+  const told = useRef(new Set<number>());
   const tell = useEffectEvent((id: number) => {
-    const isFirst = !told.current.length;
-    if (told.current.includes(id) && !hasRoom) {
+    const isFirst = !told.current.size;
+    if (told.current.has(id) && !hasRoom) {
       return;
     }
-    told.current = [...told.current, id];
+    told.current.add(id);
     const hide = () => dispatch(hideGiftOffer());
     const choose = () => {
       hide();
       openGiftChoice(id);
       report('notes');
-      // There he sees it above his goods.
+      // He comes back to the cart's top, where his present stands above his goods.
       const stop = navigation?.addListener('focus', () => {
         stop?.();
         scrollToTop(list);
@@ -91,7 +91,7 @@ const useGiftOffer = ({list, isNews, isReadingOn, hasRoom}: OfferState) => {
   });
   useEffect(() => {
     if (!isInSight) {
-      told.current = [];
+      told.current.clear();
     }
   }, [isInSight]);
   // Before the rows are seen, which leave it room.
@@ -108,11 +108,9 @@ const useGiftOffer = ({list, isNews, isReadingOn, hasRoom}: OfferState) => {
   }, [isInSight, promotionId, isReadingOn, isSheetOpen, dispatch]);
 };
 
-type PlaceState = {
-  list: ListRef;
+type PlaceState = Pick<OfferState, 'list' | 'isNews'> & {
   /** Where the list begins below the system's bar. */
   listStart: number;
-  isNews: boolean;
   /** At the last press on the list its room was in sight. */
   isHeld: boolean;
 };
