@@ -34,9 +34,14 @@ const setUp = () => {
     view,
     dispatch,
     onDraw,
-    hasOffer: () => store.getState().stuff.toastMessages.length > 0,
+    getOffer: () => {
+      const [offer] = store.getState().stuff.toastMessages;
+      const end = offer?.params?.hideManually ? 'stays' : 'goes by itself';
+      return offer ? end : 'is away';
+    },
     getEntries: () =>
       getTop().entries.map(entry => ('isGone' in entry ? `${entry.id} is gone` : entry.id)),
+    getNews: () => getTop().news,
     run: (change: (top: Top) => void) => act(() => change(getTop())),
   };
 };
@@ -70,31 +75,38 @@ test('an offer that goes and returns while the buyer reads on has one place', ()
 });
 
 test.each([
-  {after: 'a press on a row', change: 'hold', returns: true},
-  {after: 'a press elsewhere', change: 'letGo', returns: false},
-] as const)(
-  'after $after, an offer that goes with its present returns: $returns',
-  ({change, returns}) => {
-    const {dispatch, onDraw, hasOffer, run} = setUp();
-    expect(hasOffer()).toBe(true);
-    run(top => top[change]());
-    onDraw.mockClear();
-    dispatch(giftActions.getUserPromotionSuccess({}));
-    expect(hasOffer()).toBe(false);
-    dispatch(giftActions.getUserPromotionSuccess(PROMOTION));
-    expect(hasOffer()).toBe(returns);
-    // Not for a moment does its room go where a row lies under the finger.
-    const rooms = onDraw.mock.calls.map(
-      ([{entries}]) => entries.find(({id}) => id === 'giftOffer')?.height,
-    );
-    expect(rooms.every(room => room === 102)).toBe(returns);
-  },
-);
+  {after: 'a press on a row', change: 'hold', id: 7, offer: 'stays'},
+  {after: 'a press elsewhere', change: 'letGo', id: 7, offer: 'is away'},
+  {after: 'a press elsewhere', change: 'letGo', id: 8, offer: 'goes by itself'},
+] as const)('after $after, the offer of promotion 7 goes, and that of $id $offer', row => {
+  const {dispatch, onDraw, getOffer, run} = setUp();
+  expect(getOffer()).toBe('stays');
+  run(top => top[row.change]());
+  onDraw.mockClear();
+  dispatch(giftActions.getUserPromotionSuccess({}));
+  expect(getOffer()).toBe('is away');
+  dispatch(giftActions.getUserPromotionSuccess({...PROMOTION, id: row.id}));
+  expect(getOffer()).toBe(row.offer);
+  // Not for a moment does its room go where a row lies under the finger.
+  const rooms = onDraw.mock.calls.map(
+    ([{entries}]) => entries.find(({id}) => id === 'giftOffer')?.height,
+  );
+  expect(rooms.every(room => room === 102)).toBe(row.offer === 'stays');
+});
 
-test('a chosen present that comes late stands where the buyer sees it', () => {
-  const {dispatch, getEntries} = setUp();
+test.each([
+  {moment: 'he waits', change: 'letGo', news: [], place: 'start giftOffer gift-3-0 gift-2-0'},
+  {
+    moment: 'he presses a row',
+    change: 'hold',
+    news: ['gift-3-0'],
+    place: 'giftOffer gift-3-0 start gift-1-0 is gone gift-2-0',
+  },
+] as const)('a present that the buyer has chosen comes while $moment', ({change, news, place}) => {
+  const {dispatch, getEntries, getNews, run} = setUp();
+  run(top => top[change]());
   const reserved = [{id: 3, name: 'Свеча', is_gift: true, reserved_qty: 1}];
-  const data = {...CART, gifts: [PENCIL, {...PENCIL, id: 4}], reserved};
-  dispatch(cartActions.cartSuccess({data, page: 1}));
-  expect(getEntries()).toEqual(['gift-4-0', 'start', 'giftOffer', 'gift-3-0', 'gift-2-0']);
+  dispatch(cartActions.cartSuccess({data: {...CART, reserved}, page: 1}));
+  expect(getEntries().join(' ')).toBe(place);
+  expect(getNews()).toEqual(news);
 });

@@ -69,7 +69,7 @@ const useHeld = () => {
   return [held, setHeld] as const;
 };
 
-/** No news to him, though the cart may get it only after he is back from choosing it. */
+/** The buyer expects it: the cart may get it only after he is back from choosing it. */
 const isChosen = (part: TopEntry) =>
   part.kind === 'gift' && 'reserved_qty' in part.item && !!part.item.reserved_qty;
 
@@ -87,13 +87,13 @@ const useLateIds = (parts: readonly TopEntry[], returnsLate: boolean) => {
     setKnown(beginning);
   } else if (!isEqual(known.ids, ids)) {
     const isThere = (id: string) => ids.includes(id);
+    const expected = returnsLate ? [] : parts.filter(isChosen).map(({id}) => id);
     const added = ids.filter(id => !known.ids.includes(id));
-    const expected = parts.filter(isChosen).map(({id}) => id);
     const unseen = added.filter(id => !known.seen.includes(id) && !expected.includes(id));
     setKnown({
       isInSight,
       ids,
-      seen: [...known.seen, ...unseen],
+      seen: [...known.seen, ...added],
       late: [...(returnsLate ? added : unseen), ...known.late.filter(isThere)],
       news: [...unseen, ...known.news.filter(isThere)],
     });
@@ -136,7 +136,7 @@ export const useCartTop = <Entry>(
   });
   // The offer lies over the list's top: its room belongs there, too, and not below what has come late.
   const isOfferBelow =
-    offer.isStaying && offer.height > 0 && late.length > 0 && late[0] !== GIFT_OFFER.id;
+    parts.includes(GIFT_OFFER) && offer.height > 0 && late.length > 0 && late[0] !== GIFT_OFFER.id;
   const raiseOffer = useEffectEvent(() => {
     // Out of sight they change places, and the list mustn't follow them.
     list.current?.prepareForLayoutAnimationRender();

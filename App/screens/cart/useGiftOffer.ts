@@ -8,15 +8,7 @@ import {selectOfferedPromotionId} from 'App/store/gift';
 import type {RootState} from 'App/store/rootReducer';
 import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
 import {NavigationContext} from '@react-navigation/native';
-import {
-  useContext,
-  useDeferredValue,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import {useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 
 const TOAST_ID = 'giftOffer';
 /** Where the toast ends, below the system's bar. */
@@ -123,14 +115,15 @@ export const useGiftOfferRoom = ({list, listStart, isNews, isHeld}: PlaceState) 
   useGiftOffer({list, isNews, isReadingOn: place !== 'top', hasRoom});
   const isStaying = useAppSelector(selectIsOfferStaying);
   const promotionId = useAppSelector(selectOfferedPromotionId);
-  /** By the time that this one follows, an offer that returns with its present is there again. */
-  const settledId = useDeferredValue(promotionId);
+  const [settledId, setSettledId] = useState(promotionId);
+  // By now an offer that returns with its present is there again.
+  useLayoutEffect(() => setSettledId(promotionId), [promotionId]);
+  /** It has gone with its present, and may return with it: its room waits, or the rows would move up and down again. */
   const isAway = isHeld && !(promotionId && settledId);
   if (place !== 'near' && !isAway && hasRoom !== isStaying) {
     setHasRoom(isStaying);
   }
   return {
-    isStaying,
     height: hasRoom ? room : 0,
     follow: (offset: number) => {
       const passed = offset > FAR ? 'far' : 'near';
