@@ -9,7 +9,8 @@ const SCROLLED = 50;
 
 /**
  * Whoever has put more into his cart in another tab opens it at its top: the list would go on where he left it, below what is
- * new. So does whoever left it at its top. From a page that he has opened in the cart he comes back to his place.
+ * new. So does whoever left it at its top. From a page that he has opened in the cart he comes back to his place, unless the
+ * offer of a present has led him there (`useGiftOffer.ts`).
  */
 export const useTopOnReturn = <Entry>(
   list: RefObject<FlashListRef<Entry> | null>,
