@@ -1,3 +1,4 @@
+import 'App/platform/olderBrowsers';
 import 'App/platform/expoGlobal';
 import 'App/platform/scrolling/frameTurns';
 import 'App/platform/browserControls';

@@ -47,7 +47,8 @@ test('a browser leads back through the pages as they were seen, also after a rel
   const sales = page.getByText('Хиты продаж', {exact: true}).filter({visible: true});
   await sales.waitFor();
   for (const isReloaded of [false, true]) {
-    await page.getByText('Найти в Тавимарт').filter({visible: true}).tap();
+    // The search page may stay displayed below the home page, with a field of the same name.
+    await page.getByTestId('cityHeader').getByText('Найти в Тавимарт').tap();
     await page.waitForURL('**/catalog/SearchContent?*');
     if (isReloaded) {
       await page.reload();

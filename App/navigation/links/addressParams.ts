@@ -99,5 +99,7 @@ export const writeAddress = (kinds: AddressKinds, params: Record<string, unknown
       query.set(name, text);
     }
   }
-  return query.size ? `?${query}` : '';
+  // Older browsers don't know the query's `size`.
+  const text = String(query);
+  return text && `?${text}`;
 };
