@@ -1,4 +1,3 @@
-import {clamp} from 'es-toolkit/math/clamp';
 import {useRef, useState} from 'react';
 
 type BarPlace = {isHidden: boolean; offset: number};
@@ -18,19 +17,12 @@ export const hideOnScroll = (place: BarPlace, offset: number): BarPlace => {
 /** For a bar over a list, which is drawn anew only when it hides or comes back. */
 export const useHidingBar = () => {
   const place = useRef<BarPlace>({isHidden: false, offset: 0});
-  const rowsStart = useRef<number>(undefined);
   const isJumping = useRef(false);
   const [isHidden, setIsHidden] = useState(false);
-  /** `start`: where the rows begin. What changes its height above them may move the list as far, and that is no pull. */
-  const follow = (offset: number, start = 0) => {
-    const {current: last} = place;
-    const moved = last.offset + start - (rowsStart.current ?? start);
-    rowsStart.current = start;
-    // A slow phone tells of a pull together with such a move: what goes beyond the move is the buyer's.
-    const pulledFrom = clamp(offset, Math.min(moved, last.offset), Math.max(moved, last.offset));
+  const follow = (offset: number) => {
     place.current = isJumping.current
-      ? {...last, offset}
-      : hideOnScroll({...last, offset: pulledFrom}, offset);
+      ? {...place.current, offset}
+      : hideOnScroll(place.current, offset);
     setIsHidden(place.current.isHidden);
   };
   const show = () => {

@@ -80,18 +80,20 @@ test('a cart opens where its buyer has left it, and at its top once he has put m
   expect(errors).toEqual([]);
 });
 
-test('a notice that goes while the buyer reads on brings no bar over his goods', async () => {
+test('a notice that goes while the buyer reads on is away once he is back at the top', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const notice = page.getByText(/испортиться от транспортировки/);
   await notice.waitFor();
   await page.mouse.move(195, 500);
   await page.mouse.wheel(0, 850);
-  const hiddenBar = page.locator('[inert] [data-testid="selectAll"]');
-  await hiddenBar.waitFor({state: 'attached'});
-  await page.getByRole('checkbox', {name: 'Заказать Замиокулькас'}).tap();
+  const plant = page.getByRole('checkbox', {name: 'Заказать Замиокулькас'});
+  const place = await plant.boundingBox();
+  await plant.tap();
+  await page.locator('[inert]').filter({has: notice}).waitFor();
+  expect(await plant.boundingBox()).toEqual(place);
+  await page.mouse.wheel(0, -3000);
   await notice.waitFor({state: 'detached'});
-  await page.waitForTimeout(500);
-  expect(await hiddenBar.count()).toBe(1);
+  await page.getByText('У вас подарок!').waitFor();
   expect(errors).toEqual([]);
 });
 
@@ -112,34 +114,35 @@ test('the rows of a cart stay under the finger while presents above them come an
     await page.mouse.wheel(0, distance);
     await page.waitForTimeout(500);
   };
+  const toChoose = page.getByText('Выбрать подарок');
   await page.getByTestId('selectAll').tap();
-  await page.getByText('Выбрать подарок').waitFor({state: 'detached'});
+  await toChoose.waitFor({state: 'detached'});
   await press('cartItemCheckmark-false', /1.690/);
   await press('plusButton', /3.380/);
+  expect(await toChoose.count()).toBe(0);
 
-  // What has come late stands above the notices. The offer of a present, told before, doesn't return over it.
-  const offer = page.getByText('У вас подарок!').filter({visible: true});
-  const notices = page.getByText(/Пиротехнику не принимает/);
-  const present = page.getByTestId('giftBlock-0');
-  const [BAR_END, OFFER_END] = [104, 206];
-  await scroll(-3000);
-  expect(await offer.count()).toBe(0);
-  expect(await getY(present)).toBe(BAR_END);
-  // Whoever leaves the cart at its top comes back to its top, where all has its usual place.
-  await page.getByTestId('TabCatalog').tap();
-  await page.getByTestId('TabCart').tap();
-  await offer.waitFor();
-  expect(await getY(notices)).toBeGreaterThan(OFFER_END);
-  expect(await getY(present)).toBeGreaterThan(await getY(notices));
-  await scroll(90);
-  await press('plusButton', /5.070/);
-  await scroll(-3000);
-  await offer.waitFor();
-  expect(await getY(page.getByTestId('giftBlock-1'))).toBe(OFFER_END);
-
+  // Whoever leaves the cart near its top comes back to its top, and sees all that has come.
+  const offer = page.getByTestId('cartList').getByText('У вас подарок!');
+  for (const distance of [0, 60, 99]) {
+    await scroll(distance);
+    await page.getByTestId('TabCatalog').tap();
+    await page.getByTestId('TabCart').tap();
+    await toChoose.waitFor();
+    await page.waitForTimeout(500);
+    expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
+    expect(await getY(offer)).toBe(132);
+    expect(await getY(page.getByTestId('selectAll'))).toBeGreaterThan(0);
+  }
   await scroll((await getY(row)) - 300);
+  await press('plusButton', /5.070/);
   await press('minusButton', /3.380/);
   await press('cartItemCheckmark-true', /не выбраны/);
+  await press('cartItemCheckmark-false', /3.380/);
+
+  await scroll(-3000);
+  await page.getByRole('button', {name: 'Закрыть'}).tap();
+  await offer.waitFor({state: 'detached'});
+  expect(await getY(page.getByText(/Пиротехнику не принимает/))).toBeLessThan(206);
   expect(errors).toEqual([]);
 });
 

@@ -102,6 +102,7 @@ test.each([
     address: '/cart',
     method: 'getCartNotices',
     data: [{id: 'qty', text: LATE}],
+    tells: 'В корзине есть важные сообщения',
     below: 'itemRowBlock-0',
   },
   {
@@ -112,7 +113,7 @@ test.each([
     data: {blocks: [0, 1, 2].map(id => ({id, deliveryInfo: {date: LATE}}))},
     below: 'deliveryType2',
   },
-])('late $what', async ({address, press, method, data, below}) => {
+])('late $what', async ({address, press, method, data, tells = LATE, below}) => {
   const {page, errors} = await openApp({
     address,
     prepare: opened =>
@@ -131,19 +132,18 @@ test.each([
     answer => (window as unknown as {answerLate: (given: unknown) => void}).answerLate(answer),
     {ok: true, status: 200, data},
   );
-  await page.getByText(LATE).first().waitFor({state: 'attached'});
+  await page.getByText(tells).first().waitFor({state: 'attached'});
   expect(await row.boundingBox()).toEqual(before);
   expect(errors).toEqual([]);
 });
 
 test('a notice that goes after a press on a row leaves the row under the finger', async () => {
   const {page, errors} = await openApp({address: '/cart', size: {width: 390, height: 1800}});
-  const notice = page.getByText('могут испортиться');
-  await notice.waitFor();
+  await page.getByText('могут испортиться').waitFor();
   const plant = page.getByTestId('itemRowBlock-2');
   const before = await plant.boundingBox();
   await plant.getByTestId('cartItemCheckmark-true').tap();
-  await notice.waitFor({state: 'detached'});
+  await page.locator('[inert]').getByText('могут испортиться').waitFor();
   // Time in which the row would move.
   await page.waitForTimeout(300);
   expect(await plant.boundingBox()).toEqual(before);

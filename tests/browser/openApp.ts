@@ -148,6 +148,9 @@ export const openApp = async ({
 };
 
 afterAll(async () => {
+  // A server may still be answering the last page.
+  const contexts = browser?.contexts() ?? [];
+  await Promise.all(contexts.map(context => context.unrouteAll({behavior: 'ignoreErrors'})));
   await browser?.close();
   browser = undefined;
 });

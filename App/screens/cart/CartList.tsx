@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {CartItem, Gift} from 'App/api/records/cart';
+import type {CartItem} from 'App/api/records/cart';
 import {ItemCartRow} from 'App/components/cart/ItemCartRow';
 import {LinkButton} from 'App/components/cart/rowButtons';
 import {UnavailableItemCartRow} from 'App/components/cart/UnavailableItemCartRow';
@@ -15,39 +15,35 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {getDialogAction} from 'App/platform/dialogs';
-import {Inert} from 'App/platform/Inert';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {cartActions} from 'App/store/cart';
-import {cartNoticesSelector} from 'App/store/cart/notices';
-import type {TemplateGift} from 'App/store/gift';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
 import {toListQuestion} from 'App/store/pages';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import type {FlashListRef} from '@shopify/flash-list';
-import {type PropsWithChildren, useRef} from 'react';
+import {useRef} from 'react';
 import {Platform, StyleSheet, View} from 'react-native';
 import {CartFooter} from './CartFooter';
 import {CartNavBarComponent, useNavBarHeight} from './CartNavBarComponent';
-import {CartNotices} from './CartNotices';
+import {CartTop} from './CartTop';
+import {useGiftToast} from './GiftOffer';
 import {HANDLE_HEIGHT} from './OrderInfoModal';
 import type {useCart} from './useCart';
-import {type GiftEntry, type TopEntry, useCartTop} from './useCartTop';
+import {useCartTop} from './useCartTop';
 import {useLateNews} from './useLateNews';
 import {useTopOnReturn} from './useTopOnReturn';
 
-type RowKind = 'gift' | 'row' | 'unavailable';
-type RowItem = Gift | TemplateGift | CartItem;
+type RowKind = 'row' | 'unavailable';
 type Entry =
-  | TopEntry
   | {kind: 'unavailableHeading'; id: string}
   /** `index` is the row's place among those of its kind. */
-  | {kind: 'row' | 'unavailable'; id: string; item: CartItem; index: number};
+  | {kind: RowKind; id: string; item: CartItem; index: number};
 
-const toRows = (kind: 'row' | 'unavailable', items: readonly CartItem[]): Entry[] =>
+const toRows = (kind: RowKind, items: readonly CartItem[]): Entry[] =>
   items.map((item, index) => ({kind, id: `${kind}-${item.id}`, item, index}));
 
 const UNAVAILABLE_HEADING: Entry = {kind: 'unavailableHeading', id: 'unavailableHeading'};
@@ -55,7 +51,6 @@ const UNAVAILABLE_HEADING: Entry = {kind: 'unavailableHeading', id: 'unavailable
 export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const rows = useAppSelector(state => state.cart.itemList);
   const unavailable = useAppSelector(state => state.cart.unavailableList);
-  const notices = useAppSelector(cartNoticesSelector);
   const isStretched = useAppSelector(state => state.cart.info.isStretched);
   const isSelectable = useAppSelector(state => state.cart.info.partialPurchaseEnabled);
   const bar = useHidingBar();
@@ -63,48 +58,33 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const list = useRef<FlashListRef<Entry>>(null);
   const top = useCartTop(list, barHeight);
   useTopOnTabPress(list);
-  useTopOnReturn(list, top.getStart);
-  useLateNews(top.news, list);
+  useTopOnReturn(top.comeUp);
+  useGiftToast(top.isOfferSeen);
+  useLateNews(top.news, top.comeUp);
   const entries: Entry[] = [
-    ...top.entries,
     ...toRows('row', rows),
     ...(unavailable.length ? [UNAVAILABLE_HEADING] : []),
     ...toRows('unavailable', unavailable),
   ];
   const question = useAppSelector(state => toListQuestion({sort: state.cart.sort}));
-  const getRowsStart = () =>
-    list.current?.getLayout(entries.findIndex(({kind}) => kind === 'row'))?.y ?? 0;
-  const isLeading = useStart({begun: question, answered: question}, list, getRowsStart);
-
-  const drawRow = ({kind, item, index}: Extract<Entry, {item: RowItem}>) => (
-    <DrawnItem
-      {...{item, index}}
-      place={{kind, isStretched, isSelectable}}
-      renderItem={renderRow}
-    />
+  const isLeading = useStart(
+    {begun: question, answered: question},
+    list,
+    shown => shown.getFirstItemOffset() - barHeight,
   );
+
   const renderEntry = ({item: entry}: {item: Entry}) => {
-    switch (entry.kind) {
-      case 'start':
-      case 'giftOffer':
-        return <View style={{height: entry.height}} />;
-      case 'notices':
-        return (
-          <View style={{minHeight: entry.height}}>
-            <CartNotices />
-          </View>
-        );
-      case 'unavailableHeading':
-        return <UnavailableHeading />;
-      case 'gift':
-        return (
-          <GiftPlace height={entry.height} isGone={entry.isGone}>
-            {drawRow(entry)}
-          </GiftPlace>
-        );
-      default:
-        return drawRow(entry);
+    if (entry.kind === 'unavailableHeading') {
+      return <UnavailableHeading />;
     }
+    const {kind, item, index} = entry;
+    return (
+      <DrawnItem
+        {...{item, index}}
+        place={{kind, isStretched, isSelectable}}
+        renderItem={renderRow}
+      />
+    );
   };
 
   const renderEnd = () => {
@@ -123,7 +103,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
       style={ApplicationStyles.flex}
       // Presses on the bar have no row under the finger.
       onStartShouldSetResponderCapture={() => {
-        top.letGo();
+        top.stayUp();
         return false;
       }}
     >
@@ -142,18 +122,15 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
           keyExtractor={({id}) => id}
           getItemType={({kind}) => kind}
           renderItem={renderEntry}
-          // The rows make room for notices in the same frame, not under them first.
-          extraData={notices}
+          ListHeaderComponent={<CartTop parts={top.parts} onCloseOffer={top.closeOffer} />}
           ListFooterComponent={renderEnd()}
           contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
           renderScrollComponent={renderListScroll}
           // In a browser the list's reckoning takes its time from the frames themselves.
           scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
           onScroll={({nativeEvent: {contentOffset}}) => {
-            const start = top.getStart();
-            const offset = contentOffset.y - start;
-            bar.follow(offset, getRowsStart() - start);
-            top.follow(offset);
+            bar.follow(contentOffset.y);
+            top.follow(contentOffset.y);
           }}
           onEndReached={isLeading ? undefined : cart.onEndReached}
           onEndReachedThreshold={2}
@@ -161,7 +138,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
             <RefreshControl
               refreshing={false}
               onRefresh={() => {
-                top.letGo();
+                top.comeUp();
                 cart.refresh();
               }}
               progressViewOffset={barHeight}
@@ -175,17 +152,8 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   );
 };
 
-type GiftPlaceProps = PropsWithChildren<Pick<GiftEntry, 'height' | 'isGone'>>;
-
-/** Where a present stands, or has stood: then it can't be pressed. */
-const GiftPlace = ({height, isGone = false, children}: GiftPlaceProps) => (
-  <View style={[{minHeight: height}, isGone && styles.gone]} aria-hidden={isGone}>
-    <Inert isInert={isGone}>{children}</Inert>
-  </View>
-);
-
 type RowPlace = {kind: RowKind; isStretched?: boolean; isSelectable?: boolean};
-type RowProps = RowPlace & {item: RowItem; index: number};
+type RowProps = RowPlace & {item: CartItem; index: number};
 
 /** An item may sell out while it is on screen. */
 const useHasStock = ({kind, item}: RowProps) =>
@@ -194,30 +162,19 @@ const useHasStock = ({kind, item}: RowProps) =>
   );
 
 const Row = (props: RowProps) => {
-  const {kind, item, index, isStretched, isSelectable} = props;
+  const {item, index, isStretched, isSelectable} = props;
   const hasStock = useHasStock(props);
   return (
     <PartBoundary name="Row of the cart" data={item}>
-      {kind === 'gift' && (
-        <ItemCartRow
-          type="gift"
-          item={item as Gift}
-          {...{index, isStretched}}
-          testID={`giftBlock-${index}`}
-        />
-      )}
-      {hasStock && (
+      {hasStock ? (
         <ItemCartRow
           type="cart"
-          item={item as CartItem}
-          {...{index, isStretched, isSelectable}}
+          {...{item, index, isStretched, isSelectable}}
           testID={`itemRowBlock-${index}`}
         />
-      )}
-      {kind !== 'gift' && !hasStock && (
+      ) : (
         <UnavailableItemCartRow
-          item={item as CartItem}
-          {...{index, isStretched}}
+          {...{item, index, isStretched}}
           testID={`notInStockItem-${index}`}
         />
       )}
@@ -226,7 +183,7 @@ const Row = (props: RowProps) => {
   );
 };
 
-const renderRow = (item: RowItem, index: number, place: RowPlace) => (
+const renderRow = (item: CartItem, index: number, place: RowPlace) => (
   <Row {...{item, index}} {...place} />
 );
 
@@ -263,5 +220,4 @@ const styles = StyleSheet.create({
   title: {...Fonts.type.bold20, color: Colors.grey87},
   darkTitle: {color: Colors.white},
   failure: {height: 420},
-  gone: {opacity: 0.3, pointerEvents: 'none'},
 });

@@ -3,45 +3,50 @@ import {InfoCircle} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
-import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {cartNoticesSelector} from 'App/store/cart/notices';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
+import {Kept} from './Kept';
+import type {TopPart} from './useCartTop';
+
+type NoticePart = Extract<TopPart, {kind: 'notice'}>;
 
 /** What the buyer should know of some of the rows. */
-export const CartNotices = () => {
-  const {availableCartNotices} = useAppSelector(cartNoticesSelector);
+export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
   const push = usePushOnce();
   const isDarkMode = useIsDarkMode();
   const show = ({id, screenTitle}: CartNotice) =>
     id === Constants.bumpChangedCartNotice.id
       ? push('CartNotices')
       : push('OtherItemList', {title: screenTitle, listType: id});
+  if (!notices.length) {
+    return null;
+  }
   return (
     <View style={styles.column}>
-      {availableCartNotices.map((notice: CartNotice) => (
-        <Notice
-          key={notice.id}
-          svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
-          withoutTouchableSvg
-          style={styles.notice}
-          content={
-            <FText style={[styles.text, isDarkMode && styles.darkText]}>
-              {`${notice.text || notice.screenTitle} `}
-              <FText
-                style={[styles.link, isDarkMode && styles.darkLink]}
-                onPress={() => show(notice)}
-                accessibilityRole="link"
-              >
-                Показать
+      {notices.map(({id, isGone, notice}) => (
+        <Kept key={id} isGone={isGone}>
+          <Notice
+            svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
+            withoutTouchableSvg
+            style={styles.notice}
+            content={
+              <FText style={[styles.text, isDarkMode && styles.darkText]}>
+                {`${notice.text || notice.screenTitle} `}
+                <FText
+                  style={[styles.link, isDarkMode && styles.darkLink]}
+                  onPress={() => show(notice)}
+                  accessibilityRole="link"
+                >
+                  Показать
+                </FText>
               </FText>
-            </FText>
-          }
-        />
+            }
+          />
+        </Kept>
       ))}
     </View>
   );

@@ -24,7 +24,7 @@ import {GestureDetector} from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import {DiscountsBlock} from './DiscountsBlock';
 
-import {hideGiftOffer} from './useGiftOffer';
+import {hideGiftToast} from './GiftOffer';
 
 /** As high as the handle, which always covers the end of the list. */
 export const HANDLE_HEIGHT = 40;
@@ -45,7 +45,7 @@ export const OrderInfoModal = () => {
   useEffect(close, [isLandscape]);
   useEffect(() => {
     if (isPresent) {
-      dispatch(hideGiftOffer());
+      dispatch(hideGiftToast());
     }
   }, [isPresent, dispatch]);
   const title = isOpen ? 'Скрыть' : 'Подробнее';

@@ -3,7 +3,7 @@ import {ShownOnScreen} from 'App/helpers/hooks/useIsScreenInSight';
 import {useLateNews} from './useLateNews';
 
 const News = ({news}: {news: string[]}) => {
-  useLateNews(news, {current: null});
+  useLateNews(news, () => undefined);
   return null;
 };
 

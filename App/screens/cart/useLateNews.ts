@@ -1,34 +1,32 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {type ListRef, scrollToTop} from 'App/helpers/hooks/useTopOnTabPress';
 import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
 import {useEffect, useRef} from 'react';
 
 /** True of a change, and of what only took long to come. */
 const NEWS = 'В корзине есть важные сообщения';
 
-/** What comes late stands above the rows that the buyer reads, where he doesn't see it: he is told, and led there. */
-export const useLateNews = (news: readonly string[], list: ListRef) => {
+/** What comes late waits above the rows that the buyer reads: he is told, and led there. */
+export const useLateNews = (news: readonly string[], lead: () => void) => {
   const dispatch = useAppDispatch();
   const message = useAppSelector(({stuff}) => stuff.snackbarData?.message);
   const isSheetOpen = useAppSelector(isOpenSwipeModal);
-  const isInSight = useIsScreenInSight();
+  const hasNews = news.length > 0;
   useEffect(() => {
     // Its button leads nowhere else.
-    if (!isInSight && message === NEWS) {
+    if (!hasNews && message === NEWS) {
       dispatch(stuffActions.hideSnackbar());
     }
-  }, [isInSight, message, dispatch]);
-  const told = useRef(news);
+  }, [hasNews, message, dispatch]);
+  const told = useRef(new Set<string>());
   useEffect(() => {
-    if (news.some(id => !told.current.includes(id)) && message !== NEWS) {
+    if (news.some(id => !told.current.has(id)) && message !== NEWS) {
       // Another message, such as the one that brings a removed item back, has its time first.
       if (message || isSheetOpen) {
         return;
       }
       const show = () => {
         dispatch(stuffActions.hideSnackbar());
-        scrollToTop(list);
+        lead();
       };
       dispatch(
         stuffActions.showSnackbar({
@@ -38,6 +36,8 @@ export const useLateNews = (news: readonly string[], list: ListRef) => {
         }),
       );
     }
-    told.current = news;
-  }, [news, message, isSheetOpen, list, dispatch]);
+    for (const id of news) {
+      told.current.add(id);
+    }
+  }, [news, message, isSheetOpen, lead, dispatch]);
 };

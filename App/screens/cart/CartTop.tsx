@@ -1,0 +1,43 @@
+import type {Gift} from 'App/api/records/cart';
+import {ItemCartRow} from 'App/components/cart/ItemCartRow';
+import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
+import {Separator} from 'App/components/ui/layout/Separator';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import type {TemplateGift} from 'App/store/gift';
+import {CartNotices} from './CartNotices';
+import {GiftOffer} from './GiftOffer';
+import {Kept} from './Kept';
+import type {TopPart} from './useCartTop';
+
+type CartTopProps = {parts: readonly TopPart[]; onCloseOffer: () => void};
+
+/** What stands above the cart's rows. */
+export const CartTop = ({parts, onCloseOffer}: CartTopProps) => {
+  const isStretched = useAppSelector(state => state.cart.info.isStretched);
+  const offer = parts.find(part => part.kind === 'offer');
+  return (
+    <>
+      {offer && (
+        <Kept isGone={offer.isGone}>
+          <GiftOffer promotionId={offer.promotionId} onClose={onCloseOffer} />
+        </Kept>
+      )}
+      <CartNotices notices={parts.filter(part => part.kind === 'notice')} />
+      {parts
+        .filter(part => part.kind === 'gift')
+        .map(({id, isGone, item}, index) => (
+          <Kept key={id} isGone={isGone}>
+            <DrawnItem {...{item, index}} place={isStretched} renderItem={renderGift} />
+          </Kept>
+        ))}
+    </>
+  );
+};
+
+const renderGift = (item: Gift | TemplateGift, index: number, isStretched?: boolean) => (
+  <PartBoundary name="Present in the cart" data={item}>
+    <ItemCartRow type="gift" {...{item, index, isStretched}} testID={`giftBlock-${index}`} />
+    <Separator />
+  </PartBoundary>
+);

@@ -1,0 +1,70 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {openGiftChoice} from 'App/components/cart/openGiftChoice';
+import {CustomToast} from 'App/components/ui/overlays/CustomToast';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {selectOfferedPromotionId} from 'App/store/gift';
+import {stuffActions} from 'App/store/stuff';
+import {useEffect, useEffectEvent} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+const TOAST_ID = 'giftOffer';
+const TEXT = 'У вас подарок!';
+
+const report = (action: string) => IvuAnalytics.gifts(action, undefined, 'cart');
+
+const toAction = (promotionId: number) => ({
+  title: 'Выбрать',
+  handlePress: () => {
+    openGiftChoice(promotionId);
+    report('notes');
+  },
+});
+
+type GiftOfferProps = {promotionId: number; onClose: () => void};
+
+/** Tells at the top of the cart that a present waits to be chosen. It looks like a toast, and moves with the rows. */
+export const GiftOffer = ({promotionId, onClose}: GiftOfferProps) => {
+  const close = () => {
+    report('close');
+    onClose();
+  };
+  return (
+    <View style={styles.place}>
+      <CustomToast
+        type="warning"
+        text={TEXT}
+        action={toAction(promotionId)}
+        hideManually
+        onHide={close}
+      />
+    </View>
+  );
+};
+
+export const hideGiftToast = () => stuffActions.hideToastMessage(TOAST_ID);
+
+/** Tells of the present for a few seconds where the buyer doesn't see it: when it comes, and each time he returns. */
+export const useGiftToast = (isSeen: () => boolean) => {
+  const dispatch = useAppDispatch();
+  const isInSight = useIsScreenInSight();
+  const promotionId = useAppSelector(selectOfferedPromotionId);
+  const tell = useEffectEvent((id: number) => {
+    if (!isSeen()) {
+      const params = {
+        id: TOAST_ID,
+        action: toAction(id),
+        onHide: (isClosedByUser: boolean) => isClosedByUser && report('close'),
+      };
+      dispatch(stuffActions.showToastMessage({toastType: 'warning', text: TEXT, params}));
+    }
+  });
+  useEffect(() => {
+    if (isInSight && promotionId) {
+      tell(promotionId);
+      return () => void dispatch(hideGiftToast());
+    }
+  }, [isInSight, promotionId, dispatch]);
+};
+
+const styles = StyleSheet.create({place: {alignItems: 'center'}});
