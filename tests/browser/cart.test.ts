@@ -77,6 +77,15 @@ test('a cart opens where its buyer has left it, and at its top once he has put m
   await page.getByTestId('tabCart-badge').filter({hasText: '25'}).waitFor();
   await page.getByTestId('TabCart').tap();
   await first.waitFor();
+
+  // Also if it comes only after him.
+  await page.getByTestId('TabCatalog').tap();
+  await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 1000}));
+  await add.nth(1).tap();
+  await page.getByTestId('TabCart').tap();
+  await page.getByTestId('cartSubtitle').filter({hasText: '26'}).waitFor();
+  await page.waitForTimeout(1500);
+  expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
   expect(errors).toEqual([]);
 });
 

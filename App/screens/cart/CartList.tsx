@@ -39,6 +39,7 @@ import {useTopOnReturn} from './useTopOnReturn';
 
 type RowKind = 'row' | 'unavailable';
 type Entry =
+  | {kind: 'top'; id: string}
   | {kind: 'unavailableHeading'; id: string}
   /** `index` is the row's place among those of its kind. */
   | {kind: RowKind; id: string; item: CartItem; index: number};
@@ -46,6 +47,8 @@ type Entry =
 const toRows = (kind: RowKind, items: readonly CartItem[]): Entry[] =>
   items.map((item, index) => ({kind, id: `${kind}-${item.id}`, item, index}));
 
+/** The list keeps the place of the first entry in sight: at its top this one, whatever grows in it or comes below it. */
+const TOP: Entry = {kind: 'top', id: 'top'};
 const UNAVAILABLE_HEADING: Entry = {kind: 'unavailableHeading', id: 'unavailableHeading'};
 
 export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
@@ -62,6 +65,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   useGiftToast(top.isOfferSeen);
   useLateNews(top.news, top.comeUp);
   const entries: Entry[] = [
+    TOP,
     ...toRows('row', rows),
     ...(unavailable.length ? [UNAVAILABLE_HEADING] : []),
     ...toRows('unavailable', unavailable),
@@ -70,10 +74,13 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const isLeading = useStart(
     {begun: question, answered: question},
     list,
-    shown => shown.getFirstItemOffset() - barHeight,
+    shown => shown.getLayout(1)?.y ?? 0,
   );
 
   const renderEntry = ({item: entry}: {item: Entry}) => {
+    if (entry.kind === 'top') {
+      return <CartTop parts={top.parts} onCloseOffer={top.closeOffer} />;
+    }
     if (entry.kind === 'unavailableHeading') {
       return <UnavailableHeading />;
     }
@@ -122,7 +129,6 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
           keyExtractor={({id}) => id}
           getItemType={({kind}) => kind}
           renderItem={renderEntry}
-          ListHeaderComponent={<CartTop parts={top.parts} onCloseOffer={top.closeOffer} />}
           ListFooterComponent={renderEnd()}
           contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
           renderScrollComponent={renderListScroll}

@@ -9,7 +9,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
-import {Kept} from './Kept';
+import {TopPlace} from './TopPlace';
 import type {TopPart} from './useCartTop';
 
 type NoticePart = Extract<TopPart, {kind: 'notice'}>;
@@ -28,7 +28,7 @@ export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
   return (
     <View style={styles.column}>
       {notices.map(({id, isGone, notice}) => (
-        <Kept key={id} isGone={isGone}>
+        <TopPlace key={id} isGone={isGone}>
           <Notice
             svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
             withoutTouchableSvg
@@ -46,7 +46,7 @@ export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
               </FText>
             }
           />
-        </Kept>
+        </TopPlace>
       ))}
     </View>
   );

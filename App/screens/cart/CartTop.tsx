@@ -7,7 +7,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import type {TemplateGift} from 'App/store/gift';
 import {CartNotices} from './CartNotices';
 import {GiftOffer} from './GiftOffer';
-import {Kept} from './Kept';
+import {TopPlace} from './TopPlace';
 import type {TopPart} from './useCartTop';
 
 type CartTopProps = {parts: readonly TopPart[]; onCloseOffer: () => void};
@@ -19,17 +19,17 @@ export const CartTop = ({parts, onCloseOffer}: CartTopProps) => {
   return (
     <>
       {offer && (
-        <Kept isGone={offer.isGone}>
+        <TopPlace isGone={offer.isGone}>
           <GiftOffer promotionId={offer.promotionId} onClose={onCloseOffer} />
-        </Kept>
+        </TopPlace>
       )}
       <CartNotices notices={parts.filter(part => part.kind === 'notice')} />
       {parts
         .filter(part => part.kind === 'gift')
         .map(({id, isGone, item}, index) => (
-          <Kept key={id} isGone={isGone}>
+          <TopPlace key={id} isGone={isGone}>
             <DrawnItem {...{item, index}} place={isStretched} renderItem={renderGift} />
-          </Kept>
+          </TopPlace>
         ))}
     </>
   );

@@ -23,7 +23,6 @@ import {Pressable, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {GestureDetector} from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import {DiscountsBlock} from './DiscountsBlock';
-
 import {hideGiftToast} from './GiftOffer';
 
 /** As high as the handle, which always covers the end of the list. */

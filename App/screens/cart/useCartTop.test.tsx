@@ -33,6 +33,8 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
   return {
     dispatch,
     getParts: () => getTop().parts.map(({id, isGone}) => (isGone ? `${id} is gone` : id)),
+    getNotices: () =>
+      getTop().parts.flatMap(part => (part.kind === 'notice' ? part.notice.text : [])),
     getNews: () => getTop().news,
     hasToast: () => store.getState().stuff.toastMessages.length > 0,
     acts: {
@@ -101,4 +103,17 @@ test('a present that a press has earned is told at once, and stands in the cart 
   cart.acts['reads on']();
   cart.acts['looks at another page']();
   expect(cart.hasToast()).toBe(true);
+});
+
+test('a notice gets no other words while a row lies under the finger', () => {
+  const cart = setUp();
+  const tell = (text: string) =>
+    cart.dispatch(cartActions.getCartNoticesSuccess([{id: 'temperature', text}]));
+  cart.acts['presses the bar']();
+  tell('Мороз');
+  cart.acts['presses a row']();
+  tell('Мороз и солнце');
+  expect(cart.getNotices()).toEqual(['Мороз']);
+  cart.acts['presses the bar']();
+  expect(cart.getNotices()).toEqual(['Мороз и солнце']);
 });

@@ -32,9 +32,10 @@ const useParts = (isTelling: boolean): TopPart[] => {
   ];
 };
 
-/** The present to choose, or the message that tells of it. */
+/** The present that the buyer may choose or has chosen, and the message that tells of it. */
 const isOffer = (part: TopPart) =>
-  part.kind === 'offer' || (part.kind === 'gift' && 'isTemplateGift' in part.item);
+  part.kind === 'offer' ||
+  (part.kind === 'gift' && ('isTemplateGift' in part.item || !!part.item.reserved_qty));
 
 /**
  * What stands above the cart's rows changes only from the moment when the buyer comes to the top of his cart until he touches
@@ -57,7 +58,11 @@ export const useCartTop = <Entry>(
   const find = (all: readonly TopPart[], wanted: string) => all.find(({id}) => id === wanted);
   const now = isChanging
     ? parts
-    : shown.map(part => find(parts, part.id) ?? {...part, isGone: true});
+    : shown.map(part => {
+        const found = find(parts, part.id);
+        // With other words a notice may have another height.
+        return found?.kind === 'gift' ? found : {...part, isGone: !found};
+      });
   if (!isEqual(now, shown)) {
     setShown(now);
     if (isChanging && find(shown, 'offer') && !find(now, 'offer')) {
@@ -86,13 +91,14 @@ export const useCartTop = <Entry>(
   useEffect(() => {
     if (isChanging) {
       list.current?.scrollToOffset({offset: 0, animated: false});
+      offset.current = 0;
       dispatch(hideGiftToast());
     }
   }, [isChanging, list, dispatch]);
 
   return {
     parts: now,
-    /** What waits for him, besides a present to choose. */
+    /** What waits for him, besides what he is offered or has chosen. */
     news: isInSight
       ? parts.filter(part => !isOffer(part) && !find(now, part.id)).map(({id}) => id)
       : [],
@@ -111,7 +117,7 @@ export const useCartTop = <Entry>(
       offset.current = place;
       if (place > Math.max(last, 0)) {
         setIsFree(false);
-      } else if (place <= 0 && last > 0) {
+      } else if (place <= 0 && place < last) {
         comeUp();
       }
     },

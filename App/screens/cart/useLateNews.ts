@@ -1,4 +1,5 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
 import {useEffect, useRef} from 'react';
 
@@ -10,6 +11,8 @@ export const useLateNews = (news: readonly string[], lead: () => void) => {
   const dispatch = useAppDispatch();
   const message = useAppSelector(({stuff}) => stuff.snackbarData?.message);
   const isSheetOpen = useAppSelector(isOpenSwipeModal);
+  const isInSight = useIsScreenInSight();
+  const told = useRef(new Set<string>());
   const hasNews = news.length > 0;
   useEffect(() => {
     // Its button leads nowhere else.
@@ -17,24 +20,19 @@ export const useLateNews = (news: readonly string[], lead: () => void) => {
       dispatch(stuffActions.hideSnackbar());
     }
   }, [hasNews, message, dispatch]);
-  const told = useRef(new Set<string>());
+  useEffect(() => {
+    if (!isInSight) {
+      told.current.clear();
+    }
+  }, [isInSight]);
   useEffect(() => {
     if (news.some(id => !told.current.has(id)) && message !== NEWS) {
       // Another message, such as the one that brings a removed item back, has its time first.
       if (message || isSheetOpen) {
         return;
       }
-      const show = () => {
-        dispatch(stuffActions.hideSnackbar());
-        lead();
-      };
-      dispatch(
-        stuffActions.showSnackbar({
-          message: NEWS,
-          buttonTitle: 'Показать',
-          buttonParams: {onPress: show},
-        }),
-      );
+      const buttonParams = {onPress: lead};
+      dispatch(stuffActions.showSnackbar({message: NEWS, buttonTitle: 'Показать', buttonParams}));
     }
     for (const id of news) {
       told.current.add(id);

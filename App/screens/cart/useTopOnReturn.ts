@@ -4,7 +4,7 @@ import {useContext, useEffect, useEffectEvent} from 'react';
 
 /**
  * Whoever has put more into his cart in another tab opens it at its top: the list would go on where he left it, below what is
- * new. From a page that he has opened in the cart he comes back to his place.
+ * new. Whoever comes back from a page that he has opened in the cart finds his place.
  */
 export const useTopOnReturn = (comeUp: () => void) => {
   const {getState} = useAppStore();

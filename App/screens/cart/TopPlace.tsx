@@ -2,8 +2,8 @@ import {Inert} from 'App/platform/Inert';
 import type {PropsWithChildren} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-/** What is gone keeps its place, and can't be pressed. */
-export const Kept = ({isGone = false, children}: PropsWithChildren<{isGone?: boolean}>) => (
+/** Where something stands above the cart's rows. What is gone keeps its place, pale, and can't be pressed. */
+export const TopPlace = ({isGone = false, children}: PropsWithChildren<{isGone?: boolean}>) => (
   <View style={isGone && styles.gone} aria-hidden={isGone}>
     <Inert isInert={isGone}>{children}</Inert>
   </View>
