@@ -51,7 +51,13 @@ const toRows = (kind: RowKind, items: readonly CartItem[]): Entry[] =>
 const TOP: Entry = {kind: 'top', id: 'top'};
 const UNAVAILABLE_HEADING: Entry = {kind: 'unavailableHeading', id: 'unavailableHeading'};
 
-export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
+type CartListProps = {
+  cart: ReturnType<typeof useCart>;
+  /** What stands above the rows has come in time. */
+  isWhole: boolean;
+};
+
+export const CartList = ({cart, isWhole}: CartListProps) => {
   const rows = useAppSelector(state => state.cart.itemList);
   const unavailable = useAppSelector(state => state.cart.unavailableList);
   const isStretched = useAppSelector(state => state.cart.info.isStretched);
@@ -59,7 +65,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const bar = useHidingBar();
   const barHeight = useNavBarHeight();
   const list = useRef<FlashListRef<Entry>>(null);
-  const top = useCartTop(list, barHeight);
+  const top = useCartTop({list, barHeight, isWhole});
   useTopOnTabPress(list);
   useTopOnReturn(top.comeUp);
   useGiftToast(top.isOfferSeen);
@@ -136,7 +142,7 @@ export const CartList = ({cart}: {cart: ReturnType<typeof useCart>}) => {
           scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
           onScroll={({nativeEvent: {contentOffset}}) => {
             bar.follow(contentOffset.y);
-            top.follow(contentOffset.y);
+            top.follow(contentOffset);
           }}
           onEndReached={isLeading ? undefined : cart.onEndReached}
           onEndReachedThreshold={2}

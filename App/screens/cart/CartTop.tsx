@@ -25,10 +25,12 @@ export const CartTop = ({parts, onCloseOffer}: CartTopProps) => {
       )}
       <CartNotices notices={parts.filter(part => part.kind === 'notice')} />
       {parts
-        .filter(part => part.kind === 'gift')
-        .map(({id, isGone, item}, index) => (
+        .filter(part => part.kind === 'gifts')
+        .map(({id, isGone, rows}) => (
           <TopPlace key={id} isGone={isGone}>
-            <DrawnItem {...{item, index}} place={isStretched} renderItem={renderGift} />
+            {rows.map(row => (
+              <DrawnItem key={row.item.id} {...row} place={isStretched} renderItem={renderGift} />
+            ))}
           </TopPlace>
         ))}
     </>

@@ -54,7 +54,7 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const noticeAnswers = useAppSelector(({cart}) => cart.noticeAnswers);
   const promotionAnswers = useAppSelector(({gift}) => gift.promotionAnswers);
   // Beside its rows so much stands above them that it would open far down.
-  const [areRowsShown] = useTogether(
+  const [areRowsShown, ...inTime] = useTogether(
     state === 'filled',
     useIsTold(noticeAnswers, state === 'empty'),
     useIsTold(promotionAnswers, state === 'empty'),
@@ -79,7 +79,7 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
       return (
         <>
           <View style={[ApplicationStyles.flex, {overflow: 'hidden'}]}>
-            <CartList cart={cart} />
+            <CartList cart={cart} isWhole={inTime.every(Boolean)} />
             {hasSum && <OrderInfoModal />}
           </View>
           <CheckoutBar />

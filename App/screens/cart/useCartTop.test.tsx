@@ -6,6 +6,12 @@ import {act} from '@testing-library/react-native';
 import {useGiftToast} from './GiftOffer';
 import {useCartTop} from './useCartTop';
 
+const mockFocus = {current: true};
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockFocus.current,
+}));
+
 const PENCIL = {id: 2, is_gift: true};
 const CANDLE = {id: 3, is_gift: true};
 const PROMOTION = {id: 7, name: 'Подарок к заказу'};
@@ -14,7 +20,7 @@ const CART = {itemList: [{id: 1, name: 'Кружка', is_calculated_cart: true}
 type Top = ReturnType<typeof useCartTop>;
 type Drawn = {list: unknown; onDraw: (top: Top) => void};
 const CartTop = ({list, onDraw}: Drawn) => {
-  const top = useCartTop(list as never, 104);
+  const top = useCartTop({list: list as never, barHeight: 104, isWhole: false});
   useGiftToast(top.isOfferSeen);
   onDraw(top);
   return null;
@@ -22,11 +28,17 @@ const CartTop = ({list, onDraw}: Drawn) => {
 
 const setUp = (gift = {userPromotion: PROMOTION}) => {
   const onDraw = jest.fn<void, [Top]>();
-  const draw = (isInSight: boolean) => (
-    <ShownOnScreen value={isInSight}>
-      <CartTop list={{current: null}} onDraw={onDraw} />
-    </ShownOnScreen>
-  );
+  const draw = (isInSight: boolean) => {
+    mockFocus.current = isInSight;
+    return (
+      <ShownOnScreen value={isInSight}>
+        <CartTop
+          list={{current: {getLayout: () => ({height: 400}), scrollToOffset: () => undefined}}}
+          onDraw={onDraw}
+        />
+      </ShownOnScreen>
+    );
+  };
   const {dispatch, store, rerender} = renderInApp(draw(true), {state: {cart: CART, gift}});
   const getTop = () => onDraw.mock.lastCall?.[0] as Top;
   const run = (change: (top: Top) => void) => act(() => change(getTop()));
@@ -40,9 +52,9 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
     acts: {
       'presses a row': () => run(top => top.hold()),
       'presses the bar': () => run(top => top.stayUp()),
-      'scrolls a little': () => run(top => top.follow(90)),
-      'reads on': () => run(top => top.follow(900)),
-      'scrolls back up': () => run(top => top.follow(0)),
+      'scrolls a little': () => run(top => top.follow({y: 90})),
+      'reads on': () => run(top => top.follow({y: 900})),
+      'scrolls back up': () => run(top => top.follow({y: 0})),
       'closes the message': () => run(top => top.closeOffer()),
       'looks at another page': () => {
         rerender(draw(false));
@@ -69,14 +81,14 @@ test.each<{acts: Act[]; isNew: boolean}>([
   }
   cart.dispatch(cartActions.cartSuccess({data: {...CART, gifts: [CANDLE]}, page: 1}));
   const last = isNew ? 'gift-3-0' : 'gift-2-0 is gone';
-  expect(cart.getParts()).toEqual(['offer', 'gift-1-0', last]);
+  expect(cart.getParts()).toEqual(['offer', 'choice', last]);
   expect(cart.getNews()).toEqual(isNew ? [] : ['gift-3-0']);
 });
 
 test.each<{acts: Act[]; parts: string[]}>([
-  {acts: ['presses a row'], parts: ['offer', 'gift-1-0', 'gift-2-0']},
-  {acts: ['presses the bar'], parts: ['gift-1-0', 'gift-2-0']},
-  {acts: ['presses a row', 'closes the message'], parts: ['gift-1-0', 'gift-2-0']},
+  {acts: ['presses a row'], parts: ['offer', 'choice', 'gift-2-0']},
+  {acts: ['presses the bar'], parts: ['choice', 'gift-2-0']},
+  {acts: ['presses a row', 'closes the message'], parts: ['choice', 'gift-2-0']},
 ])('a buyer $acts, and a present to choose goes and returns: $parts', ({acts, parts}) => {
   const cart = setUp();
   for (const name of acts) {
@@ -87,7 +99,7 @@ test.each<{acts: Act[]; parts: string[]}>([
   expect(cart.getParts()).toEqual(parts);
   expect(cart.hasToast()).toBe(false);
   cart.acts['looks at another page']();
-  expect(cart.getParts()).toEqual(['offer', 'gift-1-0', 'gift-2-0']);
+  expect(cart.getParts()).toEqual(['offer', 'choice', 'gift-2-0']);
 });
 
 test('a present that a press has earned is told at once, and stands in the cart once the buyer returns', () => {
@@ -98,7 +110,7 @@ test('a present that a press has earned is told at once, and stands in the cart 
   expect(cart.hasToast()).toBe(true);
   expect(cart.getNews()).toEqual([]);
   cart.acts['looks at another page']();
-  expect(cart.getParts()).toEqual(['offer', 'gift-1-0', 'gift-2-0']);
+  expect(cart.getParts()).toEqual(['offer', 'choice', 'gift-2-0']);
   expect(cart.hasToast()).toBe(false);
   cart.acts['reads on']();
   cart.acts['looks at another page']();

@@ -1,55 +1,67 @@
 import type {CartNotice, Gift} from 'App/api/records/cart';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {selectGiftRows} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
 import {selectOfferedPromotionId, type TemplateGift} from 'App/store/gift';
+import {useIsFocused} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
+import {partition} from 'es-toolkit/array/partition';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {hideGiftToast} from './GiftOffer';
 
 export type TopPart = {id: string; isGone?: boolean} & (
   | {kind: 'offer'; promotionId: number}
   | {kind: 'notice'; notice: CartNotice}
-  | {kind: 'gift'; item: Gift | TemplateGift}
+  | {kind: 'gifts'; rows: GiftRow[]}
 );
+/** `index`: its place among all presents. */
+type GiftRow = {item: Gift | TemplateGift; index: number};
+
+/** A present to choose, or one that the buyer has chosen: they take each other's place. */
+const isChoice = ({item}: GiftRow) =>
+  'isTemplateGift' in item || ('reserved_qty' in item && !!item.reserved_qty);
 
 /** What belongs above the cart's rows by now. */
 const useParts = (isTelling: boolean): TopPart[] => {
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const {availableCartNotices: notices} = useAppSelector(cartNoticesSelector);
-  const gifts = useAppSelector(selectGiftRows);
+  const gifts = useAppSelector(selectGiftRows).map((item, index) => ({item, index}));
+  const [choice, others] = partition(gifts, isChoice);
   return [
     ...(promotionId && isTelling ? [{kind: 'offer' as const, id: 'offer', promotionId}] : []),
     ...notices.map(notice => ({kind: 'notice' as const, id: `notice-${notice.id}`, notice})),
-    ...gifts.map((item, index) => {
+    ...(choice.length ? [{kind: 'gifts' as const, id: 'choice', rows: choice}] : []),
+    ...others.map((row, index) => {
       // The same item may be a present twice.
-      const count = gifts.slice(0, index).filter(({id}) => id === item.id).length;
-      return {kind: 'gift' as const, id: `gift-${item.id}-${count}`, item};
+      const count = others.slice(0, index).filter(({item}) => item.id === row.item.id).length;
+      return {kind: 'gifts' as const, id: `gift-${row.item.id}-${count}`, rows: [row]};
     }),
   ];
 };
 
-/** The present that the buyer may choose or has chosen, and the message that tells of it. */
-const isOffer = (part: TopPart) =>
-  part.kind === 'offer' ||
-  (part.kind === 'gift' && ('isTemplateGift' in part.item || !!part.item.reserved_qty));
+/** He knows of it by himself, or by a message of its own. */
+const isOffer = ({id}: TopPart) => id === 'offer' || id === 'choice';
+
+type TopProps<Entry> = {
+  list: RefObject<FlashListRef<Entry> | null>;
+  /** Whoever has scrolled no further still sees all that stands above the rows. */
+  barHeight: number;
+  /** That has come in time: what comes later would push the rows away that he already reads. */
+  isWhole: boolean;
+};
 
 /**
  * What stands above the cart's rows changes only from the moment when the buyer comes to the top of his cart until he touches
  * a row or reads on. So no row moves under his finger, and he never loses his place: what has gone stays there, pale, and what
  * is new waits for him.
  */
-export const useCartTop = <Entry>(
-  list: RefObject<FlashListRef<Entry> | null>,
-  /** Whoever has scrolled no further still sees all of it. */
-  barHeight: number,
-) => {
+export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) => {
   const dispatch = useAppDispatch();
-  const isInSight = useIsScreenInSight();
-  const [isFree, setIsFree] = useState(false);
+  // Known with the first frame of the page.
+  const isInSight = useIsFocused();
+  const [isFree, setIsFree] = useState(isWhole);
   /** The message that a present waits comes with each visit, until it is closed or its present goes. */
   const [isTelling, setIsTelling] = useState(true);
   const parts = useParts(isTelling);
@@ -61,7 +73,7 @@ export const useCartTop = <Entry>(
     : shown.map(part => {
         const found = find(parts, part.id);
         // With other words a notice may have another height.
-        return found?.kind === 'gift' ? found : {...part, isGone: !found};
+        return found?.kind === 'gifts' ? found : {...part, isGone: !found};
       });
   if (!isEqual(now, shown)) {
     setShown(now);
@@ -71,6 +83,8 @@ export const useCartTop = <Entry>(
   }
 
   const offset = useRef(0);
+  /** In a browser its `y` is read anew each time. */
+  const scrolled = useRef({y: 0});
   const isAtTop = () => offset.current <= barHeight;
   const comeUp = () => setIsFree(true);
   const stayUp = () => {
@@ -88,7 +102,7 @@ export const useCartTop = <Entry>(
     }
   }, [isInSight]);
   useOnReturn(stayUp);
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (isChanging) {
       list.current?.scrollToOffset({offset: 0, animated: false});
       offset.current = 0;
@@ -102,7 +116,10 @@ export const useCartTop = <Entry>(
     news: isInSight
       ? parts.filter(part => !isOffer(part) && !find(now, part.id)).map(({id}) => id)
       : [],
-    isOfferSeen: () => isAtTop() && now.some(part => isOffer(part) && !part.isGone),
+    isOfferSeen: () => {
+      const height = list.current?.getLayout(0)?.height ?? 0;
+      return offset.current <= height && now.some(part => isOffer(part) && !part.isGone);
+    },
     closeOffer: () => {
       setIsTelling(false);
       comeUp();
@@ -111,13 +128,18 @@ export const useCartTop = <Entry>(
     comeUp,
     /** For presses that meet no row. */
     stayUp,
-    hold: () => setIsFree(false),
-    follow: (place: number) => {
+    hold: () => {
+      setIsFree(false);
+      // The report that he has come to the top may still be on its way.
+      offset.current = scrolled.current.y;
+    },
+    follow: (place: {y: number}) => {
       const {current: last} = offset;
-      offset.current = place;
-      if (place > Math.max(last, 0)) {
+      scrolled.current = place;
+      offset.current = place.y;
+      if (place.y > Math.max(last, 0)) {
         setIsFree(false);
-      } else if (place <= 0 && place < last) {
+      } else if (place.y <= 0 && place.y < last) {
         comeUp();
       }
     },

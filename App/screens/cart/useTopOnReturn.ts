@@ -1,6 +1,9 @@
-import {useAppStore} from 'App/helpers/hooks/store';
-import {NavigationContext} from '@react-navigation/native';
-import {useContext, useEffect, useEffectEvent} from 'react';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import type {RootState} from 'App/store/rootReducer';
+import {NavigationContext, useIsFocused} from '@react-navigation/native';
+import {useContext, useEffect, useEffectEvent, useRef} from 'react';
+
+const selectCount = ({cart}: RootState) => cart.meta?.totalCount ?? 0;
 
 /**
  * Whoever has put more into his cart in another tab opens it at its top: the list would go on where he left it, below what is
@@ -8,30 +11,30 @@ import {useContext, useEffect, useEffectEvent} from 'react';
  */
 export const useTopOnReturn = (comeUp: () => void) => {
   const {getState} = useAppStore();
-  const navigation = useContext(NavigationContext);
-  const lead = useEffectEvent(comeUp);
-  useEffect(() => {
-    const tab = navigation?.getParent();
-    const getIds = () => getState().cart.itemList.map(({id}) => id);
-    /** What was there when he went to another tab. */
-    let left: number[] | undefined;
-    const stops = [
+  const tab = useContext(NavigationContext)?.getParent();
+  const isInSight = useIsFocused();
+  const count = useAppSelector(selectCount);
+  const isAwaited = useAppSelector(({cart}) => cart.isListAwaited);
+  /** How much was there when he went to another tab. */
+  const left = useRef<number>(undefined);
+  useEffect(
+    () =>
       tab?.addListener('blur', () => {
         // Pages without the tabs lie over all of them.
-        left = tab.getParent()?.isFocused() ? getIds() : undefined;
+        left.current = tab.getParent()?.isFocused() ? selectCount(getState()) : undefined;
       }),
-      tab?.addListener('focus', () => {
-        // Those of a repeated order are still on their way.
-        const hasMore = getState().cart.isListAwaited || getIds().some(id => !left?.includes(id));
-        if (left && hasMore && navigation?.isFocused()) {
-          lead();
-        }
-      }),
-    ];
-    return () => {
-      for (const stop of stops) {
-        stop?.();
+    [tab, getState],
+  );
+  const lead = useEffectEvent(comeUp);
+  useEffect(() => {
+    if (isInSight && left.current !== undefined) {
+      if (count > left.current) {
+        lead();
       }
-    };
-  }, [getState, navigation]);
+      // The goods of a repeated order may still be on their way.
+      if (!isAwaited) {
+        left.current = undefined;
+      }
+    }
+  }, [isInSight, count, isAwaited]);
 };
