@@ -196,6 +196,9 @@ export const selectGiftStat = ({gift}: RootState, promoId = 0) => gift.statGifts
 /** The promotion whose gift waits to be chosen, while none is in the cart. */
 export const selectOfferedPromotionId = ({gift, cart}: RootState) =>
   gift.reserveGifts.length || cart.reserved.length ? undefined : gift.userPromotion.id;
+/** One is chosen, and the cart's list is still to name it. */
+export const selectIsGiftAwaited = ({gift, cart}: RootState) =>
+  !!gift.reserveGifts.length && !cart.reserved.length && !!cart.fetchingCart;
 /** Stands in the cart until a gift is chosen. */
 export const selectTemplateGift = createSelector(
   selectOfferedPromotionId,

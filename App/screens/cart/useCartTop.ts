@@ -3,7 +3,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
 import {selectGiftRows} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
-import {selectOfferedPromotionId, type TemplateGift} from 'App/store/gift';
+import {selectIsGiftAwaited, selectOfferedPromotionId, type TemplateGift} from 'App/store/gift';
 import {useIsFocused} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
 import {partition} from 'es-toolkit/array/partition';
@@ -68,13 +68,16 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
   const [shown, setShown] = useState(parts);
   const isChanging = isFree && isInSight;
   const find = (all: readonly TopPart[], wanted: string) => all.find(({id}) => id === wanted);
-  const now = isChanging
-    ? parts
-    : shown.map(part => {
-        const found = find(parts, part.id);
-        // With other words a notice may have another height.
-        return found?.kind === 'gifts' ? found : {...part, isGone: !found};
-      });
+  // Else its place would go and return.
+  const isGiftAwaited = useAppSelector(selectIsGiftAwaited);
+  const now =
+    isChanging && !isGiftAwaited
+      ? parts
+      : shown.map(part => {
+          const found = find(parts, part.id);
+          // With other words a notice may have another height.
+          return found?.kind === 'gifts' ? found : {...part, isGone: !found};
+        });
   if (!isEqual(now, shown)) {
     setShown(now);
     if (isChanging && find(shown, 'offer') && !find(now, 'offer')) {
@@ -124,7 +127,7 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
       setIsTelling(false);
       comeUp();
     },
-    /** Leads to the top. */
+    /** Leads to the top, where all is up to date. */
     comeUp,
     /** For presses that meet no row. */
     stayUp,
