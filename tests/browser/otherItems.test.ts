@@ -4,7 +4,7 @@ test('a buyer chooses a gift, finds it in the cart and gives it back', async () 
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByText('Выбрать подарок').tap();
   await page.getByText('Выбрано подарков: 0 из 2').waitFor();
-  await page.getByText('Выбрать', {exact: true}).first().tap();
+  await page.getByText('Выбрать', {exact: true}).filter({visible: true}).first().tap();
   await page.getByText('Выбрано подарков: 1 из 2').waitFor();
   await page.getByText('Готово').tap();
   await page.getByText('Заменить подарок').tap();
