@@ -47,9 +47,14 @@ test('the end of a page comes out of the lower strip', async () => {
   const {page} = await openApp({address: '/StepsOrder/Schedules?pointId=410', edges, size});
   const lastDay = page.getByTestId(/^scheduleDayInList-/).last();
   await lastDay.waitFor();
-  await page
-    .getByTestId('schedulesScreenScrollView')
-    .evaluate(view => Object.assign(view, {scrollTop: view.scrollHeight}));
+  const scrolls = page.getByTestId('schedulesScreenScrollView');
+  let place = 0;
+  // The page is drawn anew once the buyer's city is known.
+  while (!place) {
+    await scrolls.evaluate(view => Object.assign(view, {scrollTop: view.scrollHeight}));
+    await page.waitForTimeout(500);
+    place = await scrolls.evaluate(view => view.scrollTop);
+  }
   const {y = 0, height = 0} = (await lastDay.boundingBox()) ?? {};
   expect(y).toBeGreaterThan(edges.top);
   expect(y + height).toBeLessThanOrEqual(size.height - edges.bottom);
