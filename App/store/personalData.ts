@@ -34,9 +34,10 @@ export const personalDataActions = createActions({
   requestDeleteUserAdditionalPhone: (fields: {phoneId: number} & FormReply<void>) => fields,
 });
 
+/** A list on its way was asked for before. */
 const setPhones = (state: PersonalDataState, phones: UserPhone[]): PersonalDataState => ({
   ...state,
-  phones: {...state.phones, data: phones},
+  phones: {...state.phones, asked: undefined, data: phones},
 });
 
 export const reducer = createReducer<

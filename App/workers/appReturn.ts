@@ -21,6 +21,7 @@ function* refreshUser() {
     deviceConfig.isFirstOpen;
   if (user.user && !isBusy) {
     yield* put(userActions.userRequest({withoutUpdateOrder: true}));
+    yield* put(userActions.getBonusBalanceRequest());
     yield* put(
       categoryActions.homeBlocksRequest({row_num: 0, reset: true, isCheckOrderReadyWidget: true}),
     );

@@ -10,6 +10,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useRenewal} from 'App/helpers/hooks/useRenewal';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {hasFailedFor} from 'App/store/answer';
 import {counterpartyActions} from 'App/store/counterparties';
@@ -78,6 +79,8 @@ export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
   const load = () => userId && dispatch(counterpartyActions.getCounterpartiesListRequest(userId));
   const question = String(userId);
   useInStep(managed, question, load, !!userId);
+  const isKnown = managed.answered === question;
+  useRenewal(isKnown, load);
 
   const {items = [], canAdd} = managed.data ?? {};
   return (
@@ -102,7 +105,7 @@ export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
         )}
       </View>
       <LatePart isInTime={isInTime} count={managed.data && items.length} title="Все контрагенты">
-        {hasFailedFor(managed, question) && (
+        {!isKnown && hasFailedFor(managed, question) && (
           <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />
         )}
         {items.slice(0, isExpanded ? undefined : SHORT).map(counterparty => (

@@ -70,6 +70,7 @@ test.each([
     leads: [
       'APP_RETURNED',
       'USER_REQUEST',
+      'GET_BONUS_BALANCE_REQUEST',
       'HOME_BLOCKS_REQUEST',
       'CHECK_PUSH_PERMISSION',
       'WISH_LIST_CHANGED',

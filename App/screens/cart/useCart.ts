@@ -9,6 +9,7 @@ import {selectNextUnavailablePage} from 'App/store/cart/notices';
 import {selectSort} from 'App/store/catalog/sorts';
 import {giftActions} from 'App/store/gift';
 import {getSelectedCityId} from 'App/store/location';
+import {selectDay} from 'App/store/stuff';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
@@ -23,13 +24,15 @@ const useFollowers = () => {
       : `${info.sum} ${info.itemsCount} ${info.unitsCount}`,
   );
   const cityId = useAppSelector(getSelectedCityId);
+  // In frost plants can't travel, and offers end.
+  const day = useAppSelector(selectDay);
   const load = () => {
     dispatch(cartActions.getCartNoticesRequest());
     dispatch(cartActions.getDiscountsRequest());
     dispatch(giftActions.getUserPromotionRequest());
   };
   const follow = useEffectEvent(load);
-  const followed = useRef<{summary?: string; cityId?: unknown}>(null);
+  const followed = useRef<{summary?: string; cityId?: unknown; day?: string}>(null);
   useEffect(() => {
     if (!isInSight) {
       return;
@@ -37,12 +40,16 @@ const useFollowers = () => {
     // The cart that comes first is the one that they were asked for.
     const {current: last} = followed;
     const isExpected =
-      !!last && last.summary === undefined && summary !== undefined && last.cityId === cityId;
-    followed.current = {summary, cityId};
+      !!last &&
+      last.summary === undefined &&
+      summary !== undefined &&
+      last.cityId === cityId &&
+      last.day === day;
+    followed.current = {summary, cityId, day};
     if (!isExpected) {
       follow();
     }
-  }, [isInSight, summary, cityId]);
+  }, [isInSight, summary, cityId, day]);
   useRetryWhenOnline(isInSight ? load : undefined);
   return load;
 };

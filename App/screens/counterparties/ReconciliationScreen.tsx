@@ -14,6 +14,7 @@ import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useRenewal} from 'App/helpers/hooks/useRenewal';
 import {toMessage} from 'App/helpers/server/errors';
 import {getRawPhone, transformTextToMasked} from 'App/helpers/user/phones';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -71,10 +72,12 @@ const useReconciled = () => {
   const load = () => userId && dispatch(counterpartyActions.getCounterPartyRequest(userId));
   const question = String(userId);
   useInStep(answer, question, load, !!userId);
+  const isKnown = answer.answered === question;
+  useRenewal(isKnown, load);
   return {
     counterparties: answer.data ?? [],
     isEmpty: answer.data?.length === 0,
-    hasFailed: hasFailedFor(answer, question),
+    hasFailed: !isKnown && hasFailedFor(answer, question),
     load,
   };
 };

@@ -13,6 +13,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useRenewal} from 'App/helpers/hooks/useRenewal';
 import type {ScreenProps} from 'App/navigation/screen';
 import {described} from 'App/platform/described';
 import {orderDraftActions} from 'App/store/order/draft';
@@ -35,6 +36,7 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const {cards, hasFailed, load} = useSavedCards(!isPersonal);
+  useRenewal(isPersonal && !!cards, load);
   const addCard = useAddCard(cards, load);
 
   const choose = (card: SavedCard | null) => {
@@ -111,7 +113,9 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
           </TouchableOpacity>
         </View>
       ))}
-      {hasFailed && <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />}
+      {hasFailed && !cards && (
+        <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />
+      )}
       {!cards && !hasFailed && <Loader />}
     </ScrollPage>
   );

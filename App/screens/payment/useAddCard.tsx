@@ -11,12 +11,13 @@ import {NewCardPage} from './NewCardPage';
 /** Leads to the page that saves a card, and tells of the one that came by it. */
 export const useAddCard = (cards: SavedCard[] | undefined, load: () => void) => {
   const dispatch = useAppDispatch();
-  const known = useRef(cards);
+  /** Those that were there when the buyer went to add one. */
+  const known = useRef<SavedCard[]>(undefined);
   useEffect(() => {
-    const before = known.current;
-    known.current = cards;
+    const {current: before} = known;
     const added = before && cards?.find(({card}) => !before.some(saved => saved.card === card));
     if (added) {
+      known.current = undefined;
       const text = `Карта ${added.cardLabel} сохранена`;
       dispatch(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));
       IvuAnalytics.toastView('payment_card_added');
@@ -25,6 +26,7 @@ export const useAddCard = (cards: SavedCard[] | undefined, load: () => void) => 
 
   return () => {
     IvuAnalytics.paymentCardProfile(['add']);
+    known.current = cards;
     openForeignTab();
     getInstance()?.push('ContentClosable', {
       title: 'Новая карта',

@@ -104,6 +104,7 @@ export const useProfilePage = () => {
             forceUpdate: true,
           }),
         );
+        dispatch(catalogActions.itemsForWidgetEvaluationRequest());
       }
       load();
     },

@@ -94,14 +94,13 @@ export function* changeAdditionalPhones(
   {phone, onSuccess, onFailure}: ReturnType<PersonalData['changeAdditionalPhonesRequest']>,
 ) {
   const isNew = phone.id === undefined;
-  const shown = yield* select(({personalData}: RootState) => personalData.phones.data);
-  // Whoever has just signed in again may have changed one before they are there.
-  const before = isNew || !shown ? yield* call(api.getUserAdditionalPhones) : undefined;
-  if (before && !before.ok) {
+  // The others may have been changed elsewhere.
+  const before = yield* call(api.getUserAdditionalPhones);
+  if (!before.ok) {
     onFailure?.(getFormErrors(before));
     return;
   }
-  const stored = (before ? before.data?.items : shown) ?? [];
+  const stored = before.data?.items ?? [];
   const twin = isNew && stored.find(({value}) => getRawPhone(value) === getRawPhone(phone.value));
   if (twin) {
     // Only the answer to an earlier attempt was lost.

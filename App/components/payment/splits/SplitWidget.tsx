@@ -6,6 +6,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {hasFailedFor} from 'App/store/answer';
 import {paymentSplitActions} from 'App/store/order/paymentSplit';
+import {selectDay} from 'App/store/stuff';
 import type {ComponentType} from 'react';
 import {DolyamiSplit} from './DolyamiSplit';
 import {PlaitSplit} from './PlaitSplit';
@@ -40,7 +41,9 @@ export const SplitWidget = ({paymentTypeId, sum}: {paymentTypeId: number; sum: n
 const ServerSplit = ({splitType, Widget, sum}: Service & {sum: number}) => {
   const dispatch = useAppDispatch();
   const answer = useAppSelector(({order}) => order.splitInfo);
-  const question = JSON.stringify([splitType, sum]);
+  // The first part is due today.
+  const day = useAppSelector(selectDay);
+  const question = JSON.stringify([splitType, sum, day]);
   const load = () => {
     dispatch(paymentSplitActions.getSplitInfoRequest({question, splitType, sum}));
   };

@@ -3,6 +3,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useRenewal} from 'App/helpers/hooks/useRenewal';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import type {PlaceWish} from 'App/store/daData';
 import {addressDeliveryActions, selectUserAddresses} from 'App/store/order/addressDelivery';
@@ -44,13 +45,11 @@ export const useSavedAddresses = () => {
   const userId = useAppSelector(selectUserID);
   const addresses = useAppSelector(selectUserAddresses);
   const question = String(userId);
-  useInStep(
-    addresses,
-    question,
-    () => dispatch(addressDeliveryActions.userAddressesRequest(question)),
-    !!userId,
-  );
-  return userId && addresses.answered === question ? (addresses.data ?? []) : [];
+  const load = () => dispatch(addressDeliveryActions.userAddressesRequest(question));
+  useInStep(addresses, question, load, !!userId);
+  const isKnown = !!userId && addresses.answered === question;
+  useRenewal(isKnown, load);
+  return isKnown ? (addresses.data ?? []) : [];
 };
 
 type SavedAddressesProps = {

@@ -78,7 +78,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   const dispatch = useAppDispatch();
   const {page: answer, button} = takeButton(useBlockPage({name: 'OrderInfo', orderId}, changes));
   // The code that it is collected with stands above all else.
-  useWhenInSight(() => dispatch(pickupCodeActions.getQROrdersRequest()), orderId);
+  useWhenInSight(() => dispatch(pickupCodeActions.getQROrdersRequest()), orderId, changes);
   const areCodesKnown = useAppSelector(({pickupCode}) => !!pickupCode.orders);
   const [isDrawn] = useTogether(!!answer.blocks, areCodesKnown);
   const page = isDrawn ? answer : {...answer, blocks: undefined};
