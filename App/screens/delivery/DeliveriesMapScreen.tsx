@@ -6,10 +6,11 @@ import {loadMap} from 'App/components/ui/map/MarkerMap';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
+import type {Place} from 'App/platform/map/markers';
 import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
 import {selectedCity} from 'App/store/location';
 import {selectPickupPoints} from 'App/store/order/deliveryChoices';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {PickupMap} from './PickupMap';
 
 // This file comes while the buyer looks at the ways of delivery.
@@ -25,6 +26,8 @@ const DeliveriesMapScreen = ({route}: ScreenProps<'DeliveriesMapScreen'>) => {
   const {id, latitude, longitude} = useAppSelector(selectedCity);
   const points = useAppSelector(selectPickupPoints);
   const {categories, hasFailed, load} = useDeliveryOffer();
+  /** Of the buyer. Whoever is found in another city goes on to its map. */
+  const [position, setPosition] = useState<Place>();
   const origin = usePressOrigin();
   const report = useEffectEvent(() => IvuAnalytics.mapView('pickup_point', origin.route));
   useEffect(() => report(), []);
@@ -45,6 +48,8 @@ const DeliveriesMapScreen = ({route}: ScreenProps<'DeliveriesMapScreen'>) => {
       start={place ?? middle}
       startZoom={place ? POINT_ZOOM : CITY_ZOOM}
       pointId={first && pointId}
+      position={position}
+      onFind={setPosition}
     />
   );
 };

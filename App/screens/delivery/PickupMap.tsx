@@ -57,16 +57,18 @@ type PickupMapProps = {
   startZoom: number;
   /** Open at first. */
   pointId?: number;
+  /** Of the buyer, once he was found. */
+  position?: Place;
+  onFind: (position: Place) => void;
 };
 
 /** The pickup points of one city, on its map and in a list. */
-export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
+export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupMapProps) => {
   const styles = getStyles(useIsDarkMode());
   const {takeDelivery} = useTakeDelivery();
   const map = useRef<MapHandle>(null);
-  const [position, setPosition] = useState<Place>();
   const [areFiltersOpen, setAreFiltersOpen] = useState(false);
-  const {services, shown, filters, applyFilters} = usePickupFilters();
+  const {services, shown, filters, applyFilters} = usePickupFilters(pointId);
   const icons = useAppSelector(state => selectCityDelivery(state)?.pickupIcons);
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
 
@@ -90,7 +92,7 @@ export const PickupMap = ({start, startZoom, pointId}: PickupMapProps) => {
   };
 
   const showPosition = (place: Place) => {
-    setPosition(place);
+    onFind(place);
     map.current?.moveTo(place, POSITION_ZOOM);
   };
   const makeRoom = () => {

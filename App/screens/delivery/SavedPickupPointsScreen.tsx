@@ -32,13 +32,6 @@ const SavedPickupPointsScreen = () => {
   const points = useAppSelector(selectKnownPickupPoints);
   const chosenId = useAppSelector(orderSelector).pickup_point_id;
 
-  const showOnMap = ({pickup_point_id: pointId, isDisabled}: PickupPointEntry) => {
-    // A filter could hide it.
-    dispatch(
-      pickupPointActions.setPickupFilters(isDisabled ? {accessibility: ['unavailable']} : {}),
-    );
-    push('DeliveriesMapScreen', {pointId});
-  };
   const askToRemove = ({pickup_point_id: pointId, address}: PickupPointEntry) => {
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
@@ -77,11 +70,11 @@ const SavedPickupPointsScreen = () => {
           point={point}
           isSelected={point.pickup_point_id === chosenId}
           onPress={() => takeDelivery({service: point})}
-          onNavigateToMap={() => showOnMap(point)}
+          onNavigateToMap={() => push('DeliveriesMapScreen', {pointId: point.pickup_point_id})}
           onDeleteSavedPickupPoint={() => askToRemove(point)}
         />
       ))}
-      {savedPoints.hasFailed && (
+      {!savedPoints.isKnown && savedPoints.hasFailed && (
         <RetryLine text="Не удалось загрузить сохранённые пункты выдачи." onPress={load} />
       )}
       {!savedPoints.isKnown && !savedPoints.hasFailed && <Loader />}

@@ -6,6 +6,7 @@ import {useEscape} from 'App/helpers/hooks/useEscape';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import type {MapHandle} from 'App/platform/map/mapProps';
 import {type RefObject, useEffect, useRef, useState} from 'react';
+import {Keyboard} from 'react-native';
 
 const ZOOM = 16;
 /** What is seen of the sheet at least: the search, or the address and the button. */
@@ -68,6 +69,8 @@ export const useOpenedPoint = (
   }, [firstId]);
 
   const open = (found: PickupPointEntry, from: Opened['from']) => {
+    // Its search gives way to the point.
+    Keyboard.dismiss();
     const {pickup_point_id: id, id: serviceId} = found;
     // Its pin stands for each service that hands over there, and doesn't change the chosen one.
     if (point && id === point.pickup_point_id) {

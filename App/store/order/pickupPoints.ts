@@ -10,7 +10,7 @@ import type {RootState} from 'App/store/rootReducer';
 /** How the buyer finds a pickup point, and what is known of the one that he looks at. */
 export type PickupPointsState = {
   pickupInfo: Answer<PickupPointCard>;
-  /** For one city, whose id is the question. */
+  /** Asked for in each checkout (`selectDeliveryScope`); the scope is the city's id. */
   savedPickupPoints: Answer<PickupPoint[]>;
   /** Absent until the buyer has chosen any: until then those that the app proposes hold. */
   pickupFilters?: PickupFilterSelection;
@@ -26,7 +26,7 @@ export const pickupPointActions = createActions({
   pickupInfoRequest: (fields: {question: string; id: number; date?: string | null}) => fields,
   pickupInfoSuccess: (data: PickupPointCard) => ({data}),
   pickupInfoFailure: () => undefined,
-  getSavedPickupPointsRequest: (settlementId: number) => ({settlementId}),
+  getSavedPickupPointsRequest: (fields: {question: string; settlementId: number}) => fields,
   getSavedPickupPointsSuccess: (data: PickupPoint[]) => ({data}),
   getSavedPickupPointsFailure: () => undefined,
   deleteSavedPickupPointRequest: (pointId: number) => ({pointId}),
@@ -49,9 +49,9 @@ export const pickupPointHandlers: HandlersOf<OrderState, typeof pickupPointActio
     pickupInfo: storeAnswer(state.pickupInfo, data),
   }),
   PICKUP_INFO_FAILURE: state => ({...state, pickupInfo: failAnswer(state.pickupInfo)}),
-  GET_SAVED_PICKUP_POINTS_REQUEST: (state, {settlementId}) => ({
+  GET_SAVED_PICKUP_POINTS_REQUEST: (state, {question, settlementId}) => ({
     ...state,
-    savedPickupPoints: askFor(state.savedPickupPoints, String(settlementId)),
+    savedPickupPoints: askFor(state.savedPickupPoints, question, String(settlementId)),
   }),
   GET_SAVED_PICKUP_POINTS_SUCCESS: (state, {data}) => ({
     ...state,
@@ -65,6 +65,8 @@ export const pickupPointHandlers: HandlersOf<OrderState, typeof pickupPointActio
     ...state,
     savedPickupPoints: {
       ...state.savedPickupPoints,
+      // A list on its way may still have it.
+      asked: undefined,
       data: state.savedPickupPoints.data?.filter(({id}) => id !== pointId),
     },
   }),
@@ -73,9 +75,9 @@ export const pickupPointHandlers: HandlersOf<OrderState, typeof pickupPointActio
 };
 
 export const selectPickupInfo = ({order}: RootState) => order.pickupInfo;
-/** In the chosen city. */
+/** In the chosen city: those of an earlier checkout until they have come anew. */
 export const selectSavedPickupPoints = (state: RootState): PickupPoint[] => {
-  const {answered, data} = state.order.savedPickupPoints;
-  return (answered === String(getSelectedCityId(state)) && data) || Constants.array;
+  const {scope, data} = state.order.savedPickupPoints;
+  return (scope === String(getSelectedCityId(state)) && data) || Constants.array;
 };
 export const selectPickupFilters = ({order}: RootState) => order.pickupFilters;

@@ -11,6 +11,7 @@ import {
   selectDeliveryTypeById,
   selectDeliveryTypesRequest,
 } from 'App/store/order/deliveryChoices';
+import {selectDeliveryScope} from 'App/store/order/deliveryScope';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {extraServiceActions} from 'App/store/order/extraServices';
 import {
@@ -292,11 +293,12 @@ test.each([
   ['goes, too, when only the answer was lost', lose(), [411], 0],
 ])('a saved pickup point %s', async (_case, deleteSavedPickupPoint, left, messages) => {
   const known = answer({list: [{id: 410}, {id: 411}]});
-  const {run} = start({
+  const {run, store} = start({
     getSavedPickupPoints: answer({list: left.map(id => ({id}))}).mockImplementationOnce(known),
     deleteSavedPickupPoint: deleteSavedPickupPoint as never,
   });
-  await run(pickupPointActions.getSavedPickupPointsRequest(7));
+  const question = selectDeliveryScope(store.getState());
+  await run(pickupPointActions.getSavedPickupPointsRequest({question, settlementId: 7}));
   const remove = pickupPointActions.deleteSavedPickupPointRequest(410);
   const state = await run(remove, remove);
   expect(deleteSavedPickupPoint).toHaveBeenCalledTimes(1);

@@ -13,6 +13,7 @@ import {
   selectIsManagerWanted,
 } from 'App/store/order/chosenDelivery';
 import {deliveryTypesSelector, selectCityDelivery} from 'App/store/order/deliveryChoices';
+import {selectDeliveryScope} from 'App/store/order/deliveryScope';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
@@ -23,11 +24,11 @@ import {useFreshDelivery} from './useFreshDelivery';
 const useSavedPoints = () => {
   const {dispatch, getState} = useAppStore();
   const cityId = useAppSelector(getSelectedCityId);
-  const question = String(cityId);
+  const question = useAppSelector(selectDeliveryScope);
   const saved = useAppSelector(({order}) => order.savedPickupPoints);
   const load = () => {
     if (cityId) {
-      dispatch(pickupPointActions.getSavedPickupPointsRequest(cityId));
+      dispatch(pickupPointActions.getSavedPickupPointsRequest({question, settlementId: cityId}));
     }
   };
   useInStep(saved, question, load, !!cityId);
@@ -39,7 +40,7 @@ const useSavedPoints = () => {
   };
   useRetryWhenOnline(retry);
   return {
-    isKnown: saved.answered === question,
+    isKnown: saved.scope === String(cityId),
     hasFailed: hasFailedFor(saved, question),
     retry,
   };
