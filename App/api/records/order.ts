@@ -71,7 +71,7 @@ export type OrderRecord = {
   dadata_info?: AddressSuggestion['data'];
   delivery_dates?: OrderDeliveryDate[];
   replaceDeliveryName?: string;
-  is_express?: boolean;
+  is_express?: 1;
   approximate_date_text?: string;
   canDeliveryReadyItems?: boolean;
   notify_before?: number;

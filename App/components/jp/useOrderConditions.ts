@@ -1,5 +1,6 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {getPurchaseTotal} from 'App/helpers/order/jpTexts';
 import {hasFailedFor} from 'App/store/answer';
 import {selectIsOrderAwaited, selectPurchase, toSelectedIds} from 'App/store/jp';
 import {getSelectedCityId} from 'App/store/location';
@@ -13,7 +14,7 @@ export const useOrderConditions = () => {
   const isAwaited = useAppSelector(selectIsOrderAwaited);
   const answer = useAppSelector(({order}) => order.conditions);
   const chosen = toSelectedIds(purchase);
-  const question = JSON.stringify(['jp', cityId, purchase?.id, chosen]);
+  const question = JSON.stringify(['jp', cityId, purchase?.id, chosen, getPurchaseTotal(purchase)]);
   const load = () => {
     dispatch(summaryActions.orderConditionRequest({question, isJPPurchase: true}));
   };

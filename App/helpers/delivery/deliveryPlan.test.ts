@@ -62,7 +62,7 @@ test.each<{
     why: 'dear hours raise the price, and bring the order express',
     wishes: [{dates: {from: '05.03.2025'}, times: {from: '10:00', to: '12:00'}}],
     plan: [{cost: 300, initial_date: '05.03.2025 10:00'}],
-    rest: {is_express: true},
+    rest: {is_express: 1},
   },
   {
     why: 'a day without hours stays the chosen one, also at a point with days of its own',

@@ -145,7 +145,7 @@ export const planDelivery = (offer: DeliveryOffer, wishes: Wishes): DeliveryPlan
   );
   return {
     delivery_dates: dates.length ? dates : undefined,
-    is_express: isExpress || undefined,
+    is_express: isExpress ? 1 : undefined,
     replaceDeliveryName: getCompany(shipments, dates),
   };
 };

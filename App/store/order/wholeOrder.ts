@@ -36,11 +36,13 @@ const getCall = (service: Maybe<DeliveryService>, chosen?: number) => {
 export const getRecipient = ({contact_name, latin_name, international_form}: OrderChoices) =>
   international_form ? (latin_name ?? transliterate(contact_name)) : contact_name;
 
-/** Organisers read a comment with the order. So do the shop's managers, but only for some companies. */
+/** Organisers read a comment with the order, and the shop reads theirs. Else its managers do, but only for some companies. */
 export const selectIsCommentOffered = (state: RootState) => {
-  const {jp_purchase_id, person_type} = orderSelector(state);
+  const {jp_purchase_id, jp_requests, person_type} = orderSelector(state);
   const isCompany = person_type === legalEntity.id;
-  return !!jp_purchase_id || (isCompany && !!selectUser(state)?.has_checkout_comment);
+  return (
+    !!jp_purchase_id || !!jp_requests || (isCompany && !!selectUser(state)?.has_checkout_comment)
+  );
 };
 
 /** Choices that the order service doesn't know: the app makes fields of the order from most of them. */
