@@ -33,7 +33,13 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
     return (
       <ShownOnScreen value={isInSight}>
         <CartTop
-          list={{current: {getLayout: () => ({height: 400}), scrollToOffset: () => undefined}}}
+          list={{
+            current: {
+              getLayout: () => ({height: 400}),
+              getFirstItemOffset: () => 0,
+              scrollToIndex: async () => undefined,
+            },
+          }}
           onDraw={onDraw}
         />
       </ShownOnScreen>

@@ -1,6 +1,7 @@
 import type {CartNotice, Gift} from 'App/api/records/cart';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {scrollToTop} from 'App/helpers/hooks/useTopOnTabPress';
 import {selectGiftRows} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
 import {selectIsGiftAwaited, selectOfferedPromotionId, type TemplateGift} from 'App/store/gift';
@@ -107,7 +108,7 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
   useOnReturn(stayUp);
   useLayoutEffect(() => {
     if (isChanging) {
-      list.current?.scrollToOffset({offset: 0, animated: false});
+      scrollToTop(list);
       offset.current = 0;
       dispatch(hideGiftToast());
     }

@@ -5,6 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {useHidingBar} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
+import {scrollToTop} from 'App/helpers/hooks/useTopOnTabPress';
 import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {getSelectedCityId} from 'App/store/location';
 import {trademarkActions} from 'App/store/trademarks';
@@ -51,7 +52,7 @@ export const TrademarksList = () => {
     IvuAnalytics.chipsClick(Constants.TrademarksTabLabels.our, pressed, '', 0, 'trademarks');
     setCategory(pressed === category ? ALL : pressed);
     bar.follow(0);
-    list.current?.scrollToOffset({offset: 0, animated: false});
+    scrollToTop(list);
   };
 
   return (

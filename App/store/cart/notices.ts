@@ -5,6 +5,7 @@ import {createActions} from 'App/store/actions';
 import type {FormReply} from 'App/store/formReply';
 import {askPage, changeList, failPage, type Pages, storePage} from 'App/store/pages';
 import type {RootState} from 'App/store/rootReducer';
+import {omit} from 'es-toolkit/object/omit';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {isNil} from 'es-toolkit/predicate/isNil';
 import {createSelector} from 'reselect';
@@ -38,6 +39,15 @@ const changeNotice = (
   noticeItems: changeList(state.noticeItems, noticeType, change),
 });
 
+/** Only the cart's own service is asked which goods are partners'. */
+const TOLD_BY_CART = [
+  'hasRemoteGoods',
+  'onlyRemoteGoods',
+  'remoteGoodsSum',
+  'remoteGoodsSumWithoutDiscount',
+  'remoteGoodsCount',
+] as const;
+
 export const noticeHandlers: CartHandlers<typeof noticeActions> = {
   GET_CART_NOTICES_SUCCESS: (state, {data}) => ({
     ...state,
@@ -50,7 +60,7 @@ export const noticeHandlers: CartHandlers<typeof noticeActions> = {
     changeNotice(state, noticeType, pages => askPage(pages, asked)),
   CART_NOTICE_ITEMS_SUCCESS: (state, {noticeType, data: {info, itemList, meta}}) => ({
     ...changeNotice(state, noticeType, pages => storePage(pages, {items: itemList, meta})),
-    info: {...state.info, ...omitBy(info ?? {}, isNil)},
+    info: {...state.info, ...omit(omitBy(info ?? {}, isNil), TOLD_BY_CART)},
   }),
   CART_NOTICE_ITEMS_FAILURE: (state, {noticeType}) => changeNotice(state, noticeType, failPage),
   CLEAR_RESTRICTED_ITEMS_LIST: (state, {noticeType}) => ({

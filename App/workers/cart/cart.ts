@@ -216,7 +216,7 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
       ...MutableConstants.idsUpdateItemStatus,
       ...inCart,
     ]);
-    yield* put(cartActions.cartRequest());
+    yield* put(cartActions.cartRequest({page: 1}));
     return;
   }
   yield* put(cartActions.getCartNoticesRequest());
@@ -224,7 +224,7 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
   onSuccess?.();
   const recommendedIds = yield* select(getPersonalRecommendationsIds);
   yield* put(cartActions.clearCartSuccess(items));
-  yield* put(cartActions.cartRequest());
+  yield* put(cartActions.cartRequest({page: 1}));
   if (recommendedIds) {
     yield* put(itemStatusRequest({ids: recommendedIds, listId: MutableConstants.screens.cart}));
   }
