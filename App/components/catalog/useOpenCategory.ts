@@ -6,6 +6,7 @@ import {getClearSlug, removeDomainName} from 'App/helpers/navigation/links';
 import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import type {RouteParams} from 'App/navigation/routes';
 import {stuffActions} from 'App/store/stuff';
+import {omit} from 'es-toolkit/object/omit';
 
 type ListRoute = RouteParams['Category'];
 
@@ -69,7 +70,8 @@ export const useOpenCategory = (options: CategoryOptions = {}) => {
         isBlock: !isNextScreenItemList && category.is_block_design,
         isAdult: category.is_adult,
         isOnlyForLegalEntities: category.isOnlyForLegalEntities,
-        selectedFilters,
+        // The category that is chosen here may have none of its goods.
+        selectedFilters: selectedFilters && omit(selectedFilters, ['category_tree']),
       });
     },
     openAllItems: () => {

@@ -74,13 +74,16 @@ export function* getSearchRecommendations(
   yield* requestStatuses(items, activeScreen);
 }
 
+/** By the visitor's id the service finds what it has seen on his photo. Browsers don't tell that to scripts. */
+const createUid = () => `${Date.now().toString(36)}-${Math.random().toString(36).slice(2, 6)}`;
+
 /** The service takes the photo first, and needs a while to look at it. */
 export function* sendSearchPhoto(
   api: Api,
   {searchPhoto, onProgress, ...reply}: ReturnType<Actions['sendSearchPhotoRequest']>,
 ) {
   const segment = (yield* select(getABSegmentSelector))?.value ?? '';
-  const uid = IvuAnalytics.ivuUid ?? null;
+  const uid = IvuAnalytics.ivuUid || createUid();
   IvuAnalytics.searchPhoto();
   const sent = yield* call(api.requestItemsFromPhoto, searchPhoto, uid, onProgress, segment);
   if (sent.ok && !sent.data?.errors?.length) {

@@ -22,6 +22,7 @@ import {lighten} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {hasSeveralPictures} from 'App/helpers/item/photos';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
@@ -47,7 +48,13 @@ export const NewItemRow = (props: ItemRowProps) => {
       {...props}
       photoColumn={
         <>
-          <ItemGallery item={item} listType="row" isStretched={isStretched} isDimmed={!isInStock} />
+          <ItemGallery
+            item={item}
+            listType="row"
+            isStretched={isStretched}
+            isDimmed={!isInStock}
+            withDots={hasSeveralPictures(item)}
+          />
           <ArticleLine item={item} />
           {!!average && (
             <RatingAndComments
