@@ -2,6 +2,7 @@ import type {ClaimedItem} from 'App/api/records/claim';
 import {ClaimTypeModifiers, useUpdateClaimItem} from 'App/components/claim/ClaimTypeModifiers';
 import {ClaimUpload} from 'App/components/claim/ClaimUpload';
 import {ItemBaseInfoView} from 'App/components/claim/ItemBaseInfoView';
+import {useFreshPages} from 'App/components/claim/useFreshPages';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
 import {SelfSavingPage} from 'App/components/forms/SelfSavingPage';
@@ -9,7 +10,6 @@ import {UserForm} from 'App/components/forms/UserForm';
 import {useForm} from 'App/components/forms/useForm';
 import {SavesContext, saveAll} from 'App/components/forms/useSelfSaving';
 import {QuestionCounter} from 'App/components/icons/signs';
-import {usePages} from 'App/components/itemList/usePages';
 import {Button} from 'App/components/ui/buttons/Button';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
@@ -178,7 +178,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
       reopen: () => getInstance()?.navigate('ClaimReason', {claimId}),
     },
   });
-  const list = usePages(actualClaim, {
+  const list = useFreshPages(actualClaim, {
     question: toClaimQuestion(),
     load: () => dispatch(claimActions.getClaimItemsRequest(claimId)),
     // What was sent is no draft any more.
@@ -192,7 +192,9 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const scroll = useRef<ScrollView>(null);
   const shown =
     items.find(({id}) => id === shownId) ?? items.find(({isFilled}) => !isFilled) ?? items.at(-1);
-  if (shown && shown.id !== shownId) {
+  // Goods were added or taken out in an earlier step: where to begin isn't known yet.
+  const isStartUnknown = shownId === undefined && list.isOutdated && !list.failure;
+  if (shown && shown.id !== shownId && !isStartUnknown) {
     // It stays, also when it is ready.
     setShownId(shown.id);
   }
@@ -269,7 +271,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     }
   };
 
-  if (!shown) {
+  if (!shown || isStartUnknown) {
     return list.failure ? (
       <RetryButton onPress={list.retry} />
     ) : isEmpty ? (
