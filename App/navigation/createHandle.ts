@@ -3,6 +3,7 @@ import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {getOrderId} from 'App/helpers/order/orderId';
+import {toRecord} from 'App/helpers/server/answers';
 import {comesBack, openOutside} from 'App/platform/openOutside';
 import type {AppStore} from 'App/store/createStore';
 import {locationActions, selectHasMoved, selectWantedCityId} from 'App/store/location';
@@ -20,7 +21,15 @@ import {isSamePage} from './links/webAddress';
 import type {NavigationHandle, Params} from './navigationHandle';
 import {AllScreens} from './registry';
 import {getRouteHome, holds, isFirstOf, isFlow, isTab} from './routeHome';
+import type {TabName} from './routes';
 import type {AnyGroup} from './screen';
+
+/** The tab's own page can stand there again for something else, as one of the lists of wishes does. */
+const isOwnPage = (tab: TabName, {screen, params}: Params) => {
+  const screens: AnyGroup = AllScreens;
+  const getId = screens[String(screen)]?.getId;
+  return isFirstOf(tab, screen) && getId?.(toRecord(params)) === getId?.({});
+};
 
 /**
  * What lies over a tab's own page closes when that page is asked for: it would open a second time otherwise. The
@@ -31,7 +40,7 @@ const toTabParams = (tab: unknown, params?: Params): Params | undefined => {
   if (!isTab(tab) || !params?.screen) {
     return params;
   }
-  const isFirst = isFirstOf(tab, params.screen);
+  const isFirst = isOwnPage(tab, params);
   // A tab keeps what isn't given anew: the page would get the params of the one before it.
   return {params: undefined, ...params, pop: isFirst, initial: isFirst, merge: isFirst};
 };

@@ -67,12 +67,14 @@ function* openUrl(
   const resolved = yield* select(resolvedLinksSelector);
   const answered = resolved && Object.hasOwn(resolved, link) ? resolved[link] : undefined;
   const known = isFrontPage(link) ? HOME_PAGE : answered;
-  if (!known && (yield* select(isOfflineSelector))) {
+  // A phone that has just woken for a link hears of its connection later.
+  const canAsk = params?.isOpenedFromUrl || !(yield* select(isOfflineSelector));
+  const route = known ?? (canAsk ? (yield* call(resolveLinks, api, [link]))?.[0] : undefined);
+  if (!route && (yield* select(isOfflineSelector))) {
     yield* put(tellOffline());
     yield* put(stuffActions.openUrlFailure());
     return;
   }
-  const route = known ?? (yield* call(resolveLinks, api, [link]))?.[0];
   yield* put(stuffActions.openUrlSuccess());
   // Whoever comes from outside is led there wherever the app has got to, also to its first page.
   if (params?.isOpenedFromUrl) {

@@ -96,7 +96,7 @@ const FAILURES: Partial<Record<Problem, string>> = {
 const TOO_OFTEN = 'Слишком много попыток. Попробуйте позже';
 const UNKNOWN = 'Что-то пошло не так. Попробуйте ещё раз';
 
-const CAPTCHA_FIELDS = {g_recaptcha_response: 'google', yandexCaptchaResponse: 'yandex'} as const;
+const CAPTCHA_FIELDS = {yandexCaptchaResponse: 'yandex', g_recaptcha_response: 'google'} as const;
 
 /** The captcha that the server wants solved before it takes a form. */
 export const getWantedCaptcha = ({status, data}: Partial<ApiResponse>): CaptchaType | undefined => {

@@ -4,6 +4,7 @@ import {
   addWhiteSpacesAroundBrackets,
   getCountryForPhone,
   getRawPhone,
+  isWholePhone,
   KAZAKHSTAN,
   RUSSIA,
   transformMask,
@@ -75,7 +76,8 @@ export const formatPhone = (phone: string, country: number): string => {
 
 export const isPhoneFull = (phone: string, country: number): boolean => {
   const format = getPhoneFormat(country);
-  return getOwnDigits(phone, format).length === format.length;
+  // The mask for all other countries has room for the longest number.
+  return format.code ? getOwnDigits(phone, format).length === format.length : isWholePhone(phone);
 };
 
 /** Reads a number that came as a whole; nothing for a piece of one. */
