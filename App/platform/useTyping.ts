@@ -82,7 +82,11 @@ export const useTyping = (props: TextInputProps) => {
   return {
     value: shown,
     // A weight such as "1.500 кг" would lose its point where only digits count.
-    maxLength: isNumber && props.keyboardType !== 'decimal-pad' ? undefined : maxLength,
+    maxLength:
+      isNumber && props.keyboardType !== 'decimal-pad'
+        ? undefined
+        : // iPhones refuse even to shorten a text that is too long already.
+          maxLength && Math.max(maxLength, shown?.length ?? 0),
     onChangeText: isNumber ? changeNumber : onChangeText,
     onChange: (event => {
       const {text} = event.nativeEvent;

@@ -81,7 +81,11 @@ export const pickPhotos = async (
   if (left) {
     return left.slice(0, limit);
   }
-  const options: ImagePickerOptions = {mediaTypes: withVideos ? ['images', 'videos'] : 'images'};
+  const options: ImagePickerOptions = {
+    mediaTypes: withVideos ? ['images', 'videos'] : 'images',
+    // iPhones keep older videos in iCloud alone, and the picker would fail with all that was chosen.
+    shouldDownloadFromNetwork: true,
+  };
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
     throw new PermissionError('No access to the camera');
   }

@@ -8,5 +8,10 @@ export type ScrollView = PlainScrollView;
  * control lets the press through.
  */
 export const ScrollView = (props: ScrollViewProps & {ref?: Ref<ScrollView>}) => (
-  <PlainScrollView keyboardShouldPersistTaps="handled" {...props} />
+  <PlainScrollView
+    keyboardShouldPersistTaps="handled"
+    // On iPhones a tap on the clock leads to the top only where a single view in sight goes there.
+    scrollsToTop={!props.horizontal}
+    {...props}
+  />
 );

@@ -19,5 +19,5 @@ export const FlashList = <Item,>(props: FlashProps<Item>) => (
 );
 
 export const FlatList = <Item,>(props: Omit<FlatListProps<Item>, PackagePull>) => (
-  <PlainFlatList keyboardShouldPersistTaps="handled" {...props} />
+  <PlainFlatList keyboardShouldPersistTaps="handled" scrollsToTop={!props.horizontal} {...props} />
 );
