@@ -4,6 +4,8 @@ import {AppConfig, userAgent} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {cookies} from 'App/platform/cookies';
+import {delay} from 'es-toolkit/promise/delay';
+import {Platform} from 'react-native';
 import {Api} from './Api';
 import {ApiClientWrapped} from './ApiClientWrapped';
 import type {ApiResponse} from './ApiResponse';
@@ -222,6 +224,22 @@ describe('a failure is a response:', () => {
       ok: false,
       problem: 'TIMEOUT_ERROR',
     });
+  });
+
+  it.each([
+    {timeout: 50, wait: 60, problem: 'TIMEOUT_ERROR'},
+    {timeout: 5000, wait: 0, problem: 'NETWORK_ERROR'},
+    {timeout: 0, wait: 0, problem: 'NETWORK_ERROR'},
+  ])('a connection that Android calls lost after $wait of $timeout ms', async row => {
+    jest.replaceProperty(Platform, 'OS', 'android');
+    const {timeout, wait, problem} = row;
+    const adapter = async (config: object) => {
+      await delay(wait);
+      throw Object.assign(new Error('Network Error'), {config});
+    };
+    const client = new ApiClientWrapped({baseURL: site.url});
+    const request = {...get('/'), timeout, adapter};
+    expect(await client.send(() => request)).toMatchObject({ok: false, problem});
   });
 
   it('a cancelled request', async () => {

@@ -108,6 +108,15 @@ export class ApiClientWrapped {
         }
       });
     }
+    if (Platform.OS === 'android') {
+      // React Native hands on a time-out there as a lost connection.
+      client.addResponseTransform(response => {
+        const {problem, duration = 0, config} = response;
+        if (problem === 'NETWORK_ERROR' && config?.timeout && duration >= config.timeout) {
+          response.problem = 'TIMEOUT_ERROR';
+        }
+      });
+    }
     return client;
   }
 
