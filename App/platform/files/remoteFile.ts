@@ -8,14 +8,20 @@ import {fetchFile, type RemoteFile} from './fetchFile';
 
 const GRANT_READ_PERMISSION = 1;
 
-/** The apps in Android's share sheet can send a file on, but seldom show it. Answers whether an app has opened it. */
-const view = async ({contentUri: data}: File, type?: string): Promise<boolean> => {
+/** The share sheet can send a file on, but seldom shows it. Answers whether the system, or another app, has opened it. */
+const view = async ({uri, contentUri: data}: File, type?: string): Promise<boolean> => {
   try {
-    await startActivityAsync('android.intent.action.VIEW', {
-      data,
-      type,
-      flags: GRANT_READ_PERMISSION,
-    });
+    if (Platform.OS === 'ios') {
+      // Builds for Android leave it out: web pages could take no photos beside it.
+      const {viewDocument} = await import('@react-native-documents/viewer');
+      await viewDocument({uri});
+    } else {
+      await startActivityAsync('android.intent.action.VIEW', {
+        data,
+        type,
+        flags: GRANT_READ_PERMISSION,
+      });
+    }
     return true;
   } catch {
     return false;
@@ -24,14 +30,15 @@ const view = async ({contentUri: data}: File, type?: string): Promise<boolean> =
 
 /** Fetches a file and lets the system show it or hand it to another app. Rejects when it can't be had. */
 export const openRemoteFile = async (file: RemoteFile): Promise<void> => {
-  const content = await fetchFile(file);
+  const response = await fetchFile(file);
+  // Only a copy fails when the download breaks off: the response itself never ends on iPhones, and has half a file on Android.
+  const content = await response.clone().arrayBuffer();
   const folder = getRemoteFolder();
   folder.create({intermediates: true, idempotent: true});
   const saved = new File(folder, file.name);
-  saved.write(new Uint8Array(await content.arrayBuffer()));
-  const isOpen = Platform.OS === 'android' && (await view(saved, file.mime));
-  if (!isOpen && (await isAvailableAsync())) {
-    await windowsGone();
+  saved.write(new Uint8Array(content));
+  await windowsGone();
+  if (!(await view(saved, file.mime)) && (await isAvailableAsync())) {
     await shareAsync(saved.uri, {mimeType: file.mime});
   }
 };
