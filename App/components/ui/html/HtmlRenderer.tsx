@@ -18,7 +18,7 @@ import {
   RenderHTML,
 } from '@native-html/render';
 import {useState} from 'react';
-import {type TextProps, View} from 'react-native';
+import {Platform, type TextProps, View} from 'react-native';
 import {IFrameRenderer} from './IFrameRenderer';
 import {ImageRenderer} from './ImageRenderer';
 
@@ -68,8 +68,15 @@ const KNOWN = new Set([
   'template',
 ]);
 
+const NO_SIZE = /font-size\s*:\s*0(?![\d.]*[1-9])[\d.]*[a-z%]*/g;
+
 const VISITORS: DomVisitorCallbacks = {
   onElement: element => {
+    const {style} = element.attribs;
+    if (style && Platform.OS !== 'web') {
+      // Browsers hide such a text. Android ends the app at it, and iPhones show it in a size of their own.
+      element.attribs.style = style.replace(NO_SIZE, 'font-size:0.1px');
+    }
     // Such as `font` and `nobr`: what the library has never heard of would take its text along.
     if (!KNOWN.has(element.name)) {
       element.name = 'span';
@@ -103,7 +110,8 @@ const DrawnHtmlRenderer = (props: CustomHTMLProps) => {
       <RenderHTML
         source={{html: removeNoindexTag(text)}}
         contentWidth={width}
-        baseStyle={{color, ...baseFontStyle}}
+        // Where the buyer wants bold text, Android draws a text without a weight wider than it has measured it.
+        baseStyle={{fontWeight: '400', color, ...baseFontStyle}}
         tagsStyles={{...tagsStyles, ul: list, ol: list, li: list}}
         ignoredStyles={isDarkMode ? COLOURS : undefined}
         defaultTextProps={{

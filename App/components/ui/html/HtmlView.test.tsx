@@ -35,6 +35,15 @@ test.each([
   }
 });
 
+test.each([
+  ['font-size:0', 0.1],
+  ['color: red; font-size: 0.0em; margin: 0', 0.1],
+  ['font-size:0.5rem', 7],
+])('no text is without a size, which would end the app on Android: %s', async (style, fontSize) => {
+  setup(`<div style="${style}">Текст</div>`);
+  expect(await screen.findByText('Текст')).toHaveStyle({fontSize});
+});
+
 test('a link for another app is no page of the site', async () => {
   const getOpened = setup('<a href="viber://chat?number=5">Написать</a>');
   fireEvent.press(await screen.findByText('Написать'));
