@@ -2,7 +2,7 @@ import type {ResolvedRoute} from 'App/api/records/app';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
 import type {NavigationState} from '@react-navigation/native';
-import {Linking} from 'react-native';
+import {Linking, Platform} from 'react-native';
 import {linkBindings} from './links';
 import {navigationBindings} from './navigation';
 import {answer, lose, refuse, startTestStore} from './testStore';
@@ -26,13 +26,17 @@ afterEach(() => jest.useRealTimers());
 describe('a link', () => {
   const route: ResolvedRoute = {routeName: 'ItemView'};
   const start = (getRouteForLinks: ReturnType<typeof answer<ResolvedRoute[]>>) => {
-    const {store} = startTestStore({getRouteForLinks}, ...linkBindings, ...navigationBindings);
+    const {store, actions} = startTestStore(
+      {getRouteForLinks},
+      ...linkBindings,
+      ...navigationBindings,
+    );
     const open = async (link: string) => {
       store.dispatch(stuffActions.openUrl(link, {pageType: 'item'}));
       await jest.advanceTimersByTimeAsync(5000);
       expect(store.getState().stuff.fetchingOpenUrl).toBe(false);
     };
-    return {store, open};
+    return {store, actions, open};
   };
 
   test('opens its screen, and is looked up only once', async () => {
@@ -87,6 +91,17 @@ describe('a link', () => {
     expect(openOutside.mock.calls).toEqual([['viber://chat?number=5']]);
     expect(getRouteForLinks).not.toHaveBeenCalled();
     expect(store.getState().stuff.snackbarData).toBeFalsy();
+  });
+
+  test('to a document is downloaded on Android, whose web pages show none', async () => {
+    const system = jest.replaceProperty(Platform, 'OS', 'android');
+    const {actions, open} = start(answer([route]));
+    const link = '/files/gift/5.pdf?v=1';
+    await open(link);
+    system.restore();
+    const download = stuffActions.handlerAction('download', {value: link, withToast: true});
+    expect(actions).toContainEqual(download);
+    expect(handle.handleRoutesLoad).not.toHaveBeenCalled();
   });
 
   test('without a network gets a message', async () => {

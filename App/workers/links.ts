@@ -9,6 +9,7 @@ import type {IsHere} from 'App/navigation/notePage';
 import {closeWindows} from 'App/platform/closeWindows';
 import {openOutside} from 'App/platform/openOutside';
 import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {Platform} from 'react-native';
 import {call, put, select} from 'typed-redux-saga';
 import {latest, latestPer} from './bindings';
 import type {ReadingApi} from './patiently';
@@ -58,6 +59,12 @@ function* openUrl(
 ) {
   if (isForOtherApp(link)) {
     openOutside(link);
+    yield* put(stuffActions.openUrlSuccess());
+    return;
+  }
+  if (Platform.OS === 'android' && /\.pdf(?=$|[?#])/i.test(link)) {
+    // Its web pages show no documents.
+    yield* put(stuffActions.handlerAction('download', {value: link, withToast: true}));
     yield* put(stuffActions.openUrlSuccess());
     return;
   }

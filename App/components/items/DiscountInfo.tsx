@@ -15,7 +15,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
-import {Platform, TouchableOpacity, View} from 'react-native';
+import {TouchableOpacity, View} from 'react-native';
 
 /** What a promotion gives, on what terms, and how to get it. */
 export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
@@ -35,11 +35,7 @@ export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
   };
   const openTerms = () => {
     hide();
-    if (filePath && Platform.OS === 'android') {
-      // Its web pages show no documents.
-      const file = {value: filePath, type: 'pdf', withToast: true};
-      dispatch(stuffActions.handlerAction('download', file));
-    } else if (filePath) {
+    if (filePath) {
       dispatch(stuffActions.openUrl(filePath));
     }
   };
