@@ -60,6 +60,11 @@ test.each([
   expect(change).toHaveBeenCalledWith(expected);
 });
 
+test('a text that is too long already has room, or iPhones would let nobody shorten it', () => {
+  render(<TextInput testID="field" maxLength={5} value="Соколова" />);
+  expect(screen.getByTestId('field').props.maxLength).toBe('Соколова'.length);
+});
+
 /** Its owner keeps one space between two words. */
 const Name = () => {
   const [name, setName] = useState('Соколова Анна Игоревна');

@@ -79,14 +79,12 @@ export const useTyping = (props: TextInputProps) => {
       onChangeText?.(number);
     }
   };
+  // Of a text that is too long already iPhones would refuse even to delete a letter, and Android would hide its end.
+  const longest = maxLength && Math.max(maxLength, shown?.length ?? 0);
   return {
     value: shown,
     // A weight such as "1.500 кг" would lose its point where only digits count.
-    maxLength:
-      isNumber && props.keyboardType !== 'decimal-pad'
-        ? undefined
-        : // iPhones refuse even to shorten a text that is too long already.
-          maxLength && Math.max(maxLength, shown?.length ?? 0),
+    maxLength: isNumber && props.keyboardType !== 'decimal-pad' ? undefined : longest,
     onChangeText: isNumber ? changeNumber : onChangeText,
     onChange: (event => {
       const {text} = event.nativeEvent;
