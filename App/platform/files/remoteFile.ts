@@ -12,7 +12,7 @@ const GRANT_READ_PERMISSION = 1;
 const view = async ({uri, contentUri: data}: File, type?: string): Promise<boolean> => {
   try {
     if (Platform.OS === 'ios') {
-      // Builds for Android leave it out: web pages could take no photos beside it.
+      // Builds for Android leave it out (`autolinking` in package.json): web pages could take no photos beside it.
       const {viewDocument} = await import('@react-native-documents/viewer');
       await viewDocument({uri});
     } else {
