@@ -4,7 +4,7 @@ import {useVideoPlayer, VideoView} from 'App/platform/pictures/video';
 import {appManifestSelector} from 'App/store/stuff';
 import {useEventListener} from 'expo';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {Platform, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {Platform, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 export type BannerVideoProps = {
   uri: string;
@@ -70,20 +70,24 @@ export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVide
   }, [player, isRunning]);
 
   return (
-    <VideoView
-      player={player}
-      nativeControls={false}
-      contentFit="cover"
-      // Other surfaces of Android can't be clipped or faded.
-      surfaceType="textureView"
-      playsInline
-      onFirstFrameRender={() => setHasPicture(true)}
-      style={[styles.video, !isShown && styles.hidden, style]}
-    />
+    // Android's player takes presses whatever its own style says.
+    <View style={styles.box}>
+      <VideoView
+        player={player}
+        nativeControls={false}
+        contentFit="cover"
+        // Other surfaces of Android can't be clipped or faded.
+        surfaceType="textureView"
+        playsInline
+        onFirstFrameRender={() => setHasPicture(true)}
+        style={[styles.video, !isShown && styles.hidden, style]}
+      />
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
-  video: {...StyleSheet.absoluteFill, width: '100%', height: '100%', pointerEvents: 'none'},
+  box: {...StyleSheet.absoluteFill, pointerEvents: 'none'},
+  video: {...StyleSheet.absoluteFill, width: '100%', height: '100%'},
   hidden: {opacity: 0},
 });

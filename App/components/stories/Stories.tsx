@@ -33,15 +33,15 @@ type StoriesProps = {
   onClose: () => void;
 };
 
-/** A group that is left keeps its page until it is out of sight. */
-const useShownPage = (page?: number) => {
-  const [leftPage, setLeftPage] = useState(0);
+/** A group that is left keeps its page until it is out of sight, and has none from then on. */
+const useSeenPage = (page?: number) => {
+  const [leftPage, setLeftPage] = useState<number>();
   useEffect(() => {
     if (page !== undefined) {
       setLeftPage(page);
       return;
     }
-    const timer = setTimeout(() => setLeftPage(0), TURN_MS);
+    const timer = setTimeout(() => setLeftPage(undefined), TURN_MS);
     return () => clearTimeout(timer);
   }, [page]);
   return page ?? leftPage;
@@ -69,7 +69,8 @@ export const Stories = (props: StoriesProps) => {
   const {page, progress = 0, rest, isHeld = false, isMuted = true} = props;
   const {top} = useSafeAreaInsets();
   const {pages, isLoading, load} = usePages(props.group, page !== undefined);
-  const shownPage = useShownPage(page);
+  const seenPage = useSeenPage(page);
+  const shownPage = seenPage ?? 0;
   const story = pages[shownPage];
   const isLacking = !story;
   const tellLack = useEffectEvent(props.onLack);
@@ -108,6 +109,7 @@ export const Stories = (props: StoriesProps) => {
                 key={index}
                 story={record}
                 isOpen={index === shownPage}
+                isAway={seenPage === undefined}
                 isPlaying={index === page && rest !== undefined}
                 isMuted={isMuted}
                 onLoad={loaded => props.onLoad(index, loaded)}

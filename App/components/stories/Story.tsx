@@ -20,6 +20,8 @@ type StoryProps = {
   story: BannerRecord;
   /** Others wait, loaded, until it is their turn. */
   isOpen?: boolean;
+  /** Its group is out of sight: whoever comes to it sees the video from its beginning. */
+  isAway?: boolean;
   isPlaying?: boolean;
   isMuted?: boolean;
   /** Nothing when the page has to load again. */
@@ -34,7 +36,7 @@ export const getStoryVideo = ({video_url, params}: BannerRecord) =>
 
 /** A page of a story: a picture or a video, what is written on it, and a button. */
 export const Story = (props: StoryProps) => {
-  const {story, isOpen = true, isPlaying = false, isMuted = true, onLoad} = props;
+  const {story, isOpen = true, isAway = false, isPlaying = false, isMuted = true, onLoad} = props;
   const {title, description, buttonTitle} = story.params ?? {};
   const {isLandscape} = useOrientation();
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
@@ -72,7 +74,7 @@ export const Story = (props: StoryProps) => {
               <VideoStory
                 key={attempt}
                 uri={video}
-                isOpen={isOpen}
+                isOpen={isOpen && !isAway}
                 isPlaying={isPlaying}
                 isMuted={isMuted}
                 resizeMode={isLandscape ? 'contain' : 'cover'}

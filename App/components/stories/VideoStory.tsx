@@ -25,13 +25,16 @@ export const VideoStory = (props: VideoStoryProps) => {
   const {uri, isOpen, isPlaying, isMuted, onLoad, onFail} = props;
   const player = useVideoPlayer(uri, created => {
     created.muted = true;
+    // Without sound it leaves the buyer's music on, which iPhones would stop.
+    created.audioMixingMode = 'auto';
     created.keepScreenOnWhilePlaying = false;
   });
 
   const report = useEffectEvent((status: string) => {
     if (status === 'error') {
       onFail();
-    } else {
+      // On Android it is idle once it has played.
+    } else if (status !== 'idle') {
       onLoad(status === 'readyToPlay' ? getLength(player.duration) : undefined);
     }
   });

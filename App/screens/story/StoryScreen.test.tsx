@@ -8,6 +8,36 @@ import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import StoryScreen from './StoryScreen';
 
+/** Has a film of 2 s. As on Android, it is idle at its end, and plays on only once it is wound back. */
+const mockPlayer = {
+  duration: 2,
+  status: 'readyToPlay',
+  isWanted: false,
+  tell: (_event: {status: string}) => {},
+  addListener: (_name: string, listener: (event: {status: string}) => void) => {
+    mockPlayer.tell = listener;
+    return {remove: () => undefined};
+  },
+  change: (status: string) => {
+    mockPlayer.status = status;
+    mockPlayer.tell({status});
+  },
+  play: () => {
+    mockPlayer.isWanted = true;
+  },
+  pause: () => {
+    mockPlayer.isWanted = false;
+  },
+  set currentTime(_beginning: 0) {
+    mockPlayer.change('loading');
+    mockPlayer.change('readyToPlay');
+  },
+};
+jest.mock('App/platform/pictures/video', () => ({
+  useVideoPlayer: () => mockPlayer,
+  VideoView: () => null,
+}));
+
 const GROUPS = 414;
 const group = (id: number): BannerRecord => ({id, params: {placeId: id}});
 const page = (title: string, url?: string): BannerRecord => ({
@@ -108,4 +138,17 @@ test('a group that did not come is asked for again when one comes to it or press
   wait(100);
   wait(1000);
   expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a video may end before its page, and begins anew for whoever comes back to its group', async () => {
+  const {wait, report} = await setup([{video_url: 'https://x/film.mp4'}]);
+  await act(async () => undefined);
+  wait(1900);
+  act(() => mockPlayer.change('idle'));
+  wait(200);
+  expect(report.mock.calls).toEqual([[['auto-move', 'right'], 1, 1]]);
+  wait(300);
+  fireEvent.press(screen.getByLabelText('Предыдущая история'));
+  await act(async () => undefined);
+  expect(mockPlayer).toMatchObject({status: 'readyToPlay', isWanted: true});
 });
