@@ -6,14 +6,14 @@ const TAKE_LINK = `
     super.onNewIntent(intent)
   }
 `;
-const FORGET_LINK = `
-    if (savedInstanceState != null && intent?.action == android.content.Intent.ACTION_VIEW) {
+const FORGET_FIRST = `
+    if (savedInstanceState != null) {
       setIntent(android.content.Intent(android.content.Intent.ACTION_MAIN))
     }`;
 
 /**
- * Once Android has ended the app in the background, it starts it again with the link that had opened it first, and hands
- * over a new one before anybody listens.
+ * Once Android has ended the app in the background, it starts it again with the link or the shortcut that had opened it
+ * first, and hands over a new link before anybody listens.
  */
 module.exports = config =>
   withMainActivity(config, activityConfig => {
@@ -21,7 +21,7 @@ module.exports = config =>
     if (!modResults.contents.includes('onNewIntent')) {
       modResults.contents = modResults.contents
         .replace(/class MainActivity : ReactActivity\(\) \{/, `$&${TAKE_LINK}`)
-        .replace(/override fun onCreate\(savedInstanceState: Bundle\?\) \{/, `$&${FORGET_LINK}`);
+        .replace(/override fun onCreate\(savedInstanceState: Bundle\?\) \{/, `$&${FORGET_FIRST}`);
     }
     return activityConfig;
   });

@@ -1,5 +1,5 @@
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
-import {screenLayout} from './createStack';
+import {STACK_OPTIONS, screenLayout} from './createStack';
 import {flows} from './flows';
 import {choosePresentation} from './presentation';
 import {RootScreens} from './registry';
@@ -13,8 +13,8 @@ export const AppNavigator = () => (
     initialRouteName="Main"
     screenLayout={screenLayout}
     screenOptions={place => ({
+      ...STACK_OPTIONS,
       headerShown: false,
-      headerBackVisible: false,
       presentation: choosePresentation(place),
     })}
   >

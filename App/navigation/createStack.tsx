@@ -26,8 +26,10 @@ export type StackSettings = {
 };
 
 /** Settings of every stack; a screen's own options win. */
-const STACK_OPTIONS: NativeStackNavigationOptions = {
+export const STACK_OPTIONS: NativeStackNavigationOptions = {
   gestureEnabled: deviceConfig.isIOS,
+  // From the edge alone: else dragging a map to the right would close its page, as of iOS 26.
+  fullScreenGestureEnabled: false,
   headerBackVisible: false,
   // iOS would lay plates of glass behind them.
   headerLeftBackgroundVisible: false,

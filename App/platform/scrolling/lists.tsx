@@ -5,6 +5,7 @@ import {
 } from '@shopify/flash-list';
 import type {Ref} from 'react';
 import {type FlatListProps, FlatList as PlainFlatList} from 'react-native';
+import {useListPlace} from './listPlace';
 import {ScrollView} from './ScrollView';
 
 // They let presses through as `ScrollView` does.
@@ -14,8 +15,12 @@ type PackagePull = 'onRefresh' | 'refreshing';
 
 type FlashProps<Item> = Omit<FlashListProps<Item>, PackagePull> & {ref?: Ref<FlashListRef<Item>>};
 
-export const FlashList = <Item,>(props: FlashProps<Item>) => (
-  <PlainFlashList {...props} renderScrollComponent={props.renderScrollComponent ?? ScrollView} />
+export const FlashList = <Item,>({ref, ...props}: FlashProps<Item>) => (
+  <PlainFlashList
+    {...props}
+    ref={useListPlace(ref)}
+    renderScrollComponent={props.renderScrollComponent ?? ScrollView}
+  />
 );
 
 export const FlatList = <Item,>(props: Omit<FlatListProps<Item>, PackagePull>) => (
