@@ -22,14 +22,14 @@ const start = () => {
   return {handle, container};
 };
 const {push, popTo} = StackActions;
-const inWish = (name: string, params: Params) =>
+const inWish = (params: Params, isOwn: boolean) =>
   popTo(
     'Main',
     {
       initial: false,
       merge: false,
       screen: 'TabWish',
-      params: {screen: name, params, pop: true, initial: true, merge: true},
+      params: {screen: 'WishList', params, pop: isOwn, initial: isOwn, merge: isOwn},
     },
     {merge: false},
   );
@@ -37,7 +37,13 @@ const inWish = (name: string, params: Params) =>
 test.each<[string, Params | undefined, NavigationAction | [string, Params]]>([
   ['ItemView', {itemId: 1}, push('ItemView', {itemId: 1, merge: true})],
   ['OrderInfo', {id: 1}, ['OrderInfo', {screen: 'OrderInfo', params: {id: 1}}]],
-  ['WishList', {tabName: 'TabWish'}, inWish('WishList', {tabName: 'TabWish'})],
+  ['WishList', {tabName: 'TabWish'}, inWish({tabName: 'TabWish'}, true)],
+  // All favourites lie below one of the lists.
+  [
+    'WishList',
+    {tabName: 'TabWish', collectionId: 5},
+    inWish({tabName: 'TabWish', collectionId: 5}, false),
+  ],
   [
     'Info',
     {tabName: 'ContentScreens'},

@@ -24,7 +24,7 @@ import {getRouteHome, holds, isFirstOf, isFlow, isTab} from './routeHome';
 import type {TabName} from './routes';
 import type {AnyGroup} from './screen';
 
-/** The tab's own page can stand there again for something else, as one of the lists of wishes does. */
+/** A list of the buyer's own has the same screen as all his favourites, but is another page. */
 const isOwnPage = (tab: TabName, {screen, params}: Params) => {
   const screens: AnyGroup = AllScreens;
   const getId = screens[String(screen)]?.getId;

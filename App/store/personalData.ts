@@ -34,10 +34,10 @@ export const personalDataActions = createActions({
   requestDeleteUserAdditionalPhone: (fields: {phoneId: number} & FormReply<void>) => fields,
 });
 
-/** A list on its way was asked for before. */
-const setPhones = (state: PersonalDataState, phones: UserPhone[]): PersonalDataState => ({
+/** A list that is still on its way is older than this one. */
+const setPhones = (state: PersonalDataState, data: UserPhone[]): PersonalDataState => ({
   ...state,
-  phones: {...state.phones, asked: undefined, data: phones},
+  phones: {answered: state.phones.asked ?? state.phones.answered, data},
 });
 
 export const reducer = createReducer<

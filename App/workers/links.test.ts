@@ -112,6 +112,18 @@ describe('a link', () => {
     expect(store.getState().stuff.snackbarData?.message).toBe('Пропало интернет-соединение');
     expect(getRouteForLinks).not.toHaveBeenCalled();
   });
+
+  test.each([
+    {getRoute: answer([route]), opens: 1, message: undefined},
+    {getRoute: lose(), opens: 0, message: 'Пропало интернет-соединение'},
+  ])('from outside opens before the app has heard of a connection: $opens', async row => {
+    const {store} = start(row.getRoute);
+    store.dispatch(stuffActions.saveConnectionStatus(false));
+    store.dispatch(stuffActions.openUrl('/item/1/', {isOpenedFromUrl: true}));
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(handle.handleRoutesLoad).toHaveBeenCalledTimes(row.opens);
+    expect(store.getState().stuff.snackbarData?.message).toBe(row.message);
+  });
 });
 
 test('of two lists at once each gets its name, also after a failure', async () => {

@@ -87,6 +87,17 @@ test('a category opens once, within the list that it was found in', () => {
   ]);
 });
 
+test('what is chosen holds in the next category, except for a category', () => {
+  const selectedFilters = {has_stock: true, category_tree: [5]};
+  renderInApp(
+    <PressOriginProvider route={PAGE}>
+      <Categories subCategories={create(1)} selectedFilters={selectedFilters} />
+    </PressOriginProvider>,
+  );
+  fireEvent.press(screen.getByText('Полка 1'));
+  expect(push.mock.lastCall[1].selectedFilters).toEqual({has_stock: true});
+});
+
 test('a link of a block opens as a link', () => {
   const {store, actions} = startTestStore({});
   show([{title: 'Новинки', url: '/new/', fullUrlPath: 'new'}], undefined, store);

@@ -70,7 +70,7 @@ export const useOpenCategory = (options: CategoryOptions = {}) => {
         isBlock: !isNextScreenItemList && category.is_block_design,
         isAdult: category.is_adult,
         isOnlyForLegalEntities: category.isOnlyForLegalEntities,
-        // The category that is chosen here may have none of its goods.
+        // A category that is chosen as a filter here has none of the goods there.
         selectedFilters: selectedFilters && omit(selectedFilters, ['category_tree']),
       });
     },

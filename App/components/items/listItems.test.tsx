@@ -89,6 +89,14 @@ describe.each([
   });
 });
 
+test.each([
+  {photos: ['a.jpg', 'b.jpg'], pages: 2},
+  {photos: ['a.jpg'], pages: 0},
+])('a row tells that there are more pictures: $photos', ({photos, pages}) => {
+  renderInApp(<NewItemRow item={{...item, photos, videoCoverUrl: 'a.mp4'}} index={0} />);
+  expect(screen.queryAllByLabelText(/^Страница 1 из/)).toHaveLength(pages && 1);
+});
+
 test('two presses open one page', () => {
   const list: ActiveRoute = {name: 'Category', key: 'list'};
   let inFront = list;

@@ -96,6 +96,7 @@ const FAILURES: Partial<Record<Problem, string>> = {
 const TOO_OFTEN = 'Слишком много попыток. Попробуйте позже';
 const UNKNOWN = 'Что-то пошло не так. Попробуйте ещё раз';
 
+/** Where the server takes either, the first one opens: some networks can't reach Google's. */
 const CAPTCHA_FIELDS = {yandexCaptchaResponse: 'yandex', g_recaptcha_response: 'google'} as const;
 
 /** The captcha that the server wants solved before it takes a form. */

@@ -110,5 +110,7 @@ test('shows numbers as callers hold them', () => {
   expect(formatKeptPhone('4915112345678')).toBe('+4915112345678');
   expect(isPhoneFull(FULL, RUSSIA)).toBe(true);
   expect(isPhoneFull('7910812345', RUSSIA)).toBe(false);
+  expect(isPhoneFull('4791234567', OTHER)).toBe(true);
+  expect(isPhoneFull('47912', OTHER)).toBe(false);
   expect(getPhoneFormat(RUSSIA).placeholder).toBe('+7 (___) ___-__-__');
 });

@@ -4,7 +4,6 @@ import {
   addWhiteSpacesAroundBrackets,
   getCountryForPhone,
   getRawPhone,
-  isWholePhone,
   KAZAKHSTAN,
   RUSSIA,
   transformMask,
@@ -77,7 +76,8 @@ export const formatPhone = (phone: string, country: number): string => {
 export const isPhoneFull = (phone: string, country: number): boolean => {
   const format = getPhoneFormat(country);
   // The mask for all other countries has room for the longest number.
-  return format.code ? getOwnDigits(phone, format).length === format.length : isWholePhone(phone);
+  const length = format.code ? format.length : SHORTEST_PHONE;
+  return getOwnDigits(phone, format).length >= length;
 };
 
 /** Reads a number that came as a whole; nothing for a piece of one. */

@@ -105,6 +105,26 @@ test('the next morning rows keep the room of what was promised, and promise noth
   expect(room).not.toHaveStyle({opacity: 0});
 });
 
+test('the next morning the open cart has that day’s notices', async () => {
+  const {store, rest} = await open();
+  act(() => {
+    store.dispatch(cartActions.clearCartNotices());
+    store.dispatch(stuffActions.dayBegan('tomorrow'));
+  });
+  await rest();
+  expect(store.getState().cart.cartNotices).not.toEqual([]);
+});
+
+test('once all that can be bought is deleted, the rest is still there', async () => {
+  forget();
+  const {store, rest} = await open();
+  const rows = memory.cart.slice(0, 22).map(({id}) => id);
+  act(() => void store.dispatch(cartActions.clearCartRequest(rows)));
+  await rest(3000);
+  expect(screen.queryByTestId('itemRowBlock-0')).toBeNull();
+  screen.getByText('Недоступные');
+});
+
 test('goods that are gone stand below the others, whatever is known of them', async () => {
   await open(['getItemStatus']);
   expect(screen.getByText('Недоступные')).toBeTruthy();

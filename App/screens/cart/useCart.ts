@@ -23,16 +23,15 @@ const useFollowers = () => {
       ? undefined
       : `${info.sum} ${info.itemsCount} ${info.unitsCount}`,
   );
-  const cityId = useAppSelector(getSelectedCityId);
   // In frost plants can't travel, and offers end.
-  const day = useAppSelector(selectDay);
+  const scope = useAppSelector(state => `${getSelectedCityId(state)} ${selectDay(state)}`);
   const load = () => {
     dispatch(cartActions.getCartNoticesRequest());
     dispatch(cartActions.getDiscountsRequest());
     dispatch(giftActions.getUserPromotionRequest());
   };
   const follow = useEffectEvent(load);
-  const followed = useRef<{summary?: string; cityId?: unknown; day?: string}>(null);
+  const followed = useRef<{summary?: string; scope: string}>(null);
   useEffect(() => {
     if (!isInSight) {
       return;
@@ -40,16 +39,12 @@ const useFollowers = () => {
     // The cart that comes first is the one that they were asked for.
     const {current: last} = followed;
     const isExpected =
-      !!last &&
-      last.summary === undefined &&
-      summary !== undefined &&
-      last.cityId === cityId &&
-      last.day === day;
-    followed.current = {summary, cityId, day};
+      !!last && last.summary === undefined && summary !== undefined && last.scope === scope;
+    followed.current = {summary, scope};
     if (!isExpected) {
       follow();
     }
-  }, [isInSight, summary, cityId, day]);
+  }, [isInSight, summary, scope]);
   useRetryWhenOnline(isInSight ? load : undefined);
   return load;
 };

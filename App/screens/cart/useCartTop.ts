@@ -108,8 +108,11 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
   useOnReturn(stayUp);
   useLayoutEffect(() => {
     if (isChanging) {
-      scrollToTop(list);
-      offset.current = 0;
+      // It takes a moment: whoever has come by himself would be called back as he reads on.
+      if (offset.current > 0) {
+        scrollToTop(list);
+        offset.current = 0;
+      }
       dispatch(hideGiftToast());
     }
   }, [isChanging, list, dispatch]);

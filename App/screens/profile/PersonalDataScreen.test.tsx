@@ -36,9 +36,7 @@ const startServer = () => {
   return {server, api};
 };
 
-const open = (api: object) => {
-  const {store} = startTestStore(api, ...personalDataBindings);
-  store.dispatch(userActions.userSuccess(ANNA));
+const show = (store: ReturnType<typeof startTestStore>['store']) => {
   const navigation = {setParams: () => undefined, isFocused: () => true};
   renderInApp(
     <PersonalDataScreen
@@ -47,6 +45,12 @@ const open = (api: object) => {
     />,
     {store},
   );
+};
+
+const open = (api: object) => {
+  const {store} = startTestStore(api, ...personalDataBindings);
+  store.dispatch(userActions.userSuccess(ANNA));
+  show(store);
   return store;
 };
 
@@ -120,6 +124,22 @@ test('a new number that is removed while it is being saved doesn’t come back',
   await act(settle);
   expect(server.changes).toHaveLength(1);
   expect(getRows()).toHaveLength(3);
+});
+
+test('whoever opens the page again finds the numbers and companies that have come elsewhere', async () => {
+  const getUserAdditionalPhones = answer({items: PHONES.slice(1)});
+  const getCounterpartiesList = answer({items: [{id: 7, name: 'Ромашка'}]});
+  const store = open({getUserAdditionalPhones, getCounterpartiesList});
+  await act(settle);
+  screen.unmount();
+  getUserAdditionalPhones.mockImplementation(answer({items: PHONES}));
+  getCounterpartiesList.mockImplementation(answer({items: [{id: 8, name: 'Василёк'}]}));
+  show(store);
+  // What is known is there at once.
+  screen.getByText('Ромашка');
+  await act(settle);
+  expect(screen.getAllByTestId('additionalPhone')).toHaveLength(2);
+  screen.getByText('Василёк');
 });
 
 test('numbers and companies that come late push nothing away: a press shows them', async () => {

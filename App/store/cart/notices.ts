@@ -39,8 +39,8 @@ const changeNotice = (
   noticeItems: changeList(state.noticeItems, noticeType, change),
 });
 
-/** Only the cart's own service is asked which goods are partners'. */
-const TOLD_BY_CART = [
+/** The rows of a notice are asked for without these: their answer reads as if no goods were partners'. */
+const OF_PARTNERS = [
   'hasRemoteGoods',
   'onlyRemoteGoods',
   'remoteGoodsSum',
@@ -60,7 +60,7 @@ export const noticeHandlers: CartHandlers<typeof noticeActions> = {
     changeNotice(state, noticeType, pages => askPage(pages, asked)),
   CART_NOTICE_ITEMS_SUCCESS: (state, {noticeType, data: {info, itemList, meta}}) => ({
     ...changeNotice(state, noticeType, pages => storePage(pages, {items: itemList, meta})),
-    info: {...state.info, ...omit(omitBy(info ?? {}, isNil), TOLD_BY_CART)},
+    info: {...state.info, ...omit(omitBy(info ?? {}, isNil), OF_PARTNERS)},
   }),
   CART_NOTICE_ITEMS_FAILURE: (state, {noticeType}) => changeNotice(state, noticeType, failPage),
   CLEAR_RESTRICTED_ITEMS_LIST: (state, {noticeType}) => ({

@@ -1,4 +1,5 @@
-import type {CartItem} from 'App/api/records/cart';
+import {cartResponseTransform} from 'App/api/cartResponseTransform';
+import type {CartAnswer, CartItem} from 'App/api/records/cart';
 import {cartActions} from 'App/store/cart';
 import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {cartBindings} from './cartBindings';
@@ -45,6 +46,16 @@ test('a row that has left the cart leaves the notice; none behind it is lost', a
   expect(left?.items?.map(({id}) => id)).toEqual([2]);
   // The row 3 has moved up to the first page.
   expect(left?.meta).toMatchObject({currentPage: 0, pageCount: 1, totalCount: 2});
+});
+
+test('its answer, which isn’t asked for partners’ goods, doesn’t make them the shop’s own', async () => {
+  const sent = {_cart: {items_count: 2}, items: []};
+  const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) as CartAnswer;
+  const {store} = startTestStore({getCartNoticeItems: answer(data)}, ...cartBindings);
+  store.dispatch(cartActions.getCartInfoSuccess({itemsCount: 3, onlyRemoteGoods: true}));
+  store.dispatch(cartNoticeItemsRequest({noticeType: 'qty', question: 'all'}));
+  await settle();
+  expect(store.getState().cart.info).toMatchObject({itemsCount: 2, onlyRemoteGoods: true});
 });
 
 test('a failure belongs to the list that it concerns', async () => {

@@ -67,6 +67,10 @@ test.each([
   await pass(5000);
   expect(onFailure).toHaveBeenCalledTimes(outcome === 'failure' ? 1 : 0);
   expect(onSuccess.mock.calls).toEqual(outcome === 'failure' ? [] : [outcome]);
+  // A browser tells no id of the visitor's.
+  const [, uid] = requestItemsFromPhoto.mock.lastCall as unknown[];
+  expect(uid).toBeTruthy();
+  expect((getItemsFromPhoto.mock.lastCall as unknown[] | undefined)?.[0] ?? uid).toBe(uid);
 });
 
 test('what a photo found comes page by page in its order, without what is sold no more', async () => {

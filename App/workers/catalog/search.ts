@@ -74,16 +74,14 @@ export function* getSearchRecommendations(
   yield* requestStatuses(items, activeScreen);
 }
 
-/** By the visitor's id the service finds what it has seen on his photo. Browsers don't tell that to scripts. */
-const createUid = () => `${Date.now().toString(36)}-${Math.random().toString(36).slice(2, 6)}`;
-
 /** The service takes the photo first, and needs a while to look at it. */
 export function* sendSearchPhoto(
   api: Api,
   {searchPhoto, onProgress, ...reply}: ReturnType<Actions['sendSearchPhotoRequest']>,
 ) {
   const segment = (yield* select(getABSegmentSelector))?.value ?? '';
-  const uid = IvuAnalytics.ivuUid || createUid();
+  // By it the service finds what it has seen on the photo. Browsers keep the visitor's own id from scripts.
+  const uid = IvuAnalytics.ivuUid || Math.random().toString(36).slice(2);
   IvuAnalytics.searchPhoto();
   const sent = yield* call(api.requestItemsFromPhoto, searchPhoto, uid, onProgress, segment);
   if (sent.ok && !sent.data?.errors?.length) {

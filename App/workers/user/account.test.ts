@@ -204,6 +204,20 @@ describe('further phones', () => {
     expect(store.getState().personalData.phones.data).toHaveLength(id ? 2 : 1);
   });
 
+  test('one that is corrected leaves the others as they are by now', async () => {
+    const elsewhere = {id: 2, value: '79120000003'};
+    const changeAdditionalPhones = answer({} as never);
+    const getUserAdditionalPhones = list(...stored, elsewhere);
+    getUserAdditionalPhones.mockImplementationOnce(list(...stored, {...fresh, id: 2}));
+    const {store} = start({changeAdditionalPhones, getUserAdditionalPhones});
+    store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
+    await settle();
+    const phone = {id: 1, value: '79120000004'};
+    store.dispatch(personalDataActions.changeAdditionalPhonesRequest({phone}));
+    await settle();
+    expect(changeAdditionalPhones).toHaveBeenCalledWith({0: phone, 1: elsewhere});
+  });
+
   test('one whose answer was lost isn’t stored twice', async () => {
     const changeAdditionalPhones = refuse();
     const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
@@ -291,6 +305,11 @@ describe('a sign-up', () => {
   type Refusal = {refusals: Record<string, string>; errors: object; captcha?: string};
   test.each<Refusal>([
     {refusals: {yandexCaptchaResponse: ''}, errors: {}, captcha: 'yandex'},
+    {
+      refusals: {g_recaptcha_response: 'x', yandexCaptchaResponse: 'x'},
+      errors: {},
+      captcha: 'yandex',
+    },
     {refusals: {g_recaptcha_response: 'x', phone: 'Занят'}, errors: {phone: 'Занят'}},
   ])(
     'refused over $refusals asks for the captcha $captcha',

@@ -83,8 +83,6 @@ export function* getAdditionalPhones(api: Api) {
   );
 }
 
-const selectPhones = ({personalData}: RootState) => personalData.phones.data ?? [];
-
 /** Some list the messages by the phone's fields, others don't. */
 const getRefusal = ({errors}: UserPhone) => toMessage(isRecord(errors) ? errors.value : errors);
 
@@ -144,8 +142,11 @@ export function* deleteAdditionalPhone(
 ) {
   const response = yield* call(api.deleteAdditionalPhone, phoneId);
   if (response.ok || (yield* isPhoneGone(api, phoneId))) {
-    const left = withoutIds(yield* select(selectPhones), phoneId);
-    yield* put(personalDataActions.changeAdditionalPhonesSuccess(left));
+    const shown = yield* select(({personalData}: RootState) => personalData.phones.data);
+    // Whoever has just signed in again may have deleted one before they are there.
+    if (shown) {
+      yield* put(personalDataActions.changeAdditionalPhonesSuccess(withoutIds(shown, phoneId)));
+    }
     onSuccess?.();
   } else {
     onFailure?.(getFormErrors(response));

@@ -53,7 +53,8 @@ export const NewItemRow = (props: ItemRowProps) => {
             listType="row"
             isStretched={isStretched}
             isDimmed={!isInStock}
-            withDots={hasSeveralPictures(item)}
+            // Its only photo stands alone, also where there is a film.
+            withDots={hasSeveralPictures({photos: item.photos})}
           />
           <ArticleLine item={item} />
           {!!average && (

@@ -9,6 +9,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useRenewal} from 'App/helpers/hooks/useRenewal';
 import {hasFailedFor} from 'App/store/answer';
 import type {FormReply} from 'App/store/formReply';
 import {personalDataActions} from 'App/store/personalData';
@@ -105,7 +106,9 @@ export const AdditionalPhones = ({userId, isInTime = true}: AdditionalPhonesProp
   const load = () => dispatch(personalDataActions.requestUserAdditionalPhones(userId));
   const question = String(userId);
   useInStep(phones, question, load);
-  const hasFailed = hasFailedFor(phones, question);
+  const isKnown = phones.answered === question;
+  useRenewal(isKnown, load);
+  const hasFailed = !isKnown && hasFailedFor(phones, question);
   const [added, setAdded] = useState<{key: string; id?: number}[]>([]);
   const stored = useLastKnown(phones.data) ?? [];
   const isAdded = ({id}: UserPhone) => added.some(row => row.id !== undefined && row.id === id);
