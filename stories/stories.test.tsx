@@ -36,6 +36,10 @@ const findUnheard = (node: Drawn): string[] => {
     return [];
   }
   const {accessible, accessibilityRole, accessibilityLabel, accessibilityValue} = node.props;
+  const isChoice = accessibilityRole === 'radio' || accessibilityRole === 'checkbox';
+  if (isChoice && node.props.accessibilityState?.checked === undefined) {
+    return [`Whether it is chosen: ${accessibilityLabel}`];
+  }
   const isGood = accessibilityRole === 'link' || accessibilityLabel?.startsWith('Товар ');
   if (!accessible || !accessibilityLabel || isGood) {
     return node.children?.flatMap(findUnheard) ?? [];

@@ -5,6 +5,7 @@ import {ItemGallery} from 'App/components/items/card/ItemGallery';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {ItemBlur} from 'App/components/items/ItemBlur';
 import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
+import {NameLink} from 'App/components/items/row/NameLink';
 import {rowStyles} from 'App/components/items/row/rowStyles';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
@@ -130,15 +131,12 @@ const RowFrame = (props: RowFrameProps) => {
         )}
       </View>
       <View style={rowStyles.textColumn}>
-        <FText
-          style={styles.name}
-          numberOfLines={2}
+        <NameLink
+          item={item}
           onPress={disabled ? undefined : open}
-          accessibilityRole="link"
-          testID="itemName"
-        >
-          {item.name}
-        </FText>
+          numberOfLines={2}
+          style={styles.name}
+        />
         {props.children}
       </View>
     </TouchableOpacity>

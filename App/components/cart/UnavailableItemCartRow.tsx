@@ -3,6 +3,7 @@ import {Checkmark} from 'App/components/icons/signs';
 import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {ItemBlur} from 'App/components/items/ItemBlur';
+import {NameLink} from 'App/components/items/row/NameLink';
 import {rowStyles} from 'App/components/items/row/rowStyles';
 import {useWaitingList} from 'App/components/items/useWaitingList';
 import {FText} from 'App/components/ui/text/FText';
@@ -65,15 +66,7 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
       </View>
       <View style={[rowStyles.textColumn, styles.texts]}>
         <FText style={styles.reason}>{getReason()}</FText>
-        <FText
-          style={styles.name}
-          numberOfLines={2}
-          onPress={open}
-          accessibilityRole="link"
-          testID="itemName"
-        >
-          {item.name}
-        </FText>
+        <NameLink item={item} onPress={open} numberOfLines={2} style={styles.name} />
         <FText style={styles.text}>{`Арт. ${item.sid}`}</FText>
         <View style={styles.actions}>
           {isSoldHere && <WaitingListLink item={item} index={index} />}

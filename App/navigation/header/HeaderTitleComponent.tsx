@@ -31,8 +31,9 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
       activeOpacity={1}
       onPress={handlePressTitle}
       disabled={!handlePressTitle}
-      // Else it would hide from screen readers that the text is a heading.
+      // Else it would hide from screen readers that the text is a heading, and Android would read that twice.
       accessible={!!handlePressTitle}
+      importantForAccessibility={handlePressTitle ? 'auto' : 'no'}
       accessibilityRole={handlePressTitle && 'button'}
       style={[
         NavBarStyles.textContainer,

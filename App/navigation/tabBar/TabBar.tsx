@@ -43,7 +43,7 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
             onLongPress={press}
             accessibilityRole="tab"
             accessibilityLabel={String(tabBarLabel)}
-            {...(route.name === 'TabCart' && !!inCart && described(String(inCart)))}
+            {...(route.name === 'TabCart' && described(!!inCart && String(inCart)))}
             aria-selected={isFocused}
             testID={route.name}
           >

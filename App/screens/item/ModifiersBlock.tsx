@@ -64,7 +64,13 @@ export const ModifiersBlock = (props: ModifiersBlockProps) => {
     );
   };
   return (
-    <View style={isSwitching && styles.waiting} aria-busy={isSwitching} testID="itemViewInfo">
+    <View
+      style={isSwitching && styles.waiting}
+      aria-busy={isSwitching}
+      // Android would go on saying that it is busy.
+      importantForAccessibility="no"
+      testID="itemViewInfo"
+    >
       {renderGroups()}
       {!!markdownReason && !props.hideMarkdownReason && (
         <FText style={styles.reason}>

@@ -122,7 +122,12 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
           imageStyle={{aspectRatio: screen.width / height}}
         />
       </PinchableBox>
-      <View style={styles.review} accessibilityLabel="Отзыв о товаре">
+      <View
+        style={styles.review}
+        accessibilityLabel="Отзыв о товаре"
+        // Android would read the label in place of the review.
+        importantForAccessibility="no"
+      >
         <PhotoReview itemId={itemId} reviewId={items[index]?.reviewId} />
       </View>
     </ScrollPage>

@@ -48,6 +48,8 @@ export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['S
           accessibilityRole="radio"
           accessibilityLabel={item.label}
           aria-checked={item === selected}
+          // On phones a `TouchableHighlight` knows only this.
+          accessibilityState={{checked: item === selected}}
           testID={`modalSort-${item.label}`}
         >
           <View style={ApplicationStyles.choiceRow}>

@@ -17,6 +17,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
+import {NameLink} from './NameLink';
 import {rowStyles} from './rowStyles';
 
 export type ItemRowProps = {
@@ -78,15 +79,12 @@ export const ItemRowFrame = (props: ItemRowFrameProps) => {
 export const RowName = ({item, index}: {item: Item; index: number}) => {
   const openItem = useOpenItem();
   return (
-    <FText
-      style={getStyles(useIsDarkMode()).name}
-      numberOfLines={deviceConfig.isSmallScreen ? 3 : 2}
+    <NameLink
+      item={item}
       onPress={() => openItem(item, index + 1)}
-      accessibilityRole="link"
-      testID="itemName"
-    >
-      {item.name}
-    </FText>
+      numberOfLines={deviceConfig.isSmallScreen ? 3 : 2}
+      style={getStyles(useIsDarkMode()).name}
+    />
   );
 };
 

@@ -43,6 +43,7 @@ export const CopyWrapper = (props: CopyWrapperProps) => {
     <Pressable
       // What lies inside keeps its own place for the keyboard and for screen readers.
       accessible={false}
+      importantForAccessibility="no"
       tabIndex={-1}
       onLongPress={({nativeEvent: {pageX, pageY}}) => setPosition({top: pageY, left: pageX})}
       accessibilityLabel={props.accessibilityLabel}
