@@ -1,6 +1,7 @@
 import type {DeliveryService} from 'App/api/records/delivery';
 import {
   getPickupPointsFiltersList,
+  keepOfferedFilters,
   mapPickupPointsInfo,
   type PickupFilterSelection,
   searchPickupPoints,
@@ -133,6 +134,24 @@ it('switches filters on and off', () => {
   const both = toggle({type: 'deliveryType', value: 'b'}, {deliveryType: ['a']});
   expect(both).toEqual({deliveryType: ['a', 'b']});
   expect(toggle({type: 'deliveryType', value: 'a'}, both)).toEqual({deliveryType: ['b']});
+});
+
+it.each<[string, PickupFilterSelection, PickupFilterSelection]>([
+  ['another fastest day', {fastDelivery: ['2024-05-02']}, {fastDelivery: ['2024-05-03']}],
+  [
+    'no day that isn’t free',
+    {freeDelivery: ['freeDelivery'], fastDelivery: ['2024-05-02']},
+    {freeDelivery: ['freeDelivery']},
+  ],
+  [
+    'what finds nothing, as chosen',
+    {freeDelivery: ['freeDelivery'], deliveryType: ['boxes']},
+    {freeDelivery: ['freeDelivery'], deliveryType: ['boxes']},
+  ],
+  ['only services that are there', {deliveryType: ['post', 'cars']}, {deliveryType: ['cars']}],
+  ['nothing that has gone', {deliveryType: ['post']}, {}],
+])('keeps of an earlier choice %s', (_, selection, kept) => {
+  expect(keepOfferedFilters(selection, mapPickupPointsInfo(services))).toEqual(kept);
 });
 
 it.each<[PickupFilterSelection, string, number[]]>([

@@ -178,6 +178,23 @@ export const setPickupPointsFilterList = (
   return {...others, [type]: type === 'fastDelivery' ? [value] : [...values, value]};
 };
 
+/** What is still offered of an earlier choice. Tomorrow the fastest day is another one, which may not go with the rest. */
+export const keepOfferedFilters = (
+  selection: PickupFilterSelection,
+  services: PickupServiceInfo[],
+): PickupFilterSelection => {
+  const kept: PickupFilterSelection = {};
+  for (const {queryParam, items} of getPickupPointsFiltersList(selection, services).filters) {
+    const isKept = ({value, isSelected, isEnabled}: PickupFilterItem) =>
+      isSelected && (isEnabled || selection[queryParam]?.includes(value));
+    const values = items.filter(isKept).map(({value}) => value);
+    if (values.length) {
+      kept[queryParam] = values;
+    }
+  }
+  return kept;
+};
+
 const getEntryDate = (entry: PickupPointEntry) =>
   getPointDates(entry.pickup_point)?.min_date ?? entry.min_delivery_date;
 

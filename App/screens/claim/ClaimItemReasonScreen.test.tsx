@@ -7,6 +7,7 @@ import {claimBindings} from 'App/workers/claim/claimBindings';
 import {answer, refuse, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
+import type {UnknownAction} from 'redux';
 import ClaimItemReasonScreen from './ClaimItemReasonScreen';
 import ClaimItemsStepScreen from './ClaimItemsStepScreen';
 import ClaimOrdersStepScreen from './ClaimOrdersStepScreen';
@@ -32,7 +33,13 @@ const item = {
 };
 type Item = Partial<typeof item>;
 
-const open = async (items: Item[], needRefundDetails = false, api: Partial<Api> = {}) => {
+const open = async (
+  items: Item[],
+  needRefundDetails = false,
+  api: Partial<Api> = {},
+  /** What has happened before it opens. */
+  since: UnknownAction[] = [],
+) => {
   const setStepClaim = answer();
   const {store} = startTestStore(
     {
@@ -43,7 +50,9 @@ const open = async (items: Item[], needRefundDetails = false, api: Partial<Api> 
     },
     ...claimBindings,
   );
-  store.dispatch(userActions.userSuccess({id: 1}));
+  for (const action of [userActions.userSuccess({id: 1}), ...since]) {
+    store.dispatch(action);
+  }
   const navigation = {
     setParams: jest.fn(),
     goBack: jest.fn(),
@@ -131,6 +140,17 @@ test.each([
   expect(getInstance()?.replaceDone).not.toHaveBeenCalled();
   act(() => void store.dispatch(claimActions.setStepClaimSuccess(claimId, 'createdClaim')));
   expect(getInstance()?.replaceDone).toHaveBeenCalledWith(expect.anything(), 'ClaimList');
+});
+
+test('a claim goes on with the item that was added to it in an earlier step', async () => {
+  const finished = {...item, id: 6, name: 'Спицы'};
+  const since = [
+    claimActions.getClaimItemsRequest(claimId),
+    claimActions.getClaimItemsSuccess({claimId, items: [finished], needRefundDetails: false}),
+    claimActions.claimChoiceLost(claimId),
+  ];
+  await open([finished, {...item, isFilled: false}], false, {}, since);
+  expect(screen.queryByText('Спицы')).toBeNull();
 });
 
 test('a claim that was refused says so, and stays', async () => {

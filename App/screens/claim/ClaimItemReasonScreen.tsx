@@ -193,7 +193,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const shown =
     items.find(({id}) => id === shownId) ?? items.find(({isFilled}) => !isFilled) ?? items.at(-1);
   // Goods were added or taken out in an earlier step: where to begin isn't known yet.
-  const isStartUnknown = shownId === undefined && list.isOutdated && !list.failure;
+  const isStartUnknown = shownId === undefined && list.isOutdated;
   if (shown && shown.id !== shownId && !isStartUnknown) {
     // It stays, also when it is ready.
     setShownId(shown.id);

@@ -69,7 +69,7 @@ export const useOpenedPoint = (
   }, [firstId]);
 
   const open = (found: PickupPointEntry, from: Opened['from']) => {
-    // Its search gives way to the point.
+    // The search may still have it, and it would lie over the point.
     Keyboard.dismiss();
     const {pickup_point_id: id, id: serviceId} = found;
     // Its pin stands for each service that hands over there, and doesn't change the chosen one.

@@ -1,21 +1,39 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {paymentCardActions} from 'App/store/order/paymentCards';
 import {userActions} from 'App/store/user';
-import {startTestStore} from 'App/workers/testStore';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {answer, startTestStore} from 'App/workers/testStore';
 import {screen} from '@testing-library/react-native';
+import type {UnknownAction} from 'redux';
 import PaymentCardsScreen from './PaymentCardsScreen';
 
-test('a guest is asked to sign in, and sees no card of the buyer before him', () => {
-  const {store} = startTestStore({});
+const open = (...since: UnknownAction[]) => {
+  const getPaymentCards = answer([{card: '2', cardLabel: '•• 5678', date_out: ''}]);
+  const {store} = startTestStore({getPaymentCards}, ...orderBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   store.dispatch(paymentCardActions.getPaymentCardsRequest({question: 'all'}));
   store.dispatch(
     paymentCardActions.getPaymentCardsSuccess([{card: '1', cardLabel: '•• 1234', date_out: ''}]),
   );
-  store.dispatch(userActions.sessionLost(1));
+  for (const action of since) {
+    store.dispatch(action);
+  }
   const route = {key: 'cards', name: 'PaymentCards', params: {fromPersonal: true}} as const;
   const navigation = {setParams: jest.fn()} as never;
   renderInApp(<PaymentCardsScreen navigation={navigation} route={route} />, {store});
+  return store;
+};
+
+test('a guest is asked to sign in, and sees no card of the buyer before him', () => {
+  open(userActions.sessionLost(1));
   screen.getByText('Войти');
   expect(screen.queryByText('•• 1234')).toBeNull();
+});
+
+test('cards that were changed elsewhere follow without a word', async () => {
+  const {getState} = open();
+  screen.getByText('•• 1234');
+  await screen.findByText('•• 5678');
+  expect(screen.queryByText('•• 1234')).toBeNull();
+  expect(getState().stuff.toastMessages).toEqual([]);
 });

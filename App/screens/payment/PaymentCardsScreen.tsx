@@ -113,9 +113,7 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
           </TouchableOpacity>
         </View>
       ))}
-      {hasFailed && !cards && (
-        <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />
-      )}
+      {hasFailed && <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />}
       {!cards && !hasFailed && <Loader />}
     </ScrollPage>
   );

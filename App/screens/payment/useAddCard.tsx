@@ -11,26 +11,30 @@ import {NewCardPage} from './NewCardPage';
 /** Leads to the page that saves a card, and tells of the one that came by it. */
 export const useAddCard = (cards: SavedCard[] | undefined, load: () => void) => {
   const dispatch = useAppDispatch();
-  /** Those that were there when the buyer went to add one. */
-  const known = useRef<SavedCard[]>(undefined);
+  const known = useRef(cards);
+  /** Until he is back from that page, a new card is one that he has added elsewhere. */
+  const isBack = useRef(false);
   useEffect(() => {
-    const {current: before} = known;
+    const before = known.current;
+    known.current = cards;
     const added = before && cards?.find(({card}) => !before.some(saved => saved.card === card));
-    if (added) {
-      known.current = undefined;
+    if (added && isBack.current) {
       const text = `Карта ${added.cardLabel} сохранена`;
       dispatch(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));
       IvuAnalytics.toastView('payment_card_added');
     }
   }, [cards, dispatch]);
 
+  const lookForCard = () => {
+    isBack.current = true;
+    load();
+  };
   return () => {
     IvuAnalytics.paymentCardProfile(['add']);
-    known.current = cards;
     openForeignTab();
     getInstance()?.push('ContentClosable', {
       title: 'Новая карта',
-      content: <NewCardPage onReturn={load} />,
+      content: <NewCardPage onReturn={lookForCard} />,
     });
   };
 };

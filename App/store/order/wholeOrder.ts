@@ -36,12 +36,14 @@ const getCall = (service: Maybe<DeliveryService>, chosen?: number) => {
 export const getRecipient = ({contact_name, latin_name, international_form}: OrderChoices) =>
   international_form ? (latin_name ?? transliterate(contact_name)) : contact_name;
 
-/** Organisers read a comment with the order, and the shop reads theirs. Else its managers do, but only for some companies. */
+/** A joint purchase always takes a comment, from its participants and its organiser. Else only some companies write one. */
 export const selectIsCommentOffered = (state: RootState) => {
   const {jp_purchase_id, jp_requests, person_type} = orderSelector(state);
   const isCompany = person_type === legalEntity.id;
-  return (
-    !!jp_purchase_id || !!jp_requests || (isCompany && !!selectUser(state)?.has_checkout_comment)
+  return !!(
+    jp_purchase_id ||
+    jp_requests ||
+    (isCompany && selectUser(state)?.has_checkout_comment)
   );
 };
 

@@ -2,6 +2,7 @@ import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {SwipeModal} from 'App/components/sheets/SwipeModal';
 import type {ScreenProps} from 'App/navigation/screen';
+import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {blockBindings} from 'App/workers/blocks';
@@ -10,6 +11,7 @@ import {customRequestBindings} from 'App/workers/customRequests';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
+import type {Store} from 'redux';
 import OrderInfoScreen from './OrderInfoScreen';
 
 const button = {
@@ -158,14 +160,28 @@ test('an order is repeated once for two presses, and a failure is told', async (
   expect(toasts()).toEqual(['Проверьте корзину: товары могли уже добавиться']);
 });
 
-test('whoever comes back to the app reads how far his order has come meanwhile', async () => {
-  const {getOrderById, store} = await showOrder({});
-  getOrderById.mockImplementation(
-    answer({items: [{component: 'Text', props: {value: 'Готов к выдаче'}}]}),
-  );
+test.each([
+  {who: 'comes back to the app', look: ({dispatch}: Store) => dispatch(stuffActions.appReturned())},
+  {
+    who: 'pulls the page down',
+    look: () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh?.(),
+  },
+])('whoever $who sees that his order can be collected, and the code for it', async ({look}) => {
+  const getQROrders = answer<object[]>([]);
+  const {getOrderById, store} = await showOrder({
+    getQROrders,
+    getOrderPinCode: answer({pinCode: '0123'}),
+  });
+  const ready = [
+    {component: 'Text', props: {value: 'Готов к выдаче'}},
+    {component: 'OrderQRCode', props: {}},
+  ];
+  getOrderById.mockImplementation(answer({items: ready}));
+  getQROrders.mockImplementation(answer([{id: 7}]));
   await act(async () => {
-    store.dispatch(stuffActions.appReturned());
+    look(store);
     await settle();
   });
   await screen.findByText('Готов к выдаче');
+  await screen.findByLabelText('Покажите QR-код сотруднику для получения заказа');
 });

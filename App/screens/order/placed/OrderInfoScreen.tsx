@@ -78,10 +78,19 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   const dispatch = useAppDispatch();
   const {page: answer, button} = takeButton(useBlockPage({name: 'OrderInfo', orderId}, changes));
   // The code that it is collected with stands above all else.
-  useWhenInSight(() => dispatch(pickupCodeActions.getQROrdersRequest()), orderId, changes);
+  const loadCodes = () => dispatch(pickupCodeActions.getQROrdersRequest());
+  useWhenInSight(loadCodes, orderId, changes);
   const areCodesKnown = useAppSelector(({pickupCode}) => !!pickupCode.orders);
   const [isDrawn] = useTogether(!!answer.blocks, areCodesKnown);
-  const page = isDrawn ? answer : {...answer, blocks: undefined};
+  const page = {
+    ...answer,
+    blocks: isDrawn ? answer.blocks : undefined,
+    /** The order may have come to its pickup point meanwhile. */
+    load: () => {
+      loadCodes();
+      return answer.load();
+    },
+  };
   const {navigation, route} = props;
   /** Back to where the buyer came from, or else to his orders. */
   const leave = () => (route.params.isOrderHistory ? navigation.goBack() : openOrders());

@@ -13,6 +13,7 @@ import {locationActions} from 'App/store/location';
 import type {OrderChoices} from 'App/store/order/choices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
+import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {getOrderToPlace, placingActions} from 'App/store/order/placing';
 import {summaryActions} from 'App/store/order/summary';
 import {selectOrderInfoRequest} from 'App/store/order/totals';
@@ -264,6 +265,15 @@ test.each<
   },
   {
     why: 'saved points come first',
+    presses: ['deliveryType0'],
+    to: ['SavedPickupPoints'],
+  },
+  {
+    why: 'also for whoever had none as a guest, in the checkout before',
+    since: [
+      pickupPointActions.getSavedPickupPointsRequest({question: 'before', settlementId: ekbId}),
+      pickupPointActions.getSavedPickupPointsSuccess([]),
+    ],
     presses: ['deliveryType0'],
     to: ['SavedPickupPoints'],
   },
@@ -673,7 +683,12 @@ test('saved points that the network has lost are there once it is back', async (
 test('an organiser orders the chosen requests also after a reload, or chooses first', async () => {
   const requests = [31, 32];
   const {getOrder, dispatch, rest} = await open({requests});
-  expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31,32'});
+  dispatch(orderDraftActions.updateOrderData({comment: 'Позвоните'}));
+  expect(getOrder()).toMatchObject({
+    type: 'jp-order',
+    jp_requests: '31,32',
+    comment: 'Позвоните',
+  });
   // A participant takes his request back.
   requests.pop();
   dispatch(jpActions.purchaseOutdated());
