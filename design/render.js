@@ -53,7 +53,11 @@ const main = async () => {
     ['App/platform/map/pictures', markers],
   ]) {
     for (const [name, picture] of wanted(drawings)) {
-      save(folder, `${name}.png`, await draw(browser, picture));
+      const png = await draw(browser, picture);
+      save(folder, `${name}.png`, png);
+      if (drawings === markers) {
+        save(folder, `${name}@3x.png`, png);
+      }
     }
   }
   await browser.close();

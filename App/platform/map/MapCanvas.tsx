@@ -13,19 +13,28 @@ import {
 } from '@maplibre/maplibre-react-native';
 import {useImperativeHandle, useRef} from 'react';
 import {type NativeSyntheticEvent, StyleSheet} from 'react-native';
-import {type MapCanvasProps, type MapHandle, MOVE_MS, NO_MARKERS, REGION_ZOOM} from './mapProps';
+import {
+  type MapCanvasProps,
+  type MapHandle,
+  MOVE_MS,
+  NO_MARKERS,
+  REACH,
+  REGION_ZOOM,
+} from './mapProps';
 import {
   CLUSTERS,
   createMarkerLayers,
   getOpenedZoom,
+  toChosenFeatures,
   toFeatures,
   toLibraryZoom,
-  toSpecialFeatures,
+  toPositionFeatures,
 } from './markers';
 import {PICTURE_SCALE, PICTURES} from './pictures';
 import {useBaseMap} from './useBaseMap';
 
 const ATTRIBUTION = {top: 8, left: 8};
+const HITBOX = {top: REACH, right: REACH, bottom: REACH, left: REACH};
 
 export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
   const {start, markers = NO_MARKERS, chosen, position, coveredHeight = 0} = props;
@@ -119,16 +128,22 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
           id="markers"
           data={toFeatures(markers)}
           onPress={press}
+          hitbox={HITBOX}
           {...CLUSTERS}
         >
           {draw('markers')}
         </GeoJSONSource>
+        {/* With a handler it would take the presses on all that lies around the user. */}
+        <GeoJSONSource id="position" data={toPositionFeatures(position)}>
+          {draw('position')}
+        </GeoJSONSource>
         <GeoJSONSource
-          id="specials"
-          data={toSpecialFeatures(markers, chosen, position)}
+          id="chosen"
+          data={toChosenFeatures(markers, chosen)}
           onPress={press}
+          hitbox={HITBOX}
         >
-          {draw('specials')}
+          {draw('chosen')}
         </GeoJSONSource>
       </LibraryMap>
     )

@@ -20,14 +20,15 @@ import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from '
 import {View} from 'react-native';
 import {loadPicture} from './loadPicture';
 import type {MapCanvas as NativeMapCanvas} from './MapCanvas';
-import {type MapHandle, MOVE_MS, NO_MARKERS, REGION_ZOOM} from './mapProps';
+import {type MapHandle, MOVE_MS, NO_MARKERS, REACH, REGION_ZOOM} from './mapProps';
 import {
   CLUSTERS,
   createMarkerLayers,
   getOpenedZoom,
+  toChosenFeatures,
   toFeatures,
   toLibraryZoom,
-  toSpecialFeatures,
+  toPositionFeatures,
 } from './markers';
 import {PICTURES} from './pictures';
 import {useBaseMap} from './useBaseMap';
@@ -69,8 +70,6 @@ const STYLES = `
   .maplibregl-ctrl-top-right, .maplibregl-ctrl-bottom-right { display: none; }
 `;
 
-/** How far beside a marker a press still counts: a finger doesn't hit its edge exactly. */
-const REACH = 8;
 const PRESSABLE = ['chosen', 'chosen-texts', 'markers', 'markers-texts', 'clusters'];
 
 export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
@@ -137,8 +136,8 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   });
   const addMarkers = useEffectEvent((target: LibraryMap) => {
     target.addSource('markers', {type: 'geojson', data: toFeatures(markers), ...CLUSTERS});
-    const specials = toSpecialFeatures(markers, chosen, position);
-    target.addSource('specials', {type: 'geojson', data: specials});
+    target.addSource('position', {type: 'geojson', data: toPositionFeatures(position)});
+    target.addSource('chosen', {type: 'geojson', data: toChosenFeatures(markers, chosen)});
     for (const layer of createMarkerLayers(isDarkMode)) {
       target.addLayer(layer);
     }
@@ -202,9 +201,11 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
     map?.getSource<GeoJSONSource>('markers')?.setData(toFeatures(markers));
   }, [map, markers]);
   useEffect(() => {
-    const specials = toSpecialFeatures(markers, chosen, position);
-    map?.getSource<GeoJSONSource>('specials')?.setData(specials);
-  }, [map, markers, chosen, position]);
+    map?.getSource<GeoJSONSource>('position')?.setData(toPositionFeatures(position));
+  }, [map, position]);
+  useEffect(() => {
+    map?.getSource<GeoJSONSource>('chosen')?.setData(toChosenFeatures(markers, chosen));
+  }, [map, markers, chosen]);
   const lastCovered = useRef(coveredHeight);
   const cover = useEffectEvent((target: LibraryMap) => {
     const {center} = goal.current;

@@ -45,3 +45,5 @@ export type MapCanvasProps = MapProps & {
 export const NO_MARKERS: readonly Marker[] = [];
 export const REGION_ZOOM = 9;
 export const MOVE_MS = 300;
+/** How far beside a marker a press still counts: a finger doesn't hit its edge exactly. */
+export const REACH = 8;

@@ -35,18 +35,13 @@ const collect = (features: Feature[]): FeatureCollection => ({type: 'FeatureColl
 
 export const toFeatures = (markers: readonly Marker[]) => collect(markers.map(toMarkerFeature));
 
-/** What never hides among the others: the chosen marker, and where the user is. */
-export const toSpecialFeatures = (
-  markers: readonly Marker[],
-  chosen?: number,
-  position?: Place,
-): FeatureCollection => {
-  const marker = chosen === undefined ? undefined : markers.find(({id}) => id === chosen);
-  return collect([
-    ...(position ? [toFeature(position, {isUser: true})] : []),
-    ...(marker ? [toMarkerFeature(marker)] : []),
-  ]);
-};
+/** The chosen marker once more: it never hides among the others. */
+export const toChosenFeatures = (markers: readonly Marker[], chosen?: number) =>
+  toFeatures(markers.filter(({id}) => id === chosen));
+
+/** Where the user is. */
+export const toPositionFeatures = (position?: Place) =>
+  collect(position ? [toFeature(position, {})] : []);
 
 /** Markers nearer to each other than their width are one, until a single street fills the screen. */
 export const CLUSTERS = {cluster: true, clusterRadius: 44, clusterMaxZoom: 14};
@@ -62,22 +57,22 @@ const GAP = 8;
 const TEXT_SIZE = 12;
 
 const IS_CLUSTER = ['has', 'point_count'];
-const IS_USER = ['has', 'isUser'];
+const IS_MARKER = ['!', IS_CLUSTER];
 
 /** Later layers lie above the earlier ones, and are the first to get room for their texts. */
 export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
-  const draw = (id: string, source: string, filter: unknown, size: number) => [
+  const draw = (source: string, size: number) => [
     {
-      id: `${id}-texts`,
+      id: `${source}-texts`,
       source,
-      filter: ['all', filter, ['!=', ['get', 'text'], '']],
+      filter: ['all', IS_MARKER, ['!=', ['get', 'text'], '']],
       type: 'symbol',
       layout: {
         'icon-image': isDarkMode ? 'label-night' : 'label',
         'icon-text-fit': 'both',
         'icon-text-fit-padding': [3, 7, 3, 7],
-        'icon-allow-overlap': id === 'chosen',
-        'text-allow-overlap': id === 'chosen',
+        'icon-allow-overlap': source === 'chosen',
+        'text-allow-overlap': source === 'chosen',
         'symbol-sort-key': ['-', 0, ['get', 'rank']],
         'text-field': ['get', 'text'],
         'text-font': [MARKER_FONT],
@@ -90,9 +85,9 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
     },
     // Seen where a picture can't be had.
     {
-      id: `${id}-dots`,
+      id: `${source}-dots`,
       source,
-      filter,
+      filter: IS_MARKER,
       type: 'circle',
       paint: {
         'circle-color': ['case', ['get', 'isMuted'], Colors.grey38, Colors.taviBlue],
@@ -100,9 +95,9 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
       },
     },
     {
-      id,
+      id: source,
       source,
-      filter,
+      filter: IS_MARKER,
       type: 'symbol',
       layout: {
         'icon-image': ['get', 'picture'],
@@ -113,7 +108,7 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
     },
   ];
   return [
-    ...draw('markers', 'markers', ['!', IS_CLUSTER], 1),
+    ...draw('markers', 1),
     {
       id: 'clusters',
       source: 'markers',
@@ -143,15 +138,13 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
     },
     {
       id: 'user-ground',
-      source: 'specials',
-      filter: IS_USER,
+      source: 'position',
       type: 'circle',
       paint: {'circle-color': Colors.red, 'circle-opacity': 0.16, 'circle-radius': 28},
     },
     {
       id: 'user',
-      source: 'specials',
-      filter: IS_USER,
+      source: 'position',
       type: 'circle',
       paint: {
         'circle-color': Colors.red,
@@ -160,6 +153,6 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
         'circle-stroke-width': 4,
       },
     },
-    ...draw('chosen', 'specials', ['!', IS_USER], 1.45),
+    ...draw('chosen', 1.45),
   ] as unknown as MarkerLayer[];
 };

@@ -7,7 +7,7 @@ import {Modal} from 'App/platform/Modal';
 import {useArrowKeys} from 'App/platform/useArrowKeys';
 import {Colors} from 'App/theme/Colors';
 import {useEffect, useRef, useState} from 'react';
-import {StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
+import {Platform, StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import Animated, {
   Extrapolation,
@@ -38,10 +38,16 @@ type ImageViewerProps = {
 const FADED_AT = 350;
 /** A picture that is pulled further up or down closes the viewer. */
 const CLOSING_PULL = 120;
+/**
+ * Phones keep of a picture only the pixels that its view has, and blur it when it is zoomed: so the view is larger than
+ * it is drawn. Kept whole, a huge photo would end the app on Android.
+ */
+const DETAIL = Platform.OS === 'web' ? 1 : 2;
 
 const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) => {
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const {width, height} = useWindowDimensions();
+  const detailed = {width: width * DETAIL, height: height * DETAIL};
   const insets = useSafeAreaInsets();
   const gallery = useRef<GalleryRefType>(null);
   const [page, setPage] = useState(index);
@@ -113,13 +119,15 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
             endMissedPull(Math.abs(translationY) > Math.max(CLOSING_PULL, Math.abs(translationX)))
           }
           renderItem={(address, i) => (
-            <View testID={`zoomScreenImage-${i}`}>
-              <ImageWithErrorHandler
-                source={{uri: toLargeRendition(address)}}
-                style={{width, height}}
-                hideBackground
-                accessibilityLabel={`Фото ${i + 1} из ${imageUrls.length}`}
-              />
+            <View style={{width, height}} testID={`zoomScreenImage-${i}`}>
+              <View style={[detailed, styles.detailed]}>
+                <ImageWithErrorHandler
+                  source={{uri: toLargeRendition(address)}}
+                  style={detailed}
+                  hideBackground
+                  accessibilityLabel={`Фото ${i + 1} из ${imageUrls.length}`}
+                />
+              </View>
             </View>
           )}
         />
@@ -155,6 +163,7 @@ const styles = StyleSheet.create({
   screen: {flex: 1},
   ground: {...StyleSheet.absoluteFill, backgroundColor: Colors.white},
   darkGround: {backgroundColor: Colors.grey100},
+  detailed: {transform: [{scale: 1 / DETAIL}], transformOrigin: 'top left'},
   close: {
     position: 'absolute',
     left: deviceConfig.isIOS ? 10 : 16,

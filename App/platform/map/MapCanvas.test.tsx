@@ -1,0 +1,57 @@
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {noop} from 'es-toolkit/function/noop';
+import type {FeatureCollection, Point} from 'geojson';
+import {MapCanvas} from './MapCanvas';
+import type {MapProps} from './mapProps';
+
+jest.mock('./useBaseMap', () => ({useBaseMap: () => 'style'}));
+
+/** How many degrees a point is wide. */
+const POINT = 0.00001;
+/** How far what a source draws reaches around its place, in points. */
+const RADIUS: Record<string, number> = {markers: 16, position: 28, chosen: 23};
+const HITBOX = {left: 22, right: 22};
+
+/** As the native map does it: of all sources that listen, the uppermost with something near the finger takes a press. */
+const pressAt = (lon: number) => {
+  const nativeEvent = {lngLat: [lon, 0]};
+  const isNear = (center: number, reach: number) => Math.abs(center - lon) <= reach * POINT;
+  for (const source of screen.UNSAFE_getAllByType('GeoJSONSource' as never).reverse()) {
+    const {id, data, onPress, hitbox = HITBOX} = source.props;
+    const features = (data as FeatureCollection<Point>).features.filter(({geometry}) =>
+      isNear(geometry.coordinates[0] ?? 0, RADIUS[id] + hitbox.left),
+    );
+    if (onPress && features.length) {
+      fireEvent.press(source, {nativeEvent: {...nativeEvent, features}, stopPropagation: noop});
+      return;
+    }
+  }
+  fireEvent.press(screen.UNSAFE_getByType('Map' as never), {nativeEvent});
+};
+
+test.each<Partial<MapProps> & {what: string; at: number; gets: unknown}>([
+  {what: 'a marker where the user is', at: 0, position: {lat: 0, lon: 0}, gets: 1},
+  {what: 'a marker beside the open one', at: 40 * POINT, chosen: 1, gets: 2},
+  {
+    what: 'a house beside the user',
+    at: 100 * POINT,
+    position: {lat: 0, lon: 90 * POINT},
+    gets: {lat: 0, lon: 100 * POINT},
+  },
+])('$what takes a press', ({at, gets, ...props}) => {
+  const heard = jest.fn();
+  render(
+    <MapCanvas
+      {...props}
+      start={{lat: 0, lon: 0}}
+      markers={[0, 40].map((points, i) => ({id: i + 1, place: {lat: 0, lon: points * POINT}}))}
+      isDarkMode={false}
+      onReady={noop}
+      onFail={noop}
+      onPressMarker={heard}
+      onPressMap={heard}
+    />,
+  );
+  pressAt(at);
+  expect(heard.mock.calls).toEqual([[gets]]);
+});
