@@ -4,7 +4,8 @@ import {type Ref, useContext, useEffect, useImperativeHandle, useRef} from 'reac
 
 /**
  * Android takes covered pages out of its window. A list that gets other rows there draws those of its new place, but goes
- * there only when it is told to.
+ * there only when it is told to. In a tab that is opened again it goes there by itself once that is shown: told before, it
+ * would go as far once more.
  */
 export const useListPlace = <Item>(ref?: Ref<FlashListRef<Item>>) => {
   const list = useRef<FlashListRef<Item>>(null);
@@ -19,7 +20,13 @@ export const useListPlace = <Item>(ref?: Ref<FlashListRef<Item>>) => {
       navigation?.addListener('focus', () => {
         const {current} = list;
         if (current && rowsBefore && current.props.data !== rowsBefore) {
-          current.scrollToOffset({offset: current.getAbsoluteLastScrollOffset(), animated: false});
+          const goOn = () =>
+            current.scrollToOffset({
+              offset: current.getAbsoluteLastScrollOffset(),
+              animated: false,
+            });
+          // The first frame may still be without the page.
+          requestAnimationFrame(() => requestAnimationFrame(goOn));
         }
       }),
     ];
