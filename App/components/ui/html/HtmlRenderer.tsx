@@ -68,7 +68,7 @@ const KNOWN = new Set([
   'template',
 ]);
 
-const NO_SIZE = /font-size\s*:\s*0(?![\d.]*[1-9])[\d.]*[a-z%]*/g;
+const NO_SIZE = /font-size\s*:\s*(?![\d.]*[1-9])[\d.]+[a-z%]*/gi;
 
 const VISITORS: DomVisitorCallbacks = {
   onElement: element => {

@@ -37,7 +37,7 @@ test.each([
 
 test.each([
   ['font-size:0', 0.1],
-  ['color: red; font-size: 0.0em; margin: 0', 0.1],
+  ['color: red; FONT-SIZE: .0em; margin: 0', 0.1],
   ['font-size:0.5rem', 7],
 ])('no text is without a size, which would end the app on Android: %s', async (style, fontSize) => {
   setup(`<div style="${style}">Текст</div>`);
