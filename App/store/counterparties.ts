@@ -6,8 +6,9 @@ import type {
 } from 'App/api/records/user';
 import {withoutIds} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {type Answer, askAgain, askFor, failAnswer, storeAnswer} from './answer';
+import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
 import type {FormReply} from './formReply';
+import {outdate} from './pages';
 import {forgetUser, type SignOut} from './signOut';
 
 /** The people and companies that the user buys for. His id is the question that both lists answer. */
@@ -50,17 +51,15 @@ export const reducer = createReducer<
   }),
   GET_COUNTERPARTIES_LIST_FAILURE: state => ({...state, managed: failAnswer(state.managed)}),
   ADD_COUNTERPARTY_SUCCESS: ({managed, reconciled}) => ({
-    managed: askAgain(managed),
-    reconciled: askAgain(reconciled),
+    managed: outdate(managed),
+    reconciled: outdate(reconciled),
   }),
   DELETE_COUNTERPARTY_SUCCESS: ({managed, reconciled}, {id}) => ({
     managed: {
       ...managed,
-      // A list on its way may still have it.
-      asked: undefined,
       data: managed.data && {...managed.data, items: withoutIds(managed.data.items ?? [], id)},
     },
-    reconciled: askAgain(reconciled),
+    reconciled: outdate(reconciled),
   }),
 
   GET_COUNTER_PARTY_REQUEST: (state, {userId}) => ({

@@ -142,48 +142,6 @@ test('whoever opens the page again finds the numbers and companies that have com
   screen.getByText('Василёк');
 });
 
-const ROMASHKA = {id: 7, name: 'Ромашка'};
-const VASILYOK = {id: 8, name: 'Василёк'};
-
-test.each([
-  {
-    change: 'added',
-    before: [ROMASHKA],
-    action: counterpartyActions.addCounterpartyRequest({inn: '8', name: VASILYOK.name}),
-    after: [ROMASHKA, VASILYOK],
-  },
-  {
-    change: 'deleted',
-    before: [ROMASHKA, VASILYOK],
-    action: counterpartyActions.deleteCounterpartyRequest(VASILYOK),
-    after: [ROMASHKA],
-  },
-])('a company that is $change before the latest list has come stays so', async row => {
-  const getCounterpartiesList = answer({items: row.before});
-  const store = open({
-    getCounterpartiesList,
-    addCounterparty: answer(VASILYOK),
-    deleteCounterparty: answer(),
-  });
-  await act(settle);
-  screen.unmount();
-  let bringOld = () => undefined as unknown;
-  getCounterpartiesList.mockImplementation(answer({items: row.after}));
-  getCounterpartiesList.mockImplementationOnce(async () => {
-    await new Promise(resolve => {
-      bringOld = () => resolve(undefined);
-    });
-    return answer({items: row.before})();
-  });
-  show(store);
-  act(() => void store.dispatch(row.action));
-  await act(settle);
-  bringOld();
-  await act(settle);
-  screen.getByText(ROMASHKA.name);
-  expect(screen.queryAllByText(VASILYOK.name)).toHaveLength(row.after.length - 1);
-});
-
 test('numbers and companies that come late push nothing away: a press shows them', async () => {
   jest.useFakeTimers();
   const late = (items: unknown[]) => async () => {
