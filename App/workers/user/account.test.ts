@@ -248,6 +248,20 @@ describe('further phones', () => {
     expect(store.getState().personalData.phones.data).toEqual(left);
   });
 
+  test('a list that is on its way when one is deleted comes without it, and with all others', async () => {
+    const getUserAdditionalPhones = list({...fresh, id: 2});
+    getUserAdditionalPhones
+      .mockImplementationOnce(list(...stored))
+      .mockImplementationOnce(() => new Promise(() => undefined));
+    const {store} = start({getUserAdditionalPhones, deleteAdditionalPhone: answer()});
+    store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
+    await settle();
+    store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
+    store.dispatch(personalDataActions.requestDeleteUserAdditionalPhone({phoneId: 1}));
+    await settle();
+    expect(store.getState().personalData.phones.data).toEqual([{...fresh, id: 2}]);
+  });
+
   test('changes wait for each other: none brings back what the one before has deleted', async () => {
     const changeAdditionalPhones = answer([{...fresh, id: 2}]);
     const getUserAdditionalPhones = list();
