@@ -360,6 +360,26 @@ describe('whom the user buys for', () => {
     return orderSelector(store.getState());
   };
 
+  test.each([
+    {when: 'added', action: counterpartyActions.addCounterpartyRequest({inn: '3', name: 'Лён'})},
+    {when: 'deleted', action: counterpartyActions.deleteCounterpartyRequest({id: 7})},
+  ])('comes as it is by now where one is $when while the list is on its way', async ({action}) => {
+    const latest = [{id: 9, name: 'Лён'}];
+    const getCounterpartiesList = answer({items: latest});
+    const before = answer({items: [{id: 7, name: company.name}]});
+    getCounterpartiesList.mockImplementationOnce(() => settle().then(before));
+    const {store} = start({
+      getCounterpartiesList,
+      addCounterparty: answer({id: 9}),
+      deleteCounterparty: answer(),
+    });
+    store.dispatch(counterpartyActions.getCounterpartiesListRequest(1));
+    store.dispatch(action);
+    await settle();
+    await settle();
+    expect(store.getState().counterparties.managed.data?.items).toEqual(latest);
+  });
+
   test('is the buyer of the next order, and known to the site', async () => {
     expect(await ask([true])).toMatchObject({
       legalEntity: {name: company.name, inn: company.description, isCustomCounterparty: true},
