@@ -34,10 +34,9 @@ export const personalDataActions = createActions({
   requestDeleteUserAdditionalPhone: (fields: {phoneId: number} & FormReply<void>) => fields,
 });
 
-/** A list that is still on its way is older than this one. */
-const setPhones = (state: PersonalDataState, data: UserPhone[]): PersonalDataState => ({
+const setPhones = (state: PersonalDataState, phones: UserPhone[]): PersonalDataState => ({
   ...state,
-  phones: {answered: state.phones.asked ?? state.phones.answered, data},
+  phones: {...state.phones, data: phones},
 });
 
 export const reducer = createReducer<

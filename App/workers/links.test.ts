@@ -97,11 +97,14 @@ describe('a link', () => {
     const system = jest.replaceProperty(Platform, 'OS', 'android');
     const {actions, open} = start(answer([route]));
     const link = '/files/gift/5.pdf?v=1';
+    const viewer = 'https://docs.tavimart.ru/viewer?url=/files/gift/5.pdf';
     await open(link);
+    await open(viewer);
     system.restore();
     const download = stuffActions.handlerAction('download', {value: link, withToast: true});
     expect(actions).toContainEqual(download);
-    expect(handle.handleRoutesLoad).not.toHaveBeenCalled();
+    // A page that shows one is a page.
+    expect(handle.handleRoutesLoad.mock.calls).toEqual([[viewer, route, {pageType: 'item'}]]);
   });
 
   test('without a network gets a message', async () => {

@@ -62,7 +62,7 @@ function* openUrl(
     yield* put(stuffActions.openUrlSuccess());
     return;
   }
-  if (Platform.OS === 'android' && /\.pdf(?=$|[?#])/i.test(link)) {
+  if (Platform.OS === 'android' && /^[^?#]+\.pdf(?=$|[?#])/i.test(link)) {
     // Its web pages show no documents.
     yield* put(stuffActions.handlerAction('download', {value: link, withToast: true}));
     yield* put(stuffActions.openUrlSuccess());

@@ -34,11 +34,6 @@ export const paymentCardHandlers: HandlersOf<OrderState, typeof paymentCardActio
   GET_PAYMENT_CARDS_FAILURE: state => ({...state, paymentCards: failAnswer(state.paymentCards)}),
   DELETE_PAYMENT_CARD_SUCCESS: ({paymentCards, ...state}, {card}) => ({
     ...state,
-    paymentCards: {
-      ...paymentCards,
-      // A list on its way may still have it.
-      asked: undefined,
-      data: paymentCards.data?.filter(saved => saved.card !== card),
-    },
+    paymentCards: {...paymentCards, data: paymentCards.data?.filter(saved => saved.card !== card)},
   }),
 };

@@ -65,8 +65,6 @@ export const pickupPointHandlers: HandlersOf<OrderState, typeof pickupPointActio
     ...state,
     savedPickupPoints: {
       ...state.savedPickupPoints,
-      // A list on its way may still have it.
-      asked: undefined,
       data: state.savedPickupPoints.data?.filter(({id}) => id !== pointId),
     },
   }),

@@ -19,6 +19,7 @@ import {
   selectJPOrganizerRequest,
   selectJPOrganizers,
 } from 'App/store/order/organizers';
+import {paymentCardActions} from 'App/store/order/paymentCards';
 import {pickupPointActions, selectSavedPickupPoints} from 'App/store/order/pickupPoints';
 import {selectShipmentServiceRequest, shipmentServiceSelector} from 'App/store/order/shipments';
 import {summaryActions} from 'App/store/order/summary';
@@ -304,4 +305,28 @@ test.each([
   expect(deleteSavedPickupPoint).toHaveBeenCalledTimes(1);
   expect(selectSavedPickupPoints(state).map(({id}) => id)).toEqual(left);
   expect(state.stuff.toastMessages).toHaveLength(messages);
+});
+
+test('what is deleted while a list is on its way neither comes back nor keeps the list away', async () => {
+  const points = held();
+  const cards = held();
+  const {run} = start({
+    getSavedPickupPoints: points.method,
+    deleteSavedPickupPoint: answer() as never,
+    getPaymentCards: cards.method,
+    deletePaymentCard: answer() as never,
+  });
+  await run(
+    pickupPointActions.getSavedPickupPointsRequest({question: 'a', settlementId: 7}),
+    paymentCardActions.getPaymentCardsRequest({question: 'a'}),
+    pickupPointActions.deleteSavedPickupPointRequest(410),
+    paymentCardActions.deletePaymentCardRequest({card: 'mir'}),
+  );
+  points.reply(0, {list: [{id: 410}, {id: 411}]});
+  points.reply(1, {list: [{id: 411}]});
+  cards.reply(0, [{card: 'mir'}, {card: 'visa'}]);
+  cards.reply(1, [{card: 'visa'}]);
+  const {savedPickupPoints, paymentCards} = (await run()).order;
+  expect(savedPickupPoints).toMatchObject({answered: 'a', data: [{id: 411}]});
+  expect(paymentCards).toMatchObject({answered: 'a', data: [{card: 'visa'}]});
 });

@@ -4,6 +4,7 @@ import {isLost} from 'App/helpers/server/errors';
 import {orderDraftActions} from 'App/store/order/draft';
 import {paymentCardActions} from 'App/store/order/paymentCards';
 import {getCardChoice, selectCard} from 'App/store/order/paymentChoices';
+import {readSettled} from 'App/workers/choices';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -13,7 +14,10 @@ export function* getPaymentCards(
   api: Api,
   {deliveryTypeId, pickupPointId}: ReturnType<PaymentCards['getPaymentCardsRequest']>,
 ) {
-  const {ok, data} = yield* call(api.getPaymentCards, deliveryTypeId, pickupPointId);
+  const {ok, data} = yield* readSettled(
+    () => call(api.getPaymentCards, deliveryTypeId, pickupPointId),
+    paymentCardActions.deletePaymentCardSuccess.type,
+  );
   yield* put(
     ok
       ? paymentCardActions.getPaymentCardsSuccess(toList(data))

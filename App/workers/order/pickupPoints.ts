@@ -3,6 +3,7 @@ import {toList} from 'App/helpers/server/answers';
 import {isLost} from 'App/helpers/server/errors';
 import {getSelectedCityId} from 'App/store/location';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
+import {readSettled} from 'App/workers/choices';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -32,7 +33,10 @@ export function* getSavedPickupPoints(
   api: Api,
   {settlementId}: ReturnType<PickupPoints['getSavedPickupPointsRequest']>,
 ) {
-  const {ok, data} = yield* call(api.getSavedPickupPoints, settlementId);
+  const {ok, data} = yield* readSettled(
+    () => call(api.getSavedPickupPoints, settlementId),
+    pickupPointActions.deleteSavedPickupPointSuccess.type,
+  );
   yield* put(
     ok
       ? pickupPointActions.getSavedPickupPointsSuccess(toList(data?.list))

@@ -248,6 +248,20 @@ describe('further phones', () => {
     expect(store.getState().personalData.phones.data).toEqual(left);
   });
 
+  test('a list that is on its way when one is deleted comes without it, and with all others', async () => {
+    const getUserAdditionalPhones = list({...fresh, id: 2});
+    getUserAdditionalPhones
+      .mockImplementationOnce(list(...stored))
+      .mockImplementationOnce(() => new Promise(() => undefined));
+    const {store} = start({getUserAdditionalPhones, deleteAdditionalPhone: answer()});
+    store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
+    await settle();
+    store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
+    store.dispatch(personalDataActions.requestDeleteUserAdditionalPhone({phoneId: 1}));
+    await settle();
+    expect(store.getState().personalData.phones.data).toEqual([{...fresh, id: 2}]);
+  });
+
   test('changes wait for each other: none brings back what the one before has deleted', async () => {
     const changeAdditionalPhones = answer([{...fresh, id: 2}]);
     const getUserAdditionalPhones = list();
@@ -345,6 +359,26 @@ describe('whom the user buys for', () => {
     }
     return orderSelector(store.getState());
   };
+
+  test.each([
+    {when: 'added', action: counterpartyActions.addCounterpartyRequest({inn: '3', name: 'Лён'})},
+    {when: 'deleted', action: counterpartyActions.deleteCounterpartyRequest({id: 7})},
+  ])('comes as it is by now where one is $when while the list is on its way', async ({action}) => {
+    const latest = [{id: 9, name: 'Лён'}];
+    const getCounterpartiesList = answer({items: latest});
+    const before = answer({items: [{id: 7, name: company.name}]});
+    getCounterpartiesList.mockImplementationOnce(() => settle().then(before));
+    const {store} = start({
+      getCounterpartiesList,
+      addCounterparty: answer({id: 9}),
+      deleteCounterparty: answer(),
+    });
+    store.dispatch(counterpartyActions.getCounterpartiesListRequest(1));
+    store.dispatch(action);
+    await settle();
+    await settle();
+    expect(store.getState().counterparties.managed.data?.items).toEqual(latest);
+  });
 
   test('is the buyer of the next order, and known to the site', async () => {
     expect(await ask([true])).toMatchObject({

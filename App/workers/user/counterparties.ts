@@ -8,13 +8,20 @@ import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
 import {selectCounterpartiesList} from 'App/store/user/activeCounterparty';
+import {readSettled} from 'App/workers/choices';
 import {keepTrying} from 'App/workers/keepTrying';
 import {tellFailure} from 'App/workers/tellFailure';
 import {call, put, select} from 'typed-redux-saga';
 import {keepForSite, proposeCounterparty} from './activeCounterparty';
 
 export function* getCounterpartiesList(api: Api) {
-  const {ok, data} = yield* call(api.getCounterpartiesList);
+  const {ok, data} = yield* readSettled(
+    () => call(api.getCounterpartiesList),
+    [
+      counterpartyActions.addCounterpartySuccess.type,
+      counterpartyActions.deleteCounterpartySuccess.type,
+    ],
+  );
   yield* put(
     ok && data
       ? counterpartyActions.getCounterpartiesListSuccess(data)

@@ -13,6 +13,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {selectProfileQuestion} from 'App/store/user/profilePage';
+import {readSettled} from 'App/workers/choices';
 import {tellFailure} from 'App/workers/tellFailure';
 import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';
@@ -75,7 +76,10 @@ export function* deleteProfilePhoto(
 }
 
 export function* getAdditionalPhones(api: Api) {
-  const {ok, data} = yield* call(api.getUserAdditionalPhones);
+  const {ok, data} = yield* readSettled(
+    () => call(api.getUserAdditionalPhones),
+    personalDataActions.changeAdditionalPhonesSuccess.type,
+  );
   yield* put(
     ok
       ? personalDataActions.userAdditionalPhonesSuccess(data?.items ?? [])
