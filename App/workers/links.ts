@@ -74,20 +74,23 @@ function* openUrl(
   const resolved = yield* select(resolvedLinksSelector);
   const answered = resolved && Object.hasOwn(resolved, link) ? resolved[link] : undefined;
   const known = isFrontPage(link) ? HOME_PAGE : answered;
+  // Whoever comes from outside is led there wherever the app has got to, also to its first page.
+  const isFromOutside = !!params?.isOpenedFromUrl;
   // A phone that has just woken for a link hears of its connection later.
-  const canAsk = params?.isOpenedFromUrl || !(yield* select(isOfflineSelector));
+  const canAsk = isFromOutside || !(yield* select(isOfflineSelector));
   const route = known ?? (canAsk ? (yield* call(resolveLinks, api, [link]))?.[0] : undefined);
+  if (!isFromOutside && !isHere()) {
+    yield* put(stuffActions.openUrlSuccess());
+    return;
+  }
   if (!route && (yield* select(isOfflineSelector))) {
     yield* put(tellOffline());
     yield* put(stuffActions.openUrlFailure());
     return;
   }
   yield* put(stuffActions.openUrlSuccess());
-  // Whoever comes from outside is led there wherever the app has got to, also to its first page.
-  if (params?.isOpenedFromUrl) {
+  if (isFromOutside) {
     yield* call(closeWindows);
-  } else if (!isHere()) {
-    return;
   }
   if (route) {
     getInstance()?.handleRoutesLoad(link, route, params);
