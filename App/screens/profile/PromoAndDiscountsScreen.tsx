@@ -4,21 +4,20 @@ import {PromoCodesContent} from 'App/components/profile/PromoCodesContent';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
-import {loadHtml} from 'App/components/ui/html/CustomHTML';
+import {useHtml} from 'App/components/ui/html/CustomHTML';
 import {Page} from 'App/components/ui/layout/Page';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useTogether} from 'App/helpers/hooks/useTogether';
 import {hasFailedFor} from 'App/store/answer';
 import {discountActions} from 'App/store/discounts';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';
 import {View} from 'react-native';
-
-loadHtml();
 
 /** Both lists, as they are each time that the screen is opened. */
 const useDiscounts = () => {
@@ -51,9 +50,10 @@ const PromoAndDiscountsScreen = () => {
     !hasNothing &&
     (!!discounts || haveDiscountsFailed) &&
     !!(promoCodes.isAnswered || promoCodes.failure);
+  const [isDrawn] = useTogether(hasAnswers, useHtml());
   // What failed may be asked for again: the other half stays on screen.
-  const [isShown, setIsShown] = useState(hasAnswers);
-  if (hasAnswers && !isShown) {
+  const [isShown, setIsShown] = useState(isDrawn);
+  if (isDrawn && !isShown) {
     setIsShown(true);
   }
 

@@ -1,5 +1,5 @@
 import {lazyPart} from 'App/helpers/lazyPart';
-import {Suspense} from 'react';
+import {Suspense, useEffect, useState} from 'react';
 import type {CustomHTMLProps} from './HtmlRenderer';
 
 // What reads and draws HTML is larger than a whole screen: it loads with the first text.
@@ -12,5 +12,11 @@ export const CustomHTML = (props: CustomHTMLProps) => (
   </Suspense>
 );
 
-/** For a page that shows such texts from its start: they come with it then, and push nothing down. */
-export const {load: loadHtml} = HtmlRenderer;
+/** Whether such texts show at once. A page that has them from its start waits for that, or they push down what follows. */
+export const useHtml = () => {
+  const [isThere, setIsThere] = useState(false);
+  useEffect(() => {
+    HtmlRenderer.load().then(() => setIsThere(true));
+  }, []);
+  return isThere;
+};
