@@ -1,10 +1,11 @@
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
-import {useVideoPlayer, VideoView} from 'App/platform/pictures/video';
+import {VideoPicture} from 'App/platform/pictures/VideoPicture';
+import {useVideoPlayer} from 'App/platform/pictures/video';
 import {appManifestSelector} from 'App/store/stuff';
 import {useEventListener} from 'expo';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {Platform, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Platform, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 export type BannerVideoProps = {
   uri: string;
@@ -70,24 +71,15 @@ export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVide
   }, [player, isRunning]);
 
   return (
-    // Android's player takes presses whatever its own style says.
-    <View style={styles.box}>
-      <VideoView
-        player={player}
-        nativeControls={false}
-        contentFit="cover"
-        // Other surfaces of Android can't be clipped or faded.
-        surfaceType="textureView"
-        playsInline
-        onFirstFrameRender={() => setHasPicture(true)}
-        style={[styles.video, !isShown && styles.hidden, style]}
-      />
-    </View>
+    <VideoPicture
+      player={player}
+      contentFit="cover"
+      onFirstFrameRender={() => setHasPicture(true)}
+      style={[!isShown && styles.hidden, style]}
+    />
   );
 };
 
 const styles = StyleSheet.create({
-  box: {...StyleSheet.absoluteFill, pointerEvents: 'none'},
-  video: {...StyleSheet.absoluteFill, width: '100%', height: '100%'},
   hidden: {opacity: 0},
 });

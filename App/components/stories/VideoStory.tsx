@@ -1,8 +1,8 @@
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useVideoPlayer, VideoView} from 'App/platform/pictures/video';
+import {VideoPicture} from 'App/platform/pictures/VideoPicture';
+import {useVideoPlayer} from 'App/platform/pictures/video';
 import {useEventListener} from 'expo';
 import {useEffect, useEffectEvent} from 'react';
-import {StyleSheet} from 'react-native';
 
 export type VideoStoryProps = {
   uri: string;
@@ -58,19 +58,5 @@ export const VideoStory = (props: VideoStoryProps) => {
     }
   }, [player, isOpen]);
 
-  return (
-    <VideoView
-      player={player}
-      nativeControls={false}
-      contentFit={props.resizeMode}
-      // Other surfaces of Android can't be clipped or moved.
-      surfaceType="textureView"
-      playsInline
-      style={styles.video}
-    />
-  );
+  return <VideoPicture player={player} contentFit={props.resizeMode} />;
 };
-
-const styles = StyleSheet.create({
-  video: {...StyleSheet.absoluteFill, width: '100%', height: '100%', pointerEvents: 'none'},
-});

@@ -1,8 +1,8 @@
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
-import {useVideoPlayer, VideoView} from 'App/platform/pictures/video';
+import {VideoPicture} from 'App/platform/pictures/VideoPicture';
+import {useVideoPlayer} from 'App/platform/pictures/video';
 import {useEventListener} from 'expo';
 import {useEffect} from 'react';
-import {StyleSheet, View} from 'react-native';
 
 type CoverPlayerProps = {uri: string; onEnd: () => void};
 
@@ -22,23 +22,5 @@ export const CoverPlayer = ({uri, onEnd}: CoverPlayerProps) => {
       player.play();
     }
   }, [player, isForeground]);
-  return (
-    // Android's player takes presses whatever its own style says.
-    <View style={styles.box}>
-      <VideoView
-        player={player}
-        nativeControls={false}
-        contentFit="contain"
-        // Other surfaces of Android can't be clipped to round corners.
-        surfaceType="textureView"
-        playsInline
-        style={styles.video}
-      />
-    </View>
-  );
+  return <VideoPicture player={player} contentFit="contain" />;
 };
-
-const styles = StyleSheet.create({
-  box: {...StyleSheet.absoluteFill, pointerEvents: 'none'},
-  video: {...StyleSheet.absoluteFill, width: '100%', height: '100%'},
-});
