@@ -71,6 +71,8 @@ const plugins = [
       motionUsagePermission: 'Приложение не следит за движением.',
     },
   ],
+  // iOS 27 ends apps without a scene delegate.
+  ['expo-build-properties', {ios: {enableSceneSupport: true}}],
   '@maplibre/maplibre-react-native',
   './scripts/withBankApps',
   './scripts/withLinks',

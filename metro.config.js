@@ -22,6 +22,11 @@ config.transformer.getTransformOptions = async () => ({
 
 // From here on this leans on what packages keep to themselves. ARCHITECTURE.md lists such places.
 
+// Browsers load 24 KB less at the start where imports don't follow what a module gives another value later.
+if (process.argv.includes('web')) {
+  process.env.EXPO_UNSTABLE_LIVE_BINDINGS ??= '0';
+}
+
 // The list library's entry brings its benchmarks along.
 const LIST_SOURCES = '@shopify/flash-list/src/FlashList';
 

@@ -22,6 +22,9 @@ jest.mock('react-native-keyboard-controller/src/bindings', () => ({
     },
   },
 }));
+jest.mock('react-native-keyboard-controller/src/utils/findNodeHandle', () => ({
+  findNodeHandle: () => 1,
+}));
 jest.mock('react-native-keyboard-controller/src/hooks', () => ({
   useWindowDimensions: () => ({height: 800}),
 }));

@@ -215,6 +215,6 @@ test('ready content hears the back button only where its caller wants to', () =>
   expect(listen).not.toHaveBeenCalled();
   const onBack = jest.fn();
   show(ContentScreen, {content: null, onBack});
-  expect(listen.mock.calls[0]?.[1]()).toBe(true);
+  expect(listen.mock.calls[0]?.[1]({} as never)).toBe(true);
   expect(onBack).toHaveBeenCalledTimes(1);
 });
