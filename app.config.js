@@ -75,7 +75,9 @@ const plugins = [
   ['expo-build-properties', {ios: {enableSceneSupport: true}}],
   '@maplibre/maplibre-react-native',
   './scripts/withBankApps',
+  './scripts/withFeatures',
   './scripts/withLinks',
+  './scripts/withLivingLines',
 ];
 
-module.exports = ({config}) => ({...config, plugins});
+module.exports = ({config}) => ({...config, plugins: [...(config.plugins ?? []), ...plugins]});

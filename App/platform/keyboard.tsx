@@ -7,6 +7,7 @@ import {
   type ViewProps,
 } from 'react-native';
 import {
+  FocusedInputEvents,
   KeyboardAvoidingView,
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewRef,
@@ -19,16 +20,34 @@ const BELOW_FIELD = 120;
 /** Room between the focused field and a high bar: for the hint or error below the field. */
 const ABOVE_BAR = 24;
 
+/** The keyboard that goes so soon after a field was entered comes back: Android hides it from one field to the next. */
+const NEXT_FIELD = 500;
+
 /**
  * Android's way back closes the keyboard, but its field stays focused: what is sent or saved when a field is
  * left, such as a quantity in the cart, would wait while the buyer goes on.
  */
 const useLeaveField = () => {
   useEffect(() => {
-    if (Platform.OS === 'android') {
-      const listener = KeyboardEvents.addListener('keyboardDidHide', () => Keyboard.dismiss());
-      return () => listener.remove();
+    if (Platform.OS !== 'android') {
+      return;
     }
+    let enteredAt = 0;
+    const listeners = [
+      FocusedInputEvents.addListener('focusDidSet', () => {
+        enteredAt = Date.now();
+      }),
+      KeyboardEvents.addListener('keyboardDidHide', () => {
+        if (Date.now() - enteredAt > NEXT_FIELD) {
+          Keyboard.dismiss();
+        }
+      }),
+    ];
+    return () => {
+      for (const listener of listeners) {
+        listener.remove();
+      }
+    };
   }, []);
 };
 
@@ -57,7 +76,8 @@ export const KeyboardScrollView = ({ref, barHeight = 0, ...props}: KeyboardScrol
 
 /** Lifts a bar at the lower edge above the keyboard; what scrolls behind it keeps its place. */
 export const KeyboardBar = (props: ViewProps) => (
-  <KeyboardAvoidingView behavior="position" automaticOffset {...props} />
+  // The system knows no place of a view that only groups others.
+  <KeyboardAvoidingView behavior="position" automaticOffset collapsable={false} {...props} />
 );
 
 /** Fits what doesn't scroll above the keyboard. It does so by `paddingBottom`: one in the given style has no effect. */

@@ -2,7 +2,8 @@ import * as Brightness from 'expo-brightness';
 import {Platform} from 'react-native';
 
 const raise = async () => {
-  const own = await Brightness.getBrightnessAsync();
+  // Android can't always tell it, and gives it back by itself.
+  const own = Platform.OS === 'android' ? 0 : await Brightness.getBrightnessAsync();
   await Brightness.setBrightnessAsync(1);
   return own;
 };

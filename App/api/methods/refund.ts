@@ -1,6 +1,5 @@
 import type {RefundForm} from 'App/api/records/refund';
 import {type ApiRequest, del, type FormFields, get, path, post, put, upload} from 'App/api/request';
-import {AppConfig} from 'App/config/AppConfig';
 import {isRecord} from 'App/helpers/server/answers';
 
 type RefundAnswer = {id?: number; need_confirmation?: boolean; bank_detail?: unknown};
@@ -20,10 +19,7 @@ export const refundMethods = {
   /** A refund that belongs to a claim takes its user from there. */
   validateRefundForm: (form: RefundForm, claimId?: number): ApiRequest<RefundAnswer> => {
     const address = claimId ? path`/claim/${claimId}/` : '/';
-    const options = {
-      headers: {'Tavi-With-Passport': 'true'},
-      timeout: AppConfig.restApiDefaultTimeOut,
-    };
+    const options = {headers: {'Tavi-With-Passport': 'true'}};
     const files = Object.fromEntries(
       (['act_of_reconciliation_file', 'refund_application_file', 'passport_file'] as const).flatMap(
         name => {

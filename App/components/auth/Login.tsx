@@ -135,6 +135,7 @@ export const Login = ({
         address={address}
         headers={url ? props.webViewHeaders : undefined}
         name="Страница входа"
+        isInApp
         judge={judge}
         onDone={goOn}
         onMessage={receive}

@@ -116,6 +116,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
           style={StyleSheet.absoluteFill}
           zoom={zoom}
           facing={isBackCamera ? 'back' : 'front'}
+          responsiveOrientationWhenOrientationLocked
           flash={props.flashMode}
           mute={!microphone?.granted}
           mode={isFilming ? 'video' : 'picture'}

@@ -27,6 +27,8 @@ export type ForeignPageProps = {
   fields?: Record<string, unknown>;
   /** For the first request. */
   headers?: Record<string, string>;
+  /** The page is told that it is in the app. A bank's has to see what phone it is on, to offer the apps there. */
+  isInApp?: boolean;
   /** What an address means that the page leads to; a script to `run` may ask the page for more. */
   judge: (address: string, moment: Moment) => Verdict;
   onDone: (address: string) => void;
@@ -130,7 +132,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
         key={attempt}
         ref={page as RefObject<never>}
         source={toSource(props)}
-        userAgent={userAgent.web}
+        userAgent={props.isInApp ? userAgent.web : undefined}
         originWhitelist={Constants.originWhitelist}
         sharedCookiesEnabled={!deviceConfig.isDetox}
         mixedContentMode="compatibility"

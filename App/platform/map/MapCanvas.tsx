@@ -11,7 +11,7 @@ import {
   type MapRef,
   type PressEventWithFeatures,
 } from '@maplibre/maplibre-react-native';
-import {useImperativeHandle, useRef} from 'react';
+import {useImperativeHandle, useLayoutEffect, useRef, useState} from 'react';
 import {type NativeSyntheticEvent, StyleSheet} from 'react-native';
 import {
   type MapCanvasProps,
@@ -43,24 +43,39 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
   const source = useRef<GeoJSONSourceRef>(null);
   const lastView = useRef<{center: [number, number]; zoom: number}>(undefined);
   const style = useBaseMap(props);
+  /** Android forgets a move that comes before the base map, or ends the app. */
+  const isThere = useRef(false);
+  const waiting = useRef<() => void>(undefined);
+
+  /** An iPhone's map leaps, and stops on its way, when its inset changes: so each move is told what else is covered. */
+  const [inset] = useState({bottom: coveredHeight});
+  const covered = useRef(coveredHeight);
+  useLayoutEffect(() => {
+    covered.current = coveredHeight;
+  }, [coveredHeight]);
+  const ease = (view: {center: [number, number]; zoom: number}) => {
+    const padding = {bottom: Math.max(0, covered.current - inset.bottom)};
+    camera.current?.easeTo({...view, padding, duration: MOVE_MS});
+  };
 
   const moveTo: MapHandle['moveTo'] = async ({lat, lon}, zoom) => {
+    if (!isThere.current) {
+      waiting.current = () => moveTo({lat, lon}, zoom);
+      return;
+    }
     const view = await map.current?.getViewState();
     if (view) {
       lastView.current = lastView.current ?? {
         center: [view.center[0], view.center[1]],
         zoom: view.zoom,
       };
-      camera.current?.easeTo({
-        center: [lon, lat],
-        zoom: zoom === undefined ? view.zoom : toLibraryZoom(zoom),
-        duration: MOVE_MS,
-      });
+      ease({center: [lon, lat], zoom: zoom === undefined ? view.zoom : toLibraryZoom(zoom)});
     }
   };
   const moveBack = () => {
+    waiting.current = undefined;
     if (lastView.current) {
-      camera.current?.easeTo({...lastView.current, duration: MOVE_MS});
+      ease(lastView.current);
       lastView.current = undefined;
     }
   };
@@ -79,8 +94,7 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
       const expansion = await source.current?.getClusterExpansionZoom(cluster);
       const view = await map.current?.getViewState();
       noticeMove();
-      const zoom = getOpenedZoom(view?.zoom, expansion);
-      camera.current?.easeTo({center: [lon, lat], zoom, duration: MOVE_MS});
+      ease({center: [lon, lat], zoom: getOpenedZoom(view?.zoom, expansion)});
     } else if (id !== undefined) {
       props.onPressMarker?.(id);
     }
@@ -106,13 +120,18 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
         touchRotate={false}
         touchPitch={false}
         dragPan={!props.isFixed}
-        contentInset={{bottom: coveredHeight}}
+        contentInset={inset}
         onPress={({nativeEvent: {lngLat}}) => props.onPressMap?.({lat: lngLat[1], lon: lngLat[0]})}
         onRegionWillChange={({nativeEvent}) => nativeEvent.userInteraction && noticeMove()}
         onRegionDidChange={({nativeEvent: {center}}) =>
           props.onRest?.({lat: center[1], lon: center[0]})
         }
-        onDidFinishLoadingStyle={props.onReady}
+        onDidFinishLoadingStyle={() => {
+          isThere.current = true;
+          waiting.current?.();
+          waiting.current = undefined;
+          props.onReady();
+        }}
         onDidFailLoadingMap={props.onFail}
       >
         <Camera

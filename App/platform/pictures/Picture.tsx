@@ -27,11 +27,15 @@ export type PictureProps = Pick<
 
 const PackagePicture = Image as ComponentType<PictureProps>;
 
+if (Platform.OS === 'ios') {
+  // Without a limit an hour of shopping fills the memory, and the system ends the app.
+  Image.configureCache({maxMemoryCost: 200 * 2 ** 20});
+}
+
 const isOfApi = (source?: PictureSource) =>
   !!(source as {uri?: string} | undefined)?.uri?.startsWith(`${AppConfig.apiV3Url}/`);
 
-/** On Android React Native's own image sends the session's cookies along, and the package's doesn't. */
-const ApiPicture = (props: PictureProps) => (
+const OwnPicture = (props: PictureProps) => (
   <SystemImage
     {...(props as object)}
     style={[props.style, {objectFit: props.contentFit}]}
@@ -45,8 +49,14 @@ const ApiPicture = (props: PictureProps) => (
   />
 );
 
-/** What the shop's own API keeps, such as photos of a claim, may be for its buyer alone. */
-export const Picture: ComponentType<PictureProps> =
-  Platform.OS === 'android'
-    ? props => (isOfApi(props.source) ? <ApiPicture {...props} /> : <PackagePicture {...props} />)
-    : PackagePicture;
+/**
+ * React Native's own image does two things that the package's doesn't. On Android it sends the session's cookies along:
+ * what the shop's own API keeps, such as photos of a claim, may be for its buyer alone. On iPhones it blurs a picture at
+ * the size at which it is seen; a large one that is blurred before can still be recognised.
+ */
+export const Picture: ComponentType<PictureProps> = props =>
+  Platform.select({android: isOfApi(props.source), ios: !!props.blurRadius}) ? (
+    <OwnPicture {...props} />
+  ) : (
+    <PackagePicture {...props} />
+  );

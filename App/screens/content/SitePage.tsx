@@ -10,8 +10,10 @@ import {processLink} from 'App/helpers/navigation/links';
 import {getUserDataScript} from 'App/helpers/user/userDataScript';
 import type {ScreenProps} from 'App/navigation/screen';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
+import {getSelectedCityId} from 'App/store/location';
+import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {selectUser} from 'App/store/user';
+import {selectUser, selectUserID} from 'App/store/user';
 import {type RefObject, useEffect, useRef, useState} from 'react';
 import {AppState, StyleSheet} from 'react-native';
 import {getSitePage} from './getSitePage';
@@ -42,6 +44,14 @@ type SitePageProps = Pick<ScreenProps<'Info'>, 'navigation'> & {
 
 type Report = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0];
 
+/** Android downloads it, and the page stays. */
+const isDownload = (address: string) =>
+  /\.(docx?|rtf|odt|xlsx?|csv|pptx?|zip|rar|7z)(?=$|[?#])/i.test(address);
+
+/** Whom the site's pages are for: the user, his city, the company that he buys for. */
+const selectBuyer = (state: RootState) =>
+  [selectUserID(state), getSelectedCityId(state), state.user.activeCounterparty?.id].join();
+
 export const SitePage = ({params, navigation, page, position}: SitePageProps) => {
   const {interceptUrl, interceptAllUrl, recordPages} = params;
   const dispatch = useAppDispatch();
@@ -50,12 +60,24 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   const [source, setSource] = useState({uri: processLink(params.url, true), attempt: 0});
   /** The address that was handed over last: one load is reported several times. */
   const handedOver = useRef<string>(undefined);
+  const hasLoaded = useRef(false);
   const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     position.current = {address: source.uri, canGoBack: false};
+    hasLoaded.current = false;
     return () => clearTimeout(stopping.current);
   }, [position, source]);
+
+  // An iPhone's page keeps the cookies that it came with, and gives them back to the app whenever one changes.
+  const buyer = useAppSelector(selectBuyer);
+  const shownTo = useRef(buyer);
+  useEffect(() => {
+    if (deviceConfig.isIOS && shownTo.current !== buyer && !navigation.isFocused()) {
+      setSource(({attempt}) => ({uri: position.current.address, attempt: attempt + 1}));
+    }
+    shownTo.current = buyer;
+  }, [buyer, navigation, position]);
 
   const report =
     params.onUrlIntercepted ??
@@ -101,6 +123,24 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     }
   };
 
+  /** A link is handed over before the page gives way to it: Android tells of a new page only once it has. */
+  const mayLoad: WebPageProps['onShouldStartLoadWithRequest'] = request => {
+    if (!staysInPage(request)) {
+      return false;
+    }
+    const isForm = request.navigationType === 'formsubmit';
+    const isLink =
+      hasLoaded.current && !isForm && request.isTopFrame !== false && !isDownload(request.url);
+    if (!isLink || !report || !interceptAllUrl || !leavesPage(request.url, params.url)) {
+      return true;
+    }
+    if (navigation.isFocused() && AppState.currentState === 'active') {
+      handedOver.current = request.url;
+      report(request.url);
+    }
+    return false;
+  };
+
   /** After a failure, and when the system has ended the page for want of memory. */
   const loadAgain = () => {
     if (navigation.isFocused()) {
@@ -123,7 +163,10 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       allowsBackForwardNavigationGestures={!!recordPages}
-      onShouldStartLoadWithRequest={staysInPage}
+      onShouldStartLoadWithRequest={mayLoad}
+      onLoadEnd={() => {
+        hasLoaded.current = true;
+      }}
       onNavigationStateChange={follow}
       startInLoadingState
       renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}

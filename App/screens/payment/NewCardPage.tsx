@@ -18,6 +18,7 @@ export const NewCardPage = ({onReturn}: {onReturn: () => void}) => {
     <ForeignPage
       address={address}
       name="Страница карты"
+      isInApp
       judge={(visited, moment) =>
         moment !== 'before' && isOwnAddress(visited) && new URL(visited).pathname.includes(PROFILE)
           ? 'done'

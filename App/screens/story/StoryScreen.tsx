@@ -77,7 +77,8 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   };
   const hold = (isHeld: boolean) => move({type: isHeld ? 'hold' : 'release', hold: 'finger'});
   const openLink = ({params}: BannerRecord) => {
-    if (params?.url) {
+    // iPhones end a drag here with a press, too.
+    if (params?.url && !isDragged && Date.now() >= quietUntil.current) {
       const id = group?.id ?? 0;
       const number = player.page + 1;
       IvuAnalytics.storiesView(['button-click'], id, number);

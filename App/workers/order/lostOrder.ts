@@ -13,7 +13,7 @@ import {keepTrying} from 'App/workers/keepTrying';
 import {isForGuests} from 'App/workers/user/endedSession';
 import {readProfile} from 'App/workers/user/profilePage';
 import {uniq} from 'es-toolkit/array/uniq';
-import {all, call, delay, select} from 'typed-redux-saga';
+import {all, call, delay, race, type SagaGenerator, select} from 'typed-redux-saga';
 
 /** The server may be at work on an order for a while after its answer was given up. */
 const LOOKS = 3;
@@ -113,6 +113,25 @@ function* findInList(api: Api, place: number, sent: readonly SentOrder[]) {
       return {sent: found, created: {...listed, payment_form_data: {}}};
     }
   }
+}
+
+function* findNew(api: Api, before: Promise<SentOrder>): SagaGenerator<ListedOrder | undefined> {
+  const sent = yield* call(() => before);
+  const lists = sent.joinedId ? [] : LISTS;
+  const listed = yield* all(lists.map((_ask, place) => call(findInList, api, place, [sent])));
+  return listed.find(Boolean)?.created;
+}
+
+/**
+ * A browser or a phone sends a request again when the line breaks before its answer. Where the first one has taken the
+ * goods out of the cart, the second is refused, though the order is there.
+ */
+export function* findFirstCopy(api: Api, before: Promise<SentOrder>) {
+  const {found} = yield* race({
+    found: call(findNew, api, before),
+    late: delay(TimeDelay.delay3000),
+  });
+  return found;
 }
 
 function* askForGoods(api: Api, ids: number[]) {

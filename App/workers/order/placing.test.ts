@@ -237,6 +237,13 @@ test.each<Lost>([
     id: 5,
     isToPay: true,
   },
+  {
+    case: 'exists, too, when the browser has sent it again to an empty cart',
+    shop: PLACED,
+    response: {ok: false, status: 422, data: [{field: 'cart', message: 'Пусто'}]},
+    id: 5,
+    isToPay: true,
+  },
   {case: 'does not exist while its goods are there', says: /не оформлен/},
   {case: 'may exist when one of them has gone', shop: {inCart: [2]}, says: /неизвестно/},
   {

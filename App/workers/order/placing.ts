@@ -33,7 +33,7 @@ import {selectPurchaseId, selectUser, selectUserID, userActions} from 'App/store
 import {omit} from 'es-toolkit/object/omit';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {call, cancelled, put, type SagaGenerator, select} from 'typed-redux-saga';
-import {findCandidates, findLostOrder, lookBefore} from './lostOrder';
+import {findCandidates, findFirstCopy, findLostOrder, lookBefore} from './lostOrder';
 import {tellChangesMissed, tellOrder, tellRefusal, tellSentOrder} from './orderOutcome';
 import {toOrderRequest} from './orderRequest';
 
@@ -178,9 +178,11 @@ function* sendOrder(
   }
   const refusal = isRefused(response) ? getFormErrors(response) : undefined;
   const candidates = yield* findCandidates(before, refusal);
-  return candidates.length
-    ? yield* lookForOrder(api, before, {candidates, refusal})
-    : {errors: refusal, isRefused: true};
+  if (candidates.length) {
+    return yield* lookForOrder(api, before, {candidates, refusal});
+  }
+  const firstCopy = refusal?.cart ? yield* findFirstCopy(api, before) : undefined;
+  return firstCopy ? {placed: toPlaced(order, firstCopy)} : {errors: refusal, isRefused: true};
 }
 
 /**

@@ -71,12 +71,14 @@ export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) =>
         scheduleOnRN(onZoomed);
       }
     });
+  // Android's lists scroll long before a pinch counts as one: two fingers that move at all keep them from it.
+  const grasp = Gesture.Pan().minPointers(2).minDistance(1);
   const moved = useAnimatedStyle(() => {
     const {x, y, scale} = place.value;
     return {transform: [{translateX: x}, {translateY: y}, {scale}]};
   });
   return (
-    <GestureDetector gesture={pinch}>
+    <GestureDetector gesture={Gesture.Simultaneous(pinch, grasp)}>
       <View
         style={isHeld && styles.raised}
         onLayout={({nativeEvent}) => setSize(nativeEvent.layout)}

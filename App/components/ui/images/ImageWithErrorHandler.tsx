@@ -99,7 +99,9 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
       onLoad={event => {
         const {width, height} = event.source;
         if (autoHeight && width && height) {
-          setOwnShape(width / height);
+          // Android tells the size that it was shrunk to, rounded: what follows each change of it never rests.
+          const shape = width / height;
+          setOwnShape(known => (Math.abs(shape / known - 1) < 0.01 ? known : shape));
         }
         onLoad?.(event);
       }}

@@ -9,7 +9,8 @@ type SheetScrollViewProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 /** What scrolls in a sheet. Pulled down from its top, it takes the whole sheet along. */
 export const SheetScrollView = (props: SheetScrollViewProps) => {
   const sheet = useContext(SheetScrollContext);
-  const [gesture] = useState(() => Gesture.Native());
+  // Android would end the scrolling where the finger leaves the list.
+  const [gesture] = useState(() => Gesture.Native().shouldCancelWhenOutside(false));
   const join = sheet?.join;
   useEffect(() => join?.(gesture), [join, gesture]);
   const offset = useRef(0);

@@ -81,7 +81,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
     return <FText style={styles.title}>Посылка</FText>;
   }
   const {stock_name, date_min, items_weight} = shipment;
-  const days = date?.initial_date && date.final_date ? date : {initial_date: date_min};
+  const days = date?.initial_date ? date : {initial_date: date_min};
   const when = getDeliveryInterval(
     {...days, times: {}},
     {isWithoutWeekday: true, isMonthFull: true},
