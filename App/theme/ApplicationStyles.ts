@@ -20,6 +20,7 @@ const getColumnWidth = (screenWidth: number, indent: number, columns: number) =>
 export const getItemSize = (screenWidth: number, indent = LAYOUT_INDENT) =>
   getColumnWidth(screenWidth, indent, 3);
 
+/** What changes when a tablet turns: read it while drawing. */
 const measure = (screenWidth: number) => ({
   itemCardsWidth: {width: getColumnWidth(screenWidth, LAYOUT_INDENT, isTablet ? 3 : 2)},
   itemRowWidth: Math.floor((screenWidth - 2 * LAYOUT_INDENT) * ROW_IMAGE_SHARE),
@@ -104,13 +105,7 @@ const styles = StyleSheet.create({
 /** Styles that screens share. The dark ones are laid over a component's own when the scheme is dark. */
 export const ApplicationStyles = {...styles, ...measure(getScreenSize().width)};
 
-/** Widths of a card's photo and of a row's photo. They change when a tablet turns: read them while drawing. */
-export let itemCardsWidth = ApplicationStyles.itemCardsWidth.width;
-export let itemRowWidth = ApplicationStyles.itemRowWidth;
-
 /** Fits the styles that depend on the screen's width to a new size. */
 export const updateStyles = (screen: {width: number}) => {
   Object.assign(ApplicationStyles, measure(screen.width));
-  itemCardsWidth = ApplicationStyles.itemCardsWidth.width;
-  itemRowWidth = ApplicationStyles.itemRowWidth;
 };

@@ -46,8 +46,7 @@ test('cards keep fitting the screen when a tablet turns', () => {
   );
   for (const width of [800, 1280]) {
     styles.updateStyles({width});
-    const card = styles.itemCardsWidth;
-    expect(styles.ApplicationStyles.itemCardsWidth).toEqual({width: card});
+    const card = styles.ApplicationStyles.itemCardsWidth.width;
     expect(card).toBe(styles.getItemSize(width));
     expect(3 * card).toBeLessThanOrEqual(width - 2 * styles.LAYOUT_INDENT);
     expect(4 * card).toBeGreaterThan(width - 2 * styles.LAYOUT_INDENT);

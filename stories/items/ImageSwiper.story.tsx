@@ -1,5 +1,5 @@
 import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
-import {itemCardsWidth, itemRowWidth} from 'App/theme/ApplicationStyles';
+import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {ComponentProps} from 'react';
 import {View} from 'react-native';
 import {itemSamples} from '../helpers/itemSamples';
@@ -14,6 +14,7 @@ const show = (props: ComponentProps<typeof ImageSwiper>, width?: number) => () =
     <ImageSwiper photos={photos} {...props} />
   </View>
 );
+const {itemCardsWidth, itemRowWidth} = ApplicationStyles;
 const inList = {isRounded: true, isLooped: true, withoutPreview: true, withLoading: true};
 
 export const SetOfPhotos = show({});
@@ -25,8 +26,11 @@ export const WithVideoAnd3d = show({
   shouldShowVideo: true,
   photos3d: photos,
 });
-export const Card = show(inList, itemCardsWidth);
-export const CardStretched = show({...inList, isStretched: true}, itemCardsWidth);
-export const CardWithTwoPhotos = show({...inList, photos: photos.slice(1, 3)}, itemCardsWidth);
+export const Card = show(inList, itemCardsWidth.width);
+export const CardStretched = show({...inList, isStretched: true}, itemCardsWidth.width);
+export const CardWithTwoPhotos = show(
+  {...inList, photos: photos.slice(1, 3)},
+  itemCardsWidth.width,
+);
 export const Row = show(inList, itemRowWidth);
 export const RowWithoutDots = show({...inList, shouldHideBullets: true}, itemRowWidth);
