@@ -22,6 +22,7 @@ const LOOKS = 3;
 const FEW = 20;
 
 type ListedOrder = Pick<PlacedOrder, 'id' | 'total' | 'items_count'>;
+type FoundOrder = {sent: SentOrder; created: ListedOrder};
 type AskForList = (api: Api) => Promise<ApiResponse<ListedOrder[]>>;
 
 /** Where a new order shows: the first list may lack it until it is paid, the second has all that is under way. */
@@ -115,23 +116,21 @@ function* findInList(api: Api, place: number, sent: readonly SentOrder[]) {
   }
 }
 
-function* findNew(api: Api, before: Promise<SentOrder>): SagaGenerator<ListedOrder | undefined> {
-  const sent = yield* call(() => before);
-  const lists = sent.joinedId ? [] : LISTS;
-  const listed = yield* all(lists.map((_ask, place) => call(findInList, api, place, [sent])));
-  return listed.find(Boolean)?.created;
+function* findInLists(api: Api, sent: readonly SentOrder[]): SagaGenerator<FoundOrder | undefined> {
+  const found = yield* all(LISTS.map((_ask, place) => call(findInList, api, place, sent)));
+  return found.find(Boolean);
 }
 
 /**
- * A browser or a phone sends a request again when the line breaks before its answer. Where the first one has taken the
- * goods out of the cart, the second is refused, though the order is there.
+ * Browsers and Android send a request again when the line breaks before its answer. Once the first copy has emptied the
+ * cart, the second is refused, though the order is there.
  */
 export function* findFirstCopy(api: Api, before: Promise<SentOrder>) {
-  const {found} = yield* race({
-    found: call(findNew, api, before),
-    late: delay(TimeDelay.delay3000),
-  });
-  return found;
+  const find = function* () {
+    return yield* findInLists(api, [yield* call(() => before)]);
+  };
+  const {found} = yield* race({found: call(find), late: delay(TimeDelay.delay3000)});
+  return found?.created;
 }
 
 function* askForGoods(api: Api, ids: number[]) {
@@ -158,11 +157,10 @@ export function* findLostOrder(
   let areAllLeft = false;
   for (let look = 0; look < LOOKS; look++) {
     yield* delay(TimeDelay.delay2000);
-    const {listed, goods} = yield* all({
-      listed: all(LISTS.map((_ask, place) => call(findInList, api, place, candidates))),
+    const {found, goods} = yield* all({
+      found: call(findInLists, api, candidates),
       goods: call(askForGoods, api, goodIds),
     });
-    const found = listed.find(Boolean);
     if (found) {
       return found;
     }

@@ -60,7 +60,7 @@ const ShipmentRow = ({item, testID}: {item: ShipmentItem; testID: string}) => {
 type DeliveryDetailsProps = {
   shipment: Shipment;
   /** What the order says of it. */
-  date?: OrderDeliveryDate;
+  date: OrderDeliveryDate;
   /** Null when only a manager can tell it. */
   cost?: number | null;
 };
@@ -80,10 +80,9 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
   if (items.length === 0) {
     return <FText style={styles.title}>Посылка</FText>;
   }
-  const {stock_name, date_min, items_weight} = shipment;
-  const days = date?.initial_date ? date : {initial_date: date_min};
+  const {stock_name, items_weight} = shipment;
   const when = getDeliveryInterval(
-    {...days, times: {}},
+    {...date, times: {}},
     {isWithoutWeekday: true, isMonthFull: true},
   );
   const title = ['Доставка', when, stock_name && `(${stock_name})`].filter(Boolean).join(' ');

@@ -1,0 +1,41 @@
+import type {DateModifier, Shipment} from 'App/api/records/delivery';
+import {renderInApp} from 'App/components/renderInApp';
+import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
+import {planDelivery} from 'App/helpers/delivery/deliveryPlan';
+import {getShipmentsToDate} from 'App/helpers/delivery/shipments';
+import {describeDates} from 'App/helpers/order/orderDelivery';
+import {screen} from '@testing-library/react-native';
+import {DeliveryDetails} from './DeliveryDetails';
+
+const date_min = '2026-03-03';
+const date = '04.03.2026';
+const delivery_interval = [{time_from: '18:00', time_to: '24:00'}];
+
+test.each<{when: string; day: string; shipment?: Shipment; point?: DateModifier}>([
+  {when: 'only the first day is known', day: '3 марта'},
+  {when: 'it comes between two', shipment: {date_max: '2026-03-05'}, day: '3 — 5 марта'},
+  {when: 'there are days', shipment: {dates: [{date}, {date: '05.03.2026'}]}, day: '4 марта'},
+  {when: 'there are hours', shipment: {dates: [{date, delivery_interval}]}, day: '4 марта'},
+  {when: 'the point has a first day', point: {min_date: '2026-03-04'}, day: '4 марта'},
+  {when: 'the point has a last day', point: {max_date: '2026-03-06'}, day: '3 марта'},
+  {
+    when: 'the point has both',
+    point: {min_date: '2026-03-04', max_date: '2026-03-06'},
+    day: '4 — 6 марта',
+  },
+])('the step, the check and the order name the same day when $when', ({shipment, point, day}) => {
+  const variants = getShipmentsToDate([[{date_min, items: [{sid: 1}], ...shipment}]]);
+  const offer = {variants, point: point && {date_modifiers: [[point]]}};
+  const {delivery_dates: [planned = {}] = []} = planDelivery(offer, undefined);
+  renderInApp(<DeliveryDetails shipment={variants[0]?.[0] ?? {}} date={planned} />);
+  expect(screen.getByText(`Доставка ${day}`)).toBeTruthy();
+
+  const {from: initial_date, to: final_date} = planned.dates ?? {};
+  const texts = [
+    ...describeDates({delivery_dates: [planned]}),
+    getDeliveryInterval({initial_date, final_date}, {isMonthFull: true, withYear: true}),
+  ];
+  for (const text of texts) {
+    expect(text.replace(/\s/g, ' ')).toContain(`${day} 2026`);
+  }
+});
