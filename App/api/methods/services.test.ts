@@ -305,8 +305,9 @@ describe('uploads', () => {
         [name]: file,
         bank_detail: {individual: {bik: '04'}, can_save: true},
       };
-      await Api.validateRefundForm(form);
+      const {config} = await Api.validateRefundForm(form);
       await Api.validateRefundForm(form, 3);
+      expect(config?.timeout).toBe(0);
       const parts = [
         'name="counterparty_id"',
         `name="${name}"; filename="act.pdf"`,
