@@ -1,4 +1,5 @@
 import {withTimeout} from 'es-toolkit/promise/withTimeout';
+import {askPhone} from './locationOfPhone';
 
 export type Position = {coords: {latitude: number; longitude: number}};
 
@@ -8,16 +9,20 @@ const RECENT = {maxAge: 10 * 60 * 1000};
 
 /** Asks where the device is, and for the permission first. Never rejects; "denied": the user keeps it to himself. */
 export const requestPosition = async (): Promise<Position | 'denied' | 'unavailable'> => {
+  const search = new AbortController();
   try {
     const location = await import('expo-location');
     if (!(await location.requestForegroundPermissionsAsync()).granted) {
       return 'denied';
     }
-    const position = await withTimeout(() => location.getCurrentPositionAsync(), PATIENCE_MS).catch(
-      () => location.getLastKnownPositionAsync(RECENT),
-    );
+    const position = await withTimeout(
+      () => location.getCurrentPositionAsync().catch(() => askPhone(search.signal)),
+      PATIENCE_MS,
+    ).catch(() => location.getLastKnownPositionAsync(RECENT));
     return position ?? 'unavailable';
   } catch {
     return 'unavailable';
+  } finally {
+    search.abort();
   }
 };

@@ -1,8 +1,9 @@
-import {fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {noop} from 'es-toolkit/function/noop';
 import type {FeatureCollection, Point} from 'geojson';
+import {createRef} from 'react';
 import {MapCanvas} from './MapCanvas';
-import type {MapProps} from './mapProps';
+import type {MapHandle, MapProps} from './mapProps';
 
 jest.mock('./useBaseMap', () => ({useBaseMap: () => 'style'}));
 
@@ -54,4 +55,42 @@ test.each<Partial<MapProps> & {what: string; at: number; gets: unknown}>([
   );
   pressAt(at);
   expect(heard.mock.calls).toEqual([[gets]]);
+});
+
+test('the map goes where it is led, once it can and under a sheet that moves along', () => {
+  const map = createRef<MapHandle>();
+  const easeTo = jest.fn();
+  const draw = (coveredHeight: number) => (
+    <MapCanvas
+      ref={map}
+      start={{lat: 0, lon: 0}}
+      coveredHeight={coveredHeight}
+      isDarkMode={false}
+      onReady={noop}
+      onFail={noop}
+    />
+  );
+  render(draw(80), {createNodeMock: () => ({easeTo})});
+  const library = screen.UNSAFE_getByType('Map' as never);
+  const lead = (run: () => void, coveredHeight: number) =>
+    act(() => {
+      run();
+      screen.rerender(draw(coveredHeight));
+    });
+
+  lead(() => map.current?.moveTo({lat: 1, lon: 2}, 17), 372);
+  // Android would forget it.
+  expect(easeTo).not.toHaveBeenCalled();
+  fireEvent(library, 'didFinishLoadingStyle');
+  const opened = {center: [2, 1], zoom: 16, padding: {bottom: 372}};
+  expect(easeTo.mock.lastCall).toEqual([expect.objectContaining(opened)]);
+
+  lead(() => map.current?.moveBack(), 80);
+  const before = {center: [0, 0], zoom: 8, padding: {bottom: 80}};
+  expect(easeTo.mock.lastCall).toEqual([expect.objectContaining(before)]);
+
+  // What the finger holds stays under it.
+  easeTo.mockClear();
+  lead(() => fireEvent(library, 'regionWillChange', {nativeEvent: {userInteraction: true}}), 372);
+  expect(easeTo).not.toHaveBeenCalled();
 });

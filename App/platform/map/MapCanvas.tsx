@@ -8,10 +8,10 @@ import {
   Images,
   Layer,
   Map as LibraryMap,
-  type MapRef,
+  type LngLat,
   type PressEventWithFeatures,
 } from '@maplibre/maplibre-react-native';
-import {useImperativeHandle, useLayoutEffect, useRef, useState} from 'react';
+import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {type NativeSyntheticEvent, StyleSheet} from 'react-native';
 import {
   type MapCanvasProps,
@@ -25,6 +25,7 @@ import {
   CLUSTERS,
   createMarkerLayers,
   getOpenedZoom,
+  type Place,
   toChosenFeatures,
   toFeatures,
   toLibraryZoom,
@@ -36,53 +37,52 @@ import {useBaseMap} from './useBaseMap';
 const ATTRIBUTION = {top: 8, left: 8};
 const HITBOX = {top: REACH, right: REACH, bottom: REACH, left: REACH};
 
+/** What is seen of the map. Without a zoom, that stays. */
+type Sight = {center: LngLat; zoom?: number | undefined};
+
+const toSight = ({lat, lon}: Place, zoom?: number): Sight => ({
+  center: [lon, lat],
+  zoom: zoom && toLibraryZoom(zoom),
+});
+
 export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
   const {start, markers = NO_MARKERS, chosen, position, coveredHeight = 0} = props;
-  const map = useRef<MapRef>(null);
   const camera = useRef<CameraRef>(null);
   const source = useRef<GeoJSONSourceRef>(null);
-  const lastView = useRef<{center: [number, number]; zoom: number}>(undefined);
   const style = useBaseMap(props);
-  /** Android forgets a move that comes before the base map, or ends the app. */
-  const isThere = useRef(false);
-  const waiting = useRef<() => void>(undefined);
+  const [isReady, setIsReady] = useState(false);
 
-  /** An iPhone's map leaps, and stops on its way, when its inset changes: so each move is told what else is covered. */
-  const [inset] = useState({bottom: coveredHeight});
-  const covered = useRef(coveredHeight);
-  useLayoutEffect(() => {
-    covered.current = coveredHeight;
-  }, [coveredHeight]);
-  const ease = (view: {center: [number, number]; zoom: number}) => {
-    const padding = {bottom: Math.max(0, covered.current - inset.bottom)};
-    camera.current?.easeTo({...view, padding, duration: MOVE_MS});
-  };
+  const [first] = useState({
+    ...toSight(start, props.startZoom ?? REGION_ZOOM),
+    padding: {bottom: coveredHeight},
+  });
+  /** Where the map has come to rest. */
+  const sight = useRef<Sight>(first);
+  const lastSight = useRef<Sight>(undefined);
+  /** Where it is led, until the user moves it. */
+  const [goal, setGoal] = useState<Sight | undefined>(first);
+  // Android forgets a move that comes before the base map. And the press that leads the map often moves what covers it.
+  useEffect(() => {
+    if (isReady && goal) {
+      camera.current?.easeTo({...goal, padding: {bottom: coveredHeight}, duration: MOVE_MS});
+    }
+  }, [isReady, goal, coveredHeight]);
 
-  const moveTo: MapHandle['moveTo'] = async ({lat, lon}, zoom) => {
-    if (!isThere.current) {
-      waiting.current = () => moveTo({lat, lon}, zoom);
-      return;
-    }
-    const view = await map.current?.getViewState();
-    if (view) {
-      lastView.current = lastView.current ?? {
-        center: [view.center[0], view.center[1]],
-        zoom: view.zoom,
-      };
-      ease({center: [lon, lat], zoom: zoom === undefined ? view.zoom : toLibraryZoom(zoom)});
-    }
+  const moveTo: MapHandle['moveTo'] = (place, zoom) => {
+    lastSight.current = lastSight.current ?? sight.current;
+    setGoal(toSight(place, zoom));
   };
   const moveBack = () => {
-    waiting.current = undefined;
-    if (lastView.current) {
-      ease(lastView.current);
-      lastView.current = undefined;
+    if (lastSight.current) {
+      setGoal(lastSight.current);
+      lastSight.current = undefined;
     }
   };
   useImperativeHandle(ref, () => ({moveTo, moveBack}));
 
   const noticeMove = () => {
-    lastView.current = undefined;
+    lastSight.current = undefined;
+    setGoal(undefined);
     props.onMove?.();
   };
   const press = async (event: NativeSyntheticEvent<PressEventWithFeatures>) => {
@@ -92,9 +92,8 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
     if (cluster !== undefined && found?.geometry.type === 'Point') {
       const [lon = 0, lat = 0] = found.geometry.coordinates;
       const expansion = await source.current?.getClusterExpansionZoom(cluster);
-      const view = await map.current?.getViewState();
       noticeMove();
-      ease({center: [lon, lat], zoom: getOpenedZoom(view?.zoom, expansion)});
+      setGoal({center: [lon, lat], zoom: getOpenedZoom(sight.current.zoom, expansion)});
     } else if (id !== undefined) {
       props.onPressMarker?.(id);
     }
@@ -111,7 +110,6 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
   return (
     style && (
       <LibraryMap
-        ref={map}
         style={StyleSheet.absoluteFill}
         mapStyle={style}
         attributionPosition={ATTRIBUTION}
@@ -120,27 +118,19 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
         touchRotate={false}
         touchPitch={false}
         dragPan={!props.isFixed}
-        contentInset={inset}
         onPress={({nativeEvent: {lngLat}}) => props.onPressMap?.({lat: lngLat[1], lon: lngLat[0]})}
         onRegionWillChange={({nativeEvent}) => nativeEvent.userInteraction && noticeMove()}
-        onRegionDidChange={({nativeEvent: {center}}) =>
-          props.onRest?.({lat: center[1], lon: center[0]})
-        }
+        onRegionDidChange={({nativeEvent: {center, zoom}}) => {
+          sight.current = {center, zoom};
+          props.onRest?.({lat: center[1], lon: center[0]});
+        }}
         onDidFinishLoadingStyle={() => {
-          isThere.current = true;
-          waiting.current?.();
-          waiting.current = undefined;
+          setIsReady(true);
           props.onReady();
         }}
         onDidFailLoadingMap={props.onFail}
       >
-        <Camera
-          ref={camera}
-          initialViewState={{
-            center: [start.lon, start.lat],
-            zoom: toLibraryZoom(props.startZoom ?? REGION_ZOOM),
-          }}
-        />
+        <Camera ref={camera} initialViewState={first} />
         <Images images={{...PICTURES, ...pictures}} />
         <GeoJSONSource
           ref={source}

@@ -1,0 +1,45 @@
+import * as location from 'expo-location';
+import {type Position, requestPosition} from './location';
+
+jest.mock('expo-location');
+jest.mock('./locationOfPhone', () => jest.requireActual('./locationOfPhone.android'));
+
+type Listener = (position: Position) => void;
+const mockListeners = new Set<Listener>();
+/** As the library's own: whoever begins to listen first hears what was found the last time. */
+const mockPhone = {
+  last: undefined as Position | undefined,
+  addListener: (listener: Listener) => {
+    mockListeners.add(listener);
+    if (mockPhone.last) {
+      listener(mockPhone.last);
+    }
+  },
+  removeListener: (listener: Listener) => mockListeners.delete(listener),
+};
+jest.mock('@maplibre/maplibre-react-native', () => ({LocationManager: mockPhone}));
+
+test('an Android phone without Google finds itself anew each time, and gives up as others do', async () => {
+  jest.useFakeTimers();
+  const library = jest.mocked(location);
+  library.requestForegroundPermissionsAsync.mockResolvedValue({granted: true} as never);
+  library.getCurrentPositionAsync.mockRejectedValue(new Error('API_NOT_CONNECTED'));
+  library.getLastKnownPositionAsync.mockRejectedValue(new Error('API_NOT_CONNECTED'));
+  library.hasServicesEnabledAsync.mockResolvedValue(true);
+
+  for (const latitude of [55, 56]) {
+    const found = requestPosition();
+    await jest.advanceTimersByTimeAsync(3000);
+    mockPhone.last = {coords: {latitude, longitude: 60}};
+    for (const listener of mockListeners) {
+      listener(mockPhone.last);
+    }
+    expect(await found).toBe(mockPhone.last);
+    expect(mockListeners.size).toBe(0);
+  }
+
+  const unknown = requestPosition();
+  await jest.advanceTimersByTimeAsync(10000);
+  expect(await unknown).toBe('unavailable');
+  expect(mockListeners.size).toBe(0);
+});
