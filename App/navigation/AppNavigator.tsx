@@ -1,4 +1,3 @@
-import {usePageOptions} from 'App/helpers/hooks/navBar';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {STACK_OPTIONS, screenLayout} from './createStack';
 import {flows} from './flows';
@@ -9,23 +8,19 @@ import {TabsNavigator} from './TabsNavigator';
 const Stack = createNativeStackNavigator();
 
 /** The outermost stack: the tabs, and what covers them. */
-export const AppNavigator = () => {
-  const pageOptions = usePageOptions();
-  return (
-    <Stack.Navigator
-      initialRouteName="Main"
-      screenLayout={screenLayout}
-      screenOptions={place => ({
-        ...STACK_OPTIONS,
-        ...pageOptions,
-        headerShown: false,
-        presentation: choosePresentation(place),
-      })}
-    >
-      <Stack.Screen name="Main" component={TabsNavigator} />
-      {Object.entries({...flows, ...RootScreens}).map(([name, route]) => (
-        <Stack.Screen key={name} name={name} {...route} />
-      ))}
-    </Stack.Navigator>
-  );
-};
+export const AppNavigator = () => (
+  <Stack.Navigator
+    initialRouteName="Main"
+    screenLayout={screenLayout}
+    screenOptions={place => ({
+      ...STACK_OPTIONS,
+      headerShown: false,
+      presentation: choosePresentation(place),
+    })}
+  >
+    <Stack.Screen name="Main" component={TabsNavigator} />
+    {Object.entries({...flows, ...RootScreens}).map(([name, route]) => (
+      <Stack.Screen key={name} name={name} {...route} />
+    ))}
+  </Stack.Navigator>
+);

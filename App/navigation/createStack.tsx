@@ -1,6 +1,5 @@
 import {CoveringScreen} from 'App/components/shell/CoveringScreen';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {usePageOptions} from 'App/helpers/hooks/navBar';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {BarsProvider} from 'App/helpers/hooks/useLowerInset';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
@@ -78,7 +77,6 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
   const routes = Object.entries(Object.assign({}, ...groups) as AnyGroup);
 
   return ({route}: FlowProps) => {
-    const pageOptions = usePageOptions();
     const flowParams = route?.params ?? NO_PARAMS;
     // Its first page may be opened once more over itself, for something else.
     const [givesParams, setGivesParams] = useState(handsDownParams);
@@ -92,7 +90,6 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
         screenLayout={pageLayout}
         screenOptions={place => ({
           ...STACK_OPTIONS,
-          ...pageOptions,
           ...(isFixed && {gestureEnabled: false}),
           presentation: choosePresentation(place),
         })}

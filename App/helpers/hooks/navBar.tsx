@@ -1,4 +1,5 @@
 import {NavBarButtons} from 'App/platform/NavBarButtons';
+import {StatusBar} from 'App/platform/StatusBar';
 import {
   createContext,
   type Dispatch,
@@ -8,7 +9,6 @@ import {
   useEffect,
   useState,
 } from 'react';
-import {Platform, StatusBar} from 'react-native';
 
 /** "light" means light content on a dark bar. */
 type BarStyle = 'auto' | 'light' | 'dark';
@@ -20,7 +20,6 @@ type BarsStyle = {
 };
 type NavBarValue = {
   navBar: BarStyle;
-  pageOptions: {statusBarStyle?: 'light' | 'dark'};
   /** Whoever wants the bars to look otherwise, the latest last. */
   setWishes: Dispatch<SetStateAction<BarsStyle[]>>;
   setIsDarkMode: (isDarkMode: boolean) => void;
@@ -37,14 +36,10 @@ export const NavBarProvider = ({children}: PropsWithChildren) => {
     wishes.findLast(({isOverScreens}) => isOverScreens) ?? wishes.at(-1) ?? BY_SCHEME;
   const [isDarkMode, setIsDarkMode] = useState(false);
   const byScheme = isDarkMode ? 'light' : 'dark';
-  const statusBarStyle = statusBar === 'auto' ? byScheme : statusBar;
-  const isIOS = Platform.OS === 'ios';
-  const pageOptions = isIOS ? {statusBarStyle} : {};
   return (
-    <NavBarContext value={{navBar, pageOptions, setWishes, setIsDarkMode}}>
-      {!isIOS && <StatusBar barStyle={`${statusBarStyle}-content`} />}
+    <NavBarContext value={{navBar, setWishes, setIsDarkMode}}>
       <NavBarButtons style={navBar === 'auto' ? byScheme : navBar} />
-      {children}
+      <StatusBar style={statusBar === 'auto' ? byScheme : statusBar}>{children}</StatusBar>
     </NavBarContext>
   );
 };
@@ -56,9 +51,6 @@ export const useNavBarBackground = () => {
   }
   return value;
 };
-
-/** From each page iPhones learn how their status bar looks: nothing else can tell them, as of iOS 27. */
-export const usePageOptions = () => useContext(NavBarContext)?.pageOptions;
 
 /** Gives the system's bars this look while it is wanted. They get their former one back by themselves. */
 export const useBarsStyle = (
