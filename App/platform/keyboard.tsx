@@ -71,7 +71,7 @@ export const KeyboardScrollView = ({ref, barHeight = 0, ...props}: KeyboardScrol
 
 /**
  * Lifts a bar at the lower edge above the keyboard; what scrolls behind it keeps its place. It has no look of its own:
- * Android would give it a view for that, and what rises out of one gets no touches.
+ * with one, Android would let touches fall through the risen bar.
  */
 export const KeyboardBar = (props: Pick<ViewProps, 'children' | 'onLayout'>) => (
   <KeyboardAvoidingView behavior="position" automaticOffset {...props} />
