@@ -1,29 +1,43 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {delay} from 'es-toolkit/promise/delay';
-import {Text} from 'react-native';
+import {Keyboard, Platform, Text, type View} from 'react-native';
 import {getAnimatedStyle} from 'react-native-reanimated';
-import {KeyboardBar} from './keyboard';
+import {KeyboardBar, KeyboardProvider} from './keyboard';
 
 const mockSystem = {
   getPlace: async () => ({x: 0, y: 0}),
-  openKeyboard: () => undefined as unknown,
+  /** What only groups others has no view, and so no place. */
+  viewPositionInWindow: ({props}: View) =>
+    props.collapsable === false ? mockSystem.getPlace() : Promise.reject(new Error('no view')),
+  listeners: {} as Record<string, () => void>,
+  addListener: (event: string, hear: () => void) => {
+    mockSystem.listeners[event] = hear;
+    return {remove: () => undefined};
+  },
+  tell: (event: string) => mockSystem.listeners[event]?.(),
 };
 jest.mock('react-native-keyboard-controller', () => ({
   KeyboardAvoidingView: jest.requireActual(
     'react-native-keyboard-controller/src/components/KeyboardAvoidingView',
   ).default,
+  KeyboardProvider: 'KeyboardProvider',
+  get KeyboardEvents() {
+    return mockSystem;
+  },
+  get FocusedInputEvents() {
+    return mockSystem;
+  },
 }));
 jest.mock('react-native-keyboard-controller/src/bindings', () => ({
-  KeyboardControllerNative: {viewPositionInWindow: () => mockSystem.getPlace()},
-  KeyboardEvents: {
-    addListener: (_event: 'keyboardWillShow', hear: () => void) => {
-      mockSystem.openKeyboard = hear;
-      return {remove: () => undefined};
-    },
+  get KeyboardControllerNative() {
+    return mockSystem;
+  },
+  get KeyboardEvents() {
+    return mockSystem;
   },
 }));
 jest.mock('react-native-keyboard-controller/src/utils/findNodeHandle', () => ({
-  findNodeHandle: () => 1,
+  findNodeHandle: (view: View) => view,
 }));
 jest.mock('react-native-keyboard-controller/src/hooks', () => ({
   useWindowDimensions: () => ({height: 800}),
@@ -42,7 +56,7 @@ jest.mock('react-native-keyboard-controller/src/components/KeyboardAvoidingView/
 
 test('a bar rises above the keyboard, though its page was laid out before it came into the window', async () => {
   render(
-    <KeyboardBar testID="bar">
+    <KeyboardBar>
       <Text>Отправить</Text>
     </KeyboardBar>,
   );
@@ -56,10 +70,27 @@ test('a bar rises above the keyboard, though its page was laid out before it cam
   };
   const layout = {x: 0, y: 0, width: 390, height: 700};
   await expectToRise(200, () =>
-    fireEvent(screen.getByTestId('bar'), 'layout', {nativeEvent: {layout}}),
+    fireEvent(screen.getByText('Отправить'), 'layout', {nativeEvent: {layout}}),
   );
   mockSystem.getPlace = async () => ({x: 0, y: 100});
-  await expectToRise(300, () => mockSystem.openKeyboard());
+  await expectToRise(300, () => mockSystem.tell('keyboardWillShow'));
   mockSystem.getPlace = () => Promise.reject(new Error('out of sight'));
-  await expectToRise(300, () => mockSystem.openKeyboard());
+  await expectToRise(300, () => mockSystem.tell('keyboardWillShow'));
+});
+
+test('Android’s way back also leaves the field; on the way to the next one the keyboard only goes for a moment', () => {
+  jest.useFakeTimers();
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const leave = jest.spyOn(Keyboard, 'dismiss');
+  render(<KeyboardProvider />);
+  const hide = (ms: number) => {
+    jest.advanceTimersByTime(ms);
+    mockSystem.tell('keyboardDidHide');
+  };
+  mockSystem.tell('focusDidSet');
+  hide(300);
+  expect(leave).not.toHaveBeenCalled();
+  hide(3000);
+  expect(leave).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });

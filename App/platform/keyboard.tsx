@@ -1,3 +1,4 @@
+import {TimeDelay} from 'App/config/TimeDelay';
 import {type PropsWithChildren, type Ref, useEffect} from 'react';
 import {
   Keyboard,
@@ -20,34 +21,28 @@ const BELOW_FIELD = 120;
 /** Room between the focused field and a high bar: for the hint or error below the field. */
 const ABOVE_BAR = 24;
 
-/** The keyboard that goes so soon after a field was entered comes back: Android hides it from one field to the next. */
-const NEXT_FIELD = 500;
-
 /**
  * Android's way back closes the keyboard, but its field stays focused: what is sent or saved when a field is
  * left, such as a quantity in the cart, would wait while the buyer goes on.
  */
 const useLeaveField = () => {
   useEffect(() => {
-    if (Platform.OS !== 'android') {
-      return;
-    }
-    let enteredAt = 0;
-    const listeners = [
-      FocusedInputEvents.addListener('focusDidSet', () => {
+    if (Platform.OS === 'android') {
+      let enteredAt = 0;
+      const focus = FocusedInputEvents.addListener('focusDidSet', () => {
         enteredAt = Date.now();
-      }),
-      KeyboardEvents.addListener('keyboardDidHide', () => {
-        if (Date.now() - enteredAt > NEXT_FIELD) {
+      });
+      const keyboard = KeyboardEvents.addListener('keyboardDidHide', () => {
+        // On the way to the next field it also goes for a moment.
+        if (Date.now() - enteredAt > TimeDelay.delay500) {
           Keyboard.dismiss();
         }
-      }),
-    ];
-    return () => {
-      for (const listener of listeners) {
-        listener.remove();
-      }
-    };
+      });
+      return () => {
+        focus.remove();
+        keyboard.remove();
+      };
+    }
   }, []);
 };
 
@@ -74,10 +69,12 @@ export const KeyboardScrollView = ({ref, barHeight = 0, ...props}: KeyboardScrol
   />
 );
 
-/** Lifts a bar at the lower edge above the keyboard; what scrolls behind it keeps its place. */
-export const KeyboardBar = (props: ViewProps) => (
-  // The system knows no place of a view that only groups others.
-  <KeyboardAvoidingView behavior="position" automaticOffset collapsable={false} {...props} />
+/**
+ * Lifts a bar at the lower edge above the keyboard; what scrolls behind it keeps its place. It has no look of its own:
+ * with one, Android would let touches fall through the risen bar.
+ */
+export const KeyboardBar = (props: Pick<ViewProps, 'children' | 'onLayout'>) => (
+  <KeyboardAvoidingView behavior="position" automaticOffset {...props} />
 );
 
 /** Fits what doesn't scroll above the keyboard. It does so by `paddingBottom`: one in the given style has no effect. */

@@ -3,7 +3,7 @@ import {toListQuestion} from 'App/store/pages';
 import {RVGridLayoutManagerImpl} from '@shopify/flash-list/dist/recyclerview/layout-managers/GridLayoutManager';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {range} from 'es-toolkit/math/range';
-import {Text} from 'react-native';
+import {StyleSheet, Text} from 'react-native';
 import {getLoadedList} from './getLoadedList';
 import {ItemList} from './ItemList';
 
@@ -88,7 +88,22 @@ test('a line without any height, such as that of an empty header, isn’t measur
 
 const wait = () => act(() => new Promise(resolve => setTimeout(resolve, 300)));
 
-test('a screen reader meets the bar that stays at the top of a list once', async () => {
+type Part = typeof screen.root;
+
+/** What of the things over the list holds the part, from the outside in. */
+const getHolders = (part: Part | null): Part[] =>
+  part?.findAll(({props}) => props.testID === 'list').length === 0
+    ? [...getHolders(part.parent), part]
+    : [];
+
+const takesTouches = (part: Part) => {
+  const answers = getHolders(part)
+    .filter(({type}) => typeof type === 'string')
+    .map(({props}) => StyleSheet.flatten(props.style)?.pointerEvents);
+  return answers.find(answer => answer !== 'box-none') !== 'none';
+};
+
+test('the bar that stays at the top of a list is met once by screen readers, and by no finger when it has gone', async () => {
   renderInApp(
     <ItemList
       list={getLoadedList(
@@ -103,15 +118,16 @@ test('a screen reader meets the bar that stays at the top of a list once', async
     />,
   );
   await wait();
-  for (const {y, drawn} of [
-    {y: 0, drawn: 1},
-    {y: 900, drawn: 2},
-    {y: 700, drawn: 2},
-    {y: 0, drawn: 1},
+  for (const {y, copies} of [
+    {y: 0, copies: []},
+    {y: 900, copies: [false]},
+    {y: 700, copies: [true]},
+    {y: 0, copies: []},
   ]) {
     fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y}}});
     await wait();
-    expect(screen.getAllByText('Порядок', {includeHiddenElements: true})).toHaveLength(drawn);
+    const [, ...drawn] = screen.getAllByText('Порядок', {includeHiddenElements: true});
+    expect(drawn.map(takesTouches)).toEqual(copies);
     expect(screen.getAllByText('Порядок', {includeHiddenElements: false})).toHaveLength(1);
   }
 });

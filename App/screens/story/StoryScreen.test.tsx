@@ -6,6 +6,8 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {bannerBindings} from 'App/workers/catalog/banners';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
+import {GestureDetector, State} from 'react-native-gesture-handler';
+import {fireGestureHandler} from 'react-native-gesture-handler/jest-utils';
 import StoryScreen from './StoryScreen';
 
 /** Has a film of 2 s. As on Android, it is idle at its end, and plays on only once it is wound back. */
@@ -105,6 +107,20 @@ test('a link says which page it was opened from', async () => {
   const {actions} = await setup();
   fireEvent.press(screen.getByText('Открыть'));
   expect(actions.at(-1)).toMatchObject({link: '/posuda/', params: {storyRef: '?story_id=1_1'}});
+});
+
+test('on iPhones a finger that swipes also presses the link where it lifts: only the next press opens it', async () => {
+  const {wait, actions} = await setup();
+  const {gesture} = screen.UNSAFE_getByType(GestureDetector).props;
+  const press = () => {
+    fireEvent.press(screen.getByText('Открыть'));
+    return actions.filter(({type}) => type === 'OPEN_URL').length;
+  };
+  fireGestureHandler(gesture, [{state: State.BEGAN}, {state: State.ACTIVE}, {state: State.END}]);
+  wait(0);
+  expect(press()).toBe(0);
+  wait(200);
+  expect(press()).toBe(1);
 });
 
 test('groups that nobody asks for again are passed over, the last one too', async () => {

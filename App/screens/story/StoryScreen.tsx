@@ -58,10 +58,11 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
     }
     move({type: 'step', by, pages: pages.length, groups: groups.length});
   };
-  const isDragged = player.holds.includes('drag');
   const drag = (isBegun: boolean) => {
-    // A mouse also clicks where it lets go.
-    if (isDragged) {
+    if (isBegun) {
+      quietUntil.current = Number.POSITIVE_INFINITY;
+    } else if (!Number.isFinite(quietUntil.current)) {
+      // Where it ends, a mouse also clicks, and iPhones press.
       quietUntil.current = Date.now() + TURN_MS;
     }
     move({type: isBegun ? 'hold' : 'release', hold: 'drag'});
@@ -70,15 +71,14 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   const tap = (by: 1 | -1) => {
     // A finger that trembles moves on by one page.
     const now = Date.now();
-    if (now >= quietUntil.current && !isDragged && !player.isClosed) {
+    if (now >= quietUntil.current && !player.isClosed) {
       step(by, 'move');
     }
     quietUntil.current = Math.max(quietUntil.current, now + TimeDelay.delay50);
   };
   const hold = (isHeld: boolean) => move({type: isHeld ? 'hold' : 'release', hold: 'finger'});
   const openLink = ({params}: BannerRecord) => {
-    // iPhones end a drag here with a press, too.
-    if (params?.url && !isDragged && Date.now() >= quietUntil.current) {
+    if (params?.url && Date.now() >= quietUntil.current) {
       const id = group?.id ?? 0;
       const number = player.page + 1;
       IvuAnalytics.storiesView(['button-click'], id, number);

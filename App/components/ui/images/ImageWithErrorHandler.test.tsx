@@ -105,3 +105,26 @@ test('a press hands back what it was given', () => {
   fireEvent.press(screen.getByLabelText('Баннер'));
   expect(onPress).toHaveBeenCalledWith('banner', 3);
 });
+
+/** As Android loads a picture: shrunk to its place, and again whenever that changes. */
+const loadShrunk = ([width, height]: readonly [number, number], room: number) => {
+  const picture = screen.getByTestId('picture');
+  const {aspectRatio} = StyleSheet.flatten(picture.props.style);
+  const place = Math.round(room / aspectRatio);
+  const scale = Math.min(1, room / width, place / height);
+  const source = {width: Math.round(width * scale), height: Math.round(height * scale)};
+  fireEvent(picture, 'load', {nativeEvent: {source}});
+  return place;
+};
+
+test.each([
+  {size: [1279, 667], room: 720, height: 375},
+  {size: [2187, 25], room: 656, height: 7},
+] as const)('a picture of $size finds its height and keeps it', ({size, room, height}) => {
+  setup({autoHeight: true});
+  const heights = Array.from({length: 6}, () => loadShrunk(size, room));
+  expect(heights).toEqual([room, height, height, height, height, height]);
+  // Another one has its own.
+  loadShrunk([600, 300], room);
+  expect(loadShrunk([600, 300], room)).toBe(room / 2);
+});

@@ -69,7 +69,7 @@ const AnimatedPicture = lazyPart(
 export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const {source: givenSource, withoutStub = false, isRounded, autoHeight, onLoad} = props;
   const isDarkMode = useIsDarkMode();
-  const [ownShape, setOwnShape] = useState(1);
+  const [ownShape, setOwnShape] = useState<number>();
   const {source, isBroken, handleError, watch} = useRetriedSource(givenSource, withoutStub);
   const isRemote = !isPackaged(givenSource);
   const isStubShown = isBroken && !withoutStub;
@@ -89,7 +89,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
         // The stand-in keeps the place of the picture; only where that gave the height, it is square.
         isStubShown && height === undefined && styles.square,
         props.style,
-        autoHeight && (isBroken && withoutStub ? styles.gone : {aspectRatio: ownShape}),
+        autoHeight && (isBroken && withoutStub ? styles.gone : {aspectRatio: ownShape ?? 1}),
       ]}
       onError={event => {
         if (!handleError(event)) {
@@ -99,9 +99,11 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
       onLoad={event => {
         const {width, height} = event.source;
         if (autoHeight && width && height) {
-          // Android tells the size that it was shrunk to, rounded: what follows each change of it never rests.
-          const shape = width / height;
-          setOwnShape(known => (Math.abs(shape / known - 1) < 0.01 ? known : shape));
+          // Android tells the size that the picture was shrunk to, each side rounded. Whatever follows that gets the next
+          // size by it, and never rests.
+          setOwnShape(known =>
+            known && Math.abs(width - known * height) <= 1 + known ? known : width / height,
+          );
         }
         onLoad?.(event);
       }}
