@@ -117,7 +117,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     if (/^https?:/i.test(address)) {
       position.current.address = address;
     }
-    const userData = getUserDataScript(user, {url: address, loading});
+    const userData = getUserDataScript(user, address);
     if (userData) {
       page.current?.injectJavaScript(userData);
     }

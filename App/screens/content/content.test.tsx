@@ -119,10 +119,15 @@ describe('a page of the site', () => {
     load(`https://${baseName}.other.example/`);
     expect(mockPage.injectJavaScript).not.toHaveBeenCalled();
     load(`${domainNameMobile}/help/`);
-    expect(mockPage.injectJavaScript).toHaveBeenCalledTimes(1);
-    const window: {userData?: object} = {};
-    new Function('window', mockPage.injectJavaScript.mock.calls[0][0])(window);
-    expect(window.userData).toEqual(user);
+    const run = (address: string) => {
+      const window: {userData?: object} = {};
+      const [script] = mockPage.injectJavaScript.mock.lastCall;
+      new Function('window', 'location', script)(window, new URL(address));
+      return window.userData;
+    };
+    expect(run(`${domainNameMobile}/help/`)).toEqual(user);
+    // It may still be there, or again, when the script runs.
+    expect(run('https://other.example/')).toBeUndefined();
   });
 
   test('goes back through its pages first, where it keeps them', () => {
