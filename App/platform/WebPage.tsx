@@ -2,7 +2,7 @@ import {type Ref, useRef} from 'react';
 import {Platform} from 'react-native';
 import {WebView, type WebViewProps} from 'react-native-webview';
 
-export type WebPageProps = WebViewProps;
+export type WebPageProps = Omit<WebViewProps, 'onLoadStart' | 'onLoad'>;
 export type WebPageHandle = Pick<WebView, 'goBack' | 'stopLoading' | 'injectJavaScript' | 'reload'>;
 
 /**
@@ -10,25 +10,30 @@ export type WebPageHandle = Pick<WebView, 'goBack' | 'stopLoading' | 'injectJava
  * microphone and the location as soon as the app itself may. Here none may, unless its props allow it.
  */
 export const WebPage = ({
-  onLoadStart,
+  onShouldStartLoadWithRequest,
   onNavigationStateChange,
   ...props
 }: WebPageProps & {ref?: Ref<WebView<object>>}) => {
-  const isStart = useRef(false);
+  const refused = useRef<string>(undefined);
   return (
     <WebView<object>
       mediaCapturePermissionGrantType="deny"
       geolocationEnabled={false}
       {...props}
-      onLoadStart={event => {
-        // iPhones tell of a page before they ask for it, and say of the one before it that it has loaded.
-        isStart.current = Platform.OS === 'ios';
-        onLoadStart?.(event);
+      onShouldStartLoadWithRequest={request => {
+        const mayLoad = onShouldStartLoadWithRequest?.(request) ?? true;
+        refused.current = mayLoad ? undefined : request.url;
+        return mayLoad;
       }}
-      onNavigationStateChange={state => {
-        const loading = state.loading || isStart.current;
-        isStart.current = false;
-        onNavigationStateChange?.({...state, loading});
+      // iPhones tell of a page before they ask for it, and say that it has loaded: they mean the one before it.
+      onLoadStart={({nativeEvent: state}) =>
+        onNavigationStateChange?.({...state, loading: state.loading || Platform.OS === 'ios'})
+      }
+      onLoad={({nativeEvent: state}) => {
+        // Android says so of a page, too, that it was told not to load.
+        if (state.url !== refused.current) {
+          onNavigationStateChange?.(state);
+        }
       }}
     />
   );

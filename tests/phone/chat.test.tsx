@@ -16,7 +16,7 @@ test('the shop’s own chat learns who the buyer is, and no page that it links t
   await tap(screen.findByText('Чат с поддержкой'));
   await tap(screen.findByText('Чат в приложении'));
   const page = await screen.findByTestId('consultantPage');
-  const visit = (url: string) => fireEvent(page, 'navigationStateChange', {url, loading: false});
+  const visit = (url: string) => fireEvent(page, 'load', {nativeEvent: {url, loading: false}});
   visit('https://tavimart.example/feedback-chat/');
   expect(mockRun).not.toHaveBeenCalledWith(expect.stringContaining('Анна'));
   visit('https://www.tavimart.ru/feedback-chat/');

@@ -1,6 +1,7 @@
 import type {SocialUser} from 'App/api/records/user';
 import {ForeignPage, type Moment, type Verdict} from 'App/components/foreignPage/ForeignPage';
 import {Loader} from 'App/components/ui/loading/Loader';
+import {userAgent} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {Provider} from 'App/helpers/user/providers';
 import {serverUrlSelector} from 'App/store/settings';
@@ -135,7 +136,7 @@ export const Login = ({
         address={address}
         headers={url ? props.webViewHeaders : undefined}
         name="Страница входа"
-        isInApp
+        userAgent={userAgent.web}
         judge={judge}
         onDone={goOn}
         onMessage={receive}

@@ -1,6 +1,6 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {userAgent, webViewHeaders} from 'App/config/AppConfig';
+import {webViewHeaders} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
@@ -27,8 +27,8 @@ export type ForeignPageProps = {
   fields?: Record<string, unknown>;
   /** For the first request. */
   headers?: Record<string, string>;
-  /** The page is told that it is in the app. A bank's has to see what phone it is on, to offer the apps there. */
-  isInApp?: boolean;
+  /** Instead of the phone's own, by which a bank sees whose apps it can offer. */
+  userAgent?: string;
   /** What an address means that the page leads to; a script to `run` may ask the page for more. */
   judge: (address: string, moment: Moment) => Verdict;
   onDone: (address: string) => void;
@@ -132,7 +132,7 @@ export const ForeignPage = (props: ForeignPageProps) => {
         key={attempt}
         ref={page as RefObject<never>}
         source={toSource(props)}
-        userAgent={props.isInApp ? userAgent.web : undefined}
+        userAgent={props.userAgent}
         originWhitelist={Constants.originWhitelist}
         sharedCookiesEnabled={!deviceConfig.isDetox}
         mixedContentMode="compatibility"

@@ -1,17 +1,16 @@
 import type {UserRecord} from 'App/api/records/user';
-import {isOwnAddress} from 'App/helpers/navigation/links';
+import {getHost, isOwnAddress} from 'App/helpers/navigation/links';
 
 /**
- * Tells a page who the user is, if it is the marketplace's own. Until a page has loaded, a script still runs in
- * the one before it, which may be a stranger's.
+ * Tells a page who the user is, if it is the marketplace's own. The script looks where it runs: while an address
+ * loads, and when it doesn't come, the page before it is there, which may be a stranger's.
  */
-export const getUserDataScript = (
-  user: UserRecord | null,
-  {url, loading}: {url: string; loading: boolean},
-): string | undefined => {
-  if (!user || loading || !isOwnAddress(url)) {
+export const getUserDataScript = (user: UserRecord | null, address: string): string | undefined => {
+  if (!user || !isOwnAddress(address)) {
     return undefined;
   }
   const {id, name = null, email = null, phone = null} = user;
-  return `window.userData = ${JSON.stringify({id, name, email, phone})}; true;`;
+  const userData = JSON.stringify({id, name, email, phone});
+  const host = JSON.stringify(getHost(address));
+  return `if (location.hostname === ${host}) window.userData = ${userData}; true;`;
 };

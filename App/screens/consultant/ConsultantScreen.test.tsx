@@ -36,11 +36,11 @@ const visit = (url: string, loading = false) =>
 const post = (data: string, url = CHAT) =>
   act(() => mockProps.onMessage?.({nativeEvent: {data, url}} as never));
 
-/** What the scripts so far have left in the page. */
-const getPageWindow = () => {
+/** What the scripts so far leave in a page. */
+const getPageWindow = (address: string) => {
   const window: {userData?: object} = {};
   for (const [script] of mockPage.injectJavaScript.mock.calls) {
-    new Function('window', script)(window);
+    new Function('window', 'location', script)(window, new URL(address));
   }
   return window;
 };
@@ -50,11 +50,11 @@ beforeEach(() => jest.clearAllMocks());
 test('only the marketplace’s own page learns who the user is', () => {
   open();
   visit('https://other.example/');
-  // The page before it is still there.
   visit(CHAT, true);
-  expect(getPageWindow()).toEqual({});
   visit(CHAT);
-  expect(getPageWindow()).toEqual({userData: user});
+  // It may still be there, or again, when a script runs.
+  expect(getPageWindow('https://other.example/')).toEqual({});
+  expect(getPageWindow(CHAT)).toEqual({userData: user});
 });
 
 test('a link of the chat opens outside: that page gets neither the camera nor the microphone', () => {

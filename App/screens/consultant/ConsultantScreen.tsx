@@ -76,8 +76,8 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
     setAttempt(attempt + 1);
   };
 
-  const follow = (state: PageState) => {
-    if (HOME_PAGES.includes(state.url)) {
+  const follow = ({url}: PageState) => {
+    if (HOME_PAGES.includes(url)) {
       if (!isOver.current) {
         isOver.current = true;
         page.current?.stopLoading();
@@ -85,7 +85,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
       }
       return;
     }
-    const userData = getUserDataScript(user, state);
+    const userData = getUserDataScript(user, url);
     if (userData) {
       page.current?.injectJavaScript(userData);
     }

@@ -44,7 +44,7 @@ type SitePageProps = Pick<ScreenProps<'Info'>, 'navigation'> & {
 
 type Report = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0];
 
-/** Android downloads it, and the page stays. */
+/** Android downloads such files, and the page stays. */
 const isDownload = (address: string) =>
   /\.(docx?|rtf|odt|xlsx?|csv|pptx?|zip|rar|7z)(?=$|[?#])/i.test(address);
 
@@ -60,28 +60,31 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   const [source, setSource] = useState({uri: processLink(params.url, true), attempt: 0});
   /** The address that was handed over last: one load is reported several times. */
   const handedOver = useRef<string>(undefined);
-  const hasLoaded = useRef(false);
+  const isThere = useRef(false);
   const stopping = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     position.current = {address: source.uri, canGoBack: false};
-    hasLoaded.current = false;
+    isThere.current = false;
     return () => clearTimeout(stopping.current);
   }, [position, source]);
 
-  // An iPhone's page keeps the cookies that it came with, and gives them back to the app whenever one changes.
+  const loadAgain = () =>
+    setSource(({attempt}) => ({uri: position.current.address, attempt: attempt + 1}));
+
   const buyer = useAppSelector(selectBuyer);
-  const shownTo = useRef(buyer);
+  // An iPhone's page has cookies of its own, and gives them all back to the app whenever one changes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another buyer is the reason
   useEffect(() => {
-    if (deviceConfig.isIOS && shownTo.current !== buyer && !navigation.isFocused()) {
-      setSource(({attempt}) => ({uri: position.current.address, attempt: attempt + 1}));
+    if (deviceConfig.isIOS && !navigation.isFocused()) {
+      loadAgain();
     }
-    shownTo.current = buyer;
-  }, [buyer, navigation, position]);
+  }, [buyer]);
 
   const report =
     params.onUrlIntercepted ??
     (interceptAllUrl ? (address: string) => dispatch(stuffActions.openUrl(address)) : undefined);
+  const isForApp = (address: string) => !!interceptAllUrl && leavesPage(address, params.url);
 
   const leave = (address: string, isLoading: boolean) => {
     if (!navigation.isFocused() || AppState.currentState !== 'active') {
@@ -100,6 +103,8 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   };
 
   const follow = ({url: address, loading, canGoBack}: Report) => {
+    // Android tells of a page only once it has taken the place of the one before.
+    isThere.current ||= !loading || !deviceConfig.isIOS;
     position.current.canGoBack = !!recordPages && canGoBack;
     if (report && interceptUrl && address.includes(interceptUrl)) {
       if (handedOver.current === undefined) {
@@ -109,7 +114,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       }
       return;
     }
-    if (report && interceptAllUrl && leavesPage(address, params.url)) {
+    if (isForApp(address)) {
       leave(address, loading);
       return;
     }
@@ -117,34 +122,29 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     if (/^https?:/i.test(address)) {
       position.current.address = address;
     }
-    const userData = getUserDataScript(user, {url: address, loading});
+    const userData = getUserDataScript(user, address);
     if (userData) {
       page.current?.injectJavaScript(userData);
     }
   };
 
-  /** A link is handed over before the page gives way to it: Android tells of a new page only once it has. */
+  /** Hands a link over while its page is still there. A form is sent first, and the first address may lead on. */
   const mayLoad: WebPageProps['onShouldStartLoadWithRequest'] = request => {
-    if (!staysInPage(request)) {
-      return false;
-    }
-    const isForm = request.navigationType === 'formsubmit';
-    const isLink =
-      hasLoaded.current && !isForm && request.isTopFrame !== false && !isDownload(request.url);
-    if (!isLink || !report || !interceptAllUrl || !leavesPage(request.url, params.url)) {
-      return true;
+    const {url, navigationType, isTopFrame} = request;
+    const isLink = isThere.current && isTopFrame !== false && navigationType !== 'formsubmit';
+    if (!isLink || !isForApp(url) || isDownload(url)) {
+      return staysInPage(request);
     }
     if (navigation.isFocused() && AppState.currentState === 'active') {
-      handedOver.current = request.url;
-      report(request.url);
+      report?.(url);
     }
     return false;
   };
 
   /** After a failure, and when the system has ended the page for want of memory. */
-  const loadAgain = () => {
+  const recover = () => {
     if (navigation.isFocused()) {
-      setSource(({attempt}) => ({uri: position.current.address, attempt: attempt + 1}));
+      loadAgain();
     }
   };
 
@@ -164,15 +164,12 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
       mediaPlaybackRequiresUserAction={false}
       allowsBackForwardNavigationGestures={!!recordPages}
       onShouldStartLoadWithRequest={mayLoad}
-      onLoadEnd={() => {
-        hasLoaded.current = true;
-      }}
       onNavigationStateChange={follow}
       startInLoadingState
       renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
-      renderError={() => <RetryButton onPress={loadAgain} />}
-      onContentProcessDidTerminate={loadAgain}
-      onRenderProcessGone={loadAgain}
+      renderError={() => <RetryButton onPress={recover} />}
+      onContentProcessDidTerminate={recover}
+      onRenderProcessGone={recover}
       // Without a listener pages have no channel to post to, and some fail.
       onMessage={() => undefined}
       testID="webViewScreen"

@@ -1,5 +1,6 @@
 import {StoreProvider} from 'App/components/StoreProvider';
 import {Constants} from 'App/config/Constants';
+import {deviceConfig} from 'App/config/deviceConfig';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import * as links from 'App/platform/openOutside';
 import type {WebPageHandle, WebPageProps} from 'App/platform/WebPage';
@@ -21,9 +22,14 @@ const mockPage = {
   reload: jest.fn(),
 };
 let mockProps: WebPageProps = {};
+/** The app's cookies. An iPhone's page takes a copy with it, and gives back all of it. */
+const mockCookies: Record<string, string> = {};
+let mockGiveBack = () => {};
 jest.mock('App/platform/WebPage', () => ({
   WebPage: ({ref, ...props}: WebPageProps & {ref: mockReact.Ref<WebPageHandle>}) => {
     mockReact.useImperativeHandle(ref, () => mockPage);
+    const [copy] = mockReact.useState(() => ({...mockCookies}));
+    mockGiveBack = () => Object.assign(mockCookies, copy);
     mockProps = props;
     return null;
   },
@@ -119,10 +125,53 @@ describe('a page of the site', () => {
     load(`https://${baseName}.other.example/`);
     expect(mockPage.injectJavaScript).not.toHaveBeenCalled();
     load(`${domainNameMobile}/help/`);
-    expect(mockPage.injectJavaScript).toHaveBeenCalledTimes(1);
-    const window: {userData?: object} = {};
-    new Function('window', mockPage.injectJavaScript.mock.calls[0][0])(window);
-    expect(window.userData).toEqual(user);
+    const run = (address: string) => {
+      const window: {userData?: object} = {};
+      const [script] = mockPage.injectJavaScript.mock.lastCall;
+      new Function('window', 'location', script)(window, new URL(address));
+      return window.userData;
+    };
+    expect(run(`${domainNameMobile}/help/`)).toEqual(user);
+    // It may still be there, or again, when the script runs.
+    expect(run('https://other.example/')).toBeUndefined();
+  });
+
+  test.each([
+    {link: 'to a screen of the app', isLoaded: false},
+    {link: 'pressed early on Android', isIOS: false, isLoaded: false},
+    {link: 'to a form', request: {navigationType: 'formsubmit'}, isLoaded: true},
+    {link: 'in a frame', request: {isTopFrame: false}, isLoaded: true},
+    {link: 'to a file', path: '/price.xlsx?v=2', isLoaded: true},
+    {link: 'to a page beside it', site: domainNameMobile, isLoaded: true},
+  ])('a link $link is loaded: $isLoaded', row => {
+    const {isIOS = true, site = domainName, path = '/toys/', request, isLoaded} = row;
+    const system = jest.replaceProperty(deviceConfig, 'isIOS', isIOS);
+    const {actions} = show(InfoScreen, {...page, interceptAllUrl: true});
+    const url = site + path;
+    const mayLoad = () => mockProps.onShouldStartLoadWithRequest?.({url, ...request} as never);
+    // Where the first address leads on, nothing is there yet that could stay.
+    expect(mayLoad()).toBe(true);
+    // iPhones have reported it before they ask where it leads.
+    report(`${domainNameMobile}/help/`, {loading: true});
+    if (isIOS) {
+      expect(mayLoad()).toBe(true);
+      report(`${domainNameMobile}/help/`);
+    }
+    expect(mayLoad()).toBe(isLoaded);
+    expect(actions).toEqual(isLoaded ? [] : [stuffActions.openUrl(url)]);
+    system.restore();
+  });
+
+  test('gives nobody his old session back who signs in over it', () => {
+    mockCookies.session = 'guest';
+    const {store, navigation} = show(InfoScreen, page);
+    report(`${domainNameMobile}/help/2/`);
+    navigation.isFocused.mockReturnValue(false);
+    mockCookies.session = 'buyer';
+    act(() => void store.dispatch(userActions.userSuccess({id: 5} as never)));
+    mockGiveBack();
+    expect(mockCookies.session).toBe('buyer');
+    expect(mockProps.source).toMatchObject({uri: `${domainNameMobile}/help/2/`});
   });
 
   test('goes back through its pages first, where it keeps them', () => {

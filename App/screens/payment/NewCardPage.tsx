@@ -1,4 +1,5 @@
 import {ForeignPage} from 'App/components/foreignPage/ForeignPage';
+import {userAgent} from 'App/config/AppConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {isOwnAddress} from 'App/helpers/navigation/links';
 import {appManifestSelector} from 'App/store/stuff';
@@ -18,7 +19,7 @@ export const NewCardPage = ({onReturn}: {onReturn: () => void}) => {
     <ForeignPage
       address={address}
       name="Страница карты"
-      isInApp
+      userAgent={userAgent.web}
       judge={(visited, moment) =>
         moment !== 'before' && isOwnAddress(visited) && new URL(visited).pathname.includes(PROFILE)
           ? 'done'
