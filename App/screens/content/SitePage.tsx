@@ -11,9 +11,8 @@ import {getUserDataScript} from 'App/helpers/user/userDataScript';
 import type {ScreenProps} from 'App/navigation/screen';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
 import {getSelectedCityId} from 'App/store/location';
-import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {selectUser, selectUserID} from 'App/store/user';
+import {selectBuyer, selectUser} from 'App/store/user';
 import {type RefObject, useEffect, useRef, useState} from 'react';
 import {AppState, StyleSheet} from 'react-native';
 import {getSitePage} from './getSitePage';
@@ -48,10 +47,6 @@ type Report = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0
 const isDownload = (address: string) =>
   /\.(docx?|rtf|odt|xlsx?|csv|pptx?|zip|rar|7z)(?=$|[?#])/i.test(address);
 
-/** Whom the site's pages are for: the user, his city, the company that he buys for. */
-const selectBuyer = (state: RootState) =>
-  [selectUserID(state), getSelectedCityId(state), state.user.activeCounterparty?.id].join();
-
 export const SitePage = ({params, navigation, page, position}: SitePageProps) => {
   const {interceptUrl, interceptAllUrl, recordPages} = params;
   const dispatch = useAppDispatch();
@@ -72,14 +67,15 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   const loadAgain = () =>
     setSource(({attempt}) => ({uri: position.current.address, attempt: attempt + 1}));
 
-  const buyer = useAppSelector(selectBuyer);
+  const cityId = useAppSelector(getSelectedCityId);
+  const {userId, buyerChanges} = useAppSelector(selectBuyer);
   // An iPhone's page has cookies of its own, and gives them all back to the app whenever one changes.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another buyer is the reason
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another buyer or city is the reason
   useEffect(() => {
     if (deviceConfig.isIOS && !navigation.isFocused()) {
       loadAgain();
     }
-  }, [buyer]);
+  }, [cityId, userId, buyerChanges]);
 
   const report =
     params.onUrlIntercepted ??
