@@ -10,6 +10,9 @@ module.exports = config =>
       action: [{$: {'android:name': 'android.intent.action.VIEW'}}],
       data: [{$: {'android:scheme': scheme}}],
     }));
-    manifest.queries = [{...queries, intent: [...(queries.intent ?? []), ...intent]}, ...others];
+    const given = (queries.intent ?? []).filter(
+      ({data}) => !schemes.includes(data?.[0].$['android:scheme']),
+    );
+    manifest.queries = [{...queries, intent: [...given, ...intent]}, ...others];
     return manifestConfig;
   });

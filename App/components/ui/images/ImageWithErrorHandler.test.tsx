@@ -38,6 +38,7 @@ beforeEach(() => {
   jest.spyOn(Date, 'now').mockReturnValue(NOW);
   jest.mocked(recordError).mockClear();
 });
+afterEach(() => jest.useRealTimers());
 
 test('tries a broken picture once more, then reports it and shows a stand-in', () => {
   const {fail, getSource, redraw} = setup();
@@ -77,6 +78,20 @@ test.each([
     expect(recordError).toHaveBeenCalledTimes(1);
   },
 );
+
+test('a picture that failed in a tunnel comes after it, though the phone stayed connected', async () => {
+  jest.useFakeTimers({doNotFake: ['Date']});
+  const server = jest.spyOn(global, 'fetch').mockRejectedValue(new TypeError('no way through'));
+  const {fail, getSource} = setup();
+  fail();
+  fail();
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(30_000));
+  await wait();
+  expect(getSource()).not.toBe(RETRY);
+  server.mockResolvedValue(new Response());
+  await wait();
+  expect(getSource()).toBe(RETRY);
+});
 
 test('a missing address shows the stand-in, a packaged picture never does', () => {
   const {getSource, redraw, fail} = setup({source: {uri: null}, customStub: {uri: 'file:///stub'}});

@@ -1,11 +1,14 @@
 import {Errors} from 'App/analytics/FirebaseCrashlytics';
 import {recordError} from 'App/analytics/logEvent';
+import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppStore} from 'App/helpers/hooks/store';
+import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {setUrl} from 'App/helpers/navigation/links';
 import type {PictureSource} from 'App/platform/pictures/Picture';
 import {isOfflineSelector} from 'App/store/stuff';
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {Platform} from 'react-native';
 
 /** How far the loading of an address has come. */
 type Attempt = {
@@ -22,9 +25,30 @@ export const getAddress = (source?: PictureSource) =>
 export const isPackaged = (source?: PictureSource) =>
   typeof source === 'number' || /^\/(?!\/)/.test(getAddress(source) ?? '');
 
+type ConnectionWatchProps = {address: string; onConnect: () => void};
+
 /** A part of its own, so that only broken pictures listen for the connection. */
-const ConnectionWatch = ({onConnect}: {onConnect: () => void}) => {
+const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
   useRetryWhenOnline(onConnect);
+  const isInSight = useIsScreenInSight();
+  const connect = useEffectEvent(onConnect);
+  useEffect(() => {
+    // In a tunnel phones call themselves connected: only an answer tells that it has ended.
+    if (Platform.OS === 'web' || !isInSight) {
+      return;
+    }
+    const request = new AbortController();
+    const ask = () =>
+      fetch(address, {method: 'HEAD', signal: request.signal}).then(
+        ({ok}) => (ok ? connect() : clearInterval(watch)),
+        () => undefined,
+      );
+    const watch = setInterval(ask, TimeDelay.delay30000);
+    return () => {
+      clearInterval(watch);
+      request.abort();
+    };
+  }, [address, isInSight]);
   return null;
 };
 
@@ -70,8 +94,9 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
     isBroken: !isOwn && (!address || !!hasFailed),
     handleError,
     /** Stands beside the picture. */
-    watch: hasFailed && canRetry && (
+    watch: hasFailed && canRetry && address && (
       <ConnectionWatch
+        address={address}
         onConnect={() => setAttempt({...attempt, retriedAt: Date.now(), hasFailed: false})}
       />
     ),
