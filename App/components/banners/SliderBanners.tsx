@@ -4,6 +4,7 @@ import {Heading, SeeAll} from 'App/components/home/Heading';
 import {HandWithFinger} from 'App/components/icons/shop';
 import {Eye} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
+import {PressableText} from 'App/components/ui/text/PressableText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
@@ -88,9 +89,9 @@ const VideoGoods = ({url}: {url: string}) => {
     IvuAnalytics.productsFromTheVideo(url, pageType);
   };
   return (
-    <FText style={styles.link} onPress={open} accessibilityRole="link">
+    <PressableText style={styles.link} onPress={open} accessibilityRole="link">
       К товарам из видео
-    </FText>
+    </PressableText>
   );
 };
 

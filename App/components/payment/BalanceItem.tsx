@@ -1,5 +1,6 @@
 import {Price} from 'App/components/items/Price';
 import {FText} from 'App/components/ui/text/FText';
+import {PressableText} from 'App/components/ui/text/PressableText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {Amount} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
@@ -44,14 +45,14 @@ export const BalanceItem = ({text, balance, currencySign, ...props}: BalanceItem
         </View>
       )}
       <View style={styles.texts}>
-        <FText
+        <PressableText
           style={[styles.text, props.onPressInfo && styles.link]}
           numberOfLines={2}
           onPress={props.onPressInfo}
           accessibilityRole={props.onPressInfo && 'link'}
         >
           {text}
-        </FText>
+        </PressableText>
         {hasBalance &&
           (currencySign ? (
             <Price price={balance} currencySign={currencySign} />

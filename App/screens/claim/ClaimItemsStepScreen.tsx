@@ -56,6 +56,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
         choice => choice.claimId === claimId,
       ),
   );
+  const allTitle = isAllSelected ? 'Выбраны все' : 'Выбрать все';
   const choose = (selected: boolean) => () =>
     dispatch(claimActions.changeAllItemsSelectedRequest(claimId, selected));
   return (
@@ -80,6 +81,8 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
               disabled={isAllSelected || isChoosing}
               onPress={choose(true)}
               accessibilityRole="button"
+              // Without a label Android would go on saying that it is busy.
+              accessibilityLabel={allTitle}
               aria-disabled={isAllSelected}
               aria-busy={isChoosing}
               testID="chooseAll"
@@ -89,9 +92,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
               ) : (
                 <Checkmark color={isAllSelected ? styles.greyed.color : styles.label.color} />
               )}
-              <FText style={[styles.label, isAllSelected && styles.greyed]}>
-                {isAllSelected ? 'Выбраны все' : 'Выбрать все'}
-              </FText>
+              <FText style={[styles.label, isAllSelected && styles.greyed]}>{allTitle}</FText>
             </TouchableOpacity>
             {isAllSelected && (
               <TouchableOpacity

@@ -4,6 +4,7 @@ import {ArrowTickUp} from 'App/components/icons/arrows';
 import {PropertyStar} from 'App/components/icons/signs';
 import {Row} from 'App/components/ui/layout/Row';
 import {FText} from 'App/components/ui/text/FText';
+import {PressableText} from 'App/components/ui/text/PressableText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ComparisonSection} from 'App/helpers/item/comparison';
@@ -39,13 +40,13 @@ const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: bool
       {isRating && (
         <PropertyStar starSize={16} isFilled={Number(value) > 0} isDarkMode={isDarkMode} />
       )}
-      <FText
+      <PressableText
         style={[styles.text, isRating && styles.rating, !!url && styles.link]}
         onPress={open}
         accessibilityRole={open && 'link'}
       >
         {toValueText(value)}
-      </FText>
+      </PressableText>
       {isRating && !!count && (
         <FText style={styles.count}>
           {`${count} ${pluralize(count, 'отзыв', 'отзыва', 'отзывов')}`}

@@ -45,6 +45,8 @@ const PickupPointJP = ({point, organizer, isChosen}: PickupPointProps) => {
       <View
         style={[styles.card, isChosen && styles.chosen]}
         accessibilityLabel={`Точка самовывоза ${title}`}
+        // Android would read the label in place of the date and the price.
+        importantForAccessibility="no"
       >
         <FText style={styles.title}>{title}</FText>
         <FText style={styles.text}>

@@ -9,7 +9,7 @@ import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {FText} from 'App/components/ui/text/FText';
+import {PressableText} from 'App/components/ui/text/PressableText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toReviewedItem} from 'App/helpers/item/reviews';
@@ -105,13 +105,13 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
       />
       <FormMessage message={message} />
       {isSending && <Loader />}
-      <FText
+      <PressableText
         style={[styles.rules, useIsDarkMode() && ApplicationStyles.darkLinkText]}
         onPress={showRules}
         accessibilityRole="button"
       >
         Правила публикации вопросов
-      </FText>
+      </PressableText>
     </FormPage>
   );
 };

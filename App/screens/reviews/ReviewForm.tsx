@@ -16,6 +16,7 @@ import {useUploads} from 'App/components/ui/files/useUploads';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
+import {PressableText} from 'App/components/ui/text/PressableText';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {getErrorColor} from 'App/helpers/colors/colors';
@@ -243,13 +244,13 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
           <Separator />
         </>
       )}
-      <FText
+      <PressableText
         style={[styles.rules, isDarkMode && ApplicationStyles.darkLinkText]}
         onPress={showRules}
         accessibilityRole="button"
       >
         Правила публикации отзывов
-      </FText>
+      </PressableText>
     </FormPage>
   );
 };

@@ -1,6 +1,7 @@
 import type {ServerStyle} from 'App/api/records/block';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
+import {PressableText} from 'App/components/ui/text/PressableText';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
@@ -40,13 +41,13 @@ export const OrderAddressBlock = (props: OrderAddressBlockProps) => {
       </View>
       {!!workTime && <FText style={styles.text}>{workTime}</FText>}
       {!!phone && (
-        <FText
+        <PressableText
           style={[styles.text, styles.phone]}
           onPress={() => openPhoneApp(phone)}
           accessibilityRole="link"
         >
           {phone}
-        </FText>
+        </PressableText>
       )}
     </View>
   );
