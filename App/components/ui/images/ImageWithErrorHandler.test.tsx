@@ -91,6 +91,12 @@ test('a picture that failed in a tunnel comes after it, though the phone stayed 
   server.mockResolvedValue(new Response());
   await wait();
   expect(getSource()).toBe(RETRY);
+  // One that can't be shown at all isn't loaded for ever.
+  for (let failures = 0; failures < 5; failures++) {
+    fail();
+    await wait();
+  }
+  expect(getSource()).not.toBe(RETRY);
 });
 
 test('a missing address shows the stand-in, a packaged picture never does', () => {

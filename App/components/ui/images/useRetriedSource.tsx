@@ -16,7 +16,11 @@ type Attempt = {
   retriedAt?: number;
   isReported?: boolean;
   hasFailed?: boolean;
+  failures?: number;
 };
+
+/** What fails so often though its server answers is broken itself. */
+const MAX_FAILURES = 5;
 
 export const getAddress = (source?: PictureSource) =>
   (typeof source === 'object' && 'uri' in source && source.uri) || undefined;
@@ -25,7 +29,7 @@ export const getAddress = (source?: PictureSource) =>
 export const isPackaged = (source?: PictureSource) =>
   typeof source === 'number' || /^\/(?!\/)/.test(getAddress(source) ?? '');
 
-type ConnectionWatchProps = {address: string; onConnect: () => void};
+type ConnectionWatchProps = {address?: string; onConnect: () => void};
 
 /** A part of its own, so that only broken pictures listen for the connection. */
 const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
@@ -34,7 +38,7 @@ const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
   const connect = useEffectEvent(onConnect);
   useEffect(() => {
     // In a tunnel phones call themselves connected: only an answer tells that it has ended.
-    if (Platform.OS === 'web' || !isInSight) {
+    if (Platform.OS === 'web' || !isInSight || !address) {
       return;
     }
     const request = new AbortController();
@@ -61,7 +65,7 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
   const address = getAddress(source);
   const [state, setAttempt] = useState<Attempt>({address});
   const attempt: Attempt = state.address === address ? state : {address};
-  const {retriedAt, isReported, hasFailed} = attempt;
+  const {retriedAt, isReported, hasFailed, failures = 0} = attempt;
   const isOwn = isPackaged(source);
   const canRetry = /^(https?:\/)?\//i.test(address ?? '');
 
@@ -85,6 +89,7 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
       retriedAt: retriesNow ? Date.now() : retriedAt,
       isReported: isReported || isDue,
       hasFailed: !retriesNow,
+      failures: failures + 1,
     });
     return retriesNow;
   };
@@ -94,9 +99,9 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
     isBroken: !isOwn && (!address || !!hasFailed),
     handleError,
     /** Stands beside the picture. */
-    watch: hasFailed && canRetry && address && (
+    watch: hasFailed && canRetry && (
       <ConnectionWatch
-        address={address}
+        address={failures < MAX_FAILURES ? address : undefined}
         onConnect={() => setAttempt({...attempt, retriedAt: Date.now(), hasFailed: false})}
       />
     ),
