@@ -80,4 +80,4 @@ const plugins = [
   './scripts/withLivingLines',
 ];
 
-module.exports = ({config}) => ({...config, plugins: [...(config.plugins ?? []), ...plugins]});
+module.exports = ({config}) => ({...config, plugins});

@@ -1,12 +1,6 @@
 import {createContext, useContext} from 'react';
 import {StyleSheet} from 'react-native';
-import {
-  InnerScreen,
-  Screen,
-  ScreenContext,
-  type ScreenProps,
-  ScreenStack,
-} from 'react-native-screens';
+import {InnerScreen, ScreenContext, type ScreenProps, ScreenStack} from 'react-native-screens';
 import type {StatusBarProps} from './StatusBar';
 
 const StyleContext = createContext<StatusBarProps['style']>('dark');
@@ -20,7 +14,7 @@ export const StatusBar = ({style, children}: StatusBarProps) => (
   <StyleContext value={style}>
     <ScreenContext value={StyledScreen as typeof InnerScreen}>
       <ScreenStack style={styles.empty}>
-        <Screen activityState={2} />
+        <StyledScreen activityState={2} />
       </ScreenStack>
       {children}
     </ScreenContext>
