@@ -78,6 +78,8 @@ test('the map goes where it is led, once it can and under a sheet that moves alo
       screen.rerender(draw(coveredHeight));
     });
 
+  const seen = {center: [3, 4], zoom: 11};
+  fireEvent(library, 'regionDidChange', {nativeEvent: seen});
   lead(() => map.current?.moveTo({lat: 1, lon: 2}, 17), 372);
   // Android would forget it.
   expect(easeTo).not.toHaveBeenCalled();
@@ -86,7 +88,7 @@ test('the map goes where it is led, once it can and under a sheet that moves alo
   expect(easeTo.mock.lastCall).toEqual([expect.objectContaining(opened)]);
 
   lead(() => map.current?.moveBack(), 80);
-  const before = {center: [0, 0], zoom: 8, padding: {bottom: 80}};
+  const before = {...seen, padding: {bottom: 80}};
   expect(easeTo.mock.lastCall).toEqual([expect.objectContaining(before)]);
 
   // What the finger holds stays under it.
