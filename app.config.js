@@ -80,4 +80,5 @@ const plugins = [
   './scripts/withLivingLines',
 ];
 
-module.exports = ({config}) => ({...config, plugins});
+// Guides to packages have theirs written into `app.json`.
+module.exports = ({config}) => ({...config, plugins: [...(config.plugins ?? []), ...plugins]});
