@@ -22,7 +22,7 @@ config.transformer.getTransformOptions = async () => ({
 
 // From here on this leans on what packages keep to themselves. ARCHITECTURE.md lists such places.
 
-// Browsers load 24 KB less at the start where imports don't follow what a module gives another value later.
+// Imports keep the first value of an `export let`, which the linter refuses: 24 KB less at browsers' start.
 if (process.argv.includes('web')) {
   process.env.EXPO_UNSTABLE_LIVE_BINDINGS ??= '0';
 }

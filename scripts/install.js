@@ -39,7 +39,7 @@ exports.install = () => {
   }
   if (!isInstalled() || !isPatched()) {
     console.log('Installing packages …');
-    execSync('npm ci --no-audit --no-fund', {cwd: root, stdio: 'inherit'});
+    execSync('npm ci --no-audit --no-fund --loglevel=error', {cwd: root, stdio: 'inherit'});
   }
   exports.copyPublicFiles();
 };

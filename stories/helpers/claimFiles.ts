@@ -1,10 +1,13 @@
 import {Constants} from 'App/config/Constants';
+import {getPicture} from 'App/fixtures/shop/pictures';
+
+const DOCX = 'application/vnd.openxmlformats-officedocument.wordprocessingml.document';
 
 const toDownload = (type: string, size: number, index: number) => ({
   type,
   size,
   name: `${index + 1}.${type.split('/')[1]}`,
-  uri: `${Constants.domainName}/sample/downloads/${index + 1}`,
+  uri: getPicture(index % 2 ? 'mug' : 'teapot'),
 });
 
 /** Files as the device hands them over when they are chosen. */
@@ -15,17 +18,15 @@ export const CLAIM_DOWNLOADS = [
   toDownload('image/png', 23758, 3),
   toDownload('image/jpeg', 45658, 4),
   toDownload(Constants.mimeXlsx, 21569, 5),
-  toDownload('application/vnd.openxmlformats-officedocument.wordprocessingml.document', 154058, 6),
+  toDownload(DOCX, 154058, 6),
   toDownload('image/jpeg', 747893, 7),
 ];
 
 /** Files that are stored with a claim. */
 export const CLAIM_FILES = [
-  {id: 4029886, type: 'jpeg'},
+  {id: 4029886, type: 'image/jpeg', file_path_url: getPicture('mug')},
   {id: 4029882, type: 'heic', size: 56044},
-  {id: 4029881, type: 'gif'},
-  {id: 4029880, type: 'png'},
+  {id: 4029880, type: 'image/png', file_path_url: getPicture('teapot')},
   {id: 4029879, type: 'docx', size: 154058},
   {id: 4029878, type: 'xlsx', size: 21569},
-  {id: 4029877, type: 'jpeg'},
 ];

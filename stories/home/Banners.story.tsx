@@ -4,6 +4,7 @@ import type {ComponentProps} from 'react';
 import {iosAction} from '../helpers/action';
 import {getHomeSample} from '../helpers/homeSamples';
 import {MockStore} from '../helpers/MockStore';
+import {sampleVideo} from '../helpers/sampleVideo';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
@@ -30,6 +31,10 @@ export const RegularWithoutLoop = show({
   offset: 24,
   withoutLoop: true,
   bannerStyles: {borderRadius: 12},
+});
+/** The first one stays until its film has ended. */
+export const WithFilm = show({
+  banners: banners.map((banner, i) => (i ? banner : {...banner, video_src: sampleVideo})),
 });
 export const WithAdvertising = show({
   withMargin: true,

@@ -26,3 +26,8 @@ export const Update = () => (
   </MockStore>
 );
 export const UpdateDark = Update;
+export const UpdateAndOrder = () => (
+  <MockStore state={{stuff: {appManifest}}}>
+    <ProfileCarousel orders={waiting.slice(0, 1)} isMainScreen />
+  </MockStore>
+);

@@ -1,4 +1,4 @@
-import type {Item} from 'App/api/records/item';
+import type {Item, ServerItem} from 'App/api/records/item';
 import {ItemCards, type ItemCardsProps} from 'App/components/items/ItemCards';
 import {View} from 'react-native';
 import {pageItem} from '../helpers/itemPageSamples';
@@ -24,6 +24,11 @@ const show =
     </View>
   );
 
+const byMetre: ServerItem = {
+  ...hit,
+  prices: {main: 334.95, ref: 6699, unit: 'пог. м'},
+  wholesale: {prices: {main: 5399, ref: 269.95, refUnit: 'пог. м', unit: 'шт'}},
+};
 const ignore = () => undefined;
 const ToPrivatePerson = show(hit);
 
@@ -42,6 +47,7 @@ export const StretchedAnalogs = show(discounted, {isStretched: true, isAnalog: t
 export const Search = show(hit, {isSearch: true});
 export const Wish = show(hit, {isWishList: true, onPressAnalogs: ignore});
 export const Selected = show(hit, {selection: {isSelected: () => true, toggle: ignore}});
+export const ByMetre = show(byMetre);
 export const OutOfStock = show(outOfStock);
 export const OutOfStockDark = OutOfStock;
 export const LegalEntity = show(forLegalEntities);

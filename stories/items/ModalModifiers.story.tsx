@@ -48,6 +48,12 @@ const choose = action('Variant chosen');
 export const Pictures = () => (
   <ModalModifiers item={withVariants} isSmall onItemSelected={choose} />
 );
+export const Colors = () => (
+  <ModalModifiers
+    item={{id: 1, modifier: {title: 'Цвет', type: 'color', items: colors}}}
+    onItemSelected={choose}
+  />
+);
 export const Texts = () => (
   <ModalModifiers item={withSizes} title="Размер" onItemSelected={choose} />
 );

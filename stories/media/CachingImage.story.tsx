@@ -1,5 +1,5 @@
 import {CachingImage} from 'App/components/ui/images/CachingImage';
-import {Constants} from 'App/config/Constants';
+import {getPicture} from 'App/fixtures/shop/pictures';
 import {noop} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
@@ -8,7 +8,7 @@ export default {title: 'CachingImage', args: storyStyles.alignItemsCenter} satis
 
 export const Regular = () => (
   <CachingImage
-    source={{uri: `${Constants.domainName}/sample/lumari/banner.jpg`}}
+    source={{uri: getPicture('moodCosy')}}
     onSourceLoaded={noop}
     style={storyStyles.videoBanner}
   />

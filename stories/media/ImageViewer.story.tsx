@@ -1,15 +1,13 @@
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {ImageViewer} from 'App/components/ui/images/ImageViewer';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
-import {Constants} from 'App/config/Constants';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
+import {wishPhotos} from '../helpers/wishSamples';
 
 export default {title: 'ImageViewer', args: storyStyles.alignCenter} satisfies StoryFile;
-
-const photos = [1, 2, 3, 4, 5].map(id => `${Constants.domainName}/sample/photos/${id}/700.jpg`);
 
 const ImageViewerShowcase = () => {
   const [index, setIndex] = useState<number>();
@@ -17,7 +15,7 @@ const ImageViewerShowcase = () => {
     <>
       <ListCarousel
         style={storyStyles.scrollViewStyle}
-        data={photos}
+        data={wishPhotos}
         renderItem={(uri, i) => (
           <ImageWithErrorHandler
             source={{uri}}
@@ -32,7 +30,7 @@ const ImageViewerShowcase = () => {
       <ImageViewer
         visible={index !== undefined}
         index={index}
-        imageUrls={photos}
+        imageUrls={wishPhotos}
         bullets
         onCancel={() => setIndex(undefined)}
       />

@@ -1,5 +1,5 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
-import {Constants} from 'App/config/Constants';
+import {getPicture} from 'App/fixtures/shop/pictures';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
 import {action} from '../helpers/action';
@@ -11,7 +11,7 @@ export default {
   args: storyStyles.alignItemsCenter,
 } satisfies StoryFile;
 
-const source = {uri: `${Constants.domainName}/sample/700.jpg`};
+const source = {uri: getPicture('tent')};
 
 export const Regular = () => (
   <ImageWithErrorHandler source={source} style={storyStyles.videoBanner} isRounded />

@@ -1,6 +1,7 @@
 import {FileUploader} from 'App/components/ui/files/FileUploader';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
+import {getPicture} from 'App/fixtures/shop/pictures';
 import {noop} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
 
@@ -15,11 +16,11 @@ const photo = {
   onUpload: noop,
 };
 const docTypes = ['image/*', Constants.mimePdf];
-const photos = [602011, 601964].map(id => ({
-  id,
+const photos = (['mug', 'teapot'] as const).map((name, index) => ({
+  id: 601964 + index,
   item_comment_id: 2217294,
   created_at: '2023-03-22 12:18:05+05',
-  file_path_url: `${Constants.domainName}/item_comment/2217294/${id}.jpeg`,
+  file_path_url: getPicture(name),
 }));
 const documents = [
   {uri: 'a', name: 'Заявление на возврат.pdf', type: Constants.mimePdf, size: 21569},

@@ -66,6 +66,7 @@ export const PaymentTypeOptionGradientBackground = show(
   {
     id: 16,
     name: 'Яндекс Сплит',
+    iconInTitleUrl: split,
     additional_info: {
       message: '0 ₽ сегодня, {text}, {text2}',
       placeholders: {

@@ -1,4 +1,5 @@
 import {HtmlView} from 'App/components/ui/html/HtmlView';
+import {getPicture} from 'App/fixtures/shop/pictures';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
@@ -19,7 +20,7 @@ const TEXT = `
 <p>Подробнее в разделе <a href="/info/delivery/">Доставка <b>и оплата</b></a>,
 по телефону <a href="tel:+78001234567">8 800 123-45-67</a> или почте
 <a href="mailto:help@example.com">help@example.com</a>.</p>
-<p><img src="https://example.com/box.png" width="160" height="120" alt="Коробка"></p>
+<p><img src="${getPicture('sofa')}" width="160" height="120" alt="Диван"></p>
 <script>document.title = 'Скрипт выполнен'</script>`;
 
 export const Regular = () => <HtmlView text={TEXT} copyText inView />;

@@ -1,13 +1,13 @@
 import {useWishCollections} from 'App/components/wish/useWishCollections';
 import {WishCollectionsList} from 'App/components/wish/WishCollectionsList';
-import {Fixtures} from 'App/fixtures/Fixtures';
 import {OWN_COLLECTIONS} from 'App/store/wish/collections';
 import type {ComponentProps} from 'react';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
+import {wishPhotos} from '../helpers/wishSamples';
 
 const collections = [
-  {id: 416293, name: 'Канцтовары', items_count: 1, photos: [Fixtures.item.img ?? '']},
+  {id: 416293, name: 'Канцтовары', items_count: 1, photos: wishPhotos.slice(0, 1)},
   {id: 416294, name: 'Для дома', items_count: 0},
 ];
 

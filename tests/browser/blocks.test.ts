@@ -3,7 +3,7 @@ import {openApp, seen} from './openApp';
 test('a mouse drags a row of the waiting list off its bin and back, and opens nothing by it', async () => {
   const {page, errors} = await openApp({address: '/profile/WaitingList'});
   const bin = seen(page, 'trash-0');
-  await page.getByText('2 товара').waitFor();
+  await page.getByText('4 товара').waitFor();
   const {x, y, height} = (await bin.boundingBox()) ?? {x: 0, y: 0, height: 0};
   for (const way of [-140, 140]) {
     await page.mouse.move(230, y + height / 2);
@@ -14,14 +14,14 @@ test('a mouse drags a row of the waiting list off its bin and back, and opens no
     expect(page.url()).toContain('WaitingList');
     expect((await bin.boundingBox())?.x).toBe(way < 0 ? x - 98 : x);
   }
-  await page.getByText('2 товара').waitFor();
+  await page.getByText('4 товара').waitFor();
   expect(errors).toEqual([]);
 });
 
 test('a buyer empties the waiting list, which the server composes', async () => {
   const {page, errors} = await openApp({address: '/profile/WaitingList'});
-  await page.getByText('2 товара').waitFor();
-  for (const left of ['1 товар', 'Здесь пока ничего нет']) {
+  await page.getByText('4 товара').waitFor();
+  for (const left of ['3 товара', '2 товара', '1 товар', 'Здесь пока ничего нет']) {
     await page.getByText('Что сделать').first().tap();
     await page.getByText('Убрать из списка').tap();
     await page.getByText(left).waitFor();

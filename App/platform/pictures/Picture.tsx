@@ -35,7 +35,7 @@ if (Platform.OS === 'ios') {
 const isOfApi = (source?: PictureSource) =>
   !!(source as {uri?: string} | undefined)?.uri?.startsWith(`${AppConfig.apiV3Url}/`);
 
-const OwnPicture = (props: PictureProps) => (
+const SystemPicture = (props: PictureProps) => (
   <SystemImage
     {...(props as object)}
     style={[props.style, {objectFit: props.contentFit}]}
@@ -54,9 +54,8 @@ const OwnPicture = (props: PictureProps) => (
  * what the shop's own API keeps, such as photos of a claim, may be for its buyer alone. On iPhones it blurs a picture at
  * the size at which it is seen; a large one that is blurred before can still be recognised.
  */
+const needsSystem = ({source, blurRadius}: PictureProps) =>
+  Platform.select({android: isOfApi(source), ios: !!blurRadius});
+
 export const Picture: ComponentType<PictureProps> = props =>
-  Platform.select({android: isOfApi(props.source), ios: !!props.blurRadius}) ? (
-    <OwnPicture {...props} />
-  ) : (
-    <PackagePicture {...props} />
-  );
+  needsSystem(props) ? <SystemPicture {...props} /> : <PackagePicture {...props} />;

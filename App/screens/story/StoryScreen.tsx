@@ -62,7 +62,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
     if (isBegun) {
       quietUntil.current = Number.POSITIVE_INFINITY;
     } else if (!Number.isFinite(quietUntil.current)) {
-      // Where it ends, a mouse also clicks, and iPhones press.
+      // Every touch ends here, also a mere tap. Only after a drag does a mouse also click, or an iPhone press.
       quietUntil.current = Date.now() + TURN_MS;
     }
     move({type: isBegun ? 'hold' : 'release', hold: 'drag'});

@@ -65,6 +65,10 @@ const AnimatedPicture = lazyPart(
   async () => (await import('App/platform/pictures/AnimatedPicture')).AnimatedPicture,
 );
 
+/** Android rounds both sides of a picture that it shrinks: its shape, and with it its height, would change each time. */
+const hasShape = (shape: number, width: number, height: number) =>
+  Math.abs(width - shape * height) <= 1 + shape;
+
 /** The app's picture: keeps what it loaded, tries again, and shows a stand-in for what can't be had. */
 export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const {source: givenSource, withoutStub = false, isRounded, autoHeight, onLoad} = props;
@@ -99,11 +103,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
       onLoad={event => {
         const {width, height} = event.source;
         if (autoHeight && width && height) {
-          // Android tells the size that the picture was shrunk to, each side rounded. Whatever follows that gets the next
-          // size by it, and never rests.
-          setOwnShape(known =>
-            known && Math.abs(width - known * height) <= 1 + known ? known : width / height,
-          );
+          setOwnShape(known => (known && hasShape(known, width, height) ? known : width / height));
         }
         onLoad?.(event);
       }}
