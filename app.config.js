@@ -75,9 +75,9 @@ const plugins = [
   ['expo-build-properties', {ios: {enableSceneSupport: true}}],
   '@maplibre/maplibre-react-native',
   './scripts/withBankApps',
-  './scripts/withFeatures',
+  './scripts/withOptionalFeatures',
   './scripts/withLinks',
-  './scripts/withLivingLines',
+  './scripts/withNetworkTimeouts',
 ];
 
 // Guides to packages have theirs written into `app.json`.

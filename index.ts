@@ -13,7 +13,7 @@ const isCatalogue =
 
 const start = () =>
   registerRootComponent(
-    isCatalogue ? lazy(() => import('./stories/catalogue/CataloguePage')) : App,
+    isCatalogue ? lazy(() => import('./stories/gallery/ComponentGalleryPage')) : App,
   );
 
 if (Platform.OS === 'web' && !document.hidden) {

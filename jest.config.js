@@ -1,8 +1,8 @@
 // Read by the workers, which start later.
-process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --require ${JSON.stringify(require.resolve('./scripts/endWorkers'))}`;
+process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --require ${JSON.stringify(require.resolve('./scripts/exitJestWorker'))}`;
 
 const translate = platform => ({
-  '\\.[jt]sx?$': ['<rootDir>/scripts/translateForTests.js', {platform}],
+  '\\.[jt]sx?$': ['<rootDir>/scripts/jestTransformer.js', {platform}],
   '\\.lottie$': 'jest-expo/src/preset/assetFileTransformer.js',
 });
 
@@ -39,7 +39,7 @@ const forPhone = system => {
 
 module.exports = {
   testTimeout: 240000, // for busy machines; ignored inside projects
-  workerIdleMemoryLimit: '400MB', // more takes long to free: see scripts/endWorkers.js
+  workerIdleMemoryLimit: '400MB', // more takes long to free: see scripts/exitJestWorker.js
   projects: [
     unit,
     forPhone('ios'),

@@ -1,8 +1,8 @@
-const {arrangeScripts} = require('./scripts/arrangeScripts');
+const {optimizeChunks} = require('./scripts/optimizeChunks');
 
 const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
-config.transformer.asyncRequireModulePath = require.resolve('./scripts/importLater');
+config.transformer.asyncRequireModulePath = require.resolve('./scripts/importLazily');
 config.resolver.assetExts.push('lottie', 'pbf', 'wasm');
 // The build's settings are a part of what is built: others need other files. Whether there is a sample shop only
 // decides below which files are taken: no code reads it, and both kinds of builds share what is translated.
@@ -61,7 +61,7 @@ config.serializer.customSerializer = async (entry, preModules, graph, options) =
   return platform === 'web' && !dev && output.artifacts
     ? {
         ...output,
-        artifacts: arrangeScripts(output.artifacts, {
+        artifacts: optimizeChunks(output.artifacts, {
           modules: graph.dependencies,
           getId: options.createModuleId,
         }),

@@ -1,7 +1,7 @@
 import {logEventOops} from 'App/analytics/logEventOops';
 import {subscribeToFailures} from 'App/api/recordResponse';
 import {StoreProvider} from 'App/components/StoreProvider';
-import {CrashBoundary} from 'App/components/shell/CrashBoundary';
+import {AppErrorBoundary} from 'App/components/shell/AppErrorBoundary';
 import {HiddenLogo} from 'App/components/shell/HiddenLogo';
 import {PickupCodeProvider} from 'App/components/shell/PickupCodeProvider';
 import {RootContainer} from 'App/components/shell/RootContainer';
@@ -10,14 +10,14 @@ import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
-import {fetchFirstPage} from 'App/navigation/fetchFirstPage';
+import {preloadFirstScreen} from 'App/navigation/preloadFirstScreen';
+import {allowTabletRotation} from 'App/platform/allowTabletRotation';
 import {GestureRoot} from 'App/platform/GestureRoot';
 import {KeyboardProvider} from 'App/platform/keyboard';
-import {letTabletsTurn} from 'App/platform/letTabletsTurn';
 import {quickActions} from 'App/platform/quickActions';
 import {createStore} from 'App/store/createStore';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {loadLater, root} from 'App/workers/root';
+import {loadDeferredSlices, root} from 'App/workers/root';
 import {useEffect, useState} from 'react';
 import {LogBox, Platform} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
@@ -34,8 +34,8 @@ type LaunchProperties = {
 quickActions.install();
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 subscribeToFailures(logEventOops);
-const store = createStore(root, loadLater);
-fetchFirstPage();
+const store = createStore(root, loadDeferredSlices);
+preloadFirstScreen();
 
 const applyLaunchProperties = ({isTestben, ...properties}: LaunchProperties) => {
   Object.assign(deviceConfig, properties, {
@@ -48,7 +48,7 @@ export const App = (properties: LaunchProperties) => {
   // Before the workers of the start read them: the stored state arrives after the first drawing.
   useState(() => applyLaunchProperties(properties));
   const [hasSplash, setHasSplash] = useState(!deviceConfig.isDetox);
-  useEffect(letTabletsTurn, []);
+  useEffect(allowTabletRotation, []);
   return (
     <StoreProvider store={store}>
       <GestureRoot style={ApplicationStyles.flex}>
@@ -58,11 +58,11 @@ export const App = (properties: LaunchProperties) => {
           <NavBarProvider>
             <OrientationProvider>
               <KeyboardProvider>
-                <CrashBoundary onCrash={() => setHasSplash(false)}>
+                <AppErrorBoundary onCrash={() => setHasSplash(false)}>
                   <PickupCodeProvider>
                     <RootContainer hasPageSplash={hasSplash && Platform.OS === 'web'} />
                   </PickupCodeProvider>
-                </CrashBoundary>
+                </AppErrorBoundary>
               </KeyboardProvider>
             </OrientationProvider>
           </NavBarProvider>

@@ -3,7 +3,7 @@ const {mkdirSync, readFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
 const {findChromium} = require('../scripts/chromium');
-const {saveFilm} = require('./saveFilm');
+const {saveVideo} = require('./saveVideo');
 
 const images = join(__dirname, '../App/Images/goods');
 
@@ -46,7 +46,7 @@ const COVERS = {
 };
 
 /** Runs in the page: five seconds, which end as they began. */
-const film = async ({src, ground}, move) => {
+const recordVideo = async ({src, ground}, move) => {
   const SIZE = 400;
   const LENGTH = 5000;
   const picture = new Image();
@@ -101,9 +101,9 @@ const main = async () => {
     const picture = readFileSync(join(images, `${name}.webp`)).toString('base64');
     const scene = JSON.stringify({src: `data:image/webp;base64,${picture}`, ground});
     const bytes = await page.evaluate(
-      `{const {sin, abs, max, PI} = Math; (${film})(${scene}, ${move})}`,
+      `{const {sin, abs, max, PI} = Math; (${recordVideo})(${scene}, ${move})}`,
     );
-    saveFilm(join(images, `covers/${name}.mp4`), bytes);
+    saveVideo(join(images, `covers/${name}.mp4`), bytes);
   }
   await browser.close();
 };

@@ -7,11 +7,11 @@ const STEADY = {i: {x: [1], y: [1]}, o: {x: [0], y: [0]}};
 
 const list = value => (Array.isArray(value) ? value : [value]);
 
-const changes = value => Array.isArray(value?.keys);
+const hasKeyframes = value => Array.isArray(value?.keys);
 
 /** A value, or `{keys: [[second, value], …], steady}` for one that changes; steady means without easing. */
 const property = value => {
-  if (!changes(value)) {
+  if (!hasKeyframes(value)) {
     return {a: 0, k: value};
   }
   const keys = value.keys.map(([second, key]) => ({
@@ -23,7 +23,7 @@ const property = value => {
 };
 
 const mapped = (value, change) =>
-  changes(value)
+  hasKeyframes(value)
     ? {...value, keys: value.keys.map(([second, key]) => [second, change(key)])}
     : change(value);
 

@@ -3,7 +3,7 @@ const {mkdirSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
 const {findChromium} = require('../scripts/chromium');
-const {saveFilm} = require('./saveFilm');
+const {saveVideo} = require('./saveVideo');
 
 const images = join(__dirname, '../App/Images/goods');
 const FRAMES = 24;
@@ -190,7 +190,7 @@ const main = async () => {
     const picture = await page.evaluate(share => window.photograph(share), frame / FRAMES);
     writeFileSync(join(folder, `mug${frame}.webp`), Buffer.from(picture, 'base64'));
   }
-  saveFilm(join(images, 'mug.mp4'), await page.evaluate(() => window.film()));
+  saveVideo(join(images, 'mug.mp4'), await page.evaluate(() => window.film()));
   await browser.close();
 };
 

@@ -7,7 +7,7 @@ const {findChromium} = require('../scripts/chromium');
 const images = join(__dirname, '../App/Images/goods');
 const [WIDTH, HEIGHT] = [720, 660];
 
-/** [left, top, width]. `App/fixtures/answers/home.ts` marks them by their middles. */
+/** [left, top, width]. `App/fixtures/responses/home.ts` marks them by their middles. */
 const THINGS = {
   painting: [52, 66, 168],
   clock: [292, 92, 112],

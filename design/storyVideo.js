@@ -3,13 +3,13 @@ const {readFileSync} = require('node:fs');
 const {join} = require('node:path');
 const {chromium} = require('playwright-core');
 const {findChromium} = require('../scripts/chromium');
-const {saveFilm} = require('./saveFilm');
+const {saveVideo} = require('./saveVideo');
 
 const images = join(__dirname, '../App/Images/goods');
 const toUrl = (type, file) => `data:${type};base64,${readFileSync(file).toString('base64')}`;
 
 /** Runs in the page: a ball jumps and a skateboard rolls, twice in six seconds. */
-const film = async pictures => {
+const recordVideo = async pictures => {
   const [ball, rackets, board] = await Promise.all(
     pictures.map(async src => {
       const image = new Image();
@@ -69,13 +69,13 @@ const main = async () => {
   const browser = await chromium.launch({executablePath: findChromium()});
   const page = await browser.newPage();
   const bytes = await page.evaluate(
-    film,
+    recordVideo,
     ['basketball', 'badminton', 'skateboard'].map(name =>
       toUrl('image/webp', join(images, `${name}.webp`)),
     ),
   );
   await browser.close();
-  saveFilm(join(images, 'storySport.mp4'), bytes);
+  saveVideo(join(images, 'storySport.mp4'), bytes);
 };
 
 main();

@@ -15,9 +15,9 @@ const SOURCES = [
   'patches',
   'babel.config.js',
   'metro.config.js',
-  'scripts/arrangeScripts.js',
-  'scripts/importLater.js',
-  'scripts/sharedPieces.js',
+  'scripts/optimizeChunks.js',
+  'scripts/importLazily.js',
+  'scripts/splitCommonChunk.js',
 ];
 
 /** The settings that nobody may read: `npm test` builds with the name of each as its value, so that it can be found. */
@@ -59,7 +59,7 @@ exports.buildForBrowsers = async (folder, ...options) => {
 exports.ORIGIN = 'http://localhost';
 
 /** Answers a page's request from a build. What belongs to other hosts is up to `answerOther`. */
-exports.answerFrom =
+exports.serveFrom =
   (folder, answerOther = route => route.abort()) =>
   route => {
     const {origin, pathname} = new URL(route.request().url());

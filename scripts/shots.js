@@ -6,13 +6,13 @@ const {mkdirSync, rmSync, writeFileSync} = require('node:fs');
 const {availableParallelism} = require('node:os');
 const {join} = require('node:path');
 const {pathToFileURL} = require('node:url');
-const {answerFrom, buildForBrowsers, ORIGIN} = require('./builtApp');
+const {serveFrom, buildForBrowsers, ORIGIN} = require('./builtApp');
 const {findChromium} = require('./chromium');
 
 const root = join(__dirname, '..');
 const build = join(root, 'dist/catalogue');
 const output = join(root, 'dist/shots');
-const standInPicture = join(root, 'assets/icon.png');
+const placeholderImage = join(root, 'assets/icon.png');
 
 const words = process.argv.slice(2).filter(word => !word.startsWith('--'));
 const viewport = process.argv.includes('--tablet')
@@ -33,20 +33,20 @@ const MAX_HEIGHT = 3000;
 const SHEET = {columns: 4, columnWidth: 300, height: 1000};
 
 /** Pictures of other hosts get a stand-in, so that no shot depends on the network. */
-const answer = answerFrom(build, route =>
+const serveRequest = serveFrom(build, route =>
   route.request().resourceType() === 'image'
-    ? route.fulfill({path: standInPicture})
+    ? route.fulfill({path: placeholderImage})
     : route.abort(),
 );
 
 /** Runs in the page: shows another variant without loading the page anew. */
-const show = query => {
+const showVariant = query => {
   history.pushState(null, '', query);
   dispatchEvent(new PopStateEvent('popstate'));
 };
 
 /** Runs in the page: waits until nothing new appears in it and all pictures are there. */
-const rest = ([looks, patience]) =>
+const waitForIdle = ([looks, patience]) =>
   new Promise(resolve => {
     const start = performance.now();
     let quiet = 0;
@@ -116,7 +116,7 @@ const openPage = async (browser, onError) => {
   page.on('pageerror', error => onError(error.message));
   // A development build reloads itself when nobody tells it of edits.
   await page.routeWebSocket('**', () => undefined);
-  await page.route('**', answer);
+  await page.route('**', serveRequest);
   await page.goto(`${ORIGIN}/catalogue?bare=1`);
   const list = await page.getByTestId('pictures').textContent();
 
@@ -128,16 +128,16 @@ const openPage = async (browser, onError) => {
   page.on('requestfinished', () => {
     loaded += 1;
   });
-  const measureDrawn = async () => {
+  const measureRendered = async () => {
     const deadline = Date.now() + PATIENCE_MS;
     let before;
     do {
       before = loaded;
-      await page.evaluate(rest, [QUIET_LOOKS, PATIENCE_MS]);
+      await page.evaluate(waitForIdle, [QUIET_LOOKS, PATIENCE_MS]);
     } while (loaded !== before && Date.now() < deadline);
     return page.evaluate(measure);
   };
-  return {page, measureDrawn, queries: list.split('\n').filter(Boolean)};
+  return {page, measureRendered, queries: list.split('\n').filter(Boolean)};
 };
 
 const toShot = (query, i) => {
@@ -146,7 +146,7 @@ const toShot = (query, i) => {
   return {query, name, file: `${String(i).padStart(4, '0')}-${name.replace(/\W+/g, '-')}.png`};
 };
 
-const inTime = work =>
+const orTimeout = work =>
   Promise.race([
     work,
     new Promise((_resolve, reject) => {
@@ -156,14 +156,14 @@ const inTime = work =>
   ]);
 
 /** Tells the error that the variant itself has shown. */
-const take = async ({page, measureDrawn}, shot) => {
-  await page.evaluate(show, shot.query);
-  let {error, clip, hidden} = await measureDrawn();
+const takeScreenshot = async ({page, measureRendered}, shot) => {
+  await page.evaluate(showVariant, shot.query);
+  let {error, clip, hidden} = await measureRendered();
   if (hidden) {
     // A higher page shows what would have to be scrolled.
     const height = Math.min(viewport.height + hidden, MAX_HEIGHT);
     await page.setViewportSize({...viewport, height});
-    ({clip} = await measureDrawn());
+    ({clip} = await measureRendered());
   }
   await page.screenshot({path: join(output, shot.file), clip});
   shot.height = clip?.height ?? viewport.height;
@@ -173,7 +173,7 @@ const take = async ({page, measureDrawn}, shot) => {
   return error;
 };
 
-const photograph = async browser => {
+const takeScreenshots = async browser => {
   const errors = [];
   let shots;
   let next = 0;
@@ -181,7 +181,7 @@ const photograph = async browser => {
   const work = async () => {
     let current = 'The catalogue';
     const tell = message => errors.push(`${current}: ${message}`);
-    const open = () => inTime(openPage(browser, tell));
+    const open = () => orTimeout(openPage(browser, tell));
     let opened = await open();
     shots ??= opened.queries
       .filter(query => !words.length || words.some(word => query.includes(word)))
@@ -189,7 +189,7 @@ const photograph = async browser => {
 
     const attempt = async shot => {
       try {
-        return await inTime(take(opened, shot));
+        return await orTimeout(takeScreenshot(opened, shot));
       } catch ({message}) {
         opened.page.close().catch(() => undefined);
         opened = await open();
@@ -246,7 +246,7 @@ const toColumns = shots => {
   return columns;
 };
 
-const photographSheets = async (browser, columns) => {
+const takeSheetScreenshots = async (browser, columns) => {
   const page = await browser.newPage({
     viewport: {width: SHEET.columns * (SHEET.columnWidth + 8) + 8, height: 600},
   });
@@ -266,10 +266,10 @@ const main = async () => {
   const {chromium} = require('playwright-core');
   const browser = await chromium.launch({executablePath: findChromium()});
   try {
-    const {shots, errors} = await photograph(browser);
+    const {shots, errors} = await takeScreenshots(browser);
     const columns = toColumns(shots);
     writeFileSync(join(output, 'index.html'), toHtml(columns));
-    await photographSheets(browser, columns);
+    await takeSheetScreenshots(browser, columns);
     console.log(
       `${shots.length} pictures: dist/shots/index.html, and on sheets: dist/shots/sheet-*.png`,
     );

@@ -3,10 +3,10 @@ const {execFileSync} = require('node:child_process');
 const {readFileSync} = require('node:fs');
 const {transformSync} = require('@babel/core');
 
-const isDrawn = file => /\.tsx?$/.test(file) && !/\.test\.|^App\/fixtures/.test(file);
+const isAppSource = file => /\.tsx?$/.test(file) && !/\.test\.|^App\/fixtures/.test(file);
 const files = execFileSync('git', ['ls-files', 'App'], {encoding: 'utf8'}).split('\n');
 
-for (const filename of files.filter(isDrawn)) {
+for (const filename of files.filter(isAppSource)) {
   const reasons = new Set();
   const logEvent = (_file, {kind, fnLoc, detail}) => {
     if (kind !== 'CompileSuccess') {

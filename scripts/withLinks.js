@@ -1,19 +1,19 @@
 const {withMainActivity} = require('expo/config-plugins');
-const addBelow = require('./addBelow');
+const insertAfter = require('./insertAfter');
 
-const TAKE_LINK = `
+const ON_NEW_INTENT = `
   override fun onNewIntent(intent: android.content.Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
   }
 `;
-const END_FIRST = `
+const ON_DESTROY = `
   override fun onDestroy() {
     reactDelegate?.onHostDestroy()
     super.onDestroy()
   }
 `;
-const FORGET_FIRST = `
+const ON_CREATE = `
     if (savedInstanceState != null) {
       setIntent(android.content.Intent(android.content.Intent.ACTION_MAIN))
     }`;
@@ -27,15 +27,15 @@ module.exports = config =>
   withMainActivity(config, activityConfig => {
     const {modResults} = activityConfig;
     if (!modResults.contents.includes('onNewIntent')) {
-      const withEvents = addBelow(
+      const withEvents = insertAfter(
         modResults.contents,
         'class MainActivity : ReactActivity() {',
-        `${TAKE_LINK}${END_FIRST}`,
+        `${ON_NEW_INTENT}${ON_DESTROY}`,
       );
-      modResults.contents = addBelow(
+      modResults.contents = insertAfter(
         withEvents,
         'override fun onCreate(savedInstanceState: Bundle?) {',
-        FORGET_FIRST,
+        ON_CREATE,
       );
     }
     return activityConfig;

@@ -2,8 +2,8 @@ import {readdirSync} from 'node:fs';
 import {NavigationContainer} from '@react-navigation/native';
 import {act, render, screen} from '@testing-library/react-native';
 import type {ReactTestRendererJSON} from 'react-test-renderer';
-import {Preview} from './catalogue/Preview';
-import {readStories} from './catalogue/readStories';
+import {Preview} from './gallery/Preview';
+import {readStories} from './gallery/readStories';
 
 const files = readdirSync(__dirname, {recursive: true, encoding: 'utf8'}).filter(file =>
   file.endsWith('.story.tsx'),

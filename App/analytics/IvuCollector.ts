@@ -5,7 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {DebugConfig} from 'App/config/DebugConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {getTimeZone} from 'App/helpers/dates/moments';
+import {getTimeZone} from 'App/helpers/dates/timestamps';
 import {adIdentifier} from 'App/platform/adIdentifier';
 import {productAnalytics} from 'App/platform/kits/productAnalytics';
 import {Dimensions} from 'react-native';

@@ -4,10 +4,10 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {readFormFile} from 'App/platform/files/formFile';
 import {type ApisauceInstance, create} from 'apisauce';
 import {Platform} from 'react-native';
-import type {ApiResponse, FailureAnswer} from './ApiResponse';
-import type {ApiRequest, FormFields, Query, UploadOptions} from './request';
+import type {ApiResponse, ErrorResponse} from './ApiResponse';
+import type {ApiRequest, FormFields, QueryParams, UploadOptions} from './request';
 import {pageResponseTransform} from './responseTransforms';
-import {watchUpload} from './uploadWatch';
+import {withUploadTimeout} from './uploadTimeout';
 
 type Headers = Record<string, string>;
 
@@ -39,7 +39,7 @@ const STRICT_QUERY = {
 };
 
 /** Beside a body, records and lists travel as JSON. */
-const toQueryText = (query: Query): string =>
+const toQueryText = (query: QueryParams): string =>
   Object.entries(query)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([name, value]) => {
@@ -194,7 +194,7 @@ export class ApiClientWrapped {
     const exchange = (watched?: UploadOptions) =>
       this.client.any<unknown>({...described, ...watched});
     const {ok, status, problem, data, originalError, ...received} = await (timeout === 0
-      ? watchUpload(options, exchange)
+      ? withUploadTimeout(options, exchange)
       : exchange());
     const answer = {
       headers: toTexts(received.headers),
@@ -220,7 +220,7 @@ export class ApiClientWrapped {
           ok: false,
           status: status ?? undefined,
           problem: problem ?? 'UNKNOWN_ERROR',
-          data: (originalError?.response?.data || undefined) as FailureAnswer | undefined,
+          data: (originalError?.response?.data || undefined) as ErrorResponse | undefined,
         };
   }
 }

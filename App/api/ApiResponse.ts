@@ -9,7 +9,7 @@ export type Problem =
   | 'UNKNOWN_ERROR';
 
 /** A failure's own text and code; a list of errors by field when a form was refused; a page when the server is down. */
-export type FailureAnswer = {
+export type ErrorResponse = {
   message?: string;
   code?: number;
   fields?: unknown;
@@ -40,5 +40,5 @@ type Received = {
 export type ApiResponse<Answer = unknown> = Received &
   (
     | {ok: true; status: number; problem?: undefined; data?: Answer}
-    | {ok: false; status?: number; problem: Problem; data?: FailureAnswer}
+    | {ok: false; status?: number; problem: Problem; data?: ErrorResponse}
   );

@@ -1,5 +1,5 @@
 import {getTransformCartItem, getTransformedCartItems} from 'App/helpers/cart/cartItems';
-import {type Fields, isRecord, toRecord, toRecords, withoutNulls} from 'App/helpers/server/answers';
+import {type Fields, isRecord, toRecord, toRecords, withoutNulls} from 'App/helpers/server/coerce';
 import {type Amount, setDecimalPoint} from 'App/helpers/text/numbers';
 import type {CartInfo, CartSummaryBlocks, CartSummaryLine} from './records/cart';
 import type {ApiRequest} from './request';

@@ -1,7 +1,7 @@
 import {AppConfig, apiUrls, userAgent} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {isOwnAddress} from 'App/helpers/navigation/links';
+import {isOwnUrl} from 'App/helpers/navigation/links';
 import {ApiClientWrapped} from './ApiClientWrapped';
 import {cartResponseTransform} from './cartResponseTransform';
 import {recordGatewayResponse, recordResponse} from './recordResponse';
@@ -47,7 +47,7 @@ const GATEWAY = {
 
 /** Blocks of the server name whole addresses. Only the marketplace's own get its headers and cookies. */
 const customRequestTransform = (request: ApiRequest): ApiRequest =>
-  isOwnAddress(request.baseURL ?? '')
+  isOwnUrl(request.baseURL ?? '')
     ? getParameterRequestTransform({
         ...request,
         withCookies: true,

@@ -1,6 +1,6 @@
 import type {FormFile} from 'App/platform/files/formFile';
 
-export type Query = Record<string, unknown>;
+export type QueryParams = Record<string, unknown>;
 
 type FormValue = string | number | boolean | FormFile | null | undefined;
 
@@ -25,7 +25,7 @@ declare const answer: unique symbol;
 export type ApiRequest<Answer = unknown> = Options & {
   verb: 'get' | 'delete' | 'post' | 'put';
   path: string;
-  query?: Query;
+  query?: QueryParams;
   body?: unknown;
   form?: FormFields;
   [answer]?: Answer;
@@ -33,7 +33,7 @@ export type ApiRequest<Answer = unknown> = Options & {
 
 const withQuery =
   (verb: 'get' | 'delete') =>
-  <Answer>(path: string, query?: Query, options?: Options): ApiRequest<Answer> => ({
+  <Answer>(path: string, query?: QueryParams, options?: Options): ApiRequest<Answer> => ({
     ...options,
     verb,
     path,
@@ -45,7 +45,7 @@ const withBody =
   <Answer>(
     path: string,
     body?: unknown,
-    options?: Options & {query?: Query},
+    options?: Options & {query?: QueryParams},
   ): ApiRequest<Answer> => ({...options, verb, path, body});
 
 export const get = withQuery('get');
@@ -60,7 +60,7 @@ export type UploadOptions = Pick<Options, 'signal' | 'onUploadProgress'>;
 export const upload = <Answer>(
   path: string,
   form: FormFields,
-  options?: Options & {query?: Query},
+  options?: Options & {query?: QueryParams},
 ): ApiRequest<Answer> => ({timeout: 0, ...options, verb: 'post', path, form});
 
 /**

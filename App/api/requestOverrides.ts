@@ -1,6 +1,6 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {Platform} from 'react-native';
-import type {ApiRequest, Query} from './request';
+import type {ApiRequest, QueryParams} from './request';
 
 type Pair = {name: string; value: string};
 
@@ -54,7 +54,7 @@ export const userIpRequestTransform = (request: ApiRequest): ApiRequest =>
 
 export const getParameterRequestTransform = (request: ApiRequest): ApiRequest => {
   const {parameter, segment, header, version} = overrides;
-  const query: Query = {
+  const query: QueryParams = {
     ...request.query,
     ...(parameter && {[parameter.name]: parameter.value}),
     ...(segment && {TAVI_AB_SEGMENT: segment}),

@@ -1,5 +1,5 @@
 import {cartResponseTransform} from './cartResponseTransform';
-import type {CartAnswer} from './records/cart';
+import type {CartResponse} from './records/cart';
 import {del, get, post} from './request';
 import {
   breadcrumbsResponseTransform,
@@ -11,7 +11,8 @@ import {
 const cart = get('/cart-item/');
 
 describe('the cart', () => {
-  const read = (data: object, request = cart) => cartResponseTransform(data, request) as CartAnswer;
+  const read = (data: object, request = cart) =>
+    cartResponseTransform(data, request) as CartResponse;
 
   it.each([
     [2.04, 2],

@@ -1,5 +1,5 @@
 import {getTransformedReview, getTransformedReviews} from 'App/helpers/item/reviews';
-import {type Fields, isRecord, toRecords} from 'App/helpers/server/answers';
+import {type Fields, isRecord, toRecords} from 'App/helpers/server/coerce';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {isNull} from 'es-toolkit/predicate/isNull';

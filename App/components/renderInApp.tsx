@@ -1,7 +1,7 @@
 import {NavBarProvider} from 'App/helpers/hooks/navBar';
 import {OrientationProvider} from 'App/helpers/hooks/orientation';
 import {GestureRoot} from 'App/platform/GestureRoot';
-import {laterSlices} from 'App/store/laterSlices';
+import {deferredSlices} from 'App/store/deferredSlices';
 import {addSlices, type RootState, rootReducer} from 'App/store/rootReducer';
 import {NavigationContainer} from '@react-navigation/native';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
@@ -11,7 +11,7 @@ import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {legacy_createStore as createStore, type Store, type UnknownAction} from 'redux';
 import {StoreProvider} from './StoreProvider';
 
-addSlices(laterSlices);
+addSlices(deferredSlices);
 
 type Options = {
   /** Fields of the store that differ from a fresh start. */

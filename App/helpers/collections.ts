@@ -37,7 +37,7 @@ type ById<Entry> = Record<string, Entry>;
  * News of some entries, which came for the list `listId`: the others get no entries that they didn't have, but what
  * they know gives way. Copying a long list takes longer than all the rest: each is copied once at most.
  */
-export const renewLists = <Entry>(
+export const mergeIntoLists = <Entry>(
   lists: Record<string, ById<Entry>>,
   news: ById<Entry>,
   listId?: string,

@@ -15,7 +15,7 @@ export const hideOnScroll = (place: BarPlace, offset: number): BarPlace => {
 };
 
 /** For a bar over a list, which is drawn anew only when it hides or comes back. */
-export const useHidingBar = () => {
+export const useHideOnScroll = () => {
   const place = useRef<BarPlace>({isHidden: false, offset: 0});
   const isJumping = useRef(false);
   const [isHidden, setIsHidden] = useState(false);

@@ -1,4 +1,4 @@
-import {toPageAddress} from 'App/platform/pageAddress';
+import {toPageUrl} from 'App/platform/pageUrl';
 
 type SamplePage = {
   /** Whose page it is. */
@@ -11,7 +11,7 @@ type SamplePage = {
 
 /** A page of somebody else, as the sample shop plays it: it leads where a real one would. */
 export const getSamplePage = ({owner, title, text, ways}: SamplePage): string =>
-  toPageAddress(`<!DOCTYPE html>
+  toPageUrl(`<!DOCTYPE html>
 <html lang="ru">
   <head>
     <meta charset="utf-8">

@@ -7,7 +7,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
-import {closeWindows} from 'App/platform/closeWindows';
+import {closeModals} from 'App/platform/closeModals';
 import {type QuickAction, quickActions} from 'App/platform/quickActions';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -21,7 +21,7 @@ import {
 import {type PropsWithChildren, useEffect, useLayoutEffect, useState} from 'react';
 import {AppNavigator} from './AppNavigator';
 import {createHandle} from './createHandle';
-import {keptFocus} from './keptFocus';
+import {focusRestorer} from './focusRestorer';
 import {browserHistory} from './links/browserHistory';
 import {getInstance, setInstance} from './navigationHandle';
 import type {RouteName} from './routes';
@@ -94,7 +94,7 @@ const trackScreen = (store: Store) => {
 const openQuickAction = async ({type, userInfo}: QuickAction) => {
   logEvent('quickActionShortcut', {external: {shortcutType: type}});
   const [name, params] = userInfo.url.split('|') as [RouteName, string];
-  await closeWindows();
+  await closeModals();
   getInstance()?.navigate(name, JSON.parse(params));
 };
 
@@ -113,7 +113,7 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
   }, [store]);
 
   useEffect(() => (isReady ? browserHistory.follow(navigationRef) : undefined), [isReady]);
-  useEffect(() => (isReady ? keptFocus.follow(navigationRef) : undefined), [isReady]);
+  useEffect(() => (isReady ? focusRestorer.follow(navigationRef) : undefined), [isReady]);
   useEffect(() => (isReady ? quickActions.follow(openQuickAction) : undefined), [isReady]);
 
   useEffect(() => {

@@ -1,5 +1,5 @@
 import {TimeDelay} from 'App/config/TimeDelay';
-import {judgePress} from 'App/platform/pointing/strayPress';
+import {registerPress} from 'App/platform/pointing/strayPress';
 import {createNavigationContainerRef, NavigationContainer} from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
@@ -56,7 +56,7 @@ test('a button that was pressed too early hears the next press, whatever it says
     getBoundingClientRect: () => ({left: 0, right: 40, top: 0, bottom: 40}),
     contains: () => false,
   };
-  const press = (at: number) => judgePress({control, x: 20, y: 20, at});
+  const press = (at: number) => registerPress({control, x: 20, y: 20, at});
   expect([press(300), isLost()]).toEqual([false, true]);
   control.textContent = 'Оплатить';
   wait(TimeDelay.delay500);

@@ -1,4 +1,4 @@
-import {keepClicks} from 'App/platform/pointing/keepClicks.web';
+import {blockStrayClicks} from 'App/platform/pointing/blockStrayClicks.web';
 import type {PressGuard as NativePressGuard} from './PressGuard';
 import {usePressGuard} from './usePressGuard';
 
@@ -6,7 +6,7 @@ import {usePressGuard} from './usePressGuard';
 export const PressGuard: typeof NativePressGuard = ({children}) => {
   const isStray = usePressGuard();
   return (
-    <div style={{display: 'contents'}} onClickCapture={keepClicks(isStray)}>
+    <div style={{display: 'contents'}} onClickCapture={blockStrayClicks(isStray)}>
       {children}
     </div>
   );

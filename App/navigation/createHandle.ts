@@ -3,10 +3,10 @@ import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {getOrderId} from 'App/helpers/order/orderId';
-import {toRecord} from 'App/helpers/server/answers';
-import {comesBack, openOutside} from 'App/platform/openOutside';
+import {toRecord} from 'App/helpers/server/coerce';
+import {openOutside, returnsToApp} from 'App/platform/openOutside';
 import type {AppStore} from 'App/store/createStore';
-import {locationActions, selectHasMoved, selectWantedCityId} from 'App/store/location';
+import {locationActions, selectHasCityChanged, selectWantedCityId} from 'App/store/location';
 import {
   CommonActions,
   type NavigationAction,
@@ -20,7 +20,7 @@ import {getLinkTarget} from './links/linkTarget';
 import {isSamePage} from './links/webAddress';
 import type {NavigationHandle, Params} from './navigationHandle';
 import {AllScreens} from './registry';
-import {getRouteHome, holds, isFirstOf, isFlow, isTab} from './routeHome';
+import {getRouteOwner, holds, isFirstOf, isFlow, isTab} from './routeOwner';
 import type {TabName} from './routes';
 import type {AnyGroup} from './screen';
 
@@ -88,7 +88,7 @@ export const createHandle = (
     if (!container.isReady()) {
       return;
     }
-    const home = getRouteHome(name, container.getRootState());
+    const home = getRouteOwner(name, container.getRootState());
     if (home === 'on the way' && isOfAnotherOrder(name, params)) {
       container.dispatch(StackActions.push(name, params));
     } else if (home === 'on the way') {
@@ -105,7 +105,7 @@ export const createHandle = (
 
   const push = (name: string, params?: Params) => {
     const isAtHand =
-      container.isReady() && getRouteHome(name, container.getRootState()) === 'on the way';
+      container.isReady() && getRouteOwner(name, container.getRootState()) === 'on the way';
     if (isAtHand && !isTab(name)) {
       dispatchWhenReady(StackActions.push(name, params));
     } else {
@@ -159,9 +159,9 @@ export const createHandle = (
       }
       return canGoBack;
     },
-    startAnew: () => dispatchWhenReady(CommonActions.reset({index: 0, routes: [{name: 'Main'}]})),
-    getPages: () => (container.isReady() ? container.getRootState() : undefined),
-    showPages: container.resetRoot,
+    resetToMain: () => dispatchWhenReady(CommonActions.reset({index: 0, routes: [{name: 'Main'}]})),
+    getRootState: () => (container.isReady() ? container.getRootState() : undefined),
+    resetRoot: container.resetRoot,
     setParams: params => {
       if (container.isReady()) {
         container.setParams(params);
@@ -178,7 +178,7 @@ export const createHandle = (
         rootRoutes: container.getRootState()?.routeNames ?? [],
         isKnownRoute: name => Object.hasOwn(AllScreens, name),
         offers: getState().catalog.offers ?? Constants.array,
-        comesBack,
+        returnsToApp,
       });
       if (target.move === 'open outside') {
         openOutside(target.name);
@@ -202,7 +202,7 @@ export const createHandle = (
         const city = {id: target.settlementId};
         const before = selectWantedCityId(getState());
         setTimeout(() => {
-          if (!selectHasMoved(getState(), before)) {
+          if (!selectHasCityChanged(getState(), before)) {
             dispatch(locationActions.setCityRequest({city, setResponseCity: true}));
           }
         }, TimeDelay.delay1000);

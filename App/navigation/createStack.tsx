@@ -1,7 +1,7 @@
 import {CoveringScreen} from 'App/components/shell/CoveringScreen';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
-import {BarsProvider} from 'App/helpers/hooks/useLowerInset';
+import {BottomBarsProvider} from 'App/helpers/hooks/useBottomInset';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {
   createNativeStackNavigator,
@@ -10,7 +10,7 @@ import {
 import {omit} from 'es-toolkit/object/omit';
 import {Fragment, type ReactElement, useEffect, useState} from 'react';
 import {InertWhileCovered} from './InertWhileCovered';
-import {OpeningLink} from './OpeningLink';
+import {LinkLoader} from './LinkLoader';
 import {choosePresentation, isPresented, type PlaceInStack} from './presentation';
 import type {AnyGroup} from './screen';
 
@@ -48,9 +48,9 @@ export const screenLayout = ({route, navigation, options, children}: LayoutProps
   return (
     <InertWhileCovered>
       <PressOriginProvider route={route as ActiveRoute} listId={route.key}>
-        <BarsProvider>
+        <BottomBarsProvider>
           <Screen>{children}</Screen>
-        </BarsProvider>
+        </BottomBarsProvider>
       </PressOriginProvider>
     </InertWhileCovered>
   );
@@ -63,7 +63,7 @@ const pageLayout = ({children, ...props}: LayoutProps) =>
     children: (
       <>
         {children}
-        <OpeningLink />
+        <LinkLoader />
       </>
     ),
   });

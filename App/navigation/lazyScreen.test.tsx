@@ -4,7 +4,7 @@ import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import type {ContextType} from 'react';
 import {Text} from 'react-native';
-import {lazyScreen, loadFirstPage} from './lazyScreen';
+import {lazyScreen, loadFirstScreen} from './lazyScreen';
 
 const arrive = async () => ({default: ({name}: {name: string}) => <Text>{name}</Text>});
 
@@ -33,7 +33,7 @@ test('a screen that keeps failing can be tried again by hand, as often as one li
 });
 
 test('what lies below the first page comes after it, or when the buyer goes back', async () => {
-  loadFirstPage(() => new Promise(() => undefined));
+  loadFirstScreen(() => new Promise(() => undefined));
   const load = jest.fn(arrive);
   const Screen = lazyScreen(load);
   const goBack = jest.fn();
@@ -50,5 +50,5 @@ test('what lies below the first page comes after it, or when the buyer goes back
   expect(load).not.toHaveBeenCalled();
   await act(async () => goBack());
   await screen.findByText('Профиль');
-  loadFirstPage();
+  loadFirstScreen();
 });

@@ -1,8 +1,8 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {TimeDelay} from 'App/config/TimeDelay';
+import {loadDeferredStore} from 'App/helpers/deferredStore';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {loadLaterPart} from 'App/helpers/laterPart';
 import {reloadPage} from 'App/platform/reloadPage';
 import {isOfflineSelector} from 'App/store/stuff';
 import {NavigationContext} from '@react-navigation/native';
@@ -52,7 +52,7 @@ const loaded = new WeakMap<Load<never>, FunctionComponent<never>>();
 
 /** Fetches a screen's code ahead of its first use. */
 export const loadScreen = async <Props extends object>(load: Load<Props>) => {
-  const [screen] = await Promise.all([load(), loadLaterPart()]);
+  const [screen] = await Promise.all([load(), loadDeferredStore()]);
   loaded.set(load, screen.default);
   return screen;
 };
@@ -60,7 +60,7 @@ export const loadScreen = async <Props extends object>(load: Load<Props>) => {
 let firstPage: Promise<unknown> | undefined;
 
 /** Fetches the page that the app opens with. What doesn't arrive is asked for again by the page. */
-export const loadFirstPage = (load?: () => Promise<unknown>) => {
+export const loadFirstScreen = (load?: () => Promise<unknown>) => {
   const arrival = load?.().catch(() => undefined);
   firstPage =
     arrival &&
@@ -69,7 +69,7 @@ export const loadFirstPage = (load?: () => Promise<unknown>) => {
 };
 
 /** Whatever is loaded ahead leaves that page the time to draw itself. */
-export const firstPageSeen = async () => {
+export const waitForFirstScreen = async () => {
   await firstPage;
 };
 
@@ -112,7 +112,7 @@ export const lazyScreen =
         return;
       }
       // What lies below the first page comes after it, unless the buyer goes back sooner.
-      firstPageSeen().then(fetchFirst);
+      waitForFirstScreen().then(fetchFirst);
       return navigation?.addListener('focus', fetchFirst);
     }, [isMissing, navigation]);
 

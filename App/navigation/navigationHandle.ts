@@ -31,11 +31,11 @@ export type NavigationHandle = {
   open: (name: string, params?: Params) => void;
   goBack: () => boolean;
   /** Closes all that is open, in every tab: nobody sees the pages of whoever used the app before. */
-  startAnew: () => void;
+  resetToMain: () => void;
   /** All that is open, in every tab and flow; nothing before the app has started. */
-  getPages: () => NavigationState | undefined;
+  getRootState: () => NavigationState | undefined;
   /** Shows these in place of all that is open. */
-  showPages: (pages: NavigationState) => void;
+  resetRoot: (pages: NavigationState) => void;
   setParams: (params: Params) => void;
   getCurrentRoute: () => ActiveRoute | undefined;
   /** The route on screen at the last change, for whoever compares it with the current one. */
@@ -53,11 +53,11 @@ export const getInstance = () => instance;
 export const getPageKey = () => instance?.getCurrentRoute()?.key;
 
 /** Whether a page is still there, if only under others. */
-export const isPageOpen = (key: string) => hasRoute(instance?.getPages(), key);
+export const isPageOpen = (key: string) => hasRoute(instance?.getRootState(), key);
 
 /** Whether it is the one on screen, or the flow that has it: a flow has no page yet when it is opened. */
-export const isPageInSight = (key: string) =>
-  getShownRoutes(instance?.getPages()).some(route => route.key === key);
+export const isPageFocused = (key: string) =>
+  getShownRoutes(instance?.getRootState()).some(route => route.key === key);
 
 export const setInstance = (handle?: NavigationHandle) => {
   instance = handle;

@@ -3,7 +3,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import MainScreen from 'App/screens/main/MainScreen';
 import {Colors} from 'App/theme/Colors';
-import {laterBar} from './bars/bar';
+import {lazyBar} from './bars/bar';
 import {NavBar} from './header/NavBar';
 import {loadScreen} from './lazyScreen';
 import type {
@@ -40,7 +40,7 @@ import type {
   VerificationRoutes,
   WishRoutes,
 } from './routes';
-import {type RouteGroup, screen, startScreen} from './screen';
+import {eagerScreen, type RouteGroup, screen} from './screen';
 
 const CLOSE = {Icon: CloseIcon, accessibilityLabel: 'Закрыть окно'};
 const showContent = () => import('App/screens/content/ContentScreen');
@@ -52,24 +52,24 @@ const showCart = () => import('App/screens/cart/CartViewScreen');
 const showProfile = () => import('App/screens/profile/ProfileScreen');
 const showWish = () => import('App/screens/wish/WishListViewScreen');
 const showFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
-const CatalogNavBar = laterBar(async () => (await import('./bars/CatalogNavBar')).CatalogNavBar);
-const CityListNavBar = laterBar(async () => (await import('./bars/CityListNavBar')).CityListNavBar);
-const ClaimNavBar = laterBar(
+const CatalogNavBar = lazyBar(async () => (await import('./bars/CatalogNavBar')).CatalogNavBar);
+const CityListNavBar = lazyBar(async () => (await import('./bars/CityListNavBar')).CityListNavBar);
+const ClaimNavBar = lazyBar(
   async () => (await import('./bars/ClaimNavBar')).ClaimNavBar,
   'Создание претензии',
 );
-const DeliveriesMapNavBar = laterBar(
+const DeliveriesMapNavBar = lazyBar(
   async () => (await import('./bars/DeliveriesMapNavBar')).DeliveriesMapNavBar,
   'Пункты выдачи',
 );
-const ProfileOrdersNavBar = laterBar(
+const ProfileOrdersNavBar = lazyBar(
   async () => (await import('./bars/ProfileOrdersNavBar')).ProfileOrdersNavBar,
 );
-const PromotionNavBar = laterBar(
+const PromotionNavBar = lazyBar(
   async () => (await import('./bars/PromotionNavBar')).PromotionNavBar,
   'Акции',
 );
-const SearchNavBar = laterBar(async () => (await import('./bars/SearchNavBar')).SearchNavBar);
+const SearchNavBar = lazyBar(async () => (await import('./bars/SearchNavBar')).SearchNavBar);
 const OWN_HEADER = {headerShown: false};
 
 /** Where most go from the home page. What doesn't come now does when it is opened. */
@@ -118,7 +118,7 @@ const LIST = {
 const SITE_LIST = {...LIST, referer: 'siteLink?'} as const;
 
 export const MainScreens: RouteGroup<MainRoutes> = {
-  Catalog: startScreen(
+  Catalog: eagerScreen(
     MainScreen,
     {headerShown: false, animation: 'none'},
     {pageType: 'main', title: 'Главная', referer: '/main/'},

@@ -8,7 +8,7 @@ import type {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import type {Reviewable} from 'App/helpers/item/reviews';
 import type {ContentParams} from 'App/screens/content/ContentScreen';
 import type {InfoParams} from 'App/screens/content/InfoScreen';
-import type {COMPANY_USES} from 'App/screens/counterparties/companyUses';
+import type {COMPANY_SEARCH_TARGETS} from 'App/screens/counterparties/companySearchTargets';
 import type {ComponentProps} from 'react';
 import type {flows} from './flows';
 import type {HeaderParams} from './header/NavBar';
@@ -278,7 +278,7 @@ export type DeliveryRoutes = {
   /** `actions` take over the chosen bank. */
   DaDataSearch: SearchBarParams & {actions?: {type: string; params?: Record<string, unknown>}[]};
   /** The chosen company becomes a part of what it was looked for. */
-  LegalEntitiesSearch: SearchBarParams & {chosenFor: keyof typeof COMPANY_USES};
+  LegalEntitiesSearch: SearchBarParams & {chosenFor: keyof typeof COMPANY_SEARCH_TARGETS};
   /** An address for a service abroad, or for an organiser of joint purchases. */
   DeliveryAddress: {serviceId?: number; organizerId?: number};
   /** Finds the address that `MapAddress` shows. */

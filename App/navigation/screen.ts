@@ -5,7 +5,7 @@ import type {
 } from '@react-navigation/native-stack';
 import type {ComponentType, FunctionComponent} from 'react';
 import {lazyScreen, loadScreen} from './lazyScreen';
-import type {AddressKinds, AddressParams} from './links/addressParams';
+import type {AnyUrlParamTypes, UrlParamTypes} from './links/urlParams';
 import type {CommonParams, RouteName, ScreenName, ScreenRoutes} from './routes';
 
 /** What belongs to a screen itself. Who wants to open another one uses `getInstance()`. */
@@ -46,7 +46,7 @@ export type RouteEntry<Params = unknown> = {
   /** What the route starts with. */
   initialParams: CommonParams;
   /** What an address may bring; `null`: no address leads here. */
-  address: AddressKinds | null;
+  urlParams: AnyUrlParamTypes | null;
   /** Tells pages of the route apart that are opened over each other, and found again. */
   getId?: (params: Record<string, unknown>) => string;
   /** Fetches its code, if that doesn't come with the start. */
@@ -62,11 +62,11 @@ export type AnyGroup = Readonly<Record<string, RouteEntry<never>>>;
 
 /** A page that can't do without something says how an address brings it, or `null`: none leads there. */
 type Settings<Params> = object extends Params
-  ? [initialParams?: Partial<Params> & CommonParams, address?: AddressParams<Params> | null]
-  : [initialParams: Partial<Params> & CommonParams, address: AddressParams<Params> | null];
+  ? [initialParams?: Partial<Params> & CommonParams, address?: UrlParamTypes<Params> | null]
+  : [initialParams: Partial<Params> & CommonParams, address: UrlParamTypes<Params> | null];
 
 /** A route whose screen comes with the start: its header, the params that it starts with, and those that an address may bring. */
-export const startScreen = <Params>(
+export const eagerScreen = <Params>(
   component: FunctionComponent<PropsWith<Params>>,
   options: ScreenOptions,
   ...[initialParams = {}, address]: Settings<NoInfer<Params>>
@@ -75,7 +75,7 @@ export const startScreen = <Params>(
   // Browsers name a tab's first page by its options: its params come later.
   options: typeof options === 'function' ? options : {title: initialParams.title, ...options},
   initialParams,
-  address: address === undefined ? {} : (address as AddressKinds | null),
+  urlParams: address === undefined ? {} : (address as AnyUrlParamTypes | null),
 });
 
 /** A route whose screen loads when first opened, as nearly all do. */
@@ -84,7 +84,7 @@ export const screen = <Params>(
   options: ScreenOptions,
   ...settings: Settings<NoInfer<Params>>
 ): RouteEntry<Params> => ({
-  ...startScreen<Params>(
+  ...eagerScreen<Params>(
     lazyScreen(load, typeof options === 'function') as FunctionComponent<PropsWith<Params>>,
     options,
     ...settings,

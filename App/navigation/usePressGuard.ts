@@ -1,5 +1,5 @@
 import {TimeDelay} from 'App/config/TimeDelay';
-import {forgetPress} from 'App/platform/pointing/strayPress';
+import {clearLastPress} from 'App/platform/pointing/strayPress';
 import {useEffect, useRef} from 'react';
 
 /**
@@ -17,7 +17,7 @@ export const usePressGuard = () => {
   return () => {
     const isStray = performance.now() < drawnAt.current + TimeDelay.delay500;
     if (isStray) {
-      forgetPress();
+      clearLastPress();
     }
     return isStray;
   };

@@ -3,7 +3,7 @@ import type {ComponentProps} from 'react';
 import {View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {findControl} from './pointing/findControl';
-import {endPress, forgetPress, judgePress} from './pointing/strayPress';
+import {clearLastPress, endPress, registerPress} from './pointing/strayPress';
 
 /**
  * Phones recognise gestures only inside a `GestureHandlerRootView`: windows over the app that need gestures have their
@@ -17,10 +17,10 @@ export const GestureRoot = ({
     <View
       style={ApplicationStyles.withoutElement}
       onStartShouldSetResponderCapture={({target, nativeEvent: {pageX, pageY, timestamp}}) =>
-        judgePress({control: findControl(target), x: pageX, y: pageY, at: timestamp})
+        registerPress({control: findControl(target), x: pageX, y: pageY, at: timestamp})
       }
       onTouchEnd={({nativeEvent: {pageX, pageY}}) => endPress({x: pageX, y: pageY})}
-      onTouchCancel={forgetPress}
+      onTouchCancel={clearLastPress}
     >
       {children}
     </View>

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
+import {blockStrayClicks, type Click} from './pointing/blockStrayClicks.web';
 import {findControl} from './pointing/findControl';
-import {type Click, keepClicks} from './pointing/keepClicks.web';
-import {forgetPress, judgePress, leavesFocus} from './pointing/strayPress';
+import {clearLastPress, registerPress, shouldKeepFocus} from './pointing/strayPress';
 
 let pressedAt: number | undefined;
 const notePress = ({timeStamp}: Event) => {
@@ -27,11 +27,11 @@ const toPress = ({target, clientX: x, clientY: y, timeStamp}: Click) => ({
 const judgeClick = (click: Click) => {
   const press = toPress(click);
   pressedAt = undefined;
-  return judgePress(press);
+  return registerPress(press);
 };
 
 const keepFocus = (event: MouseEvent) => {
-  if (leavesFocus(toPress(event))) {
+  if (shouldKeepFocus(toPress(event))) {
     event.preventDefault();
   }
 };
@@ -40,8 +40,8 @@ document.addEventListener('pointerdown', notePress, true);
 document.addEventListener('keydown', noteKey, true);
 document.addEventListener('mousedown', keepFocus, true);
 // The document hears of a click after the window, where `nearPresses.web.ts` may hand it to another button.
-document.addEventListener('click', keepClicks(judgeClick), true);
+document.addEventListener('click', blockStrayClicks(judgeClick), true);
 // The wheel brings another row under a mouse that stays where it is: a click there is no second press.
-document.addEventListener('wheel', forgetPress, {capture: true, passive: true});
+document.addEventListener('wheel', clearLastPress, {capture: true, passive: true});
 
 export const GestureRoot = View;

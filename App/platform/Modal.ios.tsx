@@ -4,7 +4,7 @@ import {createContext, useContext, useLayoutEffect, useState} from 'react';
 import {StyleSheet, Modal as SystemModal} from 'react-native';
 import Animated from 'react-native-reanimated';
 import type {ModalProps} from './Modal';
-import {useOpenWindow} from './openWindows';
+import {useCloseOnLink} from './modalClosers';
 
 /**
  * Over the app, and over each window, iPhones show one window at a time. Another one is refused for good, even while
@@ -41,16 +41,16 @@ let pageRests: Promise<void> | undefined;
  * While a page that the system presents slides in or out, the system refuses windows, too: they wait. The slide takes
  * half a second, and begins a while after React is done with the page.
  */
-export const holdWindows = () => {
+export const delayModals = () => {
   pageRests = delay(TimeDelay.delay800);
 };
 
-/** Windows that aren't gone yet: `windowsGone` waits for them. */
+/** Windows that aren't gone yet: `waitForClosingModals` waits for them. */
 const leaving = new Set<object>();
 
 /** The system animates no window: one that still fades out would keep the next one waiting. */
 export const Modal = ({visible = true, isLeaving = false, children, ...props}: ModalProps) => {
-  useOpenWindow({...props, visible, isLeaving});
+  useCloseOnLink({...props, visible, isLeaving});
   const place = useContext(PlaceContext);
   const [own] = useState(createPlace);
   const [isOpen, setIsOpen] = useState(false);
@@ -96,7 +96,7 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
   );
 };
 
-export const windowsGone = async (): Promise<void> => {
+export const waitForClosingModals = async (): Promise<void> => {
   await pageRests;
   // The press that closes a window often calls this, too, before React has added the window to `leaving`.
   do {

@@ -1,6 +1,6 @@
 import {Modal as SystemModal, type ModalProps as SystemModalProps} from 'react-native';
-import {namedByHeading} from './namedByHeading';
-import {useOpenWindow} from './openWindows';
+import {labelledByHeading} from './labelledByHeading';
+import {useCloseOnLink} from './modalClosers';
 
 export type ModalProps = Omit<SystemModalProps, 'onRequestClose'> & {
   /** By the system's way back, or because a link from outside the app leads to a page. */
@@ -13,12 +13,12 @@ export type ModalProps = Omit<SystemModalProps, 'onRequestClose'> & {
 
 /** A window over the page. Only iPhones have a rule for when it may open. */
 export const Modal = (props: ModalProps) => {
-  useOpenWindow(props);
-  return <SystemModal {...(!props.accessibilityLabel && namedByHeading)} {...props} />;
+  useCloseOnLink(props);
+  return <SystemModal {...(!props.accessibilityLabel && labelledByHeading)} {...props} />;
 };
 
 /** Waits until all closing windows are gone: call it before the system opens something, such as its photo picker. */
-export const windowsGone = async (): Promise<void> => undefined;
+export const waitForClosingModals = async (): Promise<void> => undefined;
 
 /** To be called when a page comes or goes that lies over the app like a window. */
-export const holdWindows = () => undefined;
+export const delayModals = () => undefined;

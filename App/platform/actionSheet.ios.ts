@@ -1,17 +1,17 @@
 import {ActionSheetIOS} from 'react-native';
 import type {ShowActionSheet} from './actionSheet';
-import {windowsGone} from './Modal';
-import {openWindows} from './openWindows';
+import {waitForClosingModals} from './Modal';
+import {modalClosers} from './modalClosers';
 
 export const showActionSheet: ShowActionSheet = async (actions, options, onPress) => {
-  await windowsGone();
+  await waitForClosingModals();
   const close = () => {
-    openWindows.delete(close);
+    modalClosers.delete(close);
     ActionSheetIOS.dismissActionSheet();
   };
-  openWindows.add(close);
+  modalClosers.add(close);
   ActionSheetIOS.showActionSheetWithOptions({...options, options: [...actions]}, index => {
-    openWindows.delete(close);
+    modalClosers.delete(close);
     onPress(index);
   });
 };

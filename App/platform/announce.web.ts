@@ -3,7 +3,7 @@ import type {announce as nativeAnnounce} from './announce';
 let region: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** In a shadow root, so that its `div` is empty: `covers.ts` takes any other beside the app for an open sheet. */
+/** In a shadow root, so that its `div` is empty: `overlays.ts` takes any other beside the app for an open sheet. */
 const createRegion = () => {
   const host = document.createElement('div');
   const element = document.createElement('div');

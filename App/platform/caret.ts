@@ -16,4 +16,4 @@ export const placeCaret = (field: TextInput, position: number): void =>
   field.setSelection(position, position);
 
 /** Phones have neither a key that deletes what follows nor one that undoes. */
-export const guideKeys = (_undo?: () => void): TextInputProps['onKeyPress'] => undefined;
+export const handleMaskKeys = (_undo?: () => void): TextInputProps['onKeyPress'] => undefined;

@@ -1,5 +1,5 @@
 import type {
-  guideKeys as guideNatively,
+  handleMaskKeys as guideNatively,
   placeCaret as placeNatively,
   readCaret as readNatively,
 } from './caret';
@@ -22,7 +22,7 @@ export const placeCaret: typeof placeNatively = (field, position) =>
  * In a field with a mask "Delete" means the next digit, whatever stands before it. Where the mask writes the text anew, the
  * browser has nothing to undo.
  */
-export const guideKeys: typeof guideNatively = undo => event => {
+export const handleMaskKeys: typeof guideNatively = undo => event => {
   const {key, code, ctrlKey, metaKey, shiftKey} = event.nativeEvent as unknown as KeyboardEvent;
   const field = event.currentTarget as unknown as HTMLInputElement;
   const {value, selectionStart, selectionEnd} = field;

@@ -1,6 +1,6 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {Alert} from 'react-native';
-import {restFromPresses} from './pointing/strayPress';
+import {pausePresses} from './pointing/strayPress';
 
 export type DialogButton = {
   text: string;
@@ -21,7 +21,7 @@ const closing = (next?: () => void) =>
   deviceConfig.isIOS
     ? next
     : () => {
-        restFromPresses();
+        pausePresses();
         next?.();
       };
 

@@ -2,7 +2,7 @@ import * as location from 'expo-location';
 import {type Position, requestPosition} from './location';
 
 jest.mock('expo-location');
-jest.mock('./locationOfPhone', () => jest.requireActual('./locationOfPhone.android'));
+jest.mock('./devicePosition', () => jest.requireActual('./devicePosition.android'));
 
 type Listener = (position: Position) => void;
 const mockListeners = new Set<Listener>();

@@ -1,5 +1,5 @@
 import {withTimeout} from 'es-toolkit/promise/withTimeout';
-import {askPhone} from './locationOfPhone';
+import {getDevicePosition} from './devicePosition';
 
 export type Position = {coords: {latitude: number; longitude: number}};
 
@@ -16,7 +16,7 @@ export const requestPosition = async (): Promise<Position | 'denied' | 'unavaila
       return 'denied';
     }
     const position = await withTimeout(
-      () => location.getCurrentPositionAsync().catch(() => askPhone(search.signal)),
+      () => location.getCurrentPositionAsync().catch(() => getDevicePosition(search.signal)),
       PATIENCE_MS,
     ).catch(() => location.getLastKnownPositionAsync(RECENT));
     return position ?? 'unavailable';

@@ -1,4 +1,4 @@
 export {
-  addEventListener as followNetwork,
+  addEventListener as subscribeToNetwork,
   fetch as getNetwork,
 } from '@react-native-community/netinfo';

@@ -1,5 +1,5 @@
 /** @jest-environment jsdom */
-import {followNetwork} from './netInfo.web';
+import {subscribeToNetwork} from './netInfo.web';
 import {getConnectionType} from './networkStatus';
 
 const connection = Object.assign(new EventTarget(), {type: 'wifi', effectiveType: '4g'});
@@ -17,8 +17,8 @@ const setOnline = (value: boolean) =>
 
 /** How to stop, and how to read the kinds of connection that were told so far. */
 const follow = () => {
-  const states: Parameters<Parameters<typeof followNetwork>[0]>[0][] = [];
-  const stop = followNetwork(state => states.push(state));
+  const states: Parameters<Parameters<typeof subscribeToNetwork>[0]>[0][] = [];
+  const stop = subscribeToNetwork(state => states.push(state));
   const getTypes = async (wait = 0) => {
     await jest.advanceTimersByTimeAsync(wait);
     return Promise.all(states.map(getConnectionType));

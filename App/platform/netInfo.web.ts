@@ -2,7 +2,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import type {NetInfoState} from '@react-native-community/netinfo';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import type {followNetwork as followNative, getNetwork as getNative} from './netInfo';
+import type {subscribeToNetwork as followNative, getNetwork as getNative} from './netInfo';
 
 /** Only some browsers tell the kind of network. */
 type Connection = EventTarget & {type?: string; effectiveType: string};
@@ -29,7 +29,7 @@ export const getNetwork: typeof getNative = async () => {
   return {isConnected, type: isConnected ? type : 'none', details} as NetInfoState;
 };
 
-export const followNetwork: typeof followNative = listener => {
+export const subscribeToNetwork: typeof followNative = listener => {
   const following = new AbortController();
   const {signal} = following;
   let known: NetInfoState | undefined;

@@ -13,6 +13,6 @@ export const openLink: typeof openNatively = async url => {
     tab.opener = null;
     return;
   }
-  const {offerTab} = await import('./foreignTab.web');
-  offerTab(() => openLink(url));
+  const {offerBlockedTab} = await import('./externalTab.web');
+  offerBlockedTab(() => openLink(url));
 };

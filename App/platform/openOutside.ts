@@ -52,7 +52,7 @@ export const openFirst = async ([url, ...others]: string[]): Promise<boolean> =>
 const CLAIMED = app.android.intentFilters.flatMap(({data}) => data.map(({host}) => host));
 
 /** Android gives the app whatever address it claims, also when the app itself wants a browser for it. */
-export const comesBack = (url: string): boolean =>
+export const returnsToApp = (url: string): boolean =>
   Platform.OS === 'android' && CLAIMED.includes(getHost(url));
 
 export const openPhoneApp = (phone: string): void => {

@@ -1,4 +1,4 @@
-import {later} from 'App/workers/later';
+import {deferred} from 'App/workers/deferred';
 import {root} from 'App/workers/root';
 import {readdirSync} from 'node:fs';
 
@@ -29,7 +29,7 @@ test('each action that asks for work has a worker', () => {
   const requests = findCreators()
     .map(({type}) => type)
     .filter(type => /_REQUEST$|^(GET|REQUEST)_/.test(type) && !/_(SUCCESS|FAILURE)$/.test(type));
-  const types = [...root.types, ...later.workers.types];
+  const types = [...root.types, ...deferred.workers.types];
   expect(requests.length).toBeGreaterThan(100);
   expect(requests.filter(type => !types.includes(type))).toEqual(ANSWERS);
 });

@@ -1,9 +1,9 @@
 import {blockActions, toggleSelector} from './block';
-import {laterSlices} from './laterSlices';
+import {deferredSlices} from './deferredSlices';
 import {addSlices, rootReducer} from './rootReducer';
 import {userActions} from './user';
 
-addSlices(laterSlices);
+addSlices(deferredSlices);
 
 type Action = Parameters<typeof rootReducer>[1];
 const reduce = (...actions: Action[]) =>

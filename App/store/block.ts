@@ -1,11 +1,18 @@
 import {withoutKeys} from 'App/helpers/collections';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
-import {type Fields, toRecords} from 'App/helpers/server/answers';
+import {type Fields, toRecords} from 'App/helpers/server/coerce';
 import {mapKeys} from 'es-toolkit/object/mapKeys';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {askPage, changeList, failPage, outdate, type Pages, storeUncounted} from './pages';
+import {
+  changeList,
+  failPage,
+  markStale,
+  type PagedList,
+  requestPage,
+  storeUncountedPage,
+} from './pagedList';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignOut} from './signOut';
+import {resetOnSignOut, type SignOut} from './signOut';
 
 type FilterValue = number | string | boolean;
 /** Chosen values by the name of the query parameter. */
@@ -19,7 +26,7 @@ type DeletedRows = {
 };
 
 /** The rows of a list that a server composed. */
-export type BlockRows = Pages<Fields> & {
+export type BlockRows = PagedList<Fields> & {
   /** Grows whenever rows that were loaded anew replace the old ones: the same position then means another row. */
   edition?: number;
 };
@@ -55,7 +62,7 @@ export type BlockListRequest = {
   /** Page 1 begins with the first row again. */
   page: number;
   /** All that the answer depends on, in one text. */
-  question: string;
+  queryKey: string;
   /** The part of a row that names its item. */
   templateId?: string;
   /** The list under which the statuses of the rows' items are kept. */
@@ -82,10 +89,10 @@ export const blockActions = createActions({
 
 /** Rows that are being loaded anew may still hold the one just deleted: they are asked for again from page 1. */
 const renewAgain = (list: BlockRows): BlockRows => {
-  const question = list.asked?.page === 1 ? list.asked.question : list.renewal?.answered;
-  return question === undefined
+  const queryKey = list.pending?.page === 1 ? list.pending.key : list.refreshed?.loadedKey;
+  return queryKey === undefined
     ? list
-    : {...list, asked: undefined, renewal: {items: [], answered: question}};
+    : {...list, pending: undefined, refreshed: {items: [], loadedKey: queryKey}};
 };
 
 const toggleValue = (values: FilterValue[] = [], value: FilterValue) =>
@@ -94,11 +101,11 @@ const toggleValue = (values: FilterValue[] = [], value: FilterValue) =>
 export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> | SignOut>(
   INITIAL_STATE,
   {
-    ...forgetUser(INITIAL_STATE),
+    ...resetOnSignOut(INITIAL_STATE),
 
-    BLOCK_LIST_REQUEST: (state, {key, question, page}) => ({
+    BLOCK_LIST_REQUEST: (state, {key, queryKey, page}) => ({
       ...state,
-      lists: changeList(state.lists, key, list => askPage(list, {question, page})),
+      lists: changeList(state.lists, key, list => requestPage(list, {queryKey, page})),
     }),
     BLOCK_LIST_FAILURE: (state, {key}) => ({
       ...state,
@@ -107,8 +114,8 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
     BLOCK_LIST_SUCCESS: (state, {data, key, reset = false}) => {
       const before = state.lists[key] ?? {};
       // An answer that holds no list counts as a page without rows.
-      const list: BlockRows = storeUncounted(before, toRecords(data) ?? [], reset);
-      const areOtherRows = !list.renewal && (reset || !!before.renewal);
+      const list: BlockRows = storeUncountedPage(before, toRecords(data) ?? [], reset);
+      const areOtherRows = !list.refreshed && (reset || !!before.refreshed);
       if (!areOtherRows) {
         return {...state, lists: {...state.lists, [key]: list}};
       }
@@ -146,7 +153,7 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
     ADD_DELETED_INDEX: (state, {key, index, edition}) => {
       // The rows were replaced since: another one stands at `index`, and the deleted one may be among them again.
       if (edition !== undefined && edition !== (state.lists[key]?.edition ?? 0)) {
-        return {...state, lists: changeList(state.lists, key, outdate)};
+        return {...state, lists: changeList(state.lists, key, markStale)};
       }
       const {list = [], size = 0} = state.deletedIndexes[key] ?? {};
       return {

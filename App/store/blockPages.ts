@@ -1,11 +1,11 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {Constants} from 'App/config/Constants';
 import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
-import {toRecords} from 'App/helpers/server/answers';
+import {toRecords} from 'App/helpers/server/coerce';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {type Answer, askFor, failAnswer} from './answer';
+import {failQuery, type Query, startQuery} from './query';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignOut} from './signOut';
+import {resetOnSignOut, type SignOut} from './signOut';
 
 /** The pages that a server composes, and what each is asked for with. */
 export type BlockPageName = keyof BlockPageParams;
@@ -31,19 +31,19 @@ export type BlockPage = {
   [Name in BlockPageName]: {name: Name} & BlockPageParams[Name];
 }[BlockPageName];
 
-type PageAnswer = Answer<BlockRecord[]> & {
+type PageQuery = Query<BlockRecord[]> & {
   /** The server's explanation of a failure. */
   message?: string;
 };
 
 /** By the page that was asked for, with its params (`toKey`). */
-export type BlockPagesState = Partial<Record<string, PageAnswer>>;
+export type BlockPagesState = Partial<Record<string, PageQuery>>;
 
 export const INITIAL_STATE: BlockPagesState = {};
 
 export const blockPageActions = createActions(
   {
-    blockPageRequest: (page: BlockPage, question: string) => ({page, question}),
+    blockPageRequest: (page: BlockPage, queryKey: string) => ({page, queryKey}),
     blockPageSuccess: (page: BlockPage, blocks: BlockRecord[]) => ({page, blocks}),
     blockPageFailure: (page: BlockPage, message?: string) => ({page, message}),
     /** The server names this action in a request that it describes: the answer replaces the blocks of a history. */
@@ -63,29 +63,32 @@ const toKey = (page: BlockPage) => JSON.stringify(page);
 const changePage = (
   state: BlockPagesState,
   page: BlockPage,
-  change: (answer: PageAnswer) => PageAnswer,
+  change: (query: PageQuery) => PageQuery,
 ) => ({...state, [toKey(page)]: change(state[toKey(page)] ?? {})});
 
 export const reducer = createReducer<BlockPagesState, ActionsOf<typeof blockPageActions> | SignOut>(
   INITIAL_STATE,
   {
-    ...forgetUser(INITIAL_STATE),
-    BLOCK_PAGE_REQUEST: (state, {page, question}) =>
-      changePage(state, page, answer => askFor(answer, question)),
+    ...resetOnSignOut(INITIAL_STATE),
+    BLOCK_PAGE_REQUEST: (state, {page, queryKey}) =>
+      changePage(state, page, query => startQuery(query, queryKey)),
     // A page also comes without a `blockPageRequest`, such as what a search in a history has found.
     BLOCK_PAGE_SUCCESS: (state, {page, blocks}) =>
-      changePage(state, page, ({asked, answered}) => ({answered: asked ?? answered, data: blocks})),
+      changePage(state, page, ({pendingKey, loadedKey}) => ({
+        loadedKey: pendingKey ?? loadedKey,
+        data: blocks,
+      })),
     BLOCK_PAGE_FAILURE: (state, {page, message}) =>
-      changePage(state, page, answer => ({...failAnswer(answer), message})),
+      changePage(state, page, query => ({...failQuery(query), message})),
     ORDER_HISTORY_BLOCKS: (state, {data, key}) => {
       const name = HISTORIES.find(history => ORDERS_NAVIGATOR[history].id === key);
       const blocks = toRecords(data);
       return name && blocks
-        ? changePage(state, {name}, answer => ({...answer, data: blocks}))
+        ? changePage(state, {name}, query => ({...query, data: blocks}))
         : state;
     },
   },
 );
 
-export const selectBlockPage = ({blockPages}: RootState, page: BlockPage): PageAnswer =>
+export const selectBlockPage = ({blockPages}: RootState, page: BlockPage): PageQuery =>
   blockPages[toKey(page)] ?? Constants.object;

@@ -13,7 +13,7 @@ import {
 } from './cart';
 import {cartNoticesSelector, getCartNoticeText} from './cart/notices';
 import {selectIsAllSelected, selectIsRowSelected} from './cart/selection';
-import {choiceActions} from './choices';
+import {mutationActions} from './mutations';
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
 
@@ -127,7 +127,7 @@ describe('a row of the cart', () => {
     const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest({item}));
     expect(state.info).toMatchObject({totalItemsCount: 2, itemsCount: 2, enoughItemsCount: 2});
     const restored = reduce(state, cartRemoveItemFailure(item));
-    expect(restored).toEqual({...reduce(loaded(1, 2, 3)), isSumOutdated: true});
+    expect(restored).toEqual({...reduce(loaded(1, 2, 3)), isSumStale: true});
   });
 
   test.each([
@@ -172,12 +172,12 @@ describe('a row of the cart', () => {
   });
 
   test('takes its new price everywhere; the other rows stay the same records', () => {
-    const notice = {items: rows(2), renewal: {items: rows(2)}};
+    const notice = {items: rows(2), refreshed: {items: rows(2)}};
     const state = reduce({...loaded(1, 2), noticeItems: {qty: notice}});
     const changed = reducer(state, cartUpdateItemSuccess({item_id: 2, price: 7}));
     expect(changed.itemList[1]?.price).toBe(7);
-    const {items, renewal} = changed.noticeItems.qty ?? {};
-    expect([items?.[0]?.price, renewal?.items?.[0]?.price]).toEqual([7, 7]);
+    const {items, refreshed} = changed.noticeItems.qty ?? {};
+    expect([items?.[0]?.price, refreshed?.items?.[0]?.price]).toEqual([7, 7]);
     expect(changed.itemList[0]).toBe(state.itemList[0]);
   });
 });
@@ -189,21 +189,21 @@ test('a tick shows at once; only the server makes it stay', () => {
     const ticks = state.cart.itemList.map(item => selectIsRowSelected(state, item));
     return [...ticks, selectIsAllSelected(state)];
   };
-  const {choiceMade, choiceAnswered} = choiceActions;
+  const {mutationStarted, mutationSettled} = mutationActions;
   const first = changeCalculatedItemRequest({itemId: 1, isSelected: false});
   const all = changeCalculatedItemRequest({isSelected: true});
   const cart = loaded(1, 2);
-  const ticked = choiceMade(first, 'cart');
+  const ticked = mutationStarted(first, 'cart');
   expect(read(cart, ticked)).toEqual([false, true, false]);
-  expect(read(cart, ticked, choiceAnswered(first))).toEqual([true, true, true]);
+  expect(read(cart, ticked, mutationSettled(first))).toEqual([true, true, true]);
   const accepted = [
     ticked,
-    choiceMade(all, 'cart'),
+    mutationStarted(all, 'cart'),
     cartActions.changeCalculatedItemSuccess(first),
-    choiceAnswered(first),
+    mutationSettled(first),
   ];
   expect(read(cart, ...accepted)).toEqual([true, true, true]);
-  expect(read(cart, ...accepted, choiceAnswered(all))).toEqual([false, true, false]);
+  expect(read(cart, ...accepted, mutationSettled(all))).toEqual([false, true, false]);
   // The rest of a long cart counts too.
   const long = {...cart, meta: {totalCount: 45}, info: {sumCartNotCalculated: 5}};
   expect(read(long)).toEqual([true, true, false]);
@@ -231,7 +231,7 @@ test('what a guest adds after a sign-in that failed isn’t taken for goods of h
     userActions.guestSignedIn(),
     goods(3),
   ];
-  expect(actions.reduce(reducer, INITIAL_STATE).hasJoinedGoods).toBe(false);
+  expect(actions.reduce(reducer, INITIAL_STATE).hasMergedItems).toBe(false);
 });
 
 test('a new summary keeps the current page', () => {

@@ -1,13 +1,13 @@
 import type {
-  CartAnswer,
   CartDiscount,
   CartInfo,
   CartItem,
-  CartItemAnswer,
+  CartItemResponse,
+  CartResponse,
 } from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutIds} from 'App/helpers/collections';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {mapValues} from 'es-toolkit/object/mapValues';
@@ -25,11 +25,11 @@ import {
   type RemovedRow,
   type RetailToast,
 } from './cart/state';
-import type {FormReply} from './formReply';
+import type {FormCallbacks} from './formCallbacks';
 import {selectTemplateGift} from './gift';
-import {changeEntries, withoutEntry} from './pages';
+import {changeEntries, withoutEntry} from './pagedList';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignIn, type SignOut} from './signOut';
+import {resetOnSignOut, type SignIn, type SignOut} from './signOut';
 import type {userActions} from './user';
 
 export {type CartState, INITIAL_STATE, type ItemForCart};
@@ -48,7 +48,7 @@ const rowActions = createActions(
       } = {},
     ) => fields,
     cartSuccess: (fields: {
-      data: CartAnswer;
+      data: CartResponse;
       page?: number;
       sort?: string;
       isChangeItems?: boolean;
@@ -68,7 +68,7 @@ const rowActions = createActions(
       isItemView?: boolean;
       algo?: string;
     }) => fields,
-    cartUpdateItemSuccess: (data: CartItemAnswer, isAdded?: boolean) => ({data, isAdded}),
+    cartUpdateItemSuccess: (data: CartItemResponse, isAdded?: boolean) => ({data, isAdded}),
     cartUpdateItemFailure: (fields: {
       item: ItemForCart;
       oldQty?: number;
@@ -96,7 +96,8 @@ const rowActions = createActions(
     clearCartSuccess: (items?: number[]) => ({items}),
     clearCartFailure: () => undefined,
     repeatOrderRequest: (orderId: number, onSuccess?: () => void) => ({orderId, onSuccess}),
-    massAdditionToCartRequest: (fields: {items: {item_sid: number}[]} & FormReply<void>) => fields,
+    massAdditionToCartRequest: (fields: {items: {item_sid: number}[]} & FormCallbacks<void>) =>
+      fields,
     joinedGoodsTold: () => undefined,
     getCartInfoRequest: () => undefined,
     getCartInfoSuccess: (data: CartInfo) => ({data}),
@@ -200,7 +201,7 @@ export const reducer = createReducer<
       | typeof userActions.setCurrencySuccess
     >
 >(INITIAL_STATE, {
-  ...forgetUser(INITIAL_STATE),
+  ...resetOnSignOut(INITIAL_STATE),
   // The rows' prices are in the old currency, and would stand beside the new one's sign.
   SET_CURRENCY_SUCCESS: state => ({...state, ...NO_ROWS}),
   LOGIN_REQUEST: beginSignIn,
@@ -215,21 +216,21 @@ export const reducer = createReducer<
     ...state,
     ...NO_ROWS,
     cartNotices: [],
-    noticeAnswers: 0,
+    noticeLoadCount: 0,
     countBeforeSignIn: undefined,
     guestCount: state.countBeforeSignIn ?? state.info.totalItemsCount,
   }),
-  JOINED_GOODS_TOLD: state => ({...state, hasJoinedGoods: false}),
+  JOINED_GOODS_TOLD: state => ({...state, hasMergedItems: false}),
 
   CART_REQUEST: (state, {page = 1, isChangeItems}) => ({
     ...state,
     fetchingCart: true,
-    isListAwaited: state.isListAwaited || (page === 1 && !isChangeItems),
+    isListReloading: state.isListReloading || (page === 1 && !isChangeItems),
     failedPage: null,
     // The rows that can't be bought are asked for again at the end of the list.
     unavailableLoad: state.unavailableLoad === 'failed' ? null : state.unavailableLoad,
     // A later page only adds rows: the sums stay true.
-    isSumOutdated: state.isSumOutdated || page === 1 || !!isChangeItems,
+    isSumStale: state.isSumStale || page === 1 || !!isChangeItems,
   }),
   CART_SUCCESS: (state, {data, page = 1, sort, isChangeItems}) => {
     const {removedRows} = state;
@@ -238,24 +239,24 @@ export const reducer = createReducer<
     // Rows removed here may still be in the answer, and in its counts.
     const received = withoutIds(listed, ...removedRows.map(({id}) => id));
     const dropped = listed.length - received.length;
-    const isOutdated = removedRows.length > 0 && meta.totalCount !== state.meta?.totalCount;
-    const totalCount = isOutdated
+    const isStale = removedRows.length > 0 && meta.totalCount !== state.meta?.totalCount;
+    const totalCount = isStale
       ? (state.meta?.totalCount ?? changeCount(meta.totalCount, -dropped))
       : meta.totalCount;
     const rows = info.partialPurchaseEnabled
       ? received
       : received.filter(row => row.is_calculated_cart);
     const isWhole = page === 1 && !isChangeItems;
-    const {guestCount, hasJoinedGoods} = state;
+    const {guestCount, hasMergedItems} = state;
     const next: CartState = {
       ...state,
       guestCount: undefined,
-      hasJoinedGoods: guestCount ? (info.totalItemsCount ?? 0) > guestCount : hasJoinedGoods,
+      hasMergedItems: guestCount ? (info.totalItemsCount ?? 0) > guestCount : hasMergedItems,
       fetchingCart: false,
-      isListAwaited: state.isListAwaited && !isWhole,
+      isListReloading: state.isListReloading && !isWhole,
       failedPage: null,
-      info: isOutdated ? state.info : info,
-      isSumOutdated: isOutdated,
+      info: isStale ? state.info : info,
+      isSumStale: isStale,
       sort,
       meta: {...meta, totalCount},
       gifts: data.gifts ?? Constants.array,
@@ -330,7 +331,7 @@ export const reducer = createReducer<
   },
   CART_REMOVE_ITEM_REQUEST: (before, {item, isBeingAdded}) => {
     const {id} = item;
-    const state = {...before, isSumOutdated: true};
+    const state = {...before, isSumStale: true};
     const isUnavailable = state.unavailableList.some(row => row.id === id);
     const rows = isUnavailable ? state.unavailableList : state.itemList;
     const index = rows.findIndex(row => row.id === id);
@@ -374,14 +375,14 @@ export const reducer = createReducer<
     };
   },
   CART_REMOVE_ITEM_FAILURE: (state, {item}) => (item ? putBack(state, item.id) : state),
-  DELETE_ITEM_CART_REQUEST: state => ({...state, isSumOutdated: true}),
+  DELETE_ITEM_CART_REQUEST: state => ({...state, isSumStale: true}),
   CLEAR_CART_REQUEST: state => ({...state, fetchingClearCart: true}),
   CLEAR_CART_SUCCESS: state => ({
     ...state,
     ...INITIAL_STATE,
     info: state.info,
     cartNotices: state.cartNotices,
-    noticeAnswers: state.noticeAnswers,
+    noticeLoadCount: state.noticeLoadCount,
   }),
   CLEAR_CART_FAILURE: state => ({...state, fetchingClearCart: false}),
   GET_CART_INFO_SUCCESS: (state, {data}) => ({

@@ -8,12 +8,12 @@ import {
   getCountItems,
   getCountItemsSearch,
   itemListSelector,
-  selectGoodsPages,
+  selectPagedItems,
 } from './catalog/itemLists';
 import {selectPhotosReviews} from './catalog/reviews';
-import {selectSortName, sortSelector, toOwnSort} from './catalog/sorts';
+import {selectSortName, sortSelector, toOwnSortType} from './catalog/sorts';
 import {USER_QUESTIONS} from './catalog/state';
-import {OUTDATED} from './pages';
+import {STALE} from './pagedList';
 import {rootReducer} from './rootReducer';
 import {userActions} from './user';
 
@@ -29,7 +29,7 @@ const page = (currentPage: number, ...ids: number[]) => ({
 
 describe('item lists', () => {
   const ask = (itemListID: string, number = 1) =>
-    actions.itemListRequest({itemListID, page: number, question: 'mugs'});
+    actions.itemListRequest({itemListID, page: number, queryKey: 'mugs'});
   const load = (itemListID: string, number: number, ...ids: number[]) => [
     ask(itemListID, number),
     actions.itemListSuccess(page(number, ...ids), itemListID),
@@ -53,8 +53,8 @@ describe('item lists', () => {
       actions.itemListFailure({errors: {}, problem: 'NETWORK_ERROR'}, 'list'),
     );
     expect(itemListSelector(failed, 'list')).toHaveLength(1);
-    expect(selectGoodsPages(failed, 'list')).toMatchObject({
-      answered: 'mugs',
+    expect(selectPagedItems(failed, 'list')).toMatchObject({
+      loadedKey: 'mugs',
       failure: {page: 1, problem: 'NETWORK_ERROR'},
     });
   });
@@ -79,7 +79,7 @@ describe('item lists', () => {
       ask(list, number),
       actions.itemListSuccess({...page(number, 1), banners: [{id}], suggest: {q: `q${id}`}}, list),
     ];
-    const shownIn = (list: string, ...given: Action[]) => selectGoodsPages(reduce(...given), list);
+    const shownIn = (list: string, ...given: Action[]) => selectPagedItems(reduce(...given), list);
     expect(shownIn('Search-1', ...find(1, 1), ...find(2, 2))).toMatchObject({
       banner: {id: 1},
       suggest: {q: 'q1'},
@@ -113,12 +113,12 @@ describe('item lists', () => {
   });
 
   test('a list’s own order is that of no other list, and goes with it', () => {
-    const own = toOwnSort('Reviews', 'a');
+    const own = toOwnSortType('Reviews', 'a');
     const known = [{component: 'Reviews', default: 'new', items: [{name: 'new'}]}];
     const renewed = actions.sortListSuccess(known);
     const chosen = [renewed, actions.setSort('old', own), renewed];
     const read = (state: typeof empty) =>
-      [own, toOwnSort('Reviews', 'b'), 'Reviews'].map(type => sortSelector(state, type));
+      [own, toOwnSortType('Reviews', 'b'), 'Reviews'].map(type => sortSelector(state, type));
     expect(read(reduce(...chosen))).toEqual(['old', 'new', 'new']);
     const closed = reduce(...chosen, actions.setSort(undefined, own));
     expect(read(closed)).toEqual(['new', 'new', 'new']);
@@ -148,7 +148,7 @@ describe('filters', () => {
   });
 
   const receive = (data: CatalogFilter[], itemListID = 'list', filterMeta = {}) => [
-    actions.filtersRequest({itemListID, question: 'which?'}),
+    actions.filtersRequest({itemListID, queryKey: 'which?'}),
     actions.filtersSuccess({data, itemListID, filterMeta}),
   ];
 
@@ -171,11 +171,11 @@ describe('filters', () => {
     const given = [
       ...receive([color]),
       actions.setFilter({selectedFilters: choice, itemListID: 'list'}),
-      actions.filtersRequest({itemListID: 'list', question: 'how many?'}),
+      actions.filtersRequest({itemListID: 'list', queryKey: 'how many?'}),
       actions.filtersFailure('list'),
     ];
     expect(reduceCatalog(...given)).toMatchObject({
-      filters: {list: {data: [color], failure: {question: 'how many?'}}},
+      filters: {list: {data: [color], failure: {key: 'how many?'}}},
       draftFilters: {list: choice},
       appliedFilters: {},
     });
@@ -306,7 +306,7 @@ describe('item pages', () => {
   ])('$name', ({own, isLike, answer, counts: [likes, dislikes]}) => {
     const review = {id: 1, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
     const {reviews} = reduceCatalog(
-      actions.itemReviewsRequest({itemId: 7, question: 'all'}),
+      actions.itemReviewsRequest({itemId: 7, queryKey: 'all'}),
       actions.itemReviewsSuccess({key: 7, data: [{...review, likes: 5, dislikes: 2}]}),
       actions.processReviewReactionSuccess({
         data: answer,
@@ -368,7 +368,7 @@ describe('comparison', () => {
   ];
 
   test('the list that grew comes first, and its open page is out of date', () => {
-    const shown = actions.itemListRequest({itemListID: 'comparison-2', question: 'a'});
+    const shown = actions.itemListRequest({itemListID: 'comparison-2', queryKey: 'a'});
     const loaded = [shown, actions.itemListSuccess({items: [{id: 7}]}, 'comparison-2')];
     const add = actions.addItemsToCompareSuccess(8, [{id: 2, count: 3}]);
     const state = reduceCatalog(...lists, ...loaded, actions.addItemsToCompare(8), add);
@@ -376,7 +376,7 @@ describe('comparison', () => {
       {id: 2, count: 3, name: 'Кружки'},
       {id: 1, count: 1},
     ]);
-    expect(state.itemLists['comparison-2']?.answered).toBe(OUTDATED);
+    expect(state.itemLists['comparison-2']?.loadedKey).toBe(STALE);
     expect(state.comparing).toEqual({});
     expect(reduceCatalog(add).comparisonLists.data).toBeUndefined();
   });
@@ -384,7 +384,7 @@ describe('comparison', () => {
   test('an item leaves its list and the count when the server has removed it', () => {
     const asked = [
       ...lists,
-      actions.itemListRequest({itemListID: 'comparison-2', question: 'all'}),
+      actions.itemListRequest({itemListID: 'comparison-2', queryKey: 'all'}),
       actions.itemListSuccess({items: [{id: 7}, {id: 8}]}, 'comparison-2'),
       actions.removeItemFromCompare({itemId: 7, categoryId: 2}),
     ];
@@ -400,7 +400,7 @@ describe('comparison', () => {
 
 test('items leave a list and what a search found in it, but not its namesake', () => {
   const load = (itemListID: string) => [
-    actions.itemListRequest({itemListID, question: 'all'}),
+    actions.itemListRequest({itemListID, queryKey: 'all'}),
     actions.itemListSuccess({items: [{id: 7}, {id: 8}], meta: {totalCount: 30}}, itemListID),
   ];
   const state = reduceCatalog(
@@ -422,21 +422,21 @@ test('sign-out leaves the goods, and nothing of the user', () => {
   const goods = [
     actions.sortListSuccess([{component: 'Catalog', default: 'new'}]),
     actions.itemListSuccess(page(1, 1), 'list'),
-    actions.itemReviewsRequest({itemId: 7, question: 'all'}),
+    actions.itemReviewsRequest({itemId: 7, queryKey: 'all'}),
     actions.itemReviewsSuccess({key: 7, data: [review]}),
     actions.photosReviewsSuccess([{id: 1}], 7),
   ];
   const own = [
     actions.setSort('price', 'Catalog'),
-    actions.setSort('price', toOwnSort('Catalog', 'list')),
-    actions.itemReviewsRequest({question: 'all'}),
+    actions.setSort('price', toOwnSortType('Catalog', 'list')),
+    actions.itemReviewsRequest({queryKey: 'all'}),
     actions.itemReviewsSuccess({key: 'userReview', data: [review]}),
     actions.postItemReviewRequest({itemId: 7, values}),
-    actions.itemQuestionRequest({listId: USER_QUESTIONS, question: 'all'}),
+    actions.itemQuestionRequest({listId: USER_QUESTIONS, queryKey: 'all'}),
     actions.itemQuestionSuccess({items: [{id: 1}]}, USER_QUESTIONS),
     actions.checkItemOrderedSuccess({userCanWriteReview: true}, 'page'),
     ...['comparison-2', 'wishList-5'].flatMap(itemListID => [
-      actions.itemListRequest({itemListID, categoryId: null, question: 'all'}),
+      actions.itemListRequest({itemListID, categoryId: null, queryKey: 'all'}),
       actions.itemListSuccess(page(1, 1), itemListID),
     ]),
     actions.getComparisonListsRequest('mine?'),

@@ -1,5 +1,6 @@
 import {type ActionsOf, createReducer} from './actions';
 import {bannerActions, bannerHandlers, forgetStories} from './catalog/banners';
+import {clearUserData} from './catalog/clearUserData';
 import {comparisonActions, comparisonHandlers} from './catalog/comparison';
 import {itemDeliveryActions, itemDeliveryHandlers} from './catalog/delivery';
 import {filterActions, filterHandlers} from './catalog/filters';
@@ -9,7 +10,6 @@ import {offerActions, offerHandlers} from './catalog/offers';
 import {questionActions, questionHandlers} from './catalog/questions';
 import {reviewActions, reviewHandlers} from './catalog/reviews';
 import {searchActions, searchHandlers} from './catalog/search';
-import {signOut} from './catalog/signOut';
 import {sortActions, sortHandlers} from './catalog/sorts';
 import {type CatalogState, INITIAL_STATE} from './catalog/state';
 import {waitingListActions, waitingListHandlers} from './catalog/waitingList';
@@ -37,7 +37,7 @@ export const reducer = createReducer<
   ActionsOf<typeof catalogActions> | SignOut | ReturnType<typeof locationActions.setCitySuccess>
 >(INITIAL_STATE, {
   SET_CITY_SUCCESS: forgetStories,
-  ...onSignOut(signOut),
+  ...onSignOut(clearUserData),
   ...itemListHandlers,
   ...filterHandlers,
   ...sortHandlers,

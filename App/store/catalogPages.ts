@@ -3,8 +3,8 @@ import type {Item} from 'App/api/records/item';
 import {withoutKeys} from 'App/helpers/collections';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
-import {askPage, failPage, joinPage, type Pages} from './pages';
+import {failPage, joinPage, type PagedList, requestPage} from './pagedList';
+import {failQuery, finishQuery, type Query, startQuery} from './query';
 import type {RootState} from './rootReducer';
 
 /** The page that a server composes for a category, a brand or the catalogue tab (`root`). */
@@ -13,9 +13,9 @@ export type CatalogPage = {kind: 'root' | 'category' | 'trademark'; id: number};
 type PageState = {
   /** How many screens show the page: it is forgotten when the last of them closes. */
   screens: number;
-  blocks: Pages<PageBlock>;
+  blocks: PagedList<PageBlock>;
   /** The goods of all blocks, by the block's id: they come by a request of their own. */
-  goods: Answer<Record<string, Item[]>>;
+  goods: Query<Record<string, Item[]>>;
 };
 
 export type CatalogPagesState = Partial<Record<string, PageState>>;
@@ -26,10 +26,10 @@ export const catalogPageActions = createActions({
   openCatalogPage: (page: CatalogPage) => ({page}),
   closeCatalogPage: (page: CatalogPage) => ({page}),
   /** Part 1 takes the place of the blocks that are there, later ones follow them. */
-  pageBlocksRequest: (fields: {page: CatalogPage; part: number; question: string}) => fields,
+  pageBlocksRequest: (fields: {page: CatalogPage; part: number; queryKey: string}) => fields,
   pageBlocksSuccess: (page: CatalogPage, data: CatalogPagePart) => ({page, data}),
   pageBlocksFailure: (page: CatalogPage) => ({page}),
-  pageGoodsRequest: (page: CatalogPage, question: string) => ({page, question}),
+  pageGoodsRequest: (page: CatalogPage, queryKey: string) => ({page, queryKey}),
   pageGoodsSuccess: (page: CatalogPage, byBlock: Record<string, Item[]>) => ({page, byBlock}),
   pageGoodsFailure: (page: CatalogPage) => ({page}),
 });
@@ -68,16 +68,16 @@ export const reducer = createReducer<CatalogPagesState, ActionsOf<typeof catalog
         ? {...state, [key]: {...shown, screens: shown.screens - 1}}
         : withoutKeys(state, key);
     },
-    PAGE_BLOCKS_REQUEST: (state, {page, part, question}) =>
-      change(state, page, 'blocks', blocks => askPage(blocks, {question, page: part})),
+    PAGE_BLOCKS_REQUEST: (state, {page, part, queryKey}) =>
+      change(state, page, 'blocks', blocks => requestPage(blocks, {queryKey, page: part})),
     PAGE_BLOCKS_SUCCESS: (state, {page, data: {blocks: items, meta}}) =>
       change(state, page, 'blocks', blocks => joinPage(blocks, {items, meta}, joinBlocks)),
     PAGE_BLOCKS_FAILURE: (state, {page}) => change(state, page, 'blocks', failPage),
-    PAGE_GOODS_REQUEST: (state, {page, question}) =>
-      change(state, page, 'goods', goods => askFor(goods, question)),
+    PAGE_GOODS_REQUEST: (state, {page, queryKey}) =>
+      change(state, page, 'goods', goods => startQuery(goods, queryKey)),
     PAGE_GOODS_SUCCESS: (state, {page, byBlock}) =>
-      change(state, page, 'goods', goods => storeAnswer(goods, byBlock)),
-    PAGE_GOODS_FAILURE: (state, {page}) => change(state, page, 'goods', failAnswer),
+      change(state, page, 'goods', goods => finishQuery(goods, byBlock)),
+    PAGE_GOODS_FAILURE: (state, {page}) => change(state, page, 'goods', failQuery),
   },
 );
 

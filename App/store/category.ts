@@ -4,15 +4,15 @@ import type {SubCategory} from 'App/api/records/itemList';
 import {withoutKeys} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {
-  askPage,
   changeEntries,
   failPage,
-  getGrowing,
-  OUTDATED,
-  outdate,
-  type Pages,
-  storeUncounted,
-} from './pages';
+  getLatestList,
+  markStale,
+  type PagedList,
+  requestPage,
+  STALE,
+  storeUncountedPage,
+} from './pagedList';
 import type {RootState} from './rootReducer';
 import {onSignOut, type SignOut} from './signOut';
 
@@ -20,7 +20,7 @@ type Id = number | string;
 
 /** The pages that the server composes. */
 export type CategoryState = {
-  homeBlocks: Pages<HomeBlock>;
+  homeBlocks: PagedList<HomeBlock>;
   /** By the item list's id. */
   subCategoriesMap: Record<string, SubCategory[]>;
   /** By the category's id. Empty where the server doesn't tell. */
@@ -34,7 +34,7 @@ export const INITIAL_STATE: CategoryState = {
 };
 
 /** The question of the home page at the start, when the app doesn't know yet for whom it asks. */
-export const HOME_AT_START = 'start';
+export const INITIAL_HOME_KEY = 'start';
 
 export const categoryActions = createActions({
   /**
@@ -47,14 +47,14 @@ export const categoryActions = createActions({
     reset?: boolean;
     isCheckOrderReadyWidget?: boolean;
     isInBackground?: boolean;
-    question?: string;
+    queryKey?: string;
   }) => fields,
   homeBlocksSuccess: (data: HomeBlock[], reset?: boolean) => ({data, reset}),
   homeBlocksFailure: () => undefined,
   /** The last of the user's orders is over. */
   homeOrdersGone: () => undefined,
   /** It is known by now for whom the page was asked at the start. */
-  homeAudienceKnown: (question: string) => ({question}),
+  homeAudienceKnown: (queryKey: string) => ({queryKey}),
 
   setSubCategories: (data: SubCategory[], itemListID: string) => ({data, itemListID}),
   clearSubCategory: (itemListID: string) => ({itemListID}),
@@ -75,7 +75,7 @@ const withoutOrders = (state: CategoryState): CategoryState => ({
 
 /** An answer to a request in the background shows that the server can be reached: a page that failed is due again. */
 const withFailedDue = (before: CategoryState, state: CategoryState): CategoryState =>
-  before.homeBlocks.failure ? {...state, homeBlocks: outdate(state.homeBlocks)} : state;
+  before.homeBlocks.failure ? {...state, homeBlocks: markStale(state.homeBlocks)} : state;
 
 export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryActions> | SignOut>(
   INITIAL_STATE,
@@ -84,23 +84,29 @@ export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryAct
     ...onSignOut(withoutOrders),
     HOME_ORDERS_GONE: state => withFailedDue(state, withoutOrders(state)),
 
-    HOME_BLOCKS_REQUEST: (state, {reset, question, isCheckOrderReadyWidget, isInBackground}) => {
-      const page = reset ? 1 : (getGrowing(state.homeBlocks).meta?.currentPage ?? 0) + 1;
+    HOME_BLOCKS_REQUEST: (state, {reset, queryKey, isCheckOrderReadyWidget, isInBackground}) => {
+      const page = reset ? 1 : (getLatestList(state.homeBlocks).meta?.currentPage ?? 0) + 1;
       return isCheckOrderReadyWidget || isInBackground
         ? state
-        : {...state, homeBlocks: askPage(state.homeBlocks, {question: question ?? OUTDATED, page})};
+        : {
+            ...state,
+            homeBlocks: requestPage(state.homeBlocks, {queryKey: queryKey ?? STALE, page}),
+          };
     },
     HOME_BLOCKS_SUCCESS: (state, {data, reset = false}) =>
-      withFailedDue(state, {...state, homeBlocks: storeUncounted(state.homeBlocks, data, reset)}),
-    HOME_AUDIENCE_KNOWN: ({homeBlocks, ...state}, {question}) => {
-      const {asked, answered, failure} = homeBlocks;
+      withFailedDue(state, {
+        ...state,
+        homeBlocks: storeUncountedPage(state.homeBlocks, data, reset),
+      }),
+    HOME_AUDIENCE_KNOWN: ({homeBlocks, ...state}, {queryKey}) => {
+      const {pending, loadedKey, failure} = homeBlocks;
       return {
         ...state,
         homeBlocks: {
           ...homeBlocks,
-          asked: asked?.question === HOME_AT_START ? {...asked, question} : asked,
-          answered: answered === HOME_AT_START ? question : answered,
-          failure: failure && {...failure, question},
+          pending: pending?.key === INITIAL_HOME_KEY ? {...pending, key: queryKey} : pending,
+          loadedKey: loadedKey === INITIAL_HOME_KEY ? queryKey : loadedKey,
+          failure: failure && {...failure, key: queryKey},
         },
       };
     },

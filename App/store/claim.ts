@@ -2,32 +2,32 @@ import type {Claim} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {type ActionsOf, createReducer} from './actions';
-import {selectChoice} from './choices';
 import {ALL_CLAIMS, claimListActions, claimListHandlers} from './claim/claims';
 import {claimDraftActions, claimDraftHandlers} from './claim/draft';
 import {
   type ClaimData,
   type ClaimState,
   INITIAL_STATE,
+  markListsStale,
   NEW_CLAIM,
   type OrderedItem,
-  outdateLists,
   toOrderedItemId,
 } from './claim/state';
-import {outdate, type Pages} from './pages';
+import {selectPendingMutation} from './mutations';
+import {markStale, type PagedList} from './pagedList';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignOut} from './signOut';
+import {resetOnSignOut, type SignOut} from './signOut';
 import type {stuffActions} from './stuff';
 
 export const claimActions = {...claimListActions, ...claimDraftActions};
 
 /** Claims may have been answered meanwhile: all that shows them is out of date. */
 const beginDay = (state: ClaimState): ClaimState =>
-  outdateLists({
+  markListsStale({
     ...state,
     claims: mapValues(
       state.claims,
-      claim => claim && {...claim, claimItems: outdate(claim.claimItems)},
+      claim => claim && {...claim, claimItems: markStale(claim.claimItems)},
     ),
   });
 
@@ -36,13 +36,13 @@ export const reducer = createReducer<
   ActionsOf<typeof claimActions> | SignOut | ReturnType<typeof stuffActions.dayBegan>
 >(INITIAL_STATE, {
   DAY_BEGAN: beginDay,
-  ...forgetUser(INITIAL_STATE),
+  ...resetOnSignOut(INITIAL_STATE),
   ...claimListHandlers,
   ...claimDraftHandlers,
 });
 
 /** The claims of a status tab. */
-export const selectClaimPages = ({claim}: RootState, tab = ALL_CLAIMS): Pages<Claim> =>
+export const selectPagedClaims = ({claim}: RootState, tab = ALL_CLAIMS): PagedList<Claim> =>
   claim.claimLists[tab] ?? Constants.object;
 
 /** The claim as the lists show it, from whichever list has it. */
@@ -51,7 +51,7 @@ export const selectClaim = ({claim}: RootState, claimId: number): Claim | undefi
     .flatMap(({items = []}) => items)
     .find(({id}) => id === claimId);
 
-export const selectOrderItems = ({claim}: RootState, orderId: number): Pages<OrderedItem> =>
+export const selectOrderItems = ({claim}: RootState, orderId: number): PagedList<OrderedItem> =>
   claim.orderItems[orderId] ?? Constants.object;
 
 export const selectClaimData = ({claim}: RootState, claimId: number): ClaimData =>
@@ -62,14 +62,14 @@ export const selectIsClaimChanging = (state: RootState, claimId: number) => {
   const isOfClaim = (choice: {claimId: number}) => choice.claimId === claimId;
   const {updateClaimItemRequest, setStepClaimRequest} = claimActions;
   return (
-    !!selectChoice(state, updateClaimItemRequest, isOfClaim) ||
-    !!selectChoice(state, setStepClaimRequest, isOfClaim)
+    !!selectPendingMutation(state, updateClaimItemRequest, isOfClaim) ||
+    !!selectPendingMutation(state, setStepClaimRequest, isOfClaim)
   );
 };
 
 /** Whether an order is chosen for a claim, by the last press or else by the server's word. */
 export const selectIsOrderInClaim = (state: RootState, claimId: number, orderId: number): boolean =>
-  selectChoice(
+  selectPendingMutation(
     state,
     claimActions.setOrderInClaimRequest,
     choice => choice.claimId === claimId && choice.orderId === orderId,
@@ -78,7 +78,7 @@ export const selectIsOrderInClaim = (state: RootState, claimId: number, orderId:
 
 /** The same for an order's item. */
 export const selectIsItemInClaim = (state: RootState, claimId: number, id: OrderedItem['id']) =>
-  selectChoice(
+  selectPendingMutation(
     state,
     claimActions.changeSelectedItemRequest,
     choice => choice.claimId === claimId && toOrderedItemId(choice.orderId, choice.itemId) === id,

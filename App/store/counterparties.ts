@@ -6,17 +6,17 @@ import type {
 } from 'App/api/records/user';
 import {withoutIds} from 'App/helpers/collections';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
-import type {FormReply} from './formReply';
-import {outdate} from './pages';
-import {forgetUser, type SignOut} from './signOut';
+import type {FormCallbacks} from './formCallbacks';
+import {markStale} from './pagedList';
+import {failQuery, finishQuery, type Query, startQuery} from './query';
+import {resetOnSignOut, type SignOut} from './signOut';
 
 /** The people and companies that the user buys for. His id is the question that both lists answer. */
 export type CounterpartiesState = {
   /** With what he may do with each. */
-  managed: Answer<CounterpartyList<ManagedCounterparty>>;
+  managed: Query<CounterpartyList<ManagedCounterparty>>;
   /** As they stand in a reconciliation act. */
-  reconciled: Answer<ReconciledCounterparty[]>;
+  reconciled: Query<ReconciledCounterparty[]>;
 };
 
 const INITIAL_STATE: CounterpartiesState = {managed: {}, reconciled: {}};
@@ -25,50 +25,50 @@ export const counterpartyActions = createActions({
   getCounterpartiesListRequest: (userId: number) => ({userId}),
   getCounterpartiesListSuccess: (data: CounterpartyList<ManagedCounterparty>) => ({data}),
   getCounterpartiesListFailure: () => undefined,
-  addCounterpartyRequest: (fields: {inn: string; name: string} & FormReply<void>) => fields,
+  addCounterpartyRequest: (fields: {inn: string; name: string} & FormCallbacks<void>) => fields,
   addCounterpartySuccess: () => undefined,
-  deleteCounterpartyRequest: (fields: {id: number; name?: string} & FormReply<void>) => fields,
+  deleteCounterpartyRequest: (fields: {id: number; name?: string} & FormCallbacks<void>) => fields,
   deleteCounterpartySuccess: (id: number) => ({id}),
 
   getCounterPartyRequest: (userId: number) => ({userId}),
   getCounterPartySuccess: (data: ReconciledCounterparty[]) => ({data}),
   getCounterPartyFailure: () => undefined,
-  reconciliationRequest: (fields: {act: ReconciliationAct} & FormReply<void>) => fields,
+  reconciliationRequest: (fields: {act: ReconciliationAct} & FormCallbacks<void>) => fields,
 });
 
 export const reducer = createReducer<
   CounterpartiesState,
   ActionsOf<typeof counterpartyActions> | SignOut
 >(INITIAL_STATE, {
-  ...forgetUser(INITIAL_STATE),
+  ...resetOnSignOut(INITIAL_STATE),
   GET_COUNTERPARTIES_LIST_REQUEST: (state, {userId}) => ({
     ...state,
-    managed: askFor(state.managed, String(userId)),
+    managed: startQuery(state.managed, String(userId)),
   }),
   GET_COUNTERPARTIES_LIST_SUCCESS: (state, {data}) => ({
     ...state,
-    managed: storeAnswer(state.managed, data),
+    managed: finishQuery(state.managed, data),
   }),
-  GET_COUNTERPARTIES_LIST_FAILURE: state => ({...state, managed: failAnswer(state.managed)}),
+  GET_COUNTERPARTIES_LIST_FAILURE: state => ({...state, managed: failQuery(state.managed)}),
   ADD_COUNTERPARTY_SUCCESS: ({managed, reconciled}) => ({
-    managed: outdate(managed),
-    reconciled: outdate(reconciled),
+    managed: markStale(managed),
+    reconciled: markStale(reconciled),
   }),
   DELETE_COUNTERPARTY_SUCCESS: ({managed, reconciled}, {id}) => ({
     managed: {
       ...managed,
       data: managed.data && {...managed.data, items: withoutIds(managed.data.items ?? [], id)},
     },
-    reconciled: outdate(reconciled),
+    reconciled: markStale(reconciled),
   }),
 
   GET_COUNTER_PARTY_REQUEST: (state, {userId}) => ({
     ...state,
-    reconciled: askFor(state.reconciled, String(userId)),
+    reconciled: startQuery(state.reconciled, String(userId)),
   }),
   GET_COUNTER_PARTY_SUCCESS: (state, {data}) => ({
     ...state,
-    reconciled: storeAnswer(state.reconciled, data),
+    reconciled: finishQuery(state.reconciled, data),
   }),
-  GET_COUNTER_PARTY_FAILURE: state => ({...state, reconciled: failAnswer(state.reconciled)}),
+  GET_COUNTER_PARTY_FAILURE: state => ({...state, reconciled: failQuery(state.reconciled)}),
 });

@@ -1,25 +1,25 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {setLaterPart} from 'App/helpers/laterPart';
+import {setDeferredStore} from 'App/helpers/deferredStore';
 import {applyMiddleware, legacy_createStore as createReduxStore} from 'redux';
 import {persistReducer, persistStore} from 'redux-persist';
 import createSagaMiddleware, {type Saga} from 'redux-saga';
-import type {laterSlices} from './laterSlices';
+import type {deferredSlices} from './deferredSlices';
 import {addSlices, type RootState, rootReducer} from './rootReducer';
 import {startupActions} from './startup';
 import {persistConfig} from './storage/persistence';
 
-type LoadLater = () => Promise<{slices: typeof laterSlices; root: Saga}>;
+type LoadDeferredSlices = () => Promise<{slices: typeof deferredSlices; root: Saga}>;
 
 /** Builds the store and starts the workers; the app's start begins once the stored state is back. */
-export const createStore = (root: Saga, loadLater: LoadLater) => {
+export const createStore = (root: Saga, loadDeferredSlices: LoadDeferredSlices) => {
   const workers = createSagaMiddleware();
   const store = createReduxStore(
     persistReducer<RootState>(persistConfig, rootReducer),
     applyMiddleware(IvuAnalytics.ivuMiddleware, workers),
   );
   workers.run(root);
-  setLaterPart(async () => {
-    const later = await loadLater();
+  setDeferredStore(async () => {
+    const later = await loadDeferredSlices();
     addSlices(later.slices);
     store.dispatch({type: 'SLICES_ADDED'});
     workers.run(later.root);

@@ -1,14 +1,14 @@
 import type {CurrencyRecord} from 'App/api/records/user';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
+import {failQuery, finishQuery, type Query, startQuery} from './query';
 
 /** The currencies in which prices can be shown. The user's own choice stands in `user`. */
-export type CurrenciesState = Answer<CurrencyRecord[]>;
+export type CurrenciesState = Query<CurrencyRecord[]>;
 
 export const INITIAL_STATE: CurrenciesState = {};
 
 /** The question that the list answers: there is only one. */
-export const ALL_CURRENCIES = 'all';
+export const CURRENCIES_KEY = 'all';
 
 export const currencyActions = createActions({
   currencyListRequest: () => undefined,
@@ -19,8 +19,8 @@ export const currencyActions = createActions({
 export const reducer = createReducer<CurrenciesState, ActionsOf<typeof currencyActions>>(
   INITIAL_STATE,
   {
-    CURRENCY_LIST_REQUEST: state => askFor(state, ALL_CURRENCIES),
-    CURRENCY_LIST_SUCCESS: (state, {data}) => storeAnswer(state, data),
-    CURRENCY_LIST_FAILURE: failAnswer,
+    CURRENCY_LIST_REQUEST: state => startQuery(state, CURRENCIES_KEY),
+    CURRENCY_LIST_SUCCESS: (state, {data}) => finishQuery(state, data),
+    CURRENCY_LIST_FAILURE: failQuery,
   },
 );

@@ -1,16 +1,16 @@
 import type {AddressSuggestion, LegalEntitySuggestion} from 'App/api/records/address';
-import type {Place} from 'App/platform/map/markers';
+import type {LatLon} from 'App/platform/map/markers';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
+import {failQuery, finishQuery, type Query, startQuery} from './query';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignOut} from './signOut';
+import {resetOnSignOut, type SignOut} from './signOut';
 
 export type LegalEntityCategory = 'party' | 'bank';
 
 /** How the buyer points out where his order goes. */
-export type PlaceWish =
+export type PlaceInput =
   /** On the map. */
-  | {point: Place}
+  | {point: LatLon}
   /** As one of his saved addresses. */
   | {text: string; kladrId?: number | string}
   /** As one that was found before. */
@@ -20,7 +20,7 @@ export type PlaceWish =
 
 /** What is known of such a place. The map's pin, the text and what can be ordered there all follow from it. */
 export type FoundPlace = {
-  point?: Place;
+  point?: LatLon;
   /** Absent where nobody lives, and for an address that the service doesn't know. */
   suggestion?: AddressSuggestion;
   unknown?: string;
@@ -29,11 +29,11 @@ export type FoundPlace = {
 /** What the app knows of addresses, companies and banks. */
 export type DaDataState = {
   /** Addresses that a text could mean. */
-  suggestions: Answer<AddressSuggestion[]>;
+  suggestions: Query<AddressSuggestion[]>;
   /** The place that the buyer tries out: nothing of it counts until he accepts it. */
-  address: Answer<FoundPlace> & {wish?: PlaceWish};
+  address: Query<FoundPlace> & {input?: PlaceInput};
   /** Companies and banks; the question is the text that names them. */
-} & Record<LegalEntityCategory, Answer<LegalEntitySuggestion[]>>;
+} & Record<LegalEntityCategory, Query<LegalEntitySuggestion[]>>;
 
 export const INITIAL_STATE: DaDataState = {
   suggestions: {},
@@ -50,7 +50,7 @@ export const daDataActions = createActions({
   }),
   getLegalEntitiesFailure: (category: LegalEntityCategory) => ({category}),
   fullAddressSuggestions: (fields: {
-    question: string;
+    queryKey: string;
     query: string;
     /** The town whose addresses come first. */
     kladrId?: number | string;
@@ -61,7 +61,7 @@ export const daDataActions = createActions({
   fullAddressSuggestionsFailure: () => undefined,
   /** Forgets everything. */
   clearSuggestions: () => undefined,
-  addressRequest: (wish: PlaceWish) => ({wish}),
+  addressRequest: (input: PlaceInput) => ({input}),
   addressSuccess: (data: FoundPlace) => ({data}),
   addressFailure: () => undefined,
   clearAddress: () => undefined,
@@ -70,48 +70,48 @@ export const daDataActions = createActions({
 export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions> | SignOut>(
   INITIAL_STATE,
   {
-    ...forgetUser(INITIAL_STATE),
+    ...resetOnSignOut(INITIAL_STATE),
     // The checkout's pages stay open after a lost session, and keep the place that the buyer tries out. If it was still
     // being looked up, that counts as failed, and can be repeated.
-    LOGOUT_FAILURE: state => ({...INITIAL_STATE, address: failAnswer(state.address)}),
+    LOGOUT_FAILURE: state => ({...INITIAL_STATE, address: failQuery(state.address)}),
 
     GET_LEGAL_ENTITIES_REQUEST: (state, {query, category}) => ({
       ...state,
-      [category]: askFor(state[category], query),
+      [category]: startQuery(state[category], query),
     }),
     GET_LEGAL_ENTITIES_SUCCESS: (state, {data, category}) => ({
       ...state,
-      [category]: storeAnswer(state[category], data),
+      [category]: finishQuery(state[category], data),
     }),
     GET_LEGAL_ENTITIES_FAILURE: (state, {category}) => ({
       ...state,
-      [category]: failAnswer(state[category]),
+      [category]: failQuery(state[category]),
     }),
-    FULL_ADDRESS_SUGGESTIONS: (state, {question}) => ({
+    FULL_ADDRESS_SUGGESTIONS: (state, {queryKey}) => ({
       ...state,
-      suggestions: askFor(state.suggestions, question),
+      suggestions: startQuery(state.suggestions, queryKey),
     }),
     FULL_ADDRESS_SUGGESTIONS_SUCCESS: (state, {data}) => ({
       ...state,
-      suggestions: storeAnswer(state.suggestions, data),
+      suggestions: finishQuery(state.suggestions, data),
     }),
     FULL_ADDRESS_SUGGESTIONS_FAILURE: state => ({
       ...state,
-      suggestions: failAnswer(state.suggestions),
+      suggestions: failQuery(state.suggestions),
     }),
     CLEAR_SUGGESTIONS: () => INITIAL_STATE,
-    ADDRESS_REQUEST: (state, {wish}) => ({
+    ADDRESS_REQUEST: (state, {input}) => ({
       ...state,
-      address: {...askFor(state.address, JSON.stringify(wish)), wish},
+      address: {...startQuery(state.address, JSON.stringify(input)), input},
     }),
     ADDRESS_SUCCESS: (state, {data}) => ({
       ...state,
-      address: {...storeAnswer(state.address, data), wish: state.address.wish},
+      address: {...finishQuery(state.address, data), input: state.address.input},
     }),
-    ADDRESS_FAILURE: state => ({...state, address: failAnswer(state.address)}),
+    ADDRESS_FAILURE: state => ({...state, address: failQuery(state.address)}),
     CLEAR_ADDRESS: state => ({...state, address: {}}),
   },
 );
 
 export const selectAddressSuggestions = ({daData}: RootState) => daData.suggestions;
-export const selectTriedPlace = ({daData}: RootState) => daData.address;
+export const selectPlaceQuery = ({daData}: RootState) => daData.address;

@@ -2,23 +2,23 @@ import type {PageMeta} from 'App/api/records/cart';
 import type {PersonalDiscount, PromoCode} from 'App/api/records/promotion';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
-import {askPage, failPage, joinPage, type Pages} from './pages';
-import {forgetUser, type SignOut} from './signOut';
+import {failPage, joinPage, type PagedList, requestPage} from './pagedList';
+import {failQuery, finishQuery, type Query, startQuery} from './query';
+import {resetOnSignOut, type SignOut} from './signOut';
 
 /** What the marketplace grants to the user alone. */
 export type DiscountsState = {
-  personal: Answer<PersonalDiscount[]>;
-  promoCodes: Pages<PromoCode>;
+  personal: Query<PersonalDiscount[]>;
+  promoCodes: PagedList<PromoCode>;
 };
 
 export const INITIAL_STATE: DiscountsState = {personal: {}, promoCodes: {}};
 
 export const discountActions = createActions({
-  getPersonalDiscountsRequest: (question: string) => ({question}),
+  getPersonalDiscountsRequest: (queryKey: string) => ({queryKey}),
   getPersonalDiscountsSuccess: (data: PersonalDiscount[]) => ({data}),
   getPersonalDiscountsFailure: () => undefined,
-  getPromoCodesRequest: (page: number, question: string) => ({page, question}),
+  getPromoCodesRequest: (page: number, queryKey: string) => ({page, queryKey}),
   getPromoCodesSuccess: (data: {items?: PromoCode[]; meta?: PageMeta}) => ({data}),
   getPromoCodesFailure: () => undefined,
 });
@@ -29,19 +29,19 @@ const appendNewCodes = (known: PromoCode[], page: PromoCode[]) =>
 export const reducer = createReducer<DiscountsState, ActionsOf<typeof discountActions> | SignOut>(
   INITIAL_STATE,
   {
-    ...forgetUser(INITIAL_STATE),
-    GET_PERSONAL_DISCOUNTS_REQUEST: (state, {question}) => ({
+    ...resetOnSignOut(INITIAL_STATE),
+    GET_PERSONAL_DISCOUNTS_REQUEST: (state, {queryKey}) => ({
       ...state,
-      personal: askFor(state.personal, question),
+      personal: startQuery(state.personal, queryKey),
     }),
     GET_PERSONAL_DISCOUNTS_SUCCESS: (state, {data}) => ({
       ...state,
-      personal: storeAnswer(state.personal, data),
+      personal: finishQuery(state.personal, data),
     }),
-    GET_PERSONAL_DISCOUNTS_FAILURE: state => ({...state, personal: failAnswer(state.personal)}),
-    GET_PROMO_CODES_REQUEST: (state, {page, question}) => ({
+    GET_PERSONAL_DISCOUNTS_FAILURE: state => ({...state, personal: failQuery(state.personal)}),
+    GET_PROMO_CODES_REQUEST: (state, {page, queryKey}) => ({
       ...state,
-      promoCodes: askPage(state.promoCodes, {page, question}),
+      promoCodes: requestPage(state.promoCodes, {page, queryKey}),
     }),
     GET_PROMO_CODES_SUCCESS: (state, {data}) => ({
       ...state,

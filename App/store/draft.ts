@@ -1,9 +1,9 @@
-import {toRecord} from 'App/helpers/server/answers';
+import {toRecord} from 'App/helpers/server/coerce';
 import {
   type FieldErrors,
   type FlatErrors,
+  filterErrors,
   flattenErrors,
-  keepErrors,
 } from 'App/helpers/server/errors';
 import {omitBy} from 'es-toolkit/object/omitBy';
 
@@ -52,7 +52,7 @@ export const beginDraft = <Values extends object>(
 
 /** Messages hold for a field as long as it stays as it was when the server saw it. */
 const keepValid = (errors: FlatErrors, seen: object, values: object) =>
-  keepErrors(errors, name => getField(seen, name) === getField(values, name));
+  filterErrors(errors, name => getField(seen, name) === getField(values, name));
 
 export const changeDraft = <Values extends object>(
   draft: Draft<Values>,
@@ -63,7 +63,7 @@ export const changeDraft = <Values extends object>(
 };
 
 /** `seen`: the draft that the server was shown. It may have changed since, or begun anew. */
-export const refuseDraft = <Values extends object>(
+export const setDraftErrors = <Values extends object>(
   draft: Draft<Values>,
   seen: Draft<Values>,
   errors: FieldErrors,
@@ -77,12 +77,15 @@ export const refuseDraft = <Values extends object>(
     : draft;
 
 /** Drops the draft's errors: all of them, or those of these fields. */
-export const forgiveDraft = <Values extends object>(
+export const clearDraftErrors = <Values extends object>(
   draft: Draft<Values>,
   fields?: readonly string[],
 ): Draft<Values> => ({
   ...draft,
-  errors: keepErrors(draft.errors, name => !!fields && !fields.some(field => covers(field, name))),
+  errors: filterErrors(
+    draft.errors,
+    name => !!fields && !fields.some(field => covers(field, name)),
+  ),
 });
 
 /** Whether an error of this name belongs to the field: it shows those of its parts, too. */

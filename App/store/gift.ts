@@ -5,10 +5,10 @@ import {Constants} from 'App/config/Constants';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {selectChoice} from './choices';
-import {askPage, changeList, failPage, type Pages, storePage} from './pages';
+import {selectPendingMutation} from './mutations';
+import {changeList, failPage, type PagedList, requestPage, storePage} from './pagedList';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignIn, type SignOut} from './signOut';
+import {resetOnSignOut, type SignIn, type SignOut} from './signOut';
 
 /** The place for a gift among the rows of the cart. */
 export type TemplateGift = typeof Constants.templateGift & {
@@ -26,8 +26,8 @@ export type GiftState = {
   /** The promotion that the user takes part in. */
   userPromotion: GiftPromotion;
   /** How often the app has learnt which promotion that is, even if there is none. */
-  promotionAnswers: number;
-  userGifts: Record<number, Pages<UserGift>>;
+  promotionLoadCount: number;
+  userGifts: Record<number, PagedList<UserGift>>;
   statGifts: Record<number, GiftSetStat | undefined>;
   reserveGifts: ReservedGift[];
   /** All known promotions of the user. */
@@ -36,7 +36,7 @@ export type GiftState = {
 
 export const INITIAL_STATE: GiftState = {
   userPromotion: {},
-  promotionAnswers: 0,
+  promotionLoadCount: 0,
   userGifts: {},
   statGifts: {},
   reserveGifts: [],
@@ -52,7 +52,7 @@ export const giftActions = createActions({
   getUserPromotionSuccess: (data: GiftPromotion) => ({data}),
   getUserPromotionFailure: () => undefined,
   getUserAllPromotionsSuccess: (data: GiftPromotion[]) => ({data}),
-  getGiftsIdsRequest: (promoId: number, question: string) => ({promoId, question}),
+  getGiftsIdsRequest: (promoId: number, queryKey: string) => ({promoId, queryKey}),
   /** What the set says of its gifts, and their items. */
   getGiftsIdsSuccess: (promoId: number, set: GiftSet, data: Item[]) => ({promoId, set, data}),
   getGiftsIdsFailure: (promoId: number) => ({promoId}),
@@ -75,7 +75,7 @@ const withId = ({set_id, ...promotion}: GiftPromotion): GiftPromotion =>
 const knowPromotion = (
   state: GiftState,
   userPromotion: GiftPromotion = Constants.object,
-): GiftState => ({...state, userPromotion, promotionAnswers: state.promotionAnswers + 1});
+): GiftState => ({...state, userPromotion, promotionLoadCount: state.promotionLoadCount + 1});
 
 const findPromotion = ({userPromotion, userAllPromotions}: GiftState, promoId?: number) =>
   [userPromotion, ...userAllPromotions].find(({id}) => id && id === promoId);
@@ -116,7 +116,7 @@ const isSame = (gift: ReservedGift, other: ReservedGift) =>
 export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | SignOut | SignIn>(
   INITIAL_STATE,
   {
-    ...forgetUser(INITIAL_STATE),
+    ...resetOnSignOut(INITIAL_STATE),
 
     GET_USER_PROMOTION_SUCCESS: (state, {data}) => knowPromotion(state, withId(data)),
     GET_USER_PROMOTION_FAILURE: state => knowPromotion(state),
@@ -126,9 +126,9 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
       userAllPromotions: data.map(withId),
     }),
 
-    GET_GIFTS_IDS_REQUEST: (state, {promoId, question}) => ({
+    GET_GIFTS_IDS_REQUEST: (state, {promoId, queryKey}) => ({
       ...state,
-      userGifts: changeList(state.userGifts, promoId, pages => askPage(pages, {question})),
+      userGifts: changeList(state.userGifts, promoId, pages => requestPage(pages, {queryKey})),
     }),
     GET_GIFTS_IDS_SUCCESS: (state, {promoId, set: {items: entries, ...promotion}, data}) => {
       const bySid = keyBy(entries ?? Constants.array, ({sid}) => sid ?? 0);
@@ -197,7 +197,7 @@ export const selectGiftStat = ({gift}: RootState, promoId = 0) => gift.statGifts
 export const selectOfferedPromotionId = ({gift, cart}: RootState) =>
   gift.reserveGifts.length || cart.reserved.length ? undefined : gift.userPromotion.id;
 /** One is chosen, and the cart's list is still to name it. */
-export const selectIsGiftAwaited = ({gift, cart}: RootState) =>
+export const selectIsGiftPending = ({gift, cart}: RootState) =>
   !!gift.reserveGifts.length && !cart.reserved.length && !!cart.fetchingCart;
 /** Stands in the cart until a gift is chosen. */
 export const selectTemplateGift = createSelector(
@@ -209,10 +209,10 @@ export const selectTemplateGift = createSelector(
 );
 /** The server is still to answer to a change of the gift. */
 export const selectIsGiftChanging = (state: RootState, sid = 0) =>
-  selectChoice(
+  selectPendingMutation(
     state,
     giftActions.changeReserveGiftsRequest,
     ({reserve: {item_sid}}) => item_sid === sid,
   ) !== undefined;
-export const selectGiftPages = ({gift}: RootState, promoId = 0): Pages<UserGift> =>
+export const selectPagedGifts = ({gift}: RootState, promoId = 0): PagedList<UserGift> =>
   gift.userGifts[promoId] ?? Constants.object;

@@ -7,7 +7,7 @@ import {
   itemStatusActions,
   reducer,
   selectCartQty,
-  selectIsQtyAwaited,
+  selectIsQtyPending,
   selectItemStatus,
 } from './itemStatus';
 import {rootReducer} from './rootReducer';
@@ -89,7 +89,7 @@ describe('the quantity in the cart', () => {
       const status = {id: 5, cart_item: {id: 7, qty: there}};
       const show = (...actions: Parameters<typeof rootReducer>[1][]) => {
         const state = actions.reduce(rootReducer, rootReducer(undefined, change));
-        return [selectCartQty(state, 5), selectIsQtyAwaited(state, 5)];
+        return [selectCartQty(state, 5), selectIsQtyPending(state, 5)];
       };
       expect(show()).toEqual([0, true]);
       const arrival = itemStatusSuccess(answer(status), 'a');

@@ -1,13 +1,13 @@
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
-import {renewLists} from 'App/helpers/collections';
+import {mergeIntoLists} from 'App/helpers/collections';
 import {uniq} from 'es-toolkit/array/uniq';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {cartActions} from './cart';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignOut} from './signOut';
+import {resetOnSignOut, type SignOut} from './signOut';
 
 type StatusesById = Record<string, ItemStatus>;
 
@@ -168,7 +168,7 @@ export const reducer = createReducer<
   | ReturnType<typeof cartActions.clearCartSuccess>
   | SignOut
 >(INITIAL_STATE, {
-  ...forgetUser(INITIAL_STATE),
+  ...resetOnSignOut(INITIAL_STATE),
 
   ITEM_STATUS_REQUEST: started,
   ITEM_STATUS_SUCCESS: (state, {data, listId}) => {
@@ -189,7 +189,7 @@ export const reducer = createReducer<
       ...state,
       fetching: false,
       pendingChanges,
-      list: renewLists(state.list, statuses, listId),
+      list: mergeIntoLists(state.list, statuses, listId),
     };
   },
   ITEM_STATUS_FAILURE: ended,
@@ -256,7 +256,7 @@ export const selectCartQty = ({itemStatus}: RootState, itemId: number, otherwise
 };
 
 /** The buyer has added an item of which nobody knows whether it is in the cart: the server is asked. */
-export const selectIsQtyAwaited = ({itemStatus}: RootState, itemId: number): boolean => {
+export const selectIsQtyPending = ({itemStatus}: RootState, itemId: number): boolean => {
   const pending = itemStatus.pendingChanges[itemId];
   return pending !== undefined && isUnseen(pending);
 };

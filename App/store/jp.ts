@@ -1,15 +1,22 @@
 import type {JPCancelReason, JPOrder, JPPurchase, JPRequest} from 'App/api/records/jp';
-import type {ListAnswer} from 'App/api/records/list';
+import type {ListResponse} from 'App/api/records/list';
 import {Constants} from 'App/config/Constants';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
-import {selectChoice, selectFirstChoice} from './choices';
-import type {FormReply} from './formReply';
+import type {FormCallbacks} from './formCallbacks';
+import {selectNextMutation, selectPendingMutation} from './mutations';
 import type {placingActions} from './order/placing';
-import {askPage, changeEntry, failPage, outdate, type Pages, storePage} from './pages';
+import {
+  changeEntry,
+  failPage,
+  markStale,
+  type PagedList,
+  requestPage,
+  storePage,
+} from './pagedList';
+import {failQuery, finishQuery, type Query, startQuery} from './query';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignOut} from './signOut';
+import {resetOnSignOut, type SignOut} from './signOut';
 import {selectPurchaseId} from './user';
 
 /** A key of the constants' `jpRequestTabs`. */
@@ -18,13 +25,13 @@ export type RequestTab = keyof typeof Constants.jpRequestTabs;
 /** What a user organises: he buys for participants, who send him their requests. */
 export type JPState = {
   /** The question is its number. */
-  purchase: Answer<JPPurchase>;
-  requests: Pages<JPRequest>;
+  purchase: Query<JPPurchase>;
+  requests: PagedList<JPRequest>;
   /** Those that are chosen for the organiser's order. */
-  requestsInOrder: Pages<JPRequest>;
+  requestsInOrder: PagedList<JPRequest>;
   filter: RequestTab;
   /** Why a request can be cancelled. */
-  cancelReasons: Answer<JPCancelReason[]>;
+  cancelReasons: Query<JPCancelReason[]>;
 };
 
 const INITIAL_STATE: JPState = {
@@ -35,7 +42,7 @@ const INITIAL_STATE: JPState = {
   cancelReasons: {},
 };
 
-type PageRequest = {question: string; purchaseId: number; page: number};
+type PageRequest = {queryKey: string; purchaseId: number; page: number};
 
 export const jpActions = createActions({
   getPurchaseRequest: (purchaseId: number) => ({purchaseId}),
@@ -48,10 +55,10 @@ export const jpActions = createActions({
 
   setRequestTab: (filter: RequestTab) => ({filter}),
   getRequestsRequest: (fields: PageRequest & {filter: RequestTab; sort?: string}) => fields,
-  getRequestsSuccess: (data: ListAnswer<JPRequest>) => ({data}),
+  getRequestsSuccess: (data: ListResponse<JPRequest>) => ({data}),
   getRequestsFailure: () => undefined,
   getRequestsInOrderRequest: (fields: PageRequest) => fields,
-  getRequestsInOrderSuccess: (data: ListAnswer<JPRequest>) => ({data}),
+  getRequestsInOrderSuccess: (data: ListResponse<JPRequest>) => ({data}),
   getRequestsInOrderFailure: () => undefined,
   /** Nobody looks at the participants any more. */
   clearRequestsList: () => undefined,
@@ -62,7 +69,7 @@ export const jpActions = createActions({
 
   confirmOrderRequest: (orderId: number) => ({orderId}),
   /** The organiser's note. */
-  updateOrderRequest: (fields: {orderId: number; comment: string} & FormReply<void>) => fields,
+  updateOrderRequest: (fields: {orderId: number; comment: string} & FormCallbacks<void>) => fields,
   updateOrderSuccess: (orderId: number, data: JPOrder) => ({orderId, data}),
   /** `statusId`: who cancels it, one of the constants' `declineJPStatus`. */
   cancelJPRequest: (
@@ -71,18 +78,19 @@ export const jpActions = createActions({
       reasonId?: number;
       reasonText?: string;
       statusId?: number;
-    } & FormReply<void>,
+    } & FormCallbacks<void>,
   ) => fields,
   updateRequestJPSuccess: (data: JPRequest) => ({data}),
-  jpCancelReasonsRequest: (question: string) => ({question}),
+  jpCancelReasonsRequest: (queryKey: string) => ({queryKey}),
   jpCancelReasonsSuccess: (data: JPCancelReason[]) => ({data}),
   jpCancelReasonsFailure: () => undefined,
   /** Null: the buyer has no default organiser any more. */
-  setDefaultJpOrganizerRequest: (fields: {organizerId: number | null} & FormReply<void>) => fields,
+  setDefaultJpOrganizerRequest: (fields: {organizerId: number | null} & FormCallbacks<void>) =>
+    fields,
 
   /** `date`: the last moment at which participants can send requests. */
-  openPurchaseRequest: (fields: {date: string} & FormReply<void>) => fields,
-  closePurchaseRequest: (fields: {purchaseId: number} & FormReply<void>) => fields,
+  openPurchaseRequest: (fields: {date: string} & FormCallbacks<void>) => fields,
+  closePurchaseRequest: (fields: {purchaseId: number} & FormCallbacks<void>) => fields,
 });
 
 type JPAction =
@@ -100,37 +108,37 @@ const changeRequest = (
 
 const outdateAll = (state: JPState): JPState => ({
   ...state,
-  purchase: outdate(state.purchase),
-  requests: outdate(state.requests),
-  requestsInOrder: outdate(state.requestsInOrder),
+  purchase: markStale(state.purchase),
+  requests: markStale(state.requests),
+  requestsInOrder: markStale(state.requestsInOrder),
 });
 
 export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
-  ...forgetUser(INITIAL_STATE),
+  ...resetOnSignOut(INITIAL_STATE),
   GET_PURCHASE_REQUEST: (state, {purchaseId}) => ({
     ...state,
-    purchase: askFor(state.purchase, String(purchaseId)),
+    purchase: startQuery(state.purchase, String(purchaseId)),
   }),
   GET_PURCHASE_SUCCESS: (state, {data}) => ({
     ...state,
-    purchase: storeAnswer(state.purchase, data),
+    purchase: finishQuery(state.purchase, data),
   }),
-  GET_PURCHASE_FAILURE: state => ({...state, purchase: failAnswer(state.purchase)}),
+  GET_PURCHASE_FAILURE: state => ({...state, purchase: failQuery(state.purchase)}),
   PURCHASE_CHANGED: (state, {data}) => ({
     ...state,
-    purchase: {...state.purchase, answered: String(data.id), data},
+    purchase: {...state.purchase, loadedKey: String(data.id), data},
   }),
-  PURCHASE_OUTDATED: state => ({...state, purchase: outdate(state.purchase)}),
+  PURCHASE_OUTDATED: state => ({...state, purchase: markStale(state.purchase)}),
 
   // Whoever chooses the same filter once more wants to see what has come since.
   SET_REQUEST_TAB: (state, {filter}) => ({
     ...state,
     filter,
-    requests: filter === state.filter ? outdate(state.requests) : state.requests,
+    requests: filter === state.filter ? markStale(state.requests) : state.requests,
   }),
   GET_REQUESTS_REQUEST: (state, request) => ({
     ...state,
-    requests: askPage(state.requests, request),
+    requests: requestPage(state.requests, request),
   }),
   GET_REQUESTS_SUCCESS: (state, {data: {items, _meta: meta}}) => ({
     ...state,
@@ -139,7 +147,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
   GET_REQUESTS_FAILURE: state => ({...state, requests: failPage(state.requests)}),
   GET_REQUESTS_IN_ORDER_REQUEST: (state, request) => ({
     ...state,
-    requestsInOrder: askPage(state.requestsInOrder, request),
+    requestsInOrder: requestPage(state.requestsInOrder, request),
   }),
   GET_REQUESTS_IN_ORDER_SUCCESS: (state, {data: {items, _meta: meta}}) => ({
     ...state,
@@ -151,7 +159,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
   }),
   CLEAR_REQUESTS_LIST: state => ({
     ...state,
-    purchase: outdate(state.purchase),
+    purchase: markStale(state.purchase),
     requests: {},
     requestsInOrder: {},
   }),
@@ -164,17 +172,17 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
   // The answer lacks how the participant gets his goods: what is known of that stays.
   UPDATE_REQUEST_JP_SUCCESS: (state, {data}) =>
     changeRequest(state, data.id, request => ({...request, ...data})),
-  JP_CANCEL_REASONS_REQUEST: (state, {question}) => ({
+  JP_CANCEL_REASONS_REQUEST: (state, {queryKey}) => ({
     ...state,
-    cancelReasons: askFor(state.cancelReasons, question),
+    cancelReasons: startQuery(state.cancelReasons, queryKey),
   }),
   JP_CANCEL_REASONS_SUCCESS: (state, {data}) => ({
     ...state,
-    cancelReasons: storeAnswer(state.cancelReasons, data),
+    cancelReasons: finishQuery(state.cancelReasons, data),
   }),
   JP_CANCEL_REASONS_FAILURE: state => ({
     ...state,
-    cancelReasons: failAnswer(state.cancelReasons),
+    cancelReasons: failQuery(state.cancelReasons),
   }),
   // It may be the organiser's order, with all the requests that he has chosen.
   CREATE_ORDER_SUCCESS: outdateAll,
@@ -196,7 +204,7 @@ export const toSelectedIds = (purchase?: JPPurchase): number[] =>
   purchase?.jp_purchase_selected_orders?.map(({order_id}) => order_id) ?? Constants.array;
 
 /** The queue of the choices for the organiser's order: they are sent one after the other. */
-export const IN_ORDER = 'jp-in-order';
+export const JP_ORDER_QUEUE = 'jp-in-order';
 
 const withChoice = (ids: number[], {requestId, isInOrder}: InOrderChoice) => {
   const others = ids.filter(id => id !== requestId);
@@ -207,9 +215,9 @@ type InOrderChoice = ReturnType<typeof jpActions.addOrDeleteFromOrderRequest>;
 /** The requests in the organiser's order, by his last presses. */
 export const requestsInOrderSelector = createSelector(
   selectPurchase,
-  ({choices}: RootState) => choices.underWay,
-  (purchase, underWay) =>
-    underWay
+  ({mutations}: RootState) => mutations.pending,
+  (purchase, pending) =>
+    pending
       .map(({choice}) => choice)
       .filter(
         (choice): choice is InOrderChoice =>
@@ -219,10 +227,15 @@ export const requestsInOrderSelector = createSelector(
 );
 
 /** The server is still to answer a choice: nobody knows yet what the order comes to. */
-export const selectIsOrderAwaited = (state: RootState) => !!selectFirstChoice(state, IN_ORDER);
+export const selectIsOrderUpdating = (state: RootState) =>
+  !!selectNextMutation(state, JP_ORDER_QUEUE);
 
 export const selectIsConfirming = (state: RootState, requestId: number) =>
-  !!selectChoice(state, jpActions.confirmOrderRequest, ({orderId}) => orderId === requestId);
+  !!selectPendingMutation(
+    state,
+    jpActions.confirmOrderRequest,
+    ({orderId}) => orderId === requestId,
+  );
 
 export const selectRequest = ({jp}: RootState, requestId: number): JPRequest | undefined =>
   [jp.requests, jp.requestsInOrder]

@@ -1,8 +1,8 @@
 import type {City} from 'App/api/records/location';
 import {Constants} from 'App/config/Constants';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
-import type {FormReply} from './formReply';
+import type {FormCallbacks} from './formCallbacks';
+import {failQuery, finishQuery, type Query, startQuery} from './query';
 import type {RootState} from './rootReducer';
 import {onSignOut, type SignOut} from './signOut';
 
@@ -12,14 +12,14 @@ export type LocationState = {
   /** The phone country of the sign-up forms: an index of the constants' `countryList`. */
   selectedCountry: number;
   /** The cities that a typed name could mean. */
-  cityList: Answer<City[]>;
+  cityList: Query<City[]>;
   /** Where orders go: prices, stock and deliveries depend on it. At the start only its id is known. */
   selectedCity: Partial<City>;
   /** The city that was asked for last, unless the server has refused it; absent while nobody has asked for any. */
   wantedId?: number;
   /** Partners deliver to the city's country; null until a city is known. */
   isPartnerGoodsAvailable: boolean | null;
-  popularCityList: Answer<City[]>;
+  popularCityList: Query<City[]>;
   /** The city around the device. */
   geolocationCity?: City | null;
 };
@@ -34,7 +34,7 @@ export const INITIAL_STATE: LocationState = {
 };
 
 /** The question that the list of popular cities answers: there is only one. */
-export const POPULAR = 'popular';
+export const POPULAR_CITIES_KEY = 'popular';
 
 export const locationActions = createActions({
   setCountry: (selectedCountry: number) => ({selectedCountry}),
@@ -51,7 +51,7 @@ export const locationActions = createActions({
       setResponseCity?: boolean;
       /** Keep the checkout's delivery and address. */
       withoutCleanOrder?: boolean;
-    } & FormReply<void>,
+    } & FormCallbacks<void>,
   ) => fields,
   setCitySuccess: (selectedCity: City) => ({selectedCity}),
   setCityFailure: () => undefined,
@@ -85,16 +85,16 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
   {
     SET_COUNTRY: (state, {selectedCountry}) => ({...state, selectedCountry}),
     CITY_REQUEST: (state, {name}) =>
-      name ? {...state, cityList: askFor(state.cityList, name)} : started(state),
+      name ? {...state, cityList: startQuery(state.cityList, name)} : started(state),
     CITY_SUCCESS: (state, {data, name}) => {
       if (name) {
-        return {...state, cityList: storeAnswer(state.cityList, data)};
+        return {...state, cityList: finishQuery(state.cityList, data)};
       }
       const [detected] = data;
       return detected ? selectCity({...state, wantedId: undefined}, detected) : ended(state);
     },
     CITY_FAILURE: (state, {name}) =>
-      name ? {...state, cityList: failAnswer(state.cityList)} : ended(state),
+      name ? {...state, cityList: failQuery(state.cityList)} : ended(state),
     CLEAR_CITY_LIST: state => ({...state, cityList: {}}),
     SET_CITY_REQUEST: (state, {city}) => ({...started(state), wantedId: city.id}),
     SET_CITY_SUCCESS: (state, {selectedCity}) => selectCity(state, selectedCity),
@@ -106,15 +106,15 @@ export const reducer = createReducer<LocationState, ActionsOf<typeof locationAct
     ID_CITY_FAILURE: ended,
     GET_POPULAR_CITIES_REQUEST: state => ({
       ...state,
-      popularCityList: askFor(state.popularCityList, POPULAR),
+      popularCityList: startQuery(state.popularCityList, POPULAR_CITIES_KEY),
     }),
     GET_POPULAR_CITIES_SUCCESS: (state, {data}) => ({
       ...state,
-      popularCityList: storeAnswer(state.popularCityList, data),
+      popularCityList: finishQuery(state.popularCityList, data),
     }),
     GET_POPULAR_CITIES_FAILURE: state => ({
       ...state,
-      popularCityList: failAnswer(state.popularCityList),
+      popularCityList: failQuery(state.popularCityList),
     }),
     GEOLOCATION_CITY_REQUEST: started,
     GEOLOCATION_CITY_SUCCESS: (state, {data}) => ({
@@ -146,10 +146,10 @@ export const selectCityLabel = (state: RootState) => {
   return name || (isAwaited ? '' : 'Выберите город');
 };
 /** Whether this is the buyer's city, and no other was asked for. */
-export const selectStaysIn = (state: RootState, cityId?: number) =>
+export const selectIsCurrentCity = (state: RootState, cityId?: number) =>
   getSelectedCityId(state) === cityId && selectWantedCityId(state) === cityId;
 /** Whether the buyer is to be in another city than this one, whoever has said so: he, his account or the server. */
-export const selectIsElsewhere = (state: RootState, cityId?: number) => {
+export const selectIsOtherCity = (state: RootState, cityId?: number) => {
   const wantedId = selectWantedCityId(state);
   return wantedId !== undefined && wantedId !== cityId;
 };
@@ -157,5 +157,5 @@ export const selectIsElsewhere = (state: RootState, cityId?: number) => {
  * Whether another city was asked for since `before` was the wanted one: what a server or a link has proposed
  * before doesn't count any more.
  */
-export const selectHasMoved = ({location: {wantedId}}: RootState, before?: number) =>
+export const selectHasCityChanged = ({location: {wantedId}}: RootState, before?: number) =>
   wantedId !== undefined && wantedId !== before;

@@ -1,7 +1,7 @@
 import type {OnboardingEntry, OnboardingPage} from 'App/api/records/app';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
-import {toRecords, withoutNulls} from 'App/helpers/server/answers';
+import {toRecords, withoutNulls} from 'App/helpers/server/coerce';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';

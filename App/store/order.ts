@@ -1,92 +1,102 @@
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {pick} from 'es-toolkit/object/pick';
 import {type ActionsOf, createReducer} from './actions';
-import type {Asked} from './answer';
-import {beginDraft, forgiveDraft} from './draft';
+import {beginDraft, clearDraftErrors} from './draft';
 import {
-  ACTIVE_ORDERS,
   type ActiveOrdersState,
   activeOrderActions,
   activeOrderHandlers,
+  INITIAL_ACTIVE_ORDERS,
 } from './order/activeOrders';
 import {
-  ADDRESS_DELIVERY,
   type AddressDeliveryState,
   addressDeliveryActions,
   addressDeliveryHandlers,
+  INITIAL_ADDRESS_DELIVERY,
 } from './order/addressDelivery';
-import {DELIVERY, type DeliveryState, deliveryActions, deliveryHandlers} from './order/delivery';
 import {
-  ORDER_DRAFT,
+  type DeliveryState,
+  deliveryActions,
+  deliveryHandlers,
+  INITIAL_DELIVERY,
+} from './order/delivery';
+import {
+  INITIAL_ORDER_DRAFT,
   type OrderDraftState,
   orderDraftActions,
   orderDraftHandlers,
 } from './order/draft';
 import {
-  EXTRA_SERVICES,
   type ExtraServicesState,
   extraServiceActions,
   extraServiceHandlers,
+  INITIAL_EXTRA_SERVICES,
 } from './order/extraServices';
-import {FEEDBACK, type FeedbackState, feedbackActions, feedbackHandlers} from './order/feedback';
 import {
-  ORGANIZERS,
+  type FeedbackState,
+  feedbackActions,
+  feedbackHandlers,
+  INITIAL_FEEDBACK,
+} from './order/feedback';
+import {
+  INITIAL_ORGANIZERS,
   type OrganizersState,
   organizerActions,
   organizerHandlers,
 } from './order/organizers';
 import {
-  PAYMENT_BONUSES,
+  INITIAL_PAYMENT_BONUSES,
   type PaymentBonusesState,
   paymentBonusActions,
   paymentBonusHandlers,
 } from './order/paymentBonuses';
 import {
-  PAYMENT_CARDS,
+  INITIAL_PAYMENT_CARDS,
   type PaymentCardsState,
   paymentCardActions,
   paymentCardHandlers,
 } from './order/paymentCards';
 import {
-  PAYMENT_INVOICES,
+  INITIAL_PAYMENT_INVOICES,
   type PaymentInvoicesState,
   paymentInvoiceActions,
   paymentInvoiceHandlers,
 } from './order/paymentInvoices';
 import {
-  PAYMENT_SPLIT,
+  INITIAL_PAYMENT_SPLIT,
   type PaymentSplitState,
   paymentSplitActions,
   paymentSplitHandlers,
 } from './order/paymentSplit';
 import {
-  PAYMENT_TYPES,
+  INITIAL_PAYMENT_TYPES,
   type PaymentTypesState,
   paymentTypeActions,
   paymentTypeHandlers,
 } from './order/paymentTypes';
 import {
-  PICKUP_POINTS,
+  INITIAL_PICKUP_POINTS,
   type PickupPointsState,
   pickupPointActions,
   pickupPointHandlers,
 } from './order/pickupPoints';
 import {
-  PLACED_ORDERS,
+  INITIAL_PLACED_ORDERS,
   type PlacedOrdersState,
   placedOrderActions,
   placedOrderHandlers,
 } from './order/placedOrders';
-import {PLACING, type PlacingState, placingActions, placingHandlers} from './order/placing';
+import {INITIAL_PLACING, type PlacingState, placingActions, placingHandlers} from './order/placing';
 import {
-  REFUND_FORM,
+  INITIAL_REFUND_FORM,
   type RefundFormState,
   refundFormActions,
   refundFormHandlers,
 } from './order/refundForm';
-import {SUMMARY, type SummaryState, summaryActions, summaryHandlers} from './order/summary';
-import {OUTDATED} from './pages';
-import {forgetUser, type SignIn, type SignOut} from './signOut';
+import {INITIAL_SUMMARY, type SummaryState, summaryActions, summaryHandlers} from './order/summary';
+import {STALE} from './pagedList';
+import type {QueryStatus} from './query';
+import {resetOnSignOut, type SignIn, type SignOut} from './signOut';
 import type {stuffActions} from './stuff';
 import type {userActions} from './user';
 
@@ -110,27 +120,27 @@ export type OrderState = OrderDraftState &
 
 /** The answers that the steps of the checkout have asked for: later steps use those of earlier ones, too. */
 const ANSWERS = {
-  ...SUMMARY,
-  ...DELIVERY,
-  ...ADDRESS_DELIVERY,
-  ...ORGANIZERS,
-  ...EXTRA_SERVICES,
-  ...PAYMENT_BONUSES,
-  ...PAYMENT_CARDS,
-  ...PAYMENT_SPLIT,
-  ...PAYMENT_TYPES,
+  ...INITIAL_SUMMARY,
+  ...INITIAL_DELIVERY,
+  ...INITIAL_ADDRESS_DELIVERY,
+  ...INITIAL_ORGANIZERS,
+  ...INITIAL_EXTRA_SERVICES,
+  ...INITIAL_PAYMENT_BONUSES,
+  ...INITIAL_PAYMENT_CARDS,
+  ...INITIAL_PAYMENT_SPLIT,
+  ...INITIAL_PAYMENT_TYPES,
 };
 
 const INITIAL_STATE: OrderState = {
-  ...ORDER_DRAFT,
+  ...INITIAL_ORDER_DRAFT,
   ...ANSWERS,
-  ...PICKUP_POINTS,
-  ...PAYMENT_INVOICES,
-  ...PLACING,
-  ...ACTIVE_ORDERS,
-  ...PLACED_ORDERS,
-  ...FEEDBACK,
-  ...REFUND_FORM,
+  ...INITIAL_PICKUP_POINTS,
+  ...INITIAL_PAYMENT_INVOICES,
+  ...INITIAL_PLACING,
+  ...INITIAL_ACTIVE_ORDERS,
+  ...INITIAL_PLACED_ORDERS,
+  ...INITIAL_FEEDBACK,
+  ...INITIAL_REFUND_FORM,
 };
 
 /** Only for their types: who dispatches one takes it from its subject's own file. */
@@ -155,11 +165,11 @@ const orderActions = {
 };
 
 /** What was under way, or was refused because the session had ended, is asked for again. */
-const renew = <Known extends object>(answer: Known): Known => {
-  const {asked, failure}: Asked = answer;
-  return asked || failure
-    ? {...answer, asked: undefined, failure: undefined, answered: OUTDATED}
-    : answer;
+const renew = <Known extends object>(query: Known): Known => {
+  const {pendingKey, failure}: QueryStatus = query;
+  return pendingKey || failure
+    ? {...query, pendingKey: undefined, failure: undefined, loadedKey: STALE}
+    : query;
 };
 
 /** Whoever has lost his session goes on with his order, or his refund, when he is back. */
@@ -169,26 +179,28 @@ const keepBegun = (state: OrderState, userId: number): OrderState => ({
     pick(state, Object.keys(ANSWERS) as (keyof typeof ANSWERS)[]),
     renew,
   ) as typeof ANSWERS),
-  ...pick(state, ['pressed', 'lostOrders', 'placedOrder', 'progress', 'sentCode']),
-  ...pick(state, Object.keys(REFUND_FORM) as (keyof RefundFormState)[]),
+  ...pick(state, ['submitted', 'lostOrders', 'placedOrder', 'progress', 'sentCode']),
+  ...pick(state, Object.keys(INITIAL_REFUND_FORM) as (keyof RefundFormState)[]),
   refundPages: mapValues(state.refundPages, page => page && renew(page)),
   savedAccounts: renew(state.savedAccounts),
-  draft: forgiveDraft(state.draft),
-  refundForm: forgiveDraft(state.refundForm),
-  keptFor: userId,
+  draft: clearDraftErrors(state.draft),
+  refundForm: clearDraftErrors(state.refundForm),
+  lostSessionUserId: userId,
 });
 
 /** What is kept waits for its buyer alone: another user, or a guest who orders meanwhile, begins anew. */
 const giveBack = (state: OrderState, userId?: number): OrderState => {
-  if (state.keptFor === undefined) {
+  if (state.lostSessionUserId === undefined) {
     return state;
   }
-  return state.keptFor === userId ? {...state, keptFor: undefined} : INITIAL_STATE;
+  return state.lostSessionUserId === userId
+    ? {...state, lostSessionUserId: undefined}
+    : INITIAL_STATE;
 };
 
 /** What was chosen for a guest's placed order isn't taken over into an account: that order may be somebody else's. */
 const leaveGuestOrder = (state: OrderState): OrderState =>
-  (state.placedOrder || state.followsGuest) && state.keptFor === undefined
+  (state.placedOrder || state.followsGuest) && state.lostSessionUserId === undefined
     ? {...state, draft: beginDraft({}, state.draft), followsGuest: false}
     : state;
 
@@ -200,9 +212,9 @@ export const reducer = createReducer<
   | ReturnType<typeof userActions.userSuccess | typeof userActions.signUpSuccess>
   | ReturnType<typeof stuffActions.appReturned>
 >(INITIAL_STATE, {
-  ...forgetUser(INITIAL_STATE),
+  ...resetOnSignOut(INITIAL_STATE),
   // While the buyer was away his orders may have changed, or he may have paid elsewhere: pages ask for them anew.
-  APP_RETURNED: state => ({...state, orderChanges: state.orderChanges + 1}),
+  APP_RETURNED: state => ({...state, orderRevision: state.orderRevision + 1}),
   LOGOUT_FAILURE: (state, {userId}) => (userId ? keepBegun(state, userId) : INITIAL_STATE),
   GUEST_SIGNED_IN: leaveGuestOrder,
   USER_SUCCESS: (state, {user}) => giveBack(state, user.id),

@@ -23,7 +23,7 @@ export const selectHasOverrides = (state: RootState) => {
 };
 
 /** The actions that take all overrides back. */
-export const getWayBack = (state: RootState) => {
+export const getResetActions = (state: RootState) => {
   const {settings, developer} = state;
   return [
     ...(selectHasOwnCookie(state) ? [developerActions.setCookie(false, developer.cookie)] : []),

@@ -1,37 +1,37 @@
-import type {IssueReport, UserPhone, UserRecord, WrittenReport} from 'App/api/records/user';
+import type {IssueReport, IssueReportForm, UserPhone, UserRecord} from 'App/api/records/user';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from './answer';
-import type {FormReply} from './formReply';
-import {forgetUser, type SignOut} from './signOut';
+import type {FormCallbacks} from './formCallbacks';
+import {failQuery, finishQuery, type Query, startQuery} from './query';
+import {resetOnSignOut, type SignOut} from './signOut';
 
 /** What users have told of themselves besides their record, which the `user` slice keeps. */
 export type PersonalDataState = {
   /** Further numbers; the question is the user's id. */
-  phones: Answer<UserPhone[]>;
+  phones: Query<UserPhone[]>;
   /** What was written to the shop and hasn't arrived. */
-  leftReport?: WrittenReport;
+  reportDraft?: IssueReportForm;
 };
 
 const INITIAL_STATE: PersonalDataState = {phones: {}};
 
 export const personalDataActions = createActions({
   /** Saves these fields of the user's record and no others. */
-  changeUserRequest: (fields: {data: Partial<UserRecord>} & FormReply<void>) => fields,
-  changeProfilePhotoRequest: (fields: {photoUri: string} & FormReply<void>) => fields,
-  deleteProfilePhotoRequest: (reply: FormReply<void>) => reply,
-  removeUserRequest: (fields: {comment: string} & FormReply<void>) => fields,
-  sendIssueReportRequest: (fields: {issue: IssueReport} & FormReply<void>) => fields,
+  changeUserRequest: (fields: {data: Partial<UserRecord>} & FormCallbacks<void>) => fields,
+  changeProfilePhotoRequest: (fields: {photoUri: string} & FormCallbacks<void>) => fields,
+  deleteProfilePhotoRequest: (reply: FormCallbacks<void>) => reply,
+  removeUserRequest: (fields: {comment: string} & FormCallbacks<void>) => fields,
+  sendIssueReportRequest: (fields: {issue: IssueReport} & FormCallbacks<void>) => fields,
   sendIssueReportSuccess: (issue: IssueReport) => ({issue}),
-  issueReportLeft: (left: WrittenReport) => ({left}),
+  issueReportLeft: (left: IssueReportForm) => ({left}),
 
   requestUserAdditionalPhones: (userId: number) => ({userId}),
   userAdditionalPhonesSuccess: (phones: UserPhone[]) => ({phones}),
   userAdditionalPhonesFailure: () => undefined,
   /** Answers the phone's id: a new one gets it from the server. */
-  changeAdditionalPhonesRequest: (fields: {phone: UserPhone} & FormReply<number | undefined>) =>
+  changeAdditionalPhonesRequest: (fields: {phone: UserPhone} & FormCallbacks<number | undefined>) =>
     fields,
   changeAdditionalPhonesSuccess: (phones: UserPhone[]) => ({phones}),
-  requestDeleteUserAdditionalPhone: (fields: {phoneId: number} & FormReply<void>) => fields,
+  requestDeleteUserAdditionalPhone: (fields: {phoneId: number} & FormCallbacks<void>) => fields,
 });
 
 const setPhones = (state: PersonalDataState, phones: UserPhone[]): PersonalDataState => ({
@@ -43,19 +43,19 @@ export const reducer = createReducer<
   PersonalDataState,
   ActionsOf<typeof personalDataActions> | SignOut
 >(INITIAL_STATE, {
-  ...forgetUser(INITIAL_STATE),
+  ...resetOnSignOut(INITIAL_STATE),
   REQUEST_USER_ADDITIONAL_PHONES: (state, {userId}) => ({
     ...state,
-    phones: askFor(state.phones, String(userId)),
+    phones: startQuery(state.phones, String(userId)),
   }),
   USER_ADDITIONAL_PHONES_SUCCESS: (state, {phones}) => ({
     ...state,
-    phones: storeAnswer(state.phones, phones),
+    phones: finishQuery(state.phones, phones),
   }),
-  USER_ADDITIONAL_PHONES_FAILURE: state => ({...state, phones: failAnswer(state.phones)}),
+  USER_ADDITIONAL_PHONES_FAILURE: state => ({...state, phones: failQuery(state.phones)}),
   CHANGE_ADDITIONAL_PHONES_SUCCESS: (state, {phones}) => setPhones(state, phones),
-  ISSUE_REPORT_LEFT: (state, {left}) => ({...state, leftReport: left}),
+  ISSUE_REPORT_LEFT: (state, {left}) => ({...state, reportDraft: left}),
   // Another one may have been written since.
   SEND_ISSUE_REPORT_SUCCESS: (state, {issue}) =>
-    issue.message === state.leftReport?.message ? {...state, leftReport: undefined} : state,
+    issue.message === state.reportDraft?.message ? {...state, reportDraft: undefined} : state,
 });

@@ -1,7 +1,7 @@
 import type {QrOrder} from 'App/api/records/order';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignOut} from './signOut';
+import {resetOnSignOut, type SignOut} from './signOut';
 import {appManifestSelector} from './stuff';
 import {selectUserID} from './user';
 
@@ -25,7 +25,7 @@ export const reducer = createReducer<
   PickupCodeState,
   ActionsOf<typeof pickupCodeActions> | SignOut
 >(INITIAL_STATE, {
-  ...forgetUser(INITIAL_STATE),
+  ...resetOnSignOut(INITIAL_STATE),
   GET_QR_ORDERS_SUCCESS: (state, {orders, pinCode}) => ({
     orders: orders ?? state.orders,
     pinCode: pinCode || state.pinCode,

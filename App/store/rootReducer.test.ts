@@ -1,5 +1,5 @@
 import {createStore} from 'redux';
-import {laterSlices} from './laterSlices';
+import {deferredSlices} from './deferredSlices';
 import {orderDraftActions, orderSelector} from './order/draft';
 import {addSlices, rootReducer} from './rootReducer';
 import {userActions} from './user';
@@ -9,7 +9,7 @@ test('a slice that joins the store later has heard all that was said before', ()
   store.dispatch(userActions.userSuccess({id: 7}));
   store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 3}));
   expect(store.getState()).not.toHaveProperty('order');
-  addSlices(laterSlices);
+  addSlices(deferredSlices);
   store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: 8}));
   expect(orderSelector(store.getState())).toEqual({deliveryTypeId: 3, paymentTypeId: 8});
   expect(store.getState().user.user?.id).toBe(7);

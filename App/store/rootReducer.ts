@@ -3,12 +3,12 @@ import {reducer as cart} from './cart';
 import {reducer as catalog} from './catalog';
 import {reducer as catalogPages} from './catalogPages';
 import {reducer as category} from './category';
-import {reducer as choices} from './choices';
+import type {deferredSlices} from './deferredSlices';
 import {reducer as developer} from './developer';
 import {reducer as gift} from './gift';
 import {reducer as itemStatus} from './itemStatus';
-import type {laterSlices} from './laterSlices';
 import {reducer as location} from './location';
+import {reducer as mutations} from './mutations';
 import {reducer as onboarding} from './onboarding';
 import {reducer as pickupCode} from './pickupCode';
 import {reducer as settings} from './settings';
@@ -31,10 +31,10 @@ const firstSlices = {
   gift,
   itemStatus,
   pickupCode,
-  choices,
+  mutations,
 };
 
-type Slices = typeof firstSlices & typeof laterSlices;
+type Slices = typeof firstSlices & typeof deferredSlices;
 export type RootState = {[Name in keyof Slices]: ReturnType<Slices[Name]>};
 
 const reduceFirst = combineReducers(firstSlices) as unknown as Reducer<RootState>;
@@ -47,7 +47,7 @@ export const rootReducer: Reducer<RootState, UnknownAction> = (state, action) =>
 };
 
 /** Adds the later slices with the next action, as if they had heard every action since the start. */
-export const addSlices = (later: typeof laterSlices) => {
+export const addSlices = (later: typeof deferredSlices) => {
   if (!missed) {
     return;
   }

@@ -1,6 +1,6 @@
 import type {ServerEntry, ServiceEndpoint} from 'App/api/records/app';
 import {Constants} from 'App/config/Constants';
-import {isOwnAddress} from 'App/helpers/navigation/links';
+import {isOwnUrl} from 'App/helpers/navigation/links';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
@@ -89,7 +89,7 @@ export const reducer = createReducer<SettingsState, ActionsOf<typeof settingsAct
     SET_REFUND_SERVICE_URL: (state, {name, value}) => {
       const index = state.serviceList.findIndex(service => service.name === name);
       // Bank account numbers are sent to this address, with the session's cookies: it has to be the marketplace's.
-      return index < 0 || !isOwnAddress(value)
+      return index < 0 || !isOwnUrl(value)
         ? state
         : {...state, serviceList: state.serviceList.with(index, {name, base_url: value})};
     },

@@ -3,10 +3,10 @@ import type {CartDiscountLine} from 'App/api/records/cart';
 import type {GiftDiscount} from 'App/api/records/gift';
 import type {
   BuyOut,
+  InlineLink,
   ManagedCounterparty,
   Manager,
   MessengerLink,
-  TextTarget,
 } from 'App/api/records/user';
 import type {IconComponent} from 'App/components/icons/glyph';
 import type {SheetProps} from 'App/components/ui/sheet/Sheet';
@@ -54,7 +54,7 @@ export type SheetParams = {
   /** A text whose addresses can be opened. */
   TextWithLinks: {text: string};
   /** A text with values that can be pressed: links, phones and mail addresses. */
-  TemplateText: {template?: string; data?: Record<string, TextTarget>};
+  TemplateText: {template?: string; data?: Record<string, InlineLink>};
   Picker: {
     pickerData?: SwipeActionList;
     /** The flag in the store that says that the actions are still loading, such as "cart.fetchingCart". */

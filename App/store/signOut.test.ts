@@ -1,12 +1,12 @@
 import {mapValues} from 'es-toolkit/object/mapValues';
-import {laterSlices} from './laterSlices';
+import {deferredSlices} from './deferredSlices';
 import {addSlices, type RootState, rootReducer} from './rootReducer';
 import {selectActiveCounterparty, userActions} from './user';
 import {selectHasLegalEntity} from './user/activeCounterparty';
 
 /**
  * Slices of what belongs to the device or to everybody; `category` drops the user's orders by itself. Any other slice
- * uses `forgetUser`.
+ * uses `resetOnSignOut`.
  */
 const PUBLIC = [
   'location',
@@ -19,7 +19,7 @@ const PUBLIC = [
   'trademarks',
 ];
 
-addSlices(laterSlices);
+addSlices(deferredSlices);
 
 test('a slice forgets the user who leaves, unless it never holds anything of his', () => {
   const initial = rootReducer(undefined, {type: 'INITIAL'});

@@ -16,7 +16,7 @@ export const onSignOut = <State extends object>(leave: (state: State) => State) 
 });
 
 /** The state as it is at first, but for the named fields. */
-export const startAnew = <State extends object>(
+export const resetSlice = <State extends object>(
   state: State,
   initial: State,
   kept: readonly (keyof State)[],
@@ -26,11 +26,11 @@ export const startAnew = <State extends object>(
  * The handlers by which a slice forgets the user who leaves. Only the named fields stay, which belong to
  * the device or to everybody; `keptAfterLoss` stay too where the user didn't ask to leave.
  */
-export const forgetUser = <State extends object>(
+export const resetOnSignOut = <State extends object>(
   initial: State,
   kept: readonly (keyof State)[] = [],
   keptAfterLoss: readonly (keyof State)[] = [],
 ) => ({
-  LOGOUT_SUCCESS: (state: State) => startAnew(state, initial, kept),
-  LOGOUT_FAILURE: (state: State) => startAnew(state, initial, [...kept, ...keptAfterLoss]),
+  LOGOUT_SUCCESS: (state: State) => resetSlice(state, initial, kept),
+  LOGOUT_FAILURE: (state: State) => resetSlice(state, initial, [...kept, ...keptAfterLoss]),
 });

@@ -5,7 +5,7 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
 import type {SheetOptions, SheetRequest, SheetUpdate, ShowSheet} from './sheets';
-import {forgetUser, type SignOut} from './signOut';
+import {resetOnSignOut, type SignOut} from './signOut';
 import {customRequestActions, customRequestHandlers} from './stuff/customRequests';
 import {linkActions, linkHandlers} from './stuff/links';
 import {permissionActions, permissionHandlers} from './stuff/permissions';
@@ -78,7 +78,7 @@ export const stuffActions = {
 };
 
 /** Says why a press does nothing without a connection. */
-export const tellOffline = () =>
+export const showOffline = () =>
   stuffActions.showSnackbar({message: 'Пропало интернет-соединение'});
 
 type StuffAction = ActionsOf<typeof stuffActions> | SignOut;
@@ -98,7 +98,7 @@ const getNextId = (toasts: ToastMessage[]) =>
   Math.max(0, ...toasts.map(({id}) => (typeof id === 'number' ? id : 0))) + 1;
 
 export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
-  ...forgetUser(INITIAL_STATE, KEPT),
+  ...resetOnSignOut(INITIAL_STATE, KEPT),
 
   SHOW_TOAST_MESSAGE: (state, {toastType, text, params, failed}) => {
     const id = params?.id ?? getNextId(state.toastMessages);

@@ -5,11 +5,11 @@ import type {
   TrademarkPage,
 } from 'App/api/records/trademark';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import {askPage, failPage, type Pages, storePage} from './pages';
+import {failPage, type PagedList, requestPage, storePage} from './pagedList';
 
 type Id = number | string;
 
-type TrademarkPages = Pages<TrademarkListItem>;
+type TrademarkPages = PagedList<TrademarkListItem>;
 
 /** Null stands for what failed to load. */
 export type TrademarksState = {
@@ -38,7 +38,7 @@ export const trademarkActions = createActions({
     name?: string;
     isExclusive?: boolean;
     /** All that the answer depends on, in one text. */
-    question: string;
+    queryKey: string;
   }) => fields,
   trademarksSuccess: (fields: {page: number; name?: string; data: TrademarkListItem[]}) => fields,
   trademarksFailure: (name?: string) => ({name}),
@@ -71,8 +71,8 @@ const changeList = (
 export const reducer = createReducer<TrademarksState, ActionsOf<typeof trademarkActions>>(
   INITIAL_STATE,
   {
-    TRADEMARKS_REQUEST: (state, {name, ...asked}) =>
-      changeList(state, name, pages => askPage(pages, asked)),
+    TRADEMARKS_REQUEST: (state, {name, ...request}) =>
+      changeList(state, name, pages => requestPage(pages, request)),
     TRADEMARKS_SUCCESS: (state, {page, name, data}) => {
       const pageCount = data.length >= PAGE_SIZE ? page + 1 : page;
       return changeList(state, name, pages => storePage(pages, {items: data, meta: {pageCount}}));

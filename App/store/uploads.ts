@@ -3,7 +3,7 @@ import {withoutKeys} from 'App/helpers/collections';
 import {minBy} from 'es-toolkit/array/minBy';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignOut} from './signOut';
+import {resetOnSignOut, type SignOut} from './signOut';
 
 /**
  * What files are attached to, each by a request of its own. `id` is the item that a review is about, or
@@ -104,7 +104,7 @@ export const isUnderWay = ({status}: Upload) => status === 'waiting' || status =
 export const reducer = createReducer<UploadState, ActionsOf<typeof uploadActions> | SignOut>(
   INITIAL_STATE,
   {
-    ...forgetUser(INITIAL_STATE),
+    ...resetOnSignOut(INITIAL_STATE),
 
     UPLOAD_FILES_REQUEST: (state, {place, files, stored = [], withFailed}) => {
       const known =
@@ -148,11 +148,11 @@ export const reducer = createReducer<UploadState, ActionsOf<typeof uploadActions
 );
 
 /** All that is known of a place's files, also of those that the buyer has taken back. */
-export const selectPlacedUploads = ({uploads}: RootState, place: PlaceName) =>
+export const selectUploads = ({uploads}: RootState, place: PlaceName) =>
   uploads.places[toKey(place)]?.uploads;
 
 export const selectIsUploading = (state: RootState, place: PlaceName) =>
-  !!selectPlacedUploads(state, place)?.some(isUnderWay);
+  !!selectUploads(state, place)?.some(isUnderWay);
 
 /** Whose turn it is among the files of one kind. What the server was too busy for lets the others go first. */
 export const selectNextUpload = ({uploads}: RootState, to: UploadPlace['to']) => {
@@ -170,7 +170,7 @@ export const selectNextUpload = ({uploads}: RootState, to: UploadPlace['to']) =>
 export const getWantedFiles = (uploads: readonly Upload[]) =>
   uploads.flatMap(({file, isUnwanted}) => (isUnwanted ? [] : file));
 
-export const BROKEN_RULES = 'Проверьте требования к файлам';
+export const INVALID_FILES = 'Проверьте требования к файлам';
 
 /** Says why some files aren't there, with their names where they have any. */
 export const toUploadError = (

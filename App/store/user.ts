@@ -2,9 +2,9 @@ import type {Captcha, SocialUser, UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {createSelector} from 'reselect';
 import {type ActionsOf, createActions, createReducer} from './actions';
-import type {FormReply} from './formReply';
+import type {FormCallbacks} from './formCallbacks';
 import type {RootState} from './rootReducer';
-import {forgetUser} from './signOut';
+import {resetOnSignOut} from './signOut';
 import {selectDay} from './stuff';
 import {activeCounterpartyActions, activeCounterpartyHandlers} from './user/activeCounterparty';
 import {bonusActions, bonusHandlers} from './user/bonuses';
@@ -14,7 +14,7 @@ import {profilePageActions, profilePageHandlers} from './user/profilePage';
 import {sberCreditActions, sberCreditHandlers} from './user/sberCredit';
 import {searchHistoryActions, searchHistoryHandlers} from './user/searchHistory';
 import {signUpActions, signUpHandlers} from './user/signUp';
-import {changeUser, INITIAL_STATE, signIn, type UserState} from './user/state';
+import {changeUser, INITIAL_STATE, setUser, type UserState} from './user/state';
 
 export {INITIAL_STATE, type UserState};
 
@@ -24,7 +24,7 @@ const sessionActions = createActions(
     getSession: () => undefined,
     getSessionSuccess: () => undefined,
     loginRequest: (
-      fields: {entity: string; password: string; captcha?: Captcha} & FormReply<void>,
+      fields: {entity: string; password: string; captcha?: Captcha} & FormCallbacks<void>,
     ) => fields,
     loginByUrl: (url: string) => ({url}),
     userRequest: (
@@ -56,17 +56,18 @@ const sessionActions = createActions(
         token: string;
         email?: string;
         userUid?: string;
-      } & FormReply<SocialUser>,
+      } & FormCallbacks<SocialUser>,
     ) => fields,
     socialUserSuccess: (socialUser: SocialUser | null) => ({socialUser}),
     socialUserFailure: () => undefined,
     clearSocialUser: () => undefined,
     /** `onSuccess` tells whether the provider's user has an account here. */
     socialNWLoginRequest: (
-      fields: {sourceId: number; user: SocialUser | null} & FormReply<{hasAccount: boolean}>,
+      fields: {sourceId: number; user: SocialUser | null} & FormCallbacks<{hasAccount: boolean}>,
     ) => fields,
     /** The site has signed somebody in on a web page: the app goes on in that session. */
-    webSessionRequest: (fields: {clientId: string; identity?: string} & FormReply<void>) => fields,
+    webSessionRequest: (fields: {clientId: string; identity?: string} & FormCallbacks<void>) =>
+      fields,
     disableResetOrder: () => undefined,
   },
   {sessionLost: 'LOGOUT_FAILURE'},
@@ -98,11 +99,11 @@ const KEPT: (keyof UserState)[] = [
 
 export const reducer = createReducer<UserState, ActionsOf<typeof userActions>>(INITIAL_STATE, {
   USER_REQUEST: state => ({...state, fetching: true, fetchingLogout: false}),
-  USER_SUCCESS: (state, {user}) => ({...signIn(state, user), fetching: false}),
+  USER_SUCCESS: (state, {user}) => ({...setUser(state, user), fetching: false}),
   USER_FAILURE: state => ({...state, fetching: false, fetchingLogout: false}),
   UPDATE_USER_DATA: (state, {data}) => changeUser(state, data),
   LOGOUT: state => ({...state, fetchingLogout: true}),
-  ...forgetUser(INITIAL_STATE, KEPT, ['currency', 'buyerChanges']),
+  ...resetOnSignOut(INITIAL_STATE, KEPT, ['currency', 'buyerChanges']),
 
   SOCIAL_USER_SUCCESS: (state, {socialUser}) => ({...state, socialUser}),
   SOCIAL_USER_FAILURE: state => ({...state, socialUser: null}),
@@ -124,7 +125,7 @@ export const getStateUser = ({user}: RootState) => user;
 export const selectUser = ({user}: RootState) => user.user;
 export const selectUserID = ({user}: RootState) => user.user?.id;
 /** Who buys, and on which day: prices differ by user and by the company that he buys for, and hold for a day. */
-export const selectBuyer = createSelector(
+export const selectBuyerKeyParts = createSelector(
   [selectUserID, ({user}: RootState) => user.buyerChanges, selectDay],
   (userId, buyerChanges, day) => ({userId, buyerChanges, day}),
 );

@@ -1,16 +1,16 @@
 import type {Item} from 'App/api/records/item';
-import type {PageAnswer} from 'App/api/records/list';
+import type {PageResponse} from 'App/api/records/list';
 import {Constants} from 'App/config/Constants';
 import {type ActionsOf, createActions, createReducer} from './actions';
 import {itemListSelector} from './catalog/itemLists';
 import {WISH_LIST} from './catalog/state';
-import {selectChoice} from './choices';
-import type {FormReply} from './formReply';
+import type {FormCallbacks} from './formCallbacks';
 import {type itemStatusActions, selectItemStatus} from './itemStatus';
+import {selectPendingMutation} from './mutations';
 import type {RootState} from './rootReducer';
-import {forgetUser, type SignOut} from './signOut';
+import {resetOnSignOut, type SignOut} from './signOut';
 import {collectionActions, collectionHandlers} from './wish/collections';
-import {changeList, INITIAL_STATE, type WishState} from './wish/state';
+import {bumpRevision, INITIAL_STATE, type WishState} from './wish/state';
 
 export {INITIAL_STATE, type WishState};
 
@@ -20,7 +20,7 @@ export {INITIAL_STATE, type WishState};
  */
 const itemActions = createActions({
   smallWishListRequest: () => undefined,
-  smallWishListSuccess: (data: PageAnswer<Item>) => ({data}),
+  smallWishListSuccess: (data: PageResponse<Item>) => ({data}),
   wishEmpty: () => undefined,
 
   addOrRemoveItemRequest: (fields: {
@@ -38,7 +38,7 @@ const itemActions = createActions({
   wishListChanged: (collectionId?: number) => ({collectionId}),
   /** Where only the id of the item is known. */
   addShortWishItemRequest: (fields: {itemId: number; isWished: boolean}) => fields,
-  massRemoveFromWishRequest: (fields: {itemIds: number[]} & FormReply<void>) => fields,
+  massRemoveFromWishRequest: (fields: {itemIds: number[]} & FormCallbacks<void>) => fields,
   addFromCartRequest: (onSuccess?: (wishItemIds: number[]) => void) => ({onSuccess}),
   addFromCartSuccess: () => undefined,
 });
@@ -68,15 +68,15 @@ export const reducer = createReducer<
         }
       : state;
   },
-  ...forgetUser(INITIAL_STATE),
+  ...resetOnSignOut(INITIAL_STATE),
   WISH_EMPTY: () => INITIAL_STATE,
   SMALL_WISH_LIST_SUCCESS: (state, {data: {items = Constants.array, meta = {}}}) => ({
     ...state,
     itemList: {cart: items},
     meta: {cart: meta},
   }),
-  WISH_LIST_CHANGED: (state, {collectionId}) => changeList(state, collectionId),
-  ADD_FROM_CART_SUCCESS: state => changeList(state),
+  WISH_LIST_CHANGED: (state, {collectionId}) => bumpRevision(state, collectionId),
+  ADD_FROM_CART_SUCCESS: state => bumpRevision(state),
 
   ...collectionHandlers,
 });
@@ -85,8 +85,8 @@ export const reducer = createReducer<
 export const UNKNOWN_ENTRY = 1;
 
 /** The press on an item's heart that the server is still to answer. */
-export const selectPressedHeart = (state: RootState, itemId: number) =>
-  selectChoice(state, wishActions.addOrRemoveItemRequest, ({item}) => item.id === itemId);
+export const selectPendingWish = (state: RootState, itemId: number) =>
+  selectPendingMutation(state, wishActions.addOrRemoveItemRequest, ({item}) => item.id === itemId);
 
 /** In the wish list, or in what the cart shows of it. */
 const isListed = (state: RootState, itemId: number) =>
@@ -99,7 +99,7 @@ const isListed = (state: RootState, itemId: number) =>
  * `otherwise`: what the list or the block that is drawn says, which counts where nothing else is known.
  */
 export const selectIsWished = (state: RootState, itemId: number, otherwise = false): boolean => {
-  const pressed = selectPressedHeart(state, itemId);
+  const pressed = selectPendingWish(state, itemId);
   if (pressed) {
     return pressed.isWished;
   }
@@ -115,7 +115,7 @@ export const selectWishEntry = (state: RootState, itemId: number): number | unde
   const {wish_item} = status;
   return status === Constants.object ||
     wish_item === UNKNOWN_ENTRY ||
-    selectPressedHeart(state, itemId)
+    selectPendingWish(state, itemId)
     ? undefined
     : (wish_item ?? 0);
 };

@@ -1,14 +1,14 @@
-import {getDay} from 'App/helpers/dates/moments';
+import {getToday} from 'App/helpers/dates/timestamps';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemDeliveryDate} from 'App/store/catalog/delivery';
 import {stuffActions} from 'App/store/stuff';
-import {selectBuyer} from 'App/store/user';
+import {selectBuyerKeyParts} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
 import {cartBindings} from './cart/cartBindings';
 import {deliveryBindings} from './item/delivery';
 import {startBindings} from './start/startBindings';
-import {answer, startTestStore} from './testStore';
+import {mockSuccess, startTestStore} from './testStore';
 
 const pass = () => jest.advanceTimersByTimeAsync(100);
 
@@ -18,7 +18,7 @@ afterEach(() => jest.useRealTimers());
 /** On the evening that the clock shows: by itself a store begins with the day on which the tests run. */
 const start = (...[api, ...bindings]: Parameters<typeof startTestStore>) => {
   const started = startTestStore(api, ...startBindings, ...bindings);
-  started.store.dispatch(stuffActions.dayBegan(getDay()));
+  started.store.dispatch(stuffActions.dayBegan(getToday()));
   return started;
 };
 
@@ -89,9 +89,12 @@ test('whoever has scrolled on in his cart keeps his place through an outage, and
 });
 
 test('the next morning nothing is promised for a day that has passed, and all is asked for anew once the server answers', async () => {
-  const getItemsDelivery = answer([{id: 5, deliveryDate: '30 декабря'}]);
+  const getItemsDelivery = mockSuccess([{id: 5, deliveryDate: '30 декабря'}]);
   const {store} = start({getItemsDelivery}, ...deliveryBindings);
-  const look = () => [selectItemDeliveryDate(store.getState(), 5), selectBuyer(store.getState())];
+  const look = () => [
+    selectItemDeliveryDate(store.getState(), 5),
+    selectBuyerKeyParts(store.getState()),
+  ];
   store.dispatch(catalogActions.itemsDeliveryRequest({itemsId: [5], listId: 'main'}));
   await pass();
   const [date, buyer] = look();
@@ -107,7 +110,7 @@ test('the next morning nothing is promised for a day that has passed, and all is
   store.dispatch(stuffActions.appReturned());
   await pass();
   expect(look()).toEqual([undefined, buyer]);
-  getItemsDelivery.mockImplementation(answer([{id: 5, deliveryDate: '31 декабря'}]));
+  getItemsDelivery.mockImplementation(mockSuccess([{id: 5, deliveryDate: '31 декабря'}]));
   store.dispatch(cartActions.cartSuccess({data: {}}));
   await pass();
   expect(look()).toEqual(['31 декабря', expect.not.stringContaining(`${buyer}`)]);

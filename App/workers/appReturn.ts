@@ -1,5 +1,5 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getDay} from 'App/helpers/dates/moments';
+import {getToday} from 'App/helpers/dates/timestamps';
 import {cartActions, cartPageSelector} from 'App/store/cart';
 import {selectIsCartBusy} from 'App/store/cart/loading';
 import {catalogActions} from 'App/store/catalog';
@@ -17,7 +17,7 @@ function* refreshUser() {
   const isBusy =
     stuff.fetchingPushPermission ||
     user.fetching ||
-    category.homeBlocks.asked ||
+    category.homeBlocks.pending ||
     deviceConfig.isFirstOpen;
   if (user.user && !isBusy) {
     yield* put(userActions.userRequest({withoutUpdateOrder: true}));
@@ -64,7 +64,7 @@ function* refreshCards() {
  * yet: all but the promises waits for the cart, which is asked for until it comes.
  */
 function* followCalendar() {
-  const today = getDay();
+  const today = getToday();
   if (today === (yield* select(selectDay))) {
     return;
   }

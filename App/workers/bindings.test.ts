@@ -7,17 +7,17 @@ import createSagaMiddleware from 'redux-saga';
 import {delay} from 'typed-redux-saga';
 import {
   type Binding,
+  cancelOnSignOut,
+  combineBindings,
   debounced,
   every,
-  inTurn,
-  joined,
   latest,
   latestPer,
   latestSubmitted,
+  lazyWorkers,
   leading,
   leadingPer,
-  loaded,
-  ofUser,
+  sequential,
 } from './bindings';
 
 jest.mock('App/analytics/reportCrash');
@@ -40,7 +40,7 @@ const run = async (binding: Binding, dispatched: (string | {type: string})[]) =>
   done.length = 0;
   const workers = createSagaMiddleware();
   const store = createStore(rootReducer, applyMiddleware(workers));
-  workers.run(joined([binding]).run, Api);
+  workers.run(combineBindings([binding]).run, Api);
   for (const one of dispatched) {
     store.dispatch(typeof one === 'string' ? work(one) : one);
   }
@@ -74,19 +74,19 @@ describe('bindings', () => {
     {kind: 'debounced', binding: debounced(10, work, worker), expected: ['b', 'later']},
     {
       kind: 'ofUser',
-      binding: ofUser(inTurn([work, worker]), every(work, worker)),
+      binding: cancelOnSignOut(sequential([work, worker]), every(work, worker)),
       names: ['a', 'b', signOut, 'c'],
       expected: ['c', 'c', 'later', 'later'],
     },
     {
       kind: 'ofUser in another one',
-      binding: ofUser(ofUser(every(work, worker))),
+      binding: cancelOnSignOut(cancelOnSignOut(every(work, worker))),
       names: ['a', signOut, 'b'],
       expected: ['b', 'later'],
     },
     {
       kind: 'inTurn',
-      binding: inTurn([work, worker]),
+      binding: sequential([work, worker]),
       expected: ['a', 'b', 'later'],
     },
   ])(
@@ -100,7 +100,7 @@ describe('bindings', () => {
     expect(await run(every(work, worker), [{type: 'constructor'}])).toEqual(['later']);
   });
 
-  test.each([latest(work, worker), every(work, worker), inTurn([work, worker])])(
+  test.each([latest(work, worker), every(work, worker), sequential([work, worker])])(
     'a worker that throws is reported, and the next action served',
     async binding => {
       expect(await run(binding, ['broken'])).toEqual(['later']);
@@ -119,7 +119,7 @@ describe('bindings', () => {
       for (let i = 0; i < failures; i++) {
         load.mockRejectedValueOnce(new Error('offline'));
       }
-      const lazyWorker = loaded(load)('worker', ({name}) => {
+      const lazyWorker = lazyWorkers(load)('worker', ({name}) => {
         done.push(`failed ${name}`);
         return {type: 'FAILED'};
       });
@@ -129,7 +129,7 @@ describe('bindings', () => {
 
   test('whoever waits for a worker that broke hears of it', async () => {
     const toFailure = jest.fn(() => ({type: 'FAILED'}));
-    await run(every(work, loaded(async () => ({worker}))('worker', toFailure)), ['broken']);
+    await run(every(work, lazyWorkers(async () => ({worker}))('worker', toFailure)), ['broken']);
     expect(toFailure.mock.calls).toEqual([[work('broken')]]);
     expect(reportCrash).toHaveBeenCalledWith(new Error('broken'), 'WORK');
   });

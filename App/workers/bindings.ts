@@ -1,13 +1,13 @@
 import {reportCrash} from 'App/analytics/reportCrash';
 import type {Api} from 'App/api/Api';
-import {loadLaterPart} from 'App/helpers/laterPart';
+import {loadDeferredStore} from 'App/helpers/deferredStore';
 import {getFormErrors} from 'App/helpers/server/errors';
-import {type IsHere, notePage} from 'App/navigation/notePage';
-import type {FormReply} from 'App/store/formReply';
+import {type IsHere, rememberPage} from 'App/navigation/rememberPage';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {isSignOut} from 'App/store/signOut';
 import {buffers, type Task} from 'redux-saga';
 import {actionChannel, call, cancel, debounce, fork, put, race, take} from 'typed-redux-saga';
-import {beginAttempt} from './tellFailure';
+import {beginAttempt} from './showFailure';
 
 type Action = {type: string};
 export type Creator = {(...args: never[]): Action; type: string};
@@ -37,12 +37,12 @@ const answering = <C extends Creator>(
 ): Binding => ({types: [type], answer: answer as (api: Api) => Answer});
 
 /** Runs a worker for one action. What it throws is reported and ends it alone. */
-export function* contained<Action extends {type: string}>(
+export function* runSafely<Action extends {type: string}>(
   worker: (api: Api, action: Action, isHere: IsHere) => unknown,
   api: Api,
   action: Action,
 ) {
-  const isHere = notePage();
+  const isHere = rememberPage();
   try {
     yield* beginAttempt(action);
     yield* call(worker, api, action, isHere);
@@ -55,15 +55,15 @@ export function* contained<Action extends {type: string}>(
 type Work = Map<unknown, Task>;
 
 function* start<C extends Creator>(
-  {underWay, key}: {underWay: Work; key: unknown},
+  {pending, key}: {pending: Work; key: unknown},
   ...work: [Worker<C>, Api, ReturnType<C>]
 ) {
-  for (const [known, task] of underWay) {
+  for (const [known, task] of pending) {
     if (!task.isRunning()) {
-      underWay.delete(known);
+      pending.delete(known);
     }
   }
-  underWay.set(key, yield* fork(contained, ...work));
+  pending.set(key, yield* fork(runSafely, ...work));
 }
 
 /** As `latest`, but only an action with the same key ends the work: one list doesn't stop another. */
@@ -73,14 +73,14 @@ export const latestPer = <C extends Creator>(
   worker: Worker<C>,
 ): Binding =>
   answering(creator, api => {
-    const underWay: Work = new Map();
+    const pending: Work = new Map();
     return function* (action) {
       const key = getKey(action);
-      const before = underWay.get(key);
+      const before = pending.get(key);
       if (before) {
         yield* cancel(before);
       }
-      yield* start({underWay, key}, worker, api, action);
+      yield* start({pending, key}, worker, api, action);
     };
   });
 
@@ -91,11 +91,11 @@ export const leadingPer = <C extends Creator>(
   worker: Worker<C>,
 ): Binding =>
   answering(creator, api => {
-    const underWay: Work = new Map();
+    const pending: Work = new Map();
     return function* (action) {
       const key = getKey(action);
-      if (!underWay.get(key)?.isRunning()) {
-        yield* start({underWay, key}, worker, api, action);
+      if (!pending.get(key)?.isRunning()) {
+        yield* start({pending, key}, worker, api, action);
       }
     };
   });
@@ -116,21 +116,21 @@ export const every = <C extends Creator>(creator: C, worker: Worker<C>): Binding
     creator,
     api =>
       function* (action) {
-        yield* fork(contained, worker, api, action);
+        yield* fork(runSafely, worker, api, action);
       },
   );
 
-type FormCreator = {(...args: never[]): {type: string} & FormReply<never>; type: string};
+type FormCreator = {(...args: never[]): {type: string} & FormCallbacks<never>; type: string};
 
 /**
  * Tells a form what became of it in any case, also when the worker broke, or ended with the user's session:
  * it sends nothing more until it hears of it. An action that nobody sent to hear of it stays as it is.
  */
-export const replying = <C extends Creator>(worker: Worker<C>): Worker<C> =>
+export const withFormCallbacks = <C extends Creator>(worker: Worker<C>): Worker<C> =>
   function* (api, action) {
-    const {onSuccess, onFailure, onOvertaken}: FormReply<never> = action;
+    const {onSuccess, onFailure, onSuperseded}: FormCallbacks<never> = action;
     if (!onSuccess && !onFailure) {
-      yield* contained(worker, api, action);
+      yield* runSafely(worker, api, action);
       return;
     }
     let isAnswered = false;
@@ -145,10 +145,10 @@ export const replying = <C extends Creator>(worker: Worker<C>): Worker<C> =>
     const replies = {
       onSuccess: once(onSuccess),
       onFailure: once(onFailure),
-      onOvertaken: once(onOvertaken),
+      onSuperseded: once(onSuperseded),
     };
     try {
-      yield* contained(worker, api, {...action, ...replies});
+      yield* runSafely(worker, api, {...action, ...replies});
     } finally {
       replies.onFailure(getFormErrors());
     }
@@ -156,17 +156,17 @@ export const replying = <C extends Creator>(worker: Worker<C>): Worker<C> =>
 
 /** A form that was sent. */
 export const submitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
-  every(creator, replying(worker));
+  every(creator, withFormCallbacks(worker));
 
 /**
  * As `submitted`, for what holds only as it was sent last: that ends the work for the one before it, whose sender has to
- * listen for `onOvertaken`, as `useSending` does.
+ * listen for `onSuperseded`, as `useSubmit` does.
  */
 export const latestSubmitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
   submitted(creator, function* (api, action, isHere) {
     const {next} = yield* race({done: call(worker, api, action, isHere), next: take(creator.type)});
     if (next) {
-      action.onOvertaken?.();
+      action.onSuperseded?.();
     }
   });
 
@@ -178,14 +178,14 @@ export const debounced = <C extends Creator>(
 ): Binding =>
   running([creator.type], function* (api) {
     yield* debounce(milliseconds, creator.type, (action: ReturnType<C>) =>
-      contained(worker, api, action),
+      runSafely(worker, api, action),
     );
   });
 
 type Pair<C extends Creator> = readonly [creator: C, worker: Worker<C>];
 
 /** Works on one action after the other, for those that must not overtake each other: what was taken back may be wanted again at once. */
-export const inTurn = <First extends Creator, Second extends Creator = First>(
+export const sequential = <First extends Creator, Second extends Creator = First>(
   ...pairs: [Pair<First>, Pair<Second>?]
 ): Binding => {
   const workers = new Map(
@@ -197,7 +197,7 @@ export const inTurn = <First extends Creator, Second extends Creator = First>(
     try {
       while (true) {
         const action = yield* take(channel);
-        yield* contained(workers.get(action.type) as Worker<Creator>, api, action);
+        yield* runSafely(workers.get(action.type) as Worker<Creator>, api, action);
       }
     } finally {
       channel.close();
@@ -213,7 +213,7 @@ export const watcher = (creators: Creator[], watch: (api: Api) => Generator) =>
   );
 
 /** Runs bindings side by side: what breaks one leaves the others alone. */
-export const joined = (bindings: Binding[]) =>
+export const combineBindings = (bindings: Binding[]) =>
   running(
     bindings.flatMap(({types}) => types),
     function* (api) {
@@ -222,7 +222,7 @@ export const joined = (bindings: Binding[]) =>
       for (const binding of bindings) {
         const {types} = binding;
         if ('run' in binding) {
-          yield* fork(contained, binding.run, api, {type: types.join()});
+          yield* fork(runSafely, binding.run, api, {type: types.join()});
         } else {
           for (const type of types) {
             answers.set(type, [...(answers.get(type) ?? []), binding.answer(api)]);
@@ -244,8 +244,8 @@ export const joined = (bindings: Binding[]) =>
   );
 
 /** What these workers do for a user ends when he signs out: no answer reaches the next one. Then they start anew. */
-export const ofUser = (...bindings: Binding[]) => {
-  const {types, run} = joined(bindings);
+export const cancelOnSignOut = (...bindings: Binding[]) => {
+  const {types, run} = combineBindings(bindings);
   return running(types, function* (api) {
     while (true) {
       const task = yield* fork(run, api);
@@ -268,11 +268,11 @@ const failToLoad = (reason: unknown) => {
 
 /**
  * Workers whose module loads with the first action that needs one of them:
- * `const gift = loaded(() => import('./gift'))`, then `latest(giftActions.…, gift('getStatGifts'))`.
+ * `const gift = lazyWorkers(() => import('./gift'))`, then `latest(giftActions.…, gift('getStatGifts'))`.
  * What didn't load is asked for once more, and again with the next action. A page that waits for the answer
  * hears by `toFailure` of what didn't load, or broke, as if the server had refused.
  */
-export const loaded =
+export const lazyWorkers =
   <Module extends Record<string, unknown>>(load: () => Promise<Module>) =>
   <Name extends keyof Module>(
     name: Name,
@@ -281,7 +281,7 @@ export const loaded =
     function* (api: Api, action: ActionFor<Module[Name]> & Action, isHere: IsHere) {
       try {
         const [module] = yield* call(() =>
-          Promise.all([load().catch(load), loadLaterPart()]).catch(failToLoad),
+          Promise.all([load().catch(load), loadDeferredStore()]).catch(failToLoad),
         );
         yield* call(module[name] as Worker<Creator>, api, action, isHere);
       } catch (error) {

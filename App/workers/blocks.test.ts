@@ -5,7 +5,7 @@ import {type BlockPage, blockPageActions, selectBlockPage} from 'App/store/block
 import {stuffActions} from 'App/store/stuff';
 import {blockBindings} from './blocks';
 import {customRequestBindings} from './customRequests';
-import {answer, settle, startTestStore} from './testStore';
+import {flushPromises, mockSuccess, startTestStore} from './testStore';
 
 afterAll(() => setInstance());
 
@@ -22,7 +22,7 @@ test.each([
   setInstance({getCurrentRoute} as Partial<NavigationHandle> as NavigationHandle);
   const items = [{component: 'Text'}];
   const {store} = startTestStore(
-    {customGetRequest: answer({items})},
+    {customGetRequest: mockSuccess({items})},
     ...blockBindings,
     ...customRequestBindings,
   );
@@ -33,7 +33,7 @@ test.each([
       {action: row.action, params: row.key ? {key: row.key} : {}},
     ),
   );
-  await settle();
+  await flushPromises();
   expect(selectBlockPage(store.getState(), row.page).data).toEqual(row.isShown ? items : undefined);
 });
 
@@ -46,9 +46,9 @@ test.each([
   const {store} = startTestStore({getOrderById: async () => failure}, ...blockBindings);
   const page: BlockPage = {name: 'OrderInfo', orderId: 5};
   store.dispatch(blockPageActions.blockPageRequest(page, 'first'));
-  await settle();
+  await flushPromises();
   expect(selectBlockPage(store.getState(), page)).toMatchObject({
-    failure: {question: 'first'},
+    failure: {key: 'first'},
     message: shown,
   });
 });
@@ -68,8 +68,8 @@ test('no row is lost between two pages when one is deleted while the second is u
   };
   const {store} = startTestStore({customGetRequest} as object, ...blockBindings);
   const ask = async (page: number) => {
-    store.dispatch(blockActions.blockListRequest({key: 'a', uri: '/a/', page, question: 'a'}));
-    await settle();
+    store.dispatch(blockActions.blockListRequest({key: 'a', uri: '/a/', page, queryKey: 'a'}));
+    await flushPromises();
   };
   await ask(1);
   rows.shift();

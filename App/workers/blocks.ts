@@ -3,8 +3,8 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {BlockRecord} from 'App/api/records/block';
 import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
-import {type Fields, isRecord, toRecord, toRecords, toText} from 'App/helpers/server/answers';
-import {getErrorMessage, isRefused} from 'App/helpers/server/errors';
+import {type Fields, isRecord, toRecord, toRecords, toText} from 'App/helpers/server/coerce';
+import {getErrorMessage, isClientError} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {type BlockListRequest, type BlockRows, blockActions} from 'App/store/block';
 import {type BlockPage, type BlockPageName, blockPageActions} from 'App/store/blockPages';
@@ -12,14 +12,14 @@ import {catalogActions} from 'App/store/catalog';
 import type {RootState} from 'App/store/rootReducer';
 import {serverUrlSelector} from 'App/store/settings';
 import {call, put, select} from 'typed-redux-saga';
-import {every, latestPer, ofUser} from './bindings';
-import {toAddress} from './customRequests';
+import {cancelOnSignOut, every, latestPer} from './bindings';
+import {toServerUrl} from './customRequests';
 
 /** How many rows to leave out: the server doesn't count those that it has deleted. */
 const selectOffset = ({block}: RootState, {key, page, rowsBefore = 0}: BlockListRequest) => {
-  const {items = [], renewal}: BlockRows = block.lists[key] ?? {};
+  const {items = [], refreshed}: BlockRows = block.lists[key] ?? {};
   const {list: deleted = []} = block.deletedIndexes[key] ?? {};
-  const loaded = renewal?.items?.length ?? items.length - deleted.length;
+  const loaded = refreshed?.items?.length ?? items.length - deleted.length;
   return page === 1 ? rowsBefore : rowsBefore + loaded;
 };
 
@@ -53,10 +53,10 @@ function* loadItems(items: Fields[], {itemsListId}: BlockListRequest) {
 /** The next rows of a list that a server composed, or its first ones anew. */
 function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockListRequest>) {
   const {key, uri, params, page} = request;
-  const address = toAddress(uri, yield* select(serverUrlSelector));
+  const address = toServerUrl(uri, yield* select(serverUrlSelector));
   const row_num_after = yield* select(selectOffset, request);
   const {ok, data} = yield* call(api.customGetRequest, address, {row_num_after, ...params});
-  if (!(yield* select(({block}: RootState) => block.lists[key]?.asked))) {
+  if (!(yield* select(({block}: RootState) => block.lists[key]?.pending))) {
     // The list was closed meanwhile.
     return;
   }
@@ -89,7 +89,7 @@ type PageCalls = {
 
 /** For pages that have an address and no method. */
 const getPageAt = (api: Api, uri: string, serverUrl: string) =>
-  api.customGetRequest(toAddress(uri, serverUrl)) as PageAnswer;
+  api.customGetRequest(toServerUrl(uri, serverUrl)) as PageAnswer;
 
 const getHistory =
   (name: keyof typeof ORDERS_NAVIGATOR) =>
@@ -119,7 +119,7 @@ function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.bloc
   const {ok, data} = response;
   const blocks = ok && data ? toRecords(data.items ?? []) : undefined;
   // Only a refusal is explained to the buyer, and to whoever lacks a session only in the app's own words.
-  const isExplained = isRefused(response) && response.status !== 401;
+  const isExplained = isClientError(response) && response.status !== 401;
   yield* put(
     blocks
       ? blockPageActions.blockPageSuccess(page, blocks)
@@ -128,7 +128,7 @@ function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.bloc
 }
 
 /** The page that shows what such a request has found, as long as it is in sight. */
-const getPageInSight = (key?: string): BlockPage | undefined => {
+const getFocusedPage = (key?: string): BlockPage | undefined => {
   const {name, params} = getInstance()?.getCurrentRoute() ?? {};
   const {query, uri} = toRecord(params);
   if (name === 'NotInStockOrderItems' && !key) {
@@ -147,7 +147,7 @@ function* showFound(
     ...found
   }: ReturnType<typeof blockPageActions.historyFound | typeof blockPageActions.soldOutFound>,
 ) {
-  const page = getPageInSight('key' in found ? found.key : undefined);
+  const page = getFocusedPage('key' in found ? found.key : undefined);
   const blocks = toRecords(data);
   if (page && blocks) {
     yield* put(blockPageActions.blockPageSuccess(page, blocks));
@@ -155,7 +155,7 @@ function* showFound(
 }
 
 export const blockBindings = [
-  ofUser(
+  cancelOnSignOut(
     every(blockPageActions.historyFound, showFound),
     every(blockPageActions.soldOutFound, showFound),
     latestPer(blockActions.blockListRequest, ({key}) => key, getBlockList),

@@ -5,7 +5,7 @@ import {setInstance} from 'App/navigation/navigationHandle';
 import {type CustomRequest, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {customRequestBindings} from './customRequests';
-import {answer, refuse, startTestStore} from './testStore';
+import {mockClientError, mockSuccess, startTestStore} from './testStore';
 
 jest.mock('App/analytics/reportCrash');
 
@@ -18,7 +18,7 @@ afterEach(() => jest.useRealTimers());
 const {domainName, baseName} = Constants;
 
 test('requests go out one by one in the order of their arrival, also when one comes in a pause', async () => {
-  const customGetRequest = answer({});
+  const customGetRequest = mockSuccess({});
   const {store} = start({customGetRequest});
   const sent = () => customGetRequest.mock.calls.map(([url]) => String(url).slice(-1));
   for (const name of ['a', 'b', 'c']) {
@@ -37,7 +37,7 @@ test('requests go out one by one in the order of their arrival, also when one co
 });
 
 test('a callback that throws is reported and holds up nobody', async () => {
-  const customGetRequest = answer({});
+  const customGetRequest = mockSuccess({});
   const {store} = start({customGetRequest});
   const fail = () => {
     throw new Error('callback');
@@ -74,7 +74,7 @@ test.each([
   {uri: '.evil.example/list/', address: `${domainName}/.evil.example/list/`},
   {uri: '@evil.example/', address: `${domainName}/@evil.example/`},
 ])('$uri is asked for at $address', async ({uri, address}) => {
-  const customGetRequest = answer({});
+  const customGetRequest = mockSuccess({});
   start({customGetRequest}).store.dispatch(
     stuffActions.customRequest(uri, {queryType: 'GET', page: 2}),
   );
@@ -88,7 +88,10 @@ test.each<{params: CustomRequest['params']; result: unknown}>([
   {params: {queryType: 'POST'}, result: body},
   {params: {dataPath: 'status'}, result: 200},
 ])('of the answer to $params the store gets $result', async ({params, result}) => {
-  const {store, actions} = start({customGetRequest: answer(body), customPostRequest: answer(body)});
+  const {store, actions} = start({
+    customGetRequest: mockSuccess(body),
+    customPostRequest: mockSuccess(body),
+  });
   const successFunction = {function: jest.fn(), params: 'mine'};
   store.dispatch(
     stuffActions.customRequest(
@@ -114,7 +117,7 @@ test.each<{params: CustomRequest['params']; result: unknown}>([
 test('whoever has left the page is led nowhere, but all else follows', async () => {
   const getCurrentRoute = jest.fn(() => ({key: 'a'}));
   setInstance({getCurrentRoute} as never);
-  const {store, types} = start({customGetRequest: answer({})});
+  const {store, types} = start({customGetRequest: mockSuccess({})});
   const successActions = [{action: 'CART_REQUEST'}, {action: 'NAVIGATE_ACTION'}];
   // The second waits for its turn.
   for (const uri of ['/a', '/b']) {
@@ -129,7 +132,7 @@ test('whoever has left the page is led nowhere, but all else follows', async () 
 });
 
 test('a refusal dispatches only what is to follow a refusal', async () => {
-  const {store, actions} = start({customDeleteRequest: refuse()});
+  const {store, actions} = start({customDeleteRequest: mockClientError()});
   store.dispatch(
     stuffActions.customRequest(
       '/a',

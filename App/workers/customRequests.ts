@@ -1,8 +1,8 @@
 import type {Api} from 'App/api/Api';
 import {getHandlers} from 'App/components/handlers/handlersHandle';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {isOwnAddress} from 'App/helpers/navigation/links';
-import type {IsHere} from 'App/navigation/notePage';
+import {isOwnUrl} from 'App/helpers/navigation/links';
+import type {IsHere} from 'App/navigation/rememberPage';
 import {serverUrlSelector} from 'App/store/settings';
 import {
   type CustomRequest,
@@ -11,15 +11,15 @@ import {
   stuffActions,
 } from 'App/store/stuff';
 import {call, delay, put, select} from 'typed-redux-saga';
-import {contained, every, latest, ofUser} from './bindings';
+import {cancelOnSignOut, every, latest, runSafely} from './bindings';
 import {putFollowUps} from './followUps';
 
 const toFields = ({uri, params, store, callback, isHere}: CustomRequest) =>
   [uri, params, store, callback, isHere] as const;
 
 /** Only addresses of the marketplace are taken as they are; all else is a path on its server. */
-export const toAddress = (uri: string, serverUrl: string) =>
-  isOwnAddress(uri) ? uri : `${serverUrl}/${uri.replace(/^\/+/, '')}`;
+export const toServerUrl = (uri: string, serverUrl: string) =>
+  isOwnUrl(uri) ? uri : `${serverUrl}/${uri.replace(/^\/+/, '')}`;
 
 const METHODS = {
   GET: 'customGetRequest',
@@ -51,7 +51,7 @@ function* runRequest(
 ) {
   const {queryType = 'GET', dataPath, ...query} = params ?? {};
   const method = METHODS[queryType as keyof typeof METHODS] ?? METHODS.GET;
-  const address = toAddress(uri, yield* select(serverUrlSelector));
+  const address = toServerUrl(uri, yield* select(serverUrlSelector));
   const response = yield* call(api[method], address, query);
   const isStillHere = isHere?.();
   if (!response.ok) {
@@ -80,7 +80,7 @@ function* customRequestAction(
   request: ReturnType<typeof stuffActions.customRequestAction>,
 ) {
   // Whatever goes wrong with one request, the others have their turn.
-  yield* contained(runRequest, api, request);
+  yield* runSafely(runRequest, api, request);
   yield* put(stuffActions.customRequestSuccess(request.store?.fetchingName));
   yield* delay(TimeDelay.delay500);
   const next = yield* select(requestQueueSelector);
@@ -105,7 +105,7 @@ function customHandler(
 }
 
 export const customRequestBindings = [
-  ofUser(
+  cancelOnSignOut(
     every(stuffActions.customRequest, customRequest),
     every(stuffActions.customRequestAction, customRequestAction),
   ),

@@ -1,7 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {settingsActions} from 'App/store/settings';
 import {developerBindings} from './developer';
-import {answer, refuse, settle, startTestStore} from './testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from './testStore';
 
 const start = (api: Parameters<typeof startTestStore>[0]) =>
   startTestStore(api, ...developerBindings);
@@ -42,13 +42,21 @@ describe('developer settings', () => {
 
   const test1 = {id: 2, name: 'Test', url: 'https://test'};
   test.each([
-    {name: 'a list', api: answer({items: [test1]}), servers: [test1]},
-    {name: 'no list', api: answer({}), servers: [{name: 'Production', url: Constants.domainName}]},
-    {name: 'a failure', api: refuse(), servers: [{name: 'Production', url: Constants.domainName}]},
+    {name: 'a list', api: mockSuccess({items: [test1]}), servers: [test1]},
+    {
+      name: 'no list',
+      api: mockSuccess({}),
+      servers: [{name: 'Production', url: Constants.domainName}],
+    },
+    {
+      name: 'a failure',
+      api: mockClientError(),
+      servers: [{name: 'Production', url: Constants.domainName}],
+    },
   ])('after $name there are servers to choose from', async ({api, servers}) => {
     const {store} = start({getTestServers: api});
     store.dispatch(settingsActions.serversRequest());
-    await settle();
+    await flushPromises();
     expect(store.getState().settings.servers).toMatchObject(servers);
   });
 });

@@ -1,4 +1,4 @@
-import type {Fields} from 'App/helpers/server/answers';
+import type {Fields} from 'App/helpers/server/coerce';
 import {type FollowUpAction, stuffActions} from 'App/store/stuff';
 import {put} from 'typed-redux-saga';
 

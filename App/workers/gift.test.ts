@@ -1,20 +1,20 @@
 import {giftActions, selectIsGiftChanging, selectTemplateGift} from 'App/store/gift';
 import {userActions} from 'App/store/user';
 import {giftBindings} from './giftBindings';
-import {answer, refuse, settle, startTestStore} from './testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from './testStore';
 
 const stat = {presents: 2, stock_gifts: 2, gifts_in_cart: 0};
 
 const start = (api: Parameters<typeof startTestStore>[0] = {}, isGuest = false) => {
   const server = {
-    getUserPromotion: answer([{set_id: 7}]),
-    getPromotion: answer([{id: 8}, {id: 9}]),
-    getStatGifts: answer(stat),
-    getGiftsId: answer({items: [{sid: 70, reserved_qty: 0, stock_qty: 2}]}),
-    getItemsByField: answer({items: [{id: 1, sid: 70}]}),
-    getReserveGifts: answer([{id: 1, sid: 70, set_id: 9}]),
-    changeReserveGifts: answer({id: 1}),
-    removeAllReserveGifts: answer({}),
+    getUserPromotion: mockSuccess([{set_id: 7}]),
+    getPromotion: mockSuccess([{id: 8}, {id: 9}]),
+    getStatGifts: mockSuccess(stat),
+    getGiftsId: mockSuccess({items: [{sid: 70, reserved_qty: 0, stock_qty: 2}]}),
+    getItemsByField: mockSuccess({items: [{id: 1, sid: 70}]}),
+    getReserveGifts: mockSuccess([{id: 1, sid: 70, set_id: 9}]),
+    changeReserveGifts: mockSuccess({id: 1}),
+    removeAllReserveGifts: mockSuccess({}),
     ...api,
   };
   const {store, types} = startTestStore(server, ...giftBindings);
@@ -25,7 +25,7 @@ const start = (api: Parameters<typeof startTestStore>[0] = {}, isGuest = false) 
     for (const action of actions) {
       store.dispatch(action);
     }
-    await settle();
+    await flushPromises();
     const state = store.getState();
     const {gift, cart, stuff} = state;
     return {
@@ -43,7 +43,7 @@ const {getUserPromotionRequest, changeReserveGiftsRequest} = giftActions;
 const choose = (qty: number) => changeReserveGiftsRequest({set_id: 7, item_sid: 70, qty});
 
 test('a promotion with a present offers its gifts in the cart; they are loaded until they are there', async () => {
-  const getGiftsId = answer({items: [{sid: 70}]});
+  const getGiftsId = mockSuccess({items: [{sid: 70}]});
   getGiftsId.mockResolvedValueOnce({ok: false, problem: 'NETWORK_ERROR'} as never);
   const {run, server} = start({getGiftsId});
   const failed = await run(getUserPromotionRequest());
@@ -58,22 +58,22 @@ test('a promotion with a present offers its gifts in the cart; they are loaded u
 });
 
 test('the page of the gifts hears what has come of its question, whoever asks once more', async () => {
-  const {run} = start({getGiftsId: refuse()});
+  const {run} = start({getGiftsId: mockClientError()});
   await run(giftActions.getGiftsIdsRequest(7, 'page'));
   const {gift} = await run(getUserPromotionRequest());
-  expect(gift.userGifts[7]?.failure).toMatchObject({question: 'page'});
+  expect(gift.userGifts[7]?.failure).toMatchObject({key: 'page'});
 });
 
 test('at the start the present waits until it is known whose it is', async () => {
   const {run} = start({}, true);
   const asked = await run(userActions.userRequest(), getUserPromotionRequest());
-  expect(asked.gift.promotionAnswers).toBe(0);
+  expect(asked.gift.promotionLoadCount).toBe(0);
   const {gift} = await run(userActions.userSuccess({id: 3}));
   expect(gift.userPromotion).toEqual({id: 7});
 });
 
 test('when the cart no longer earns a gift, its place goes; what was reserved stays', async () => {
-  const getUserPromotion = answer([{set_id: 7}]);
+  const getUserPromotion = mockSuccess([{set_id: 7}]);
   const {run} = start({getUserPromotion});
   await run(getUserPromotionRequest());
   getUserPromotion.mockResolvedValue({ok: true, status: 200, data: []});
@@ -103,7 +103,7 @@ test('a gift is in the cart once the server says so, and no more than there are'
 });
 
 test('two quick steps of a gift go one after the other: the last one counts', async () => {
-  const changeReserveGifts = answer({});
+  const changeReserveGifts = mockSuccess({});
   const {run} = start({changeReserveGifts});
   await run(getUserPromotionRequest());
   const {gift} = await run(choose(2), choose(1));
@@ -112,7 +112,10 @@ test('two quick steps of a gift go one after the other: the last one counts', as
 });
 
 test('a refusal leaves the gifts and the cart as they were, and says so', async () => {
-  const {run} = start({changeReserveGifts: refuse(), removeAllReserveGifts: refuse()});
+  const {run} = start({
+    changeReserveGifts: mockClientError(),
+    removeAllReserveGifts: mockClientError(),
+  });
   await run(getUserPromotionRequest());
   const {gift, isChanging, isCartReloading, messages} = await run(
     choose(1),
@@ -126,16 +129,16 @@ test('a refusal leaves the gifts and the cart as they were, and says so', async 
 
 test.each([
   {why: 'a guest', api: {}, isGuest: true, calls: 0},
-  {why: 'a failure', api: {getUserPromotion: refuse()}, isGuest: false, calls: 1},
+  {why: 'a failure', api: {getUserPromotion: mockClientError()}, isGuest: false, calls: 1},
   {
     why: 'an answer without a list',
-    api: {getUserPromotion: answer(null as never), getPromotion: answer({} as never)},
+    api: {getUserPromotion: mockSuccess(null as never), getPromotion: mockSuccess({} as never)},
     isGuest: false,
     calls: 1,
   },
   {
     why: 'a failure of the second question',
-    api: {getUserPromotion: answer([]), getPromotion: refuse()},
+    api: {getUserPromotion: mockSuccess([]), getPromotion: mockClientError()},
     isGuest: false,
     calls: 1,
   },

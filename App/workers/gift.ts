@@ -1,22 +1,22 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {getGiftQty} from 'App/helpers/item/calculator';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {cartActions} from 'App/store/cart';
 import {
   giftActions,
-  selectGiftPages,
   selectGiftStat,
   selectOfferedPromotionId,
+  selectPagedGifts,
   selectUserPromotionId,
 } from 'App/store/gift';
-import {toListQuestion} from 'App/store/pages';
+import {toQueryKey} from 'App/store/pagedList';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
-import type {ReadingApi} from 'App/workers/patiently';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select, take} from 'typed-redux-saga';
-import {tellFailure} from './tellFailure';
+import {showFailure} from './showFailure';
 
 type Request<Name extends keyof typeof giftActions> = ReturnType<(typeof giftActions)[Name]>;
 
@@ -24,7 +24,7 @@ type Request<Name extends keyof typeof giftActions> = ReturnType<(typeof giftAct
 const reloadGiftsInCart = () => cartActions.cartRequest({page: 1, isChangeItems: true});
 
 /** Without a promotion that grants a present, one may still hold gifts that the user has reserved. */
-function* getAllPromotions(api: ReadingApi, userId: number) {
+function* getAllPromotions(api: ReadOnlyApi, userId: number) {
   const response = yield* call(api.getPromotion, userId);
   if (response.ok) {
     yield* put(giftActions.getUserAllPromotionsSuccess(toList(response.data)));
@@ -40,7 +40,7 @@ function* awaitUserId() {
   return yield* select(selectUserID);
 }
 
-export function* getUserPromotion(api: ReadingApi) {
+export function* getUserPromotion(api: ReadOnlyApi) {
   const userId = yield* awaitUserId();
   if (!userId) {
     yield* put(giftActions.getUserPromotionFailure());
@@ -64,11 +64,11 @@ export function* getUserPromotion(api: ReadingApi) {
   if (offeredId) {
     yield* put(giftActions.getStatGiftsRequest(offeredId));
   }
-  const {items, asked, failure} = yield* select(selectGiftPages, id);
-  if (id && !items && !asked) {
+  const {items, pending, failure} = yield* select(selectPagedGifts, id);
+  if (id && !items && !pending) {
     // The page where they are chosen may have asked in vain, and waits for its own question.
-    const question = failure?.question ?? toListQuestion({id, userId});
-    yield* put(giftActions.getGiftsIdsRequest(id, question));
+    const queryKey = failure?.key ?? toQueryKey({id, userId});
+    yield* put(giftActions.getGiftsIdsRequest(id, queryKey));
   }
 }
 
@@ -85,7 +85,7 @@ export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsReques
   );
 }
 
-export function* getStatGifts(api: ReadingApi, {promoId}: Request<'getStatGiftsRequest'>) {
+export function* getStatGifts(api: ReadOnlyApi, {promoId}: Request<'getStatGiftsRequest'>) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getStatGifts, promoId, userId) : undefined;
   if (response?.ok && response.data) {
@@ -111,7 +111,7 @@ function* tellTaken({added, qty, hasNoneLeft}: {added: number; qty: number; hasN
 export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveGiftsRequest'>) {
   const {set_id, item_sid: sid, qty: wanted} = reserve;
   const user_id = yield* select(selectUserID);
-  const {items} = yield* select(selectGiftPages, set_id);
+  const {items} = yield* select(selectPagedGifts, set_id);
   const gift = items?.find(other => other.sid === sid);
   const stat = yield* select(selectGiftStat, set_id);
   const qty = getGiftQty(gift, wanted, stat?.stock_gifts);
@@ -119,7 +119,7 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
     ? yield* call(api.changeReserveGifts, {...reserve, user_id, qty})
     : undefined;
   if (!response?.ok) {
-    yield* call(tellFailure, response, 'Не удалось выбрать подарок. Попробуйте ещё раз');
+    yield* call(showFailure, response, 'Не удалось выбрать подарок. Попробуйте ещё раз');
     return;
   }
   const reserved_qty = response.data?.reserved_qty ?? qty;
@@ -133,7 +133,7 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
   yield* put(giftActions.getStatGiftsRequest(set_id));
 }
 
-export function* getReserveGifts(api: ReadingApi) {
+export function* getReserveGifts(api: ReadOnlyApi) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getReserveGifts, userId) : undefined;
   const reserved = toList(response?.ok ? response.data : undefined);
@@ -153,7 +153,7 @@ export function* removeAllReserveGifts(
     ? yield* call(api.removeAllReserveGifts, {user_id, set_id: promoId})
     : undefined;
   if (!response?.ok) {
-    yield* call(tellFailure, response, 'Не удалось вернуть подарки. Попробуйте ещё раз');
+    yield* call(showFailure, response, 'Не удалось вернуть подарки. Попробуйте ещё раз');
     return;
   }
   yield* put(giftActions.removeAllReserveGiftsSuccess(promoId));

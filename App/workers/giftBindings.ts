@@ -1,27 +1,31 @@
 import {giftActions} from 'App/store/gift';
-import {unattended} from 'App/workers/unattended';
-import {latest, latestPer, leading, loaded, ofUser} from './bindings';
-import {chosen} from './choices';
+import {retryInBackground} from 'App/workers/retryInBackground';
+import {cancelOnSignOut, latest, latestPer, lazyWorkers, leading} from './bindings';
+import {optimistic} from './mutations';
 
-const gift = loaded(() => import('./gift'));
+const gift = lazyWorkers(() => import('./gift'));
 const byPromotion = ({promoId}: {promoId: number}) => promoId;
 
 export const giftBindings = [
-  ofUser(
+  cancelOnSignOut(
     latest(
       giftActions.getUserPromotionRequest,
-      unattended(gift('getUserPromotion', giftActions.getUserPromotionFailure)),
+      retryInBackground(gift('getUserPromotion', giftActions.getUserPromotionFailure)),
     ),
     latestPer(
       giftActions.getGiftsIdsRequest,
       byPromotion,
       gift('getUserGiftsIds', ({promoId}) => giftActions.getGiftsIdsFailure(promoId)),
     ),
-    latestPer(giftActions.getStatGiftsRequest, byPromotion, unattended(gift('getStatGifts'))),
-    chosen(giftActions.changeReserveGiftsRequest, () => 'gifts', gift('changeReserveGifts')),
+    latestPer(
+      giftActions.getStatGiftsRequest,
+      byPromotion,
+      retryInBackground(gift('getStatGifts')),
+    ),
+    optimistic(giftActions.changeReserveGiftsRequest, () => 'gifts', gift('changeReserveGifts')),
     latest(
       giftActions.getReserveGiftsRequest,
-      unattended(gift('getReserveGifts', giftActions.getReserveGiftsFailure)),
+      retryInBackground(gift('getReserveGifts', giftActions.getReserveGiftsFailure)),
     ),
     leading(giftActions.removeAllReserveGiftsRequest, gift('removeAllReserveGifts')),
   ),

@@ -5,11 +5,11 @@ import type {NavigationState} from '@react-navigation/native';
 import {Linking, Platform} from 'react-native';
 import {linkBindings} from './links';
 import {navigationBindings} from './navigation';
-import {answer, lose, refuse, startTestStore} from './testStore';
+import {mockClientError, mockServerError, mockSuccess, startTestStore} from './testStore';
 
 const handle = {
   getCurrentRoute: jest.fn(() => ({key: 'home'})),
-  getPages: () => ({routes: [{key: 'home', name: 'Catalog'}]}) as NavigationState,
+  getRootState: () => ({routes: [{key: 'home', name: 'Catalog'}]}) as NavigationState,
   open: jest.fn(),
   goBack: jest.fn(),
   handleRoutesLoad: jest.fn(),
@@ -25,7 +25,7 @@ afterEach(() => jest.useRealTimers());
 
 describe('a link', () => {
   const route: ResolvedRoute = {routeName: 'ItemView'};
-  const start = (getRouteForLinks: ReturnType<typeof answer<ResolvedRoute[]>>) => {
+  const start = (getRouteForLinks: ReturnType<typeof mockSuccess<ResolvedRoute[]>>) => {
     const {store, actions} = startTestStore(
       {getRouteForLinks},
       ...linkBindings,
@@ -40,7 +40,7 @@ describe('a link', () => {
   };
 
   test('opens its screen, and is looked up only once', async () => {
-    const getRouteForLinks = answer([route]);
+    const getRouteForLinks = mockSuccess([route]);
     const {open} = start(getRouteForLinks);
     await open('/item/1/');
     await open('/item/1/');
@@ -51,9 +51,9 @@ describe('a link', () => {
   });
 
   test.each([
-    {why: 'nobody knows', getRoute: answer<ResolvedRoute[]>([])},
-    {why: 'the server refuses', getRoute: refuse()},
-    {why: 'the network loses', getRoute: lose()},
+    {why: 'nobody knows', getRoute: mockSuccess<ResolvedRoute[]>([])},
+    {why: 'the server refuses', getRoute: mockClientError()},
+    {why: 'the network loses', getRoute: mockServerError()},
   ])('that $why is opened by its text', async ({getRoute}) => {
     await start(getRoute).open('/promo/');
     expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
@@ -65,18 +65,18 @@ describe('a link', () => {
     ['https://www.tavimart.ru/promo/?from=/', route],
     ['https://help.tavimart.ru/', route],
   ])('%s leads to the home page if it is the site’s front page', async (link, opened) => {
-    await start(answer([route])).open(link);
+    await start(mockSuccess([route])).open(link);
     expect(handle.handleRoutesLoad.mock.calls).toEqual([[link, opened, {pageType: 'item'}]]);
   });
 
   test('with nulls in its answer opens its screen', async () => {
     const sent = {...route, path: null, params: null};
-    await start(answer([sent as unknown as ResolvedRoute])).open('/item/1/');
+    await start(mockSuccess([sent as unknown as ResolvedRoute])).open('/item/1/');
     expect(handle.handleRoutesLoad.mock.calls[0]?.[1]).toEqual(route);
   });
 
   test('doesn’t call a buyer away from where they have gone meanwhile', async () => {
-    const {open} = start(answer([route]));
+    const {open} = start(mockSuccess([route]));
     handle.getCurrentRoute.mockReturnValueOnce({key: 'item'});
     await open('/item/1/');
     expect(handle.handleRoutesLoad).not.toHaveBeenCalled();
@@ -84,7 +84,7 @@ describe('a link', () => {
 
   test('for another app opens there, also without a network', async () => {
     const openOutside = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-    const getRouteForLinks = answer([route]);
+    const getRouteForLinks = mockSuccess([route]);
     const {store, open} = start(getRouteForLinks);
     store.dispatch(stuffActions.saveConnectionStatus(false));
     await open('viber://chat?number=5');
@@ -95,7 +95,7 @@ describe('a link', () => {
 
   test('to a document is downloaded on Android, whose web pages show none', async () => {
     const system = jest.replaceProperty(Platform, 'OS', 'android');
-    const {actions, open} = start(answer([route]));
+    const {actions, open} = start(mockSuccess([route]));
     const link = '/files/gift/5.pdf?v=1';
     const viewer = 'https://docs.tavimart.ru/viewer?url=/files/gift/5.pdf';
     await open(link);
@@ -108,7 +108,7 @@ describe('a link', () => {
   });
 
   test('without a network gets a message', async () => {
-    const getRouteForLinks = answer([route]);
+    const getRouteForLinks = mockSuccess([route]);
     const {store, open} = start(getRouteForLinks);
     store.dispatch(stuffActions.saveConnectionStatus(false));
     await open('/item/1/');
@@ -117,8 +117,8 @@ describe('a link', () => {
   });
 
   test.each([
-    {getRoute: answer([route]), opens: 1, message: undefined},
-    {getRoute: lose(), opens: 0, message: 'Пропало интернет-соединение'},
+    {getRoute: mockSuccess([route]), opens: 1, message: undefined},
+    {getRoute: mockServerError(), opens: 0, message: 'Пропало интернет-соединение'},
   ])('from outside opens before the app has heard of a connection: $opens', async row => {
     const {store} = start(row.getRoute);
     store.dispatch(stuffActions.saveConnectionStatus(false));
@@ -130,8 +130,8 @@ describe('a link', () => {
 });
 
 test('of two lists at once each gets its name, also after a failure', async () => {
-  const getRouteForLinks = answer<ResolvedRoute[]>([{routeName: 'Category'}]);
-  getRouteForLinks.mockImplementationOnce(lose());
+  const getRouteForLinks = mockSuccess<ResolvedRoute[]>([{routeName: 'Category'}]);
+  getRouteForLinks.mockImplementationOnce(mockServerError());
   const {store} = startTestStore({getRouteForLinks}, ...linkBindings);
   for (const link of ['/first/', '/second/']) {
     store.dispatch(stuffActions.checkAppLink({links: [link]}));

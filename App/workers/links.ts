@@ -3,20 +3,20 @@ import type {Api} from 'App/api/Api';
 import type {ResolvedRoute} from 'App/api/records/app';
 import {Constants} from 'App/config/Constants';
 import {isForOtherApp, processLink} from 'App/helpers/navigation/links';
-import {toList, withoutNulls} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/coerce';
 import {getInstance} from 'App/navigation/navigationHandle';
-import type {IsHere} from 'App/navigation/notePage';
-import {closeWindows} from 'App/platform/closeWindows';
+import type {IsHere} from 'App/navigation/rememberPage';
+import {closeModals} from 'App/platform/closeModals';
 import {openOutside} from 'App/platform/openOutside';
-import {isOfflineSelector, resolvedLinksSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, resolvedLinksSelector, showOffline, stuffActions} from 'App/store/stuff';
 import {Platform} from 'react-native';
 import {call, put, select} from 'typed-redux-saga';
 import {latest, latestPer} from './bindings';
-import type {ReadingApi} from './patiently';
-import {unattended} from './unattended';
+import {retryInBackground} from './retryInBackground';
+import type {ReadOnlyApi} from './withRetries';
 
 /** Asks the server where links lead in the app. */
-function* resolveLinks(api: ReadingApi, links: string[]) {
+function* resolveLinks(api: ReadOnlyApi, links: string[]) {
   const response = links.length ? yield* call(api.getRouteForLinks, links) : undefined;
   const routes = toList(response?.ok ? response.data : null).map(route => withoutNulls(route));
   if (routes[0]) {
@@ -28,7 +28,7 @@ function* resolveLinks(api: ReadingApi, links: string[]) {
 }
 
 function* checkAppLink(
-  api: ReadingApi,
+  api: ReadOnlyApi,
   {links = [], onSuccess, onFailure}: ReturnType<typeof stuffActions.checkAppLink>,
 ) {
   const routes = yield* call(resolveLinks, api, links);
@@ -84,13 +84,13 @@ function* openUrl(
     return;
   }
   if (!route && (yield* select(isOfflineSelector))) {
-    yield* put(tellOffline());
+    yield* put(showOffline());
     yield* put(stuffActions.openUrlFailure());
     return;
   }
   yield* put(stuffActions.openUrlSuccess());
   if (isFromOutside) {
-    yield* call(closeWindows);
+    yield* call(closeModals);
   }
   if (route) {
     getInstance()?.handleRoutesLoad(link, route, params);
@@ -101,6 +101,6 @@ function* openUrl(
 
 export const linkBindings = [
   // Each list may ask for its own name.
-  latestPer(stuffActions.checkAppLink, ({links}) => String(links), unattended(checkAppLink)),
+  latestPer(stuffActions.checkAppLink, ({links}) => String(links), retryInBackground(checkAppLink)),
   latest(stuffActions.openUrl, openUrl),
 ];

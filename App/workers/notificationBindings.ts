@@ -1,16 +1,16 @@
 import {notificationsActions} from 'App/store/notifications';
-import {latest, loaded, ofUser} from './bindings';
-import {chosen} from './choices';
+import {cancelOnSignOut, latest, lazyWorkers} from './bindings';
+import {optimistic} from './mutations';
 
-const notifications = loaded(() => import('./notifications'));
+const notifications = lazyWorkers(() => import('./notifications'));
 
 export const notificationBindings = [
-  ofUser(
+  cancelOnSignOut(
     latest(
       notificationsActions.subscriptionsRequest,
       notifications('getSubscriptions', notificationsActions.subscriptionsFailure),
     ),
-    chosen(
+    optimistic(
       notificationsActions.subscriptionsChangeRequest,
       () => 'subscriptions',
       notifications('changeSubscription'),

@@ -1,19 +1,25 @@
 import {notificationsActions, selectIsSubscribed} from 'App/store/notifications';
-import {OUTDATED} from 'App/store/pages';
+import {STALE} from 'App/store/pagedList';
 import {userActions} from 'App/store/user';
 import {notificationBindings} from './notificationBindings';
-import {answer, lose, refuse, settle, startTestStore} from './testStore';
+import {
+  flushPromises,
+  mockClientError,
+  mockServerError,
+  mockSuccess,
+  startTestStore,
+} from './testStore';
 
 const push = {mindbox_id: 'news', is_active: false, transport: {id: 'push', name: 'Push'}};
 const mail = {mindbox_id: 'news', is_active: false, transport: {id: 'mail', name: 'Почта'}};
 
 const start = async (api: Parameters<typeof startTestStore>[0]) => {
   const {store} = startTestStore(
-    {getMindboxCategories: answer({categories: [push, mail]}), ...api},
+    {getMindboxCategories: mockSuccess({categories: [push, mail]}), ...api},
     ...notificationBindings,
   );
   store.dispatch(notificationsActions.subscriptionsRequest('7'));
-  await settle();
+  await flushPromises();
   const getSwitches = () =>
     store.getState().notifications.data?.map(entry => selectIsSubscribed(store.getState(), entry));
   return {store, getSwitches};
@@ -22,37 +28,37 @@ const start = async (api: Parameters<typeof startTestStore>[0]) => {
 describe('subscriptions', () => {
   test('a switch moves at once, and only that of its channel', async () => {
     // The answer may name the channel in another way than the list.
-    const change = answer({...mail, is_active: true, transport: {id: 'mail', name: 'E-mail'}});
+    const change = mockSuccess({...mail, is_active: true, transport: {id: 'mail', name: 'E-mail'}});
     const {store, getSwitches} = await start({changeMindboxSubscription: change});
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...mail, is_active: true}));
     expect(getSwitches()).toEqual([false, true]);
-    await settle();
+    await flushPromises();
     expect(getSwitches()).toEqual([false, true]);
     expect(change).toHaveBeenCalledWith({mindbox_id: 'news', is_active: true, transport: 'mail'});
   });
 
   test.each([
-    {name: 'refused', change: refuse(), answered: '7'},
-    {name: 'lost, and the list is asked for anew', change: lose(), answered: OUTDATED},
+    {name: 'refused', change: mockClientError(), answered: '7'},
+    {name: 'lost, and the list is asked for anew', change: mockServerError(), answered: STALE},
   ])('each change goes back that is $name', async ({change, answered}) => {
     const {store, getSwitches} = await start({changeMindboxSubscription: change});
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...push, is_active: true}));
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...mail, is_active: true}));
-    await settle();
+    await flushPromises();
     expect(getSwitches()).toEqual([false, false]);
-    expect(store.getState().notifications.answered).toBe(answered);
+    expect(store.getState().notifications.loadedKey).toBe(answered);
   });
 
   test('a list that was asked for before a change does not undo it', async () => {
-    const getMindboxCategories = answer({categories: [push, mail]});
+    const getMindboxCategories = mockSuccess({categories: [push, mail]});
     const {store, getSwitches} = await start({
       getMindboxCategories,
-      changeMindboxSubscription: answer(),
+      changeMindboxSubscription: mockSuccess(),
     });
     const older = getMindboxCategories();
     getMindboxCategories.mockImplementationOnce(() =>
-      settle()
-        .then(settle)
+      flushPromises()
+        .then(flushPromises)
         .then(() => older),
     );
     const changed = [{...push, is_active: true}, mail];
@@ -61,7 +67,7 @@ describe('subscriptions', () => {
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...push, is_active: true}));
     for (let step = 0; step < 4; step++) {
       expect(getSwitches()).toEqual([true, false]);
-      await settle();
+      await flushPromises();
     }
     expect(getSwitches()).toEqual([true, false]);
   });

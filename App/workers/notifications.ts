@@ -1,14 +1,14 @@
 import type {Api} from 'App/api/Api';
-import {isRefused} from 'App/helpers/server/errors';
+import {isClientError} from 'App/helpers/server/errors';
 import {notificationsActions, selectIsSubscribed} from 'App/store/notifications';
 import type {RootState} from 'App/store/rootReducer';
 import {call, put} from 'typed-redux-saga';
-import {answersTo, readSettled, takeBack} from './choices';
+import {restartOnChange, rollBack, whenSettled} from './mutations';
 
 export function* getSubscriptions(api: Api) {
-  const response = yield* readSettled(
+  const response = yield* restartOnChange(
     () => call(api.getMindboxCategories),
-    answersTo(notificationsActions.subscriptionsChangeRequest),
+    whenSettled(notificationsActions.subscriptionsChangeRequest),
   );
   yield* put(
     response.ok
@@ -35,8 +35,8 @@ export function* changeSubscription(
   }
   const selectShown = (state: RootState) => selectIsSubscribed(state, subscription);
   const text = 'Не удалось изменить подписку. Попробуйте ещё раз';
-  yield* takeBack(choice, selectShown, response, text);
-  if (!isRefused(response)) {
+  yield* rollBack(choice, selectShown, response, text);
+  if (!isClientError(response)) {
     // Perhaps only the answer was lost.
     yield* put(notificationsActions.subscriptionsOutdated());
   }

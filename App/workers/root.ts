@@ -1,5 +1,5 @@
 import {api} from './api';
-import {joined} from './bindings';
+import {combineBindings} from './bindings';
 import {cartBindings} from './cart/cartBindings';
 import {bannerBindings} from './catalog/banners';
 import {catalogPageBindings} from './catalog/catalogPageBindings';
@@ -18,19 +18,19 @@ import {waitingListBindings} from './item/waitingList';
 import {linkBindings} from './links';
 import {locationBindings} from './location/location';
 import {navigationBindings} from './navigation';
-import {patiently} from './patiently';
 import {questionBindings} from './reviews/questionBindings';
 import {reviewBindings} from './reviews/reviewBindings';
 import {startBindings} from './start/startBindings';
 import {watchSession} from './user/endedSession';
 import {userBindings} from './user/userBindings';
 import {wishBindings} from './wish/wishBindings';
+import {withRetries} from './withRetries';
 
-const patient = patiently(api);
+const patient = withRetries(api);
 const session = watchSession(patient.api);
 
 /** Which worker answers which action: each domain's own list says it. */
-const bindings = joined([
+const bindings = combineBindings([
   ...startBindings,
   ...linkBindings,
   ...navigationBindings,
@@ -62,7 +62,7 @@ const bindings = joined([
 export const root = Object.assign(() => bindings.run(session.api), {types: bindings.types});
 
 /** The rest of the store, and its workers. */
-export const loadLater = async () => {
-  const {slices, workers} = (await import('./later')).later;
+export const loadDeferredSlices = async () => {
+  const {slices, workers} = (await import('./deferred')).deferred;
   return {slices, root: () => workers.run(session.api)};
 };

@@ -1,12 +1,12 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import {laterSlices} from 'App/store/laterSlices';
+import {deferredSlices} from 'App/store/deferredSlices';
 import {addSlices, rootReducer} from 'App/store/rootReducer';
 import {applyMiddleware, createStore, type Middleware, type UnknownAction} from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import {type Binding, joined} from './bindings';
+import {type Binding, combineBindings} from './bindings';
 
-addSlices(laterSlices);
+addSlices(deferredSlices);
 
 const noAnswer = () => new Promise(() => undefined);
 
@@ -25,16 +25,16 @@ export const startTestStore = (api: Partial<Api>, ...bindings: Binding[]) => {
   const server = new Proxy(api, {
     get: (methods, name) => methods[name as keyof Api] ?? noAnswer,
   });
-  workers.run(joined(bindings).run, server as Api);
+  workers.run(combineBindings(bindings).run, server as Api);
   return {store, actions, types: () => actions.map(({type}) => type)};
 };
 
-export const answer = <Data>(data?: Data) =>
+export const mockSuccess = <Data>(data?: Data) =>
   jest.fn(
     async (..._args: unknown[]): Promise<ApiResponse<Data>> => ({ok: true, status: 200, data}),
   );
 
-export const refuse = () =>
+export const mockClientError = () =>
   jest.fn(
     async (..._args: unknown[]): Promise<ApiResponse<never>> => ({
       ok: false,
@@ -44,7 +44,7 @@ export const refuse = () =>
   );
 
 /** Nobody knows whether the server has done what it was asked. */
-export const lose = () =>
+export const mockServerError = () =>
   jest.fn(
     async (..._args: unknown[]): Promise<ApiResponse<never>> => ({
       ok: false,
@@ -54,10 +54,10 @@ export const lose = () =>
   );
 
 /** Until the workers have handled the answers that are there. */
-export const settle = () => new Promise(resolve => setTimeout(resolve, 0));
+export const flushPromises = () => new Promise(resolve => setTimeout(resolve, 0));
 
 /** Chance that is the same each time: numbers from 0 up to `below`. */
-export const createRandom = (start: number) => {
+export const createSeededRandom = (start: number) => {
   let seed = start;
   return (below: number) => {
     seed = (seed * 48271) % 2147483647;

@@ -1,11 +1,11 @@
 import {uploadActions} from 'App/store/uploads';
-import {leadingPer, loaded, ofUser} from './bindings';
+import {cancelOnSignOut, lazyWorkers, leadingPer} from './bindings';
 
-const uploads = loaded(() => import('./uploads'));
+const uploads = lazyWorkers(() => import('./uploads'));
 
 export const uploadBindings = [
   // What comes meanwhile waits in the store, where the work that is under way finds it.
-  ofUser(
+  cancelOnSignOut(
     leadingPer(uploadActions.uploadFilesRequest, ({place}) => place.to, uploads('sendUploads')),
   ),
 ];

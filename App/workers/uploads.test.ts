@@ -1,7 +1,7 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ClaimFile} from 'App/api/records/claim';
 import type {UploadOptions} from 'App/api/request';
-import {selectPlacedUploads, toUploadError, uploadActions} from 'App/store/uploads';
+import {selectUploads, toUploadError, uploadActions} from 'App/store/uploads';
 import {startTestStore} from './testStore';
 import {uploadBindings} from './uploadBindings';
 
@@ -95,7 +95,7 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
       return requests.join(' ');
     },
     getFilesOnServer: () => files.map(({id}) => id),
-    getUploads: () => selectPlacedUploads(getState(), PLACE) ?? [],
+    getUploads: () => selectUploads(getState(), PLACE) ?? [],
     forget: () => dispatch(uploadActions.forgetUploads(PLACE)),
   };
 };

@@ -4,13 +4,13 @@ import type {AttachedFile} from 'App/api/records/file';
 import type {UploadOptions} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {toRecord} from 'App/helpers/server/answers';
-import {getFormErrors, isRefused, toMessage} from 'App/helpers/server/errors';
+import {toRecord} from 'App/helpers/server/coerce';
+import {getFormErrors, isClientError, toMessage} from 'App/helpers/server/errors';
 import {
-  BROKEN_RULES,
+  INVALID_FILES,
   selectIsUploading,
   selectNextUpload,
-  selectPlacedUploads,
+  selectUploads,
   type Upload,
   type UploadPlace,
   uploadActions,
@@ -112,7 +112,7 @@ function* exchange(api: Api, turn: Turn) {
       if (event) {
         yield* change(turn, event);
       }
-      const uploads = yield* select(selectPlacedUploads, place);
+      const uploads = yield* select(selectUploads, place);
       if (uploads?.some(({file: other, isUnwanted}) => isUnwanted && other === file)) {
         return undefined;
       }
@@ -138,7 +138,7 @@ function* send(api: Api, turn: Turn) {
   const {file} = upload;
   const {maxSize = Number.POSITIVE_INFINITY} = getServer(place);
   if ((file.size ?? 0) > maxSize) {
-    const error = `${BROKEN_RULES}: уберите то, что больше 50\u00a0Мб`;
+    const error = `${INVALID_FILES}: уберите то, что больше 50\u00a0Мб`;
     yield* change(turn, {status: 'failed', error, isTooLarge: true});
     return;
   }
@@ -153,7 +153,7 @@ function* send(api: Api, turn: Turn) {
     yield* change(turn, {
       status: 'failed',
       error: toReason(response),
-      isLost: !isRefused(response),
+      isLost: !isClientError(response),
     });
   }
 }
@@ -199,7 +199,7 @@ export function* sendUploads(api: Api, {place: {to}}: {place: UploadPlace}) {
       return;
     }
     const {place, upload} = turn;
-    const known = (yield* select(selectPlacedUploads, place)) ?? [];
+    const known = (yield* select(selectUploads, place)) ?? [];
     const lost = known.find(({isLost}) => isLost);
     if (lost) {
       // Among several nobody could tell later which one has arrived.
@@ -219,5 +219,5 @@ export function* upload(fields: Parameters<typeof uploadActions.uploadFilesReque
   while (yield* select(selectIsUploading, fields.place)) {
     yield* take(uploadActions.uploadsEnded.type);
   }
-  return (yield* select(selectPlacedUploads, fields.place)) ?? [];
+  return (yield* select(selectUploads, fields.place)) ?? [];
 }

@@ -13,7 +13,7 @@ const {
 const {join} = require('node:path');
 const {gzipSync} = require('node:zlib');
 const {chromium} = require('playwright-core');
-const {answerFrom, buildForBrowsers, ORIGIN} = require('../builtApp');
+const {serveFrom, buildForBrowsers, ORIGIN} = require('../builtApp');
 const {findChromium} = require('../chromium');
 const {run} = require('../run');
 
@@ -58,7 +58,7 @@ const exportEmptyApp = async output => {
 
 /** Notes which scripts the page has got. */
 const serve = (page, dist, sent) => {
-  const answer = answerFrom(dist);
+  const answer = serveFrom(dist);
   return page.route('**', route => {
     const {origin, pathname} = new URL(route.request().url());
     if (origin === ORIGIN && pathname.endsWith('.js')) {
@@ -94,7 +94,7 @@ const watchGoods = ([selector, message]) => {
 };
 
 /** Adds up how long the page couldn't answer. */
-const watchWork = () => {
+const watchLongTasks = () => {
   window.busy = 0;
   new PerformanceObserver(list => {
     for (const {duration} of list.getEntries()) {
@@ -118,7 +118,7 @@ const open = async (browser, dist, selector, address = '/') => {
   const sent = [];
   await serve(page, dist, sent);
   await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), ANSWERS);
-  await page.addInitScript(watchWork);
+  await page.addInitScript(watchLongTasks);
   await page.addInitScript(watchGoods, [selector, GOODS_SHOWN]);
   const shown = page.waitForEvent('console', {
     predicate: message => message.text() === GOODS_SHOWN,

@@ -22,7 +22,7 @@ const blocks = [
 ];
 const PAGE = {name: 'Login'};
 const KEY = 'story';
-const showPage = (state: {data?: typeof blocks; failure?: {question: string}}) => (
+const showPage = (state: {data?: typeof blocks; failure?: {key: string}}) => (
   <MockStore state={{user: {user: null}, blockPages: {[JSON.stringify(PAGE)]: state}}}>
     <PressOriginProvider listId={KEY}>
       <LoginScreen
@@ -45,4 +45,4 @@ export const Regular = () => (
   </>
 );
 export const RegularDark = inDark(Regular);
-export const Failed = () => showPage({failure: {question: JSON.stringify([PAGE, KEY, null, ''])}});
+export const Failed = () => showPage({failure: {key: JSON.stringify([PAGE, KEY, null, ''])}});

@@ -2,7 +2,7 @@ import {ContactInfoBlock} from 'App/components/blocks/order/ContactInfoBlock';
 import {Colors} from 'App/theme/Colors';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
-import {svgPaths, toSvgAddress} from '../helpers/svgSamples';
+import {svgPaths, toSvgDataUri} from '../helpers/svgSamples';
 
 export default {title: 'ContactInfoBlock', args: storyStyles.paddingMedium} satisfies StoryFile;
 
@@ -10,14 +10,14 @@ export const Regular = () => (
   <ContactInfoBlock
     title="Тестовый организатор 11"
     subtitle="Ваш организатор"
-    icon={toSvgAddress(svgPaths.notice, Colors.taviBlue)}
+    icon={toSvgDataUri(svgPaths.notice, Colors.taviBlue)}
     items={[
       {
         value: '+7 900 000-00-00',
         typeName: 'Основной',
         handler: 'phone',
-        icon: toSvgAddress(svgPaths.phone, Colors.taviBlue),
-        dark_icon: toSvgAddress(svgPaths.phone, Colors.lightBlueSky),
+        icon: toSvgDataUri(svgPaths.phone, Colors.taviBlue),
+        dark_icon: toSvgDataUri(svgPaths.phone, Colors.lightBlueSky),
       },
     ]}
     blockStyle={{paddingBottom: 24}}

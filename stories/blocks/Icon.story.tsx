@@ -2,19 +2,19 @@ import {IconBlock} from 'App/components/blocks/pictures/IconBlock';
 import {MockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
-import {svgPaths, toSvgAddress} from '../helpers/svgSamples';
+import {svgPaths, toSvgDataUri} from '../helpers/svgSamples';
 
 export default {title: 'IconBlock', args: storyStyles.alignItemsCenter} satisfies StoryFile;
 
 const size = {width: 30, height: 30};
-const notice = toSvgAddress(svgPaths.notice, '#1E88C7');
+const notice = toSvgDataUri(svgPaths.notice, '#1E88C7');
 const active = {
-  uri: toSvgAddress(svgPaths.heart, '#DB323F'),
-  uriDark: toSvgAddress(svgPaths.heart, '#FF6B76'),
+  uri: toSvgDataUri(svgPaths.heart, '#DB323F'),
+  uriDark: toSvgDataUri(svgPaths.heart, '#FF6B76'),
 };
 const notActive = {
-  uri: toSvgAddress(svgPaths.heartLine, '#666A73'),
-  uriDark: toSvgAddress(svgPaths.heartLine, '#FFFFFF'),
+  uri: toSvgDataUri(svgPaths.heartLine, '#666A73'),
+  uriDark: toSvgDataUri(svgPaths.heartLine, '#FFFFFF'),
 };
 
 export const Regular = () => <IconBlock {...size} uri={notice} uriDark={notice} />;

@@ -1,7 +1,7 @@
 import {ModalActions} from 'App/components/blocks/items/ModalActions';
 import {noop} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
-import {svgPaths, toSvgAddress} from '../helpers/svgSamples';
+import {svgPaths, toSvgDataUri} from '../helpers/svgSamples';
 
 export default {title: 'ModalActions'} satisfies StoryFile;
 
@@ -14,17 +14,17 @@ export const Regular = () => (
       {
         text: 'В избранное',
         addedText: 'Убрать из избранного',
-        iconUri: toSvgAddress(svgPaths.heart, '#666A73'),
+        iconUri: toSvgDataUri(svgPaths.heart, '#666A73'),
         isWish: true,
       },
       {
         text: 'Показать аналоги',
-        iconUri: toSvgAddress(svgPaths.plus, '#666A73'),
+        iconUri: toSvgDataUri(svgPaths.plus, '#666A73'),
         action: {handler: 'navigate'},
       },
       {
         text: 'Удалить',
-        iconUri: toSvgAddress(svgPaths.cross, '#666A73'),
+        iconUri: toSvgDataUri(svgPaths.cross, '#666A73'),
         action: {handler: 'blockDelete'},
       },
     ]}

@@ -2,11 +2,11 @@ import {NoticeBlock} from 'App/components/blocks/texts/NoticeBlock';
 import {Colors} from 'App/theme/Colors';
 import type {ComponentProps} from 'react';
 import type {StoryFile} from '../helpers/story';
-import {svgPaths, toSvgAddress} from '../helpers/svgSamples';
+import {svgPaths, toSvgDataUri} from '../helpers/svgSamples';
 
 export default {title: 'NoticeBlock'} satisfies StoryFile;
 
-const ICON = toSvgAddress(svgPaths.notice, Colors.taviBlue);
+const ICON = toSvgDataUri(svgPaths.notice, Colors.taviBlue);
 
 const show = (props: Partial<ComponentProps<typeof NoticeBlock>>) => () => (
   <NoticeBlock

@@ -1,7 +1,7 @@
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {CartFooter} from 'App/screens/cart/CartFooter';
-import {selectDeliveryPlace} from 'App/store/catalog/itemPage';
-import {selectBuyer} from 'App/store/user';
+import {selectPriceScope} from 'App/store/catalog/itemPage';
+import {selectBuyerKeyParts} from 'App/store/user';
 import {itemSamples, itemStatuses} from '../helpers/itemSamples';
 import {MockStore, mockStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
@@ -13,14 +13,14 @@ const {items} = itemSamples;
 const show = (userId?: number) => () => {
   const user = {user: userId ? {id: userId} : null};
   const buyer = mockStore({user}).getState();
-  const answered = JSON.stringify([selectDeliveryPlace(buyer), selectBuyer(buyer)]);
+  const loadedKey = JSON.stringify([selectPriceScope(buyer), selectBuyerKeyParts(buyer)]);
   return (
     <MockStore
       state={{
         stuff: {isConnected: true},
         user,
         wish: {itemList: {cart: items}, meta: {cart: {totalCount: 24}}},
-        catalog: {personalRecommendations: {data: items, answered}},
+        catalog: {personalRecommendations: {data: items, loadedKey}},
         itemStatus: {list: {test: itemStatuses}},
       }}
     >

@@ -1,5 +1,5 @@
 import {ClaimCancel} from 'App/components/claim/ClaimCancel';
-import {NEW_CLAIM, toClaimQuestion} from 'App/store/claim/state';
+import {NEW_CLAIM, toClaimQueryKey} from 'App/store/claim/state';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
@@ -21,7 +21,7 @@ export default {
       claims: {
         123: {
           ...NEW_CLAIM,
-          claimItems: {items: [], answered: toClaimQuestion()},
+          claimItems: {items: [], loadedKey: toClaimQueryKey()},
           cancelReasons: REASONS.map((name, index) => ({id: index + 1, name})),
         },
       },

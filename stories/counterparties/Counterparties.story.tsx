@@ -11,7 +11,7 @@ export default {
     user: {user: {id: 1}},
     counterparties: {
       managed: {
-        answered: '1',
+        loadedKey: '1',
         data: {
           items: name.includes('Short') ? counterparties.slice(0, 2) : counterparties,
           canAdd: true,

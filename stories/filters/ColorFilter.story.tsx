@@ -1,6 +1,6 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import {ColorFilter} from 'App/components/filters/controls/ColorFilter';
-import {TryFilter} from '../helpers/filterSamples';
+import {StatefulFilter} from '../helpers/filterSamples';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'ColorFilter'} satisfies StoryFile;
@@ -27,8 +27,8 @@ const values = Object.entries(COLORS).map(([name, option_color]) => ({
 }));
 const filter: CatalogFilter = {key: 'json_ofz', name: 'Цвет', class_name: 'Color', values};
 
-export const Regular = () => <TryFilter Control={ColorFilter} filter={filter} />;
+export const Regular = () => <StatefulFilter Control={ColorFilter} filter={filter} />;
 export const RegularDark = Regular;
 export const AllSelected = () => (
-  <TryFilter Control={ColorFilter} filter={filter} start={Object.keys(COLORS)} />
+  <StatefulFilter Control={ColorFilter} filter={filter} start={Object.keys(COLORS)} />
 );

@@ -2,10 +2,10 @@ import {FilterAndSortBarBlock} from 'App/components/filters/bar/FilterAndSortBar
 import {Constants} from 'App/config/Constants';
 import type {BlockFilters} from 'App/store/block';
 import {type ComponentProps, useState} from 'react';
-import {inFilteredList} from '../helpers/filterSamples';
+import {withFilteredList} from '../helpers/filterSamples';
 import type {StoryFile} from '../helpers/story';
 
-export default {title: 'FilterAndSortBarBlock', decorators: inFilteredList} satisfies StoryFile;
+export default {title: 'FilterAndSortBarBlock', decorators: withFilteredList} satisfies StoryFile;
 
 const groups = [
   {

@@ -2,7 +2,7 @@ import {ChosenFilters, FilterChips} from 'App/components/filters/controls/Filter
 import {createListFilters} from 'App/fixtures/shop/filters';
 import {listedGoods} from 'App/fixtures/shop/goods';
 import {action} from '../helpers/action';
-import {findFilter, TryFilter} from '../helpers/filterSamples';
+import {findFilter, StatefulFilter} from '../helpers/filterSamples';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'FilterChips'} satisfies StoryFile;
@@ -18,7 +18,9 @@ export const Selected = () => (
 );
 export const SelectedDark = Selected;
 export const Filter = () => (
-  <TryFilter Control={FilterChips} filter={findFilter('trademark')} start={[826, 830]} />
+  <StatefulFilter Control={FilterChips} filter={findFilter('trademark')} start={[826, 830]} />
 );
 export const FilterDark = Filter;
-export const WithTooltip = () => <TryFilter Control={FilterChips} filter={findFilter('min_qty')} />;
+export const WithTooltip = () => (
+  <StatefulFilter Control={FilterChips} filter={findFilter('min_qty')} />
+);

@@ -1,10 +1,10 @@
 import {FiltersCategory} from 'App/components/filters/controls/FiltersCategory';
 import {ShortFiltersCategory} from 'App/components/filters/controls/ShortFiltersCategory';
 import {action} from '../helpers/action';
-import {findFilter, inFilteredList, TryFilter} from '../helpers/filterSamples';
+import {findFilter, StatefulFilter, withFilteredList} from '../helpers/filterSamples';
 import type {StoryFile} from '../helpers/story';
 
-export default {title: 'FiltersCategory', decorators: inFilteredList} satisfies StoryFile;
+export default {title: 'FiltersCategory', decorators: withFilteredList} satisfies StoryFile;
 
 const mugs = findFilter('category_tree', {category_tree: [51172]});
 
@@ -18,6 +18,6 @@ export const Regular = () => (
 );
 export const RegularDark = Regular;
 export const Short = () => (
-  <TryFilter Control={ShortFiltersCategory} filter={findFilter('category_tree')} />
+  <StatefulFilter Control={ShortFiltersCategory} filter={findFilter('category_tree')} />
 );
 export const ShortDark = Short;

@@ -1,5 +1,5 @@
 import {StoreProvider} from 'App/components/StoreProvider';
-import {laterSlices} from 'App/store/laterSlices';
+import {deferredSlices} from 'App/store/deferredSlices';
 import {addSlices, type RootState, rootReducer} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {type PropsWithChildren, useContext} from 'react';
@@ -10,7 +10,7 @@ import type {Decorator, StoryContext} from './story';
 /** Any slices with any of their fields. */
 export type MockState = {[Slice in keyof RootState]?: Partial<RootState[Slice]>};
 
-addSlices(laterSlices);
+addSlices(deferredSlices);
 const INITIAL_STATE = rootReducer(undefined, {type: 'INITIAL'});
 
 /** A store that never changes: the given fields over those of a fresh app. */

@@ -1,7 +1,7 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import type {FilterSelection} from 'App/api/records/itemList';
 import type {FilterControlProps} from 'App/components/filters/controls/filterControl';
-import {sortAnswers} from 'App/fixtures/answers/sorts';
+import {sortResponses} from 'App/fixtures/responses/sorts';
 import {applyFilters, createListFilters} from 'App/fixtures/shop/filters';
 import {listedGoods} from 'App/fixtures/shop/goods';
 import {type ComponentType, type PropsWithChildren, useState} from 'react';
@@ -9,7 +9,7 @@ import {action} from './action';
 import {MockStore} from './MockStore';
 import type {Decorator} from './story';
 
-export const LIST = 'itemList-testId';
+export const LIST_ID = 'itemList-testId';
 
 /** A filter of all goods of the sample shop. */
 export const findFilter = (key: string, selection: FilterSelection = {}): CatalogFilter =>
@@ -26,11 +26,11 @@ export const FilteredList = ({applied = {}, chosen = applied, children}: Filtere
   <MockStore
     state={{
       catalog: {
-        filters: {[LIST]: {data: createListFilters(listedGoods, chosen)}},
-        filterMetas: {[LIST]: {count: applyFilters(listedGoods, chosen).length}},
-        draftFilters: {[LIST]: chosen},
-        appliedFilters: {[LIST]: applied},
-        sorts: sortAnswers.getSortList.items,
+        filters: {[LIST_ID]: {data: createListFilters(listedGoods, chosen)}},
+        filterMetas: {[LIST_ID]: {count: applyFilters(listedGoods, chosen).length}},
+        draftFilters: {[LIST_ID]: chosen},
+        appliedFilters: {[LIST_ID]: applied},
+        sorts: sortResponses.getSortList.items,
       },
       stuff: {isConnected: true},
     }}
@@ -39,16 +39,16 @@ export const FilteredList = ({applied = {}, chosen = applied, children}: Filtere
   </MockStore>
 );
 
-export const inFilteredList: Decorator = variant => <FilteredList>{variant()}</FilteredList>;
+export const withFilteredList: Decorator = variant => <FilteredList>{variant()}</FilteredList>;
 
-type TryFilterProps = {
+type StatefulFilterProps = {
   Control: ComponentType<FilterControlProps>;
   filter: CatalogFilter;
   start?: unknown;
 };
 
 /** A filter's control with a choice of its own. */
-export const TryFilter = ({Control, filter, start}: TryFilterProps) => {
+export const StatefulFilter = ({Control, filter, start}: StatefulFilterProps) => {
   const [chosen, setChosen] = useState(start);
   const change = (next: unknown) => {
     action('chosen')(next);

@@ -2,9 +2,9 @@ import type {BannerRecord, HomeBlock} from 'App/api/records/banner';
 import type {Item} from 'App/api/records/item';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
 import type {CategoryTile} from 'App/components/home/HomeCategory';
-import {homeAnswers} from 'App/fixtures/answers/home';
-import 'App/fixtures/shop/editions';
-import {pageAnswers} from 'App/fixtures/answers/pages';
+import {homeResponses} from 'App/fixtures/responses/home';
+import 'App/fixtures/shop/damagedGoods';
+import {pageResponses} from 'App/fixtures/responses/pages';
 
 type Samples = {
   MainCarousel: {banners: BannerRecord[]};
@@ -15,7 +15,7 @@ type Samples = {
 };
 
 const getBlocksAfter = (row?: number): HomeBlock[] => {
-  const page = homeAnswers.getHomeBlocks(row);
+  const page = homeResponses.getHomeBlocks(row);
   return page.length ? [...page, ...getBlocksAfter(page.at(-1)?.row_num)] : [];
 };
 
@@ -29,4 +29,5 @@ export const getHomeSamples = <Type extends keyof Samples>(type: Type) =>
 export const getHomeSample = <Type extends keyof Samples>(type: Type) =>
   getHomeSamples(type)[0] as Samples[Type];
 
-export const categoryTiles = pageAnswers.getHomeCategoryBlocks()[0]?.data?.items as CategoryTile[];
+export const categoryTiles = pageResponses.getHomeCategoryBlocks()[0]?.data
+  ?.items as CategoryTile[];

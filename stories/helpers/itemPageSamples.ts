@@ -1,8 +1,8 @@
 import type {ServerItem} from 'App/api/records/item';
-import {appAnswers} from 'App/fixtures/answers/app';
-import {itemAnswers} from 'App/fixtures/answers/items';
 import {Fixtures} from 'App/fixtures/Fixtures';
-import {getDay} from 'App/helpers/dates/moments';
+import {appResponses} from 'App/fixtures/responses/app';
+import {itemResponses} from 'App/fixtures/responses/items';
+import {getToday} from 'App/helpers/dates/timestamps';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {withStore} from './MockStore';
 
@@ -33,10 +33,10 @@ const statuses = [
   },
 ];
 
-export const breadcrumbs = itemAnswers.getItemBreadcrumbs(id, sid);
-export const links = itemAnswers.getProductLinks(id);
+export const breadcrumbs = itemResponses.getItemBreadcrumbs(id, sid);
+export const links = itemResponses.getProductLinks(id);
 
-const terms = itemAnswers.getShuttleTypeView(id, {});
+const terms = itemResponses.getShuttleTypeView(id, {});
 const courier = terms.items.at(-1);
 const baseTariff = {
   ...courier,
@@ -46,14 +46,14 @@ const baseTariff = {
 };
 
 /** Terms and recommendations hold for one city, currency and day. */
-const PLACE = `1 RUB ${getDay()}`;
+const PLACE = `1 RUB ${getToday()}`;
 
 /** All that an item's page has loaded beside the item. */
 export const withItemPage = withStore({
   stuff: {
     isConnected: true,
-    installmentInfo: appAnswers.getInstallment,
-    appManifest: appAnswers.getManifest().data,
+    installmentInfo: appResponses.getInstallment,
+    appManifest: appResponses.getManifest().data,
   },
   location: {selectedCity: {id: 1, name: 'Екатеринбург'}},
   user: {currency: {id: 1, name: 'RUB', grapheme: '₽'}},
@@ -62,11 +62,11 @@ export const withItemPage = withStore({
     breadcrumbs: {[id]: breadcrumbs},
     itemOrdered: {[sid]: {userCanWriteReview: true}},
     itemRecommendations: {
-      [sid]: {place: PLACE, strips: Fixtures.getAllItemRecommendations},
+      [sid]: {scope: PLACE, strips: Fixtures.getAllItemRecommendations},
     },
-    itemsViewDelivery: {[id]: {place: PLACE, terms: {items: [...terms.items, baseTariff]}}},
+    itemsViewDelivery: {[id]: {scope: PLACE, terms: {items: [...terms.items, baseTariff]}}},
     productLinks: {[id]: links},
-    counters: {[sid]: itemAnswers.getItemCounter(sid)},
+    counters: {[sid]: itemResponses.getItemCounter(sid)},
     photosReviews: {
       [id]: {
         items: [1, 2, 3, 4, 5].map(photo => ({id: photo, reviewId: photo, src: pageItem.img})),

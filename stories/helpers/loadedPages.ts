@@ -1,14 +1,14 @@
-import type {PagesData} from 'App/components/itemList/usePages';
+import type {PagedListData} from 'App/components/itemList/usePagedList';
 
 const ignore = () => undefined;
 
 /** A list all of whose pages are there; a story adds the entries, or what else is up with it. */
-export const loadedPages: PagesData<never> = {
-  answered: '',
-  begun: '',
+export const loadedPages: PagedListData<never> = {
+  loadedKey: '',
+  scrollKey: '',
   failure: undefined,
-  isOutdated: false,
-  isAnswered: true,
+  isStale: false,
+  isLoaded: true,
   isLoading: false,
   isLoadingMore: false,
   hasFailedUpdate: false,

@@ -1,7 +1,7 @@
-import type {Marker, Place} from 'App/platform/map/markers';
+import type {LatLon, Marker} from 'App/platform/map/markers';
 
 /** The middle of the sample shop's first city. */
-export const TOWN: Place = {lat: 56.838607, lon: 60.605514};
+export const TOWN_CENTER: LatLon = {lat: 56.838607, lon: 60.605514};
 
 const draw = (color: string, sign: string) =>
   `data:image/svg+xml,${encodeURIComponent(
@@ -39,8 +39,8 @@ export const createPoints = (count: number): SamplePoint[] => {
     return {
       id: index + 1,
       place: {
-        lat: TOWN.lat + distance * Math.sin(angle),
-        lon: TOWN.lon + 1.83 * distance * Math.cos(angle),
+        lat: TOWN_CENTER.lat + distance * Math.sin(angle),
+        lon: TOWN_CENTER.lon + 1.83 * distance * Math.cos(angle),
       },
       picture: isMuted ? undefined : PICTURES[kind],
       text: isMuted ? undefined : cost ? `${cost} ₽` : 'Бесплатно',

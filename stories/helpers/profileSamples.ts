@@ -1,7 +1,7 @@
 import type {ProfileBlock} from 'App/api/records/user';
-import {profilePageAnswers} from 'App/fixtures/answers/profilePage';
+import {profilePageResponses} from 'App/fixtures/responses/profilePage';
 
-const blocks: ProfileBlock[] = profilePageAnswers.getUserProfileData();
+const blocks: ProfileBlock[] = profilePageResponses.getUserProfileData();
 
 /** The blocks of one type on the sample shop's profile. */
 export const getProfileSamples = (component: string) =>

@@ -2,7 +2,7 @@ import type {CatalogFilter} from 'App/api/records/filters';
 import type {SortComponent} from 'App/api/records/list';
 import type {MockState} from './MockStore';
 
-export const SEARCH_LIST = 'search';
+export const SEARCH_LIST_ID = 'search';
 
 const toCategory = (id: number, name: string, count: number, selected = false) => ({
   id,
@@ -48,8 +48,8 @@ const searchSort: SortComponent = {
 export const narrowedSearch: MockState = {
   stuff: {isConnected: true},
   catalog: {
-    filters: {[SEARCH_LIST]: {data: [categoryTree]}},
-    appliedFilters: {[SEARCH_LIST]: {category_tree: [3515]}},
+    filters: {[SEARCH_LIST_ID]: {data: [categoryTree]}},
+    appliedFilters: {[SEARCH_LIST_ID]: {category_tree: [3515]}},
     sorts: [searchSort],
   },
 };

@@ -1,5 +1,5 @@
 /** The address of a vector picture, 20 by 20, as servers send it. */
-export const toSvgAddress = (path: string, color: string) =>
+export const toSvgDataUri = (path: string, color: string) =>
   `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 20"><path d="${path}" fill="${color}" fill-rule="evenodd"/></svg>`,
   )}`;

@@ -1,5 +1,5 @@
 import {CarouselStories} from 'App/components/stories/CarouselStories';
-import {getStoryGroups} from 'App/fixtures/answers/home';
+import {getStoryGroups} from 'App/fixtures/responses/home';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'Carousel Stories'} satisfies StoryFile;

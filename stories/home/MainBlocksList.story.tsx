@@ -1,5 +1,5 @@
 import type {HomeBlock} from 'App/api/records/banner';
-import {GROUPS_PLACE} from 'App/components/stories/storyBanners';
+import {STORY_GROUPS_PLACE_ID} from 'App/components/stories/storyBanners';
 import {Constants} from 'App/config/Constants';
 import {goods} from 'App/fixtures/shop/goods';
 import {MainBlocksList} from 'App/screens/main/MainBlocksList';
@@ -42,7 +42,7 @@ const state: MockState = {
   user: {user: {id: 1, is_bonus_enabled: true}, bonus: 7258},
   location: {selectedCity: {id: 1, name: 'Екатеринбург'}},
   catalog: {
-    banners: {[pageType.mainScreen]: {[pageId.catalog]: {[GROUPS_PLACE]: storyGroups}}},
+    banners: {[pageType.mainScreen]: {[pageId.catalog]: {[STORY_GROUPS_PLACE_ID]: storyGroups}}},
   },
   itemStatus: {
     list: {home: Object.fromEntries(goods.map(({id}) => [id, {...inStock, id}]))},

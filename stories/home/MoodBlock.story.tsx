@@ -1,5 +1,5 @@
 import type {ServerItem} from 'App/api/records/item';
-import {getMoods} from 'App/fixtures/answers/home';
+import {getMoods} from 'App/fixtures/responses/home';
 import {MoodBlock, MoodItem} from 'App/screens/main/MoodBlock';
 import type {StoryFile} from '../helpers/story';
 

@@ -1,5 +1,5 @@
 import {Stories} from 'App/components/stories/Stories';
-import {getPagesPlace} from 'App/components/stories/storyBanners';
+import {getPagesPlaceId} from 'App/components/stories/storyBanners';
 import {Constants} from 'App/config/Constants';
 import {View} from 'react-native';
 import {action, noop} from '../helpers/action';
@@ -11,8 +11,8 @@ import {storyStyles} from '../helpers/storyStyles';
 const [group = {}, withVideo = {}, empty = {}] = storyGroups;
 const {pageId, pageType} = Constants.banners;
 const places = {
-  [getPagesPlace(group) ?? 0]: getStoryPages(group),
-  [getPagesPlace(withVideo) ?? 0]: getStoryPages(withVideo).map(page => ({
+  [getPagesPlaceId(group) ?? 0]: getStoryPages(group),
+  [getPagesPlaceId(withVideo) ?? 0]: getStoryPages(withVideo).map(page => ({
     ...page,
     params: {...page.params, sound: '1'},
   })),

@@ -1,13 +1,13 @@
 import {StoryContent} from 'App/components/stories/StoryContent';
 import type {VideoStoryProps} from 'App/components/stories/VideoStory';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {Suspense} from 'react';
 import {View} from 'react-native';
 import {action} from '../helpers/action';
 import {sampleVideo} from '../helpers/sampleVideo';
 import type {StoryFile} from '../helpers/story';
 
-const VideoStory = lazyPart(
+const VideoStory = lazyComponent(
   async () => (await import('App/components/stories/VideoStory')).VideoStory,
 );
 

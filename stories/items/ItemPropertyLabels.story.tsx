@@ -2,10 +2,10 @@ import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
 import {Constants} from 'App/config/Constants';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
-import {svgPaths, toSvgAddress} from '../helpers/svgSamples';
+import {svgPaths, toSvgDataUri} from '../helpers/svgSamples';
 
 const text = (value: string) => ({type: 'text', value});
-const icon = (path: string, color: string) => ({type: 'icon', value: toSvgAddress(path, color)});
+const icon = (path: string, color: string) => ({type: 'icon', value: toSvgDataUri(path, color)});
 
 const CASHBACK = '3 % кешбека баллами Плюса';
 

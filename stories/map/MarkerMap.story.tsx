@@ -7,7 +7,7 @@ import {useDockedSheet} from 'App/components/ui/sheet/useDockedSheet';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {MapHandle} from 'App/platform/map/mapProps';
-import type {Place} from 'App/platform/map/markers';
+import type {LatLon} from 'App/platform/map/markers';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -15,7 +15,7 @@ import {themed} from 'App/theme/themed';
 import {useRef, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {action} from '../helpers/action';
-import {createPoints, type SamplePoint, TOWN} from '../helpers/mapSamples';
+import {createPoints, type SamplePoint, TOWN_CENTER} from '../helpers/mapSamples';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'MarkerMap'} satisfies StoryFile;
@@ -30,9 +30,9 @@ export const Points = () => {
   const styles = getStyles(useIsDarkMode());
   const map = useRef<MapHandle>(null);
   const [chosen, setChosen] = useState<SamplePoint>();
-  const [position, setPosition] = useState<Place>();
+  const [position, setPosition] = useState<LatLon>();
   const sheet = useDockedSheet(room => [112, 320, room - 120]);
-  const {stops, stop, moveTo} = sheet;
+  const {snapPoints, snapIndex, moveTo} = sheet;
 
   const choose = (point?: SamplePoint) => {
     setChosen(point);
@@ -47,12 +47,12 @@ export const Points = () => {
     <View style={styles.screen}>
       <MarkerMap
         ref={map}
-        start={TOWN}
+        start={TOWN_CENTER}
         startZoom={13.5}
         markers={POINTS}
         chosen={chosen?.id}
         position={position}
-        coveredHeight={stops[Math.min(stop, 1)]}
+        coveredHeight={snapPoints[Math.min(snapIndex, 1)]}
         onPressMarker={id => choose(POINTS.find(point => point.id === id))}
         onPressMap={() => moveTo(0)}
         onMove={() => moveTo(0)}
@@ -113,12 +113,12 @@ export const Points = () => {
 export const Address = () => {
   const styles = getStyles(useIsDarkMode());
   const map = useRef<MapHandle>(null);
-  const [middle, setMiddle] = useState<Place>(TOWN);
+  const [middle, setMiddle] = useState<LatLon>(TOWN_CENTER);
   return (
     <View style={styles.screen}>
       <MarkerMap
         ref={map}
-        start={TOWN}
+        start={TOWN_CENTER}
         startZoom={16.5}
         hasPin
         onPressMap={place => map.current?.moveTo(place)}

@@ -1,17 +1,17 @@
-import {getTotals} from 'App/fixtures/answers/cart';
+import {getTotals} from 'App/fixtures/responses/cart';
 import {cities} from 'App/fixtures/shop/cities';
-import {getCategories} from 'App/fixtures/shop/deliveries';
+import {getDeliveryCategories} from 'App/fixtures/shop/deliveries';
 import {getExtraServices} from 'App/fixtures/shop/extraServices';
 import {TIME_GROUPS} from 'App/fixtures/shop/shipments';
 import {getDeliveryTypeById} from 'App/helpers/delivery/deliveries';
 import {getOfferedServices, planDelivery} from 'App/helpers/delivery/deliveryPlan';
 import {
   chooseDay,
-  getWishes,
-  pressExtra,
+  getShipmentPreferences,
   type ShipmentChoices,
+  toggleExtra,
 } from 'App/helpers/delivery/shipmentChoices';
-import {getShipmentsToDate} from 'App/helpers/delivery/shipments';
+import {getShipmentsWithDates} from 'App/helpers/delivery/shipments';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {ShipmentType} from 'App/screens/order/steps/delivery/ShipmentType';
 import {useState} from 'react';
@@ -26,9 +26,9 @@ const FIRST = {variant: 0, place: 0};
 const createOffer = () => {
   const [city] = cities;
   const {selected: lines, sum} = getTotals();
-  const service = city && getDeliveryTypeById(getCategories({city, lines, sum}), 3);
+  const service = city && getDeliveryTypeById(getDeliveryCategories({city, lines, sum}), 3);
   return {
-    variants: getShipmentsToDate(service?.shipment_types ?? []),
+    variants: getShipmentsWithDates(service?.shipment_types ?? []),
     services: getExtraServices('united.2', true),
   };
 };
@@ -36,7 +36,8 @@ const createOffer = () => {
 const Chooser = () => {
   const [offer] = useState(createOffer);
   const [choices, setChoices] = useState<ShipmentChoices>({});
-  const [date] = planDelivery(offer, getWishes(offer, 3, choices)).delivery_dates ?? [];
+  const [date] =
+    planDelivery(offer, getShipmentPreferences(offer, 3, choices)).delivery_dates ?? [];
   const shipment = offer.variants[0]?.[0];
   const offered = shipment ? getOfferedServices(offer, shipment) : [];
   return (
@@ -53,7 +54,7 @@ const Chooser = () => {
           onChoose={day => setChoices(chooseDay(choices, FIRST, day))}
           onPressService={pressed => {
             const chosen = date.extra_services ?? [];
-            setChoices(pressExtra(choices, {serviceId: 3, ...FIRST}, {offered, chosen, pressed}));
+            setChoices(toggleExtra(choices, {serviceId: 3, ...FIRST}, {offered, chosen, pressed}));
           }}
         />
       </ScrollView>

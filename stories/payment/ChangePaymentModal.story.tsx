@@ -1,12 +1,12 @@
 import {ChangePaymentModal} from 'App/components/payment/ChangePaymentModal';
-import {toAddress} from 'App/fixtures/shop/pictures';
+import {toSvgUri} from 'App/fixtures/shop/pictures';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 
 const toIcons = (iconUrl: string) => ({iconUrl, iconUrlDark: iconUrl});
-const card = toIcons(toAddress(require('App/Images/payments/card.svg')));
-const wallet = toIcons(toAddress(require('App/Images/payments/wallet.svg')));
-const split = toIcons(toAddress(require('App/Images/payments/split.svg')));
+const card = toIcons(toSvgUri(require('App/Images/payments/card.svg')));
+const wallet = toIcons(toSvgUri(require('App/Images/payments/wallet.svg')));
+const split = toIcons(toSvgUri(require('App/Images/payments/split.svg')));
 
 export default {
   title: 'ChangePaymentModal',
@@ -16,7 +16,7 @@ export default {
       order: {
         orderPaymentTypes: {
           123: {
-            answered: '123',
+            loadedKey: '123',
             data: [
               {
                 items: [

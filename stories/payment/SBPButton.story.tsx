@@ -1,4 +1,4 @@
-import {SBPButton} from 'App/components/payment/payButtonFaces';
+import {SBPButton} from 'App/components/payment/payButtonContent';
 import {Colors} from 'App/theme/Colors';
 import {View} from 'react-native';
 import type {StoryFile} from '../helpers/story';

@@ -1,4 +1,4 @@
-import {SberSplitButton} from 'App/components/payment/payButtonFaces';
+import {SberSplitButton} from 'App/components/payment/payButtonContent';
 import {Colors} from 'App/theme/Colors';
 import type {StoryFile} from '../helpers/story';
 

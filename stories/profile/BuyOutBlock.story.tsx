@@ -1,6 +1,6 @@
 import {BuyOutBlock} from 'App/components/profile/BuyOutBlock';
 import {BuyOutModal} from 'App/components/profile/BuyOutModal';
-import {toBuyOut} from 'App/fixtures/answers/profilePage';
+import {toBuyOut} from 'App/fixtures/responses/profilePage';
 import type {StoryFile} from '../helpers/story';
 
 export default {title: 'BuyOutBlock'} satisfies StoryFile;

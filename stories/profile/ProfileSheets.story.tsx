@@ -2,7 +2,7 @@ import {ColorSchemeModal} from 'App/components/profile/ColorSchemeModal';
 import {ConsultantModal} from 'App/components/profile/ConsultantModal';
 import {CurrencyModal} from 'App/components/profile/CurrencyModal';
 import {ManagerModal} from 'App/components/profile/ManagerModal';
-import {currencyAnswers} from 'App/fixtures/answers/currencies';
+import {currencyResponses} from 'App/fixtures/responses/currencies';
 import {withStore} from '../helpers/MockStore';
 import {getProfileSamples, supportRows} from '../helpers/profileSamples';
 import type {StoryFile} from '../helpers/story';
@@ -11,7 +11,7 @@ export default {
   title: 'ProfileSheets',
   decorators: withStore({
     settings: {customColorScheme: 'dark'},
-    currencies: {data: currencyAnswers.getCurrencyList.items},
+    currencies: {data: currencyResponses.getCurrencyList.items},
   }),
 } satisfies StoryFile;
 

@@ -1,5 +1,5 @@
 import type {PromoCode} from 'App/api/records/promotion';
-import type {PagesData} from 'App/components/itemList/usePages';
+import type {PagedListData} from 'App/components/itemList/usePagedList';
 import {DiscountContent} from 'App/components/profile/DiscountContent';
 import {PromoCodesContent} from 'App/components/profile/PromoCodesContent';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
@@ -12,7 +12,7 @@ export default {title: 'PromoCodesContent'} satisfies StoryFile;
 
 const {items} = Fixtures.promoCodesResponse;
 
-const show = (state: Partial<PagesData<PromoCode>>, hasDiscounts: boolean) => () => (
+const show = (state: Partial<PagedListData<PromoCode>>, hasDiscounts: boolean) => () => (
   <View style={{height: 760}}>
     <PromoCodesContent
       promoCodes={{...loadedPages, ...state}}

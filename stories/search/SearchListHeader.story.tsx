@@ -2,7 +2,7 @@ import {SearchListHeader} from 'App/components/search/SearchListHeader';
 import {getPicture} from 'App/fixtures/shop/pictures';
 import {noop} from '../helpers/action';
 import {MockStore} from '../helpers/MockStore';
-import {SEARCH_LIST} from '../helpers/searchSamples';
+import {SEARCH_LIST_ID} from '../helpers/searchSamples';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
@@ -16,7 +16,7 @@ const show =
         stuff: {isUnauthorizedMature},
         catalog: {
           itemLists: {
-            [SEARCH_LIST]: {
+            [SEARCH_LIST_ID]: {
               suggest: {q: 'Кепка', type},
               categoryChips: [
                 {
@@ -32,7 +32,7 @@ const show =
       }}
     >
       <SearchListHeader
-        itemListID={SEARCH_LIST}
+        itemListID={SEARCH_LIST_ID}
         query="кепка"
         selectedFilterName="Одежда и обувь"
         onClearFilters={noop}

@@ -1,6 +1,6 @@
 import {SearchStickyHeader} from 'App/components/search/SearchStickyHeader';
 import {withStore} from '../helpers/MockStore';
-import {narrowedSearch, SEARCH_LIST} from '../helpers/searchSamples';
+import {narrowedSearch, SEARCH_LIST_ID} from '../helpers/searchSamples';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
@@ -10,5 +10,5 @@ export default {
   decorators: withStore(narrowedSearch),
 } satisfies StoryFile;
 
-export const Regular = () => <SearchStickyHeader itemListID={SEARCH_LIST} />;
+export const Regular = () => <SearchStickyHeader itemListID={SEARCH_LIST_ID} />;
 export const RegularDark = Regular;

@@ -1,5 +1,5 @@
-import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
-import {SelfSavingPhone} from 'App/components/forms/SelfSavingPhone';
+import {AutoSaveInput} from 'App/components/forms/AutoSaveInput';
+import {AutoSavePhone} from 'App/components/forms/AutoSavePhone';
 import {View} from 'react-native';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
@@ -9,12 +9,12 @@ export default {title: 'SelfSaving', args: storyStyles.paddingMedium} satisfies 
 /** Type and leave the field: the first is saved, the second refused. */
 export const Regular = () => (
   <View style={{gap: 24}}>
-    <SelfSavingInput
+    <AutoSaveInput
       label="Имя"
       stored="Анна Соколова"
       send={(_text, {onSuccess}) => setTimeout(() => onSuccess?.(), 1000)}
     />
-    <SelfSavingPhone
+    <AutoSavePhone
       label="Сотовый телефон"
       stored="79005550199"
       send={(_phone, {onFailure}) =>

@@ -1,6 +1,6 @@
 import {useWishCollections} from 'App/components/wish/useWishCollections';
 import {WishCollectionsList} from 'App/components/wish/WishCollectionsList';
-import {OWN_COLLECTIONS} from 'App/store/wish/collections';
+import {COLLECTIONS_KEY} from 'App/store/wish/collections';
 import type {ComponentProps} from 'react';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
@@ -15,7 +15,7 @@ export default {
   title: 'WishCollectionsList',
   decorators: withStore(({name}) => ({
     wish: {
-      collections: {items: name === 'Empty' ? [] : collections, answered: OWN_COLLECTIONS},
+      collections: {items: name === 'Empty' ? [] : collections, loadedKey: COLLECTIONS_KEY},
     },
   })),
 } satisfies StoryFile;

@@ -1,8 +1,8 @@
-import {openApp, seen} from './openApp';
+import {getVisible, openApp} from './openApp';
 
 test('a mouse drags a row of the waiting list off its bin and back, and opens nothing by it', async () => {
   const {page, errors} = await openApp({address: '/profile/WaitingList'});
-  const bin = seen(page, 'trash-0');
+  const bin = getVisible(page, 'trash-0');
   await page.getByText('4 товара').waitFor();
   const {x, y, height} = (await bin.boundingBox()) ?? {x: 0, y: 0, height: 0};
   for (const way of [-140, 140]) {

@@ -1,5 +1,5 @@
 import type {Locator} from 'playwright-core';
-import {openApp, scrollTo, seen} from './openApp';
+import {getVisible, openApp, scrollTo} from './openApp';
 
 test('a buyer leaves goods out of the order, orders more of others and goes on to the checkout', async () => {
   const {page, errors} = await openApp({address: '/cart'});
@@ -62,14 +62,14 @@ test('a quantity counts once the wheel has turned the page in which it was typed
 
 test('a cart opens where its buyer has left it, and at its top once he has put more into it', async () => {
   const {page, errors} = await openApp({address: '/cart'});
-  const first = seen(page, 'itemRowBlock-0');
+  const first = getVisible(page, 'itemRowBlock-0');
   await first.waitFor();
-  await scrollTo(page, seen(page, 'itemRowBlock-12'));
+  await scrollTo(page, getVisible(page, 'itemRowBlock-12'));
   await page.getByTestId('TabCatalog').tap();
   const add = page.getByRole('button', {name: /^В корзину/});
   await scrollTo(page, add.first());
   await page.getByTestId('TabCart').tap();
-  await seen(page, 'itemRowBlock-12').waitFor();
+  await getVisible(page, 'itemRowBlock-12').waitFor();
   expect(await first.isVisible()).toBe(false);
 
   await page.getByTestId('TabCatalog').tap();
@@ -108,7 +108,7 @@ test('a notice that goes while the buyer reads on is away once he is back at the
 
 test('the rows of a cart stay under the finger while presents above them come and go', async () => {
   const {page, errors} = await openApp({address: '/cart'});
-  const row = seen(page, 'itemRowBlock-0');
+  const row = getVisible(page, 'itemRowBlock-0');
   const getY = async (part: Locator) => Math.round((await part.boundingBox())?.y ?? Number.NaN);
   const press = async (button: string, sum: RegExp) => {
     const place = await getY(row);
@@ -161,7 +161,7 @@ test('whoever chooses a present for his only item finds both in the cart, howeve
   await page.getByText('Удалить', {exact: true}).last().tap();
   const wishes = page.getByTestId('wishItemsBlock').getByRole('button', {name: /^В корзину/});
   await wishes.first().tap();
-  const row = seen(page, 'itemRowBlock-0');
+  const row = getVisible(page, 'itemRowBlock-0');
   await row.getByTestId('plusButton').tap();
   const choose = page.getByText('Выбрать', {exact: true}).filter({visible: true}).first();
   await choose.tap();
@@ -169,7 +169,7 @@ test('whoever chooses a present for his only item finds both in the cart, howeve
   await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 1000}));
   await choose.tap();
   await page.getByText('Готово').tap();
-  const present = seen(page, 'giftBlock-0').filter({hasText: 'Заменить подарок'});
+  const present = getVisible(page, 'giftBlock-0').filter({hasText: 'Заменить подарок'});
   await present.waitFor();
   await page.waitForTimeout(500);
   expect((await present.boundingBox())?.y).toBe(104);

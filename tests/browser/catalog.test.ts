@@ -1,19 +1,19 @@
 import type {Page} from 'playwright-core';
-import {openApp, recoverWithPress, seen} from './openApp';
+import {getVisible, openApp, recoverOnPress} from './openApp';
 
 /** The name of the first item of the list on screen. */
 const getFirst = async (page: Page) => {
-  const card = seen(page, 'itemBlock-0');
+  const card = getVisible(page, 'itemBlock-0');
   await card.waitFor();
   return card.getAttribute('aria-label');
 };
 
 test('a buyer goes down the catalogue, sorts and filters, and finds the same list at its address', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
-  await seen(page, 'categoryRow6872').tap();
+  await getVisible(page, 'categoryRow6872').tap();
   await page.getByRole('heading', {name: 'Машинки и роботы'}).waitFor();
 
-  await seen(page, 'sortList').tap();
+  await getVisible(page, 'sortList').tap();
   await page.getByRole('radio', {name: 'Сначала дорогие', exact: true}).tap();
   await page.waitForURL(/sort=-price/);
   await page.getByRole('button', {name: 'Вольтик', exact: true}).tap();
@@ -35,8 +35,8 @@ test('a list that fails says so, and comes with the next attempt', async () => {
   await page.getByRole('heading', {name: 'Посуда'}).waitFor();
   const retry = page.getByText('Обновить', {exact: true});
   await retry.waitFor();
-  await recoverWithPress(page);
+  await recoverOnPress(page);
   await retry.tap();
-  await seen(page, 'itemBlock-0').waitFor();
+  await getVisible(page, 'itemBlock-0').waitFor();
   expect(errors).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import type {Page} from 'playwright-core';
-import {agree, fillInOrder, goOn} from './checkoutSteps';
-import {openApp, scrollTo, seen} from './openApp';
+import {agree, fillInOrder, goToNextStep} from './checkoutSteps';
+import {getVisible, openApp, scrollTo} from './openApp';
 
 const answers = {getOrderAdditional: {ok: true, status: 200, data: {items: []}}};
 
@@ -22,7 +22,7 @@ test('a returning buyer finds his last choice, takes another day and says who re
   await page.getByRole('button', choice).waitFor();
 
   // The keyboard stops at the button with the photos, not once more at these.
-  const photos = seen(page, 'shipmentPhotoCarousel');
+  const photos = getVisible(page, 'shipmentPhotoCarousel');
   await photos.waitFor();
   expect(await photos.locator('[tabindex="0"]').count()).toBe(0);
 
@@ -33,10 +33,10 @@ test('a returning buyer finds his last choice, takes another day and says who re
   await page.getByTestId('shipmentDate-1-true').waitFor();
   expect((await day.boundingBox())?.y).toBe(before?.y);
 
-  await goOn(page);
+  await goToNextStep(page);
   const name = page.getByTestId('userNameInput');
   await name.fill('');
-  await goOn(page);
+  await goToNextStep(page);
   await page.waitForFunction(
     () => document.activeElement?.getAttribute('data-testid') === 'userNameInput',
   );
@@ -44,7 +44,7 @@ test('a returning buyer finds his last choice, takes another day and says who re
   await page.getByTestId('progressBar0').locator('visible=true').tap();
 
   await page.getByTestId('shipmentDate-1-true').waitFor();
-  await goOn(page);
+  await goToNextStep(page);
   await name.waitFor();
   expect(await name.inputValue()).toBe('Соколова Анна');
 
@@ -85,10 +85,10 @@ test('impatient presses skip no step', async () => {
 test('the first step leads on though no file comes any more', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
-  await seen(page, 'nextScreenButton').tap({trial: true});
+  await getVisible(page, 'nextScreenButton').tap({trial: true});
   await page.route('**/*.js', () => {});
-  await seen(page, 'nextScreenButton').tap();
-  await seen(page, 'userNameInput').waitFor();
+  await getVisible(page, 'nextScreenButton').tap();
+  await getVisible(page, 'userNameInput').waitFor();
   expect(errors).toEqual([]);
 });
 
@@ -99,23 +99,23 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   const noteTitle = async () => titles.push((await page.title()).replace(' – Tavimart', ''));
   await enterCheckout(page);
   await noteTitle();
-  await goOn(page);
+  await goToNextStep(page);
   await noteTitle();
-  await seen(page, 'userPhoneInput').fill('+79120000001');
-  await goOn(page);
+  await getVisible(page, 'userPhoneInput').fill('+79120000001');
+  await goToNextStep(page);
   await page.getByText('Наличными', {exact: true}).tap();
-  await goOn(page);
+  await goToNextStep(page);
 
-  const order = seen(page, 'checkoutButtonBlock');
+  const order = getVisible(page, 'checkoutButtonBlock');
   await order.getByText('Подтвердить заказ').tap();
   await page.getByText('Отметьте обязательные согласия').waitFor();
   await agree(page);
   // The sheet closes by a button that lies over that of the order.
-  await seen(page, 'bonusQty').tap();
+  await getVisible(page, 'bonusQty').tap();
   await page.getByRole('button', {name: 'Понятно'}).dblclick();
   await page.waitForTimeout(600);
   await order.tap();
-  await seen(page, 'pinInput').pressSequentially('4321');
+  await getVisible(page, 'pinInput').pressSequentially('4321');
   await page.getByText('Неверный код.').waitFor();
   await noteTitle();
   expect(titles).toEqual([
@@ -125,7 +125,7 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
   ]);
   await page.goBack();
   await order.tap();
-  await seen(page, 'pinInput').pressSequentially('1234');
+  await getVisible(page, 'pinInput').pressSequentially('1234');
   await page.waitForURL(/OrderDone/);
   await page.goBack();
   await page.getByTestId('TabCart').tap();
@@ -136,13 +136,13 @@ test('a buyer confirms his order by a code and can’t place it twice', async ()
 test('whoever has another code sent types it at once', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
-  await goOn(page);
-  await seen(page, 'userPhoneInput').fill('+79120000003');
-  await goOn(page);
+  await goToNextStep(page);
+  await getVisible(page, 'userPhoneInput').fill('+79120000003');
+  await goToNextStep(page);
   await page.getByText('Наличными', {exact: true}).tap();
-  await goOn(page);
+  await goToNextStep(page);
   await agree(page);
-  await seen(page, 'checkoutButtonBlock').tap();
+  await getVisible(page, 'checkoutButtonBlock').tap();
   await page.getByText('Отправить код по СМС').tap();
   await page.getByText('Введите код из СМС').waitFor();
   await page.keyboard.type('1234');
@@ -155,7 +155,7 @@ test('whoever reloads the app while he is at his bank is asked whether to pay, a
   await enterCheckout(page);
   await fillInOrder(page, 'Онлайн картой');
   const bank = page.waitForEvent('popup');
-  await seen(page, 'checkoutButtonBlock').tap();
+  await getVisible(page, 'checkoutButtonBlock').tap();
   await (await bank).getByText('Отказаться').waitFor();
   await page.reload();
   await page.getByText(/^Оплатить заказ №\s\d+\?$/).waitFor();
@@ -197,10 +197,10 @@ test('a new order stands in sight wherever the list was left, and nothing leads 
   await page.getByTestId('TabCart').tap();
   await enterCheckout(page);
   await fillInOrder(page, 'Наличными');
-  await seen(page, 'checkoutButtonBlock').tap();
+  await getVisible(page, 'checkoutButtonBlock').tap();
   await page.waitForURL(/OrderDone/);
   const number = new URL(page.url()).searchParams.get('orderId');
-  await seen(page, 'done').tap();
+  await getVisible(page, 'done').tap();
   await list.getByText(`№ ${number}`).waitFor();
   expect(await list.evaluate(shown => shown.scrollTop)).toBe(0);
   await page.goForward();
@@ -221,12 +221,12 @@ test('nothing leads forward to a finished checkout, either, when its buyer goes 
       }
     };
   });
-  await seen(page, 'checkoutButtonBlock').tap();
+  await getVisible(page, 'checkoutButtonBlock').tap();
   await page.waitForURL(/cart/);
   await page.waitForFunction(() => !history.state.isSecondEntry);
   await page.goForward();
   expect(new URL(page.url()).pathname).toBe('/cart');
-  await seen(page, 'TabCart').waitFor();
+  await getVisible(page, 'TabCart').waitFor();
   expect(errors).toEqual([]);
 });
 

@@ -1,4 +1,4 @@
-import {openApp, recoverWithPress, scrollTo} from './openApp';
+import {openApp, recoverOnPress, scrollTo} from './openApp';
 
 test('a buyer walks through the page of a category, part after part, and on to all its goods', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=5117&level=1'});
@@ -17,7 +17,7 @@ test('a page of a brand that fails says so, and comes with the next attempt', as
   });
   const retry = page.getByText('Обновить', {exact: true});
   await retry.waitFor();
-  await recoverWithPress(page);
+  await recoverOnPress(page);
   await retry.tap();
   await page.getByText('Во что поиграем?').waitFor();
   expect(errors).toEqual([]);

@@ -1,12 +1,12 @@
 import type {Page} from 'playwright-core';
-import {seen} from './openApp';
+import {getVisible} from './openApp';
 
 /** All that a company's refund needs, with a bank that is found by its name. */
 export const fillInRefund = async (page: Page) => {
   await page.getByLabel('Сумма, ₽').fill('1000');
   await page.getByLabel('ИНН', {exact: true}).fill('7700000045');
-  await seen(page, 'input-bik-inputContainer').tap();
+  await getVisible(page, 'input-bik-inputContainer').tap();
   await page.getByPlaceholder('Поиск').fill('Пример');
-  await seen(page, 'legalEntity-0').tap();
+  await getVisible(page, 'legalEntity-0').tap();
   await page.getByLabel('Расчётный счёт').fill('40702810000000000001');
 };

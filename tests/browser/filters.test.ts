@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp, scrollTo, seen} from './openApp';
+import {getVisible, openApp, scrollTo} from './openApp';
 import {swipe} from './swipe';
 
 const getAddress = (page: Page) => decodeURIComponent(page.url());
@@ -7,14 +7,14 @@ const getAddress = (page: Page) => decodeURIComponent(page.url());
 test('a buyer narrows a list, sees the count beforehand, and finds the same list at its address', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   const apply = page.getByTestId('applyFilters');
-  await seen(page, 'filter').tap();
+  await getVisible(page, 'filter').tap();
   await page.getByLabel('В наличии').tap();
   await apply.filter({hasText: /Показать \d+ товар/}).waitFor();
-  await seen(page, 'headerRightButton').tap();
+  await getVisible(page, 'headerRightButton').tap();
   await page.getByTestId('filterList').waitFor({state: 'detached'});
   expect(getAddress(page)).not.toContain('selectedFilters');
 
-  await seen(page, 'filter').tap();
+  await getVisible(page, 'filter').tap();
   await page.getByLabel('В наличии').tap();
   // While goods are counted the slider rests.
   await apply.filter({hasText: /Показать \d+ товар/}).waitFor();
@@ -51,9 +51,9 @@ test.each([
   {window: 'Цена-false', name: "the price's own sheet"},
 ])('a price that is still being typed is applied in $name', async ({window}) => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
-  await seen(page, window).tap();
+  await getVisible(page, window).tap();
   // It takes the place of the price that stands there.
-  await seen(page, 'minPriceTextInput').tap();
+  await getVisible(page, 'minPriceTextInput').tap();
   await page.waitForTimeout(300); // nobody types any sooner
   await page.keyboard.type('300');
   await page.getByTestId('applyFilters').tap();
@@ -64,19 +64,19 @@ test.each([
 
 test('the ends of a price are dragged after one was typed, and part again once they have met', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
-  await seen(page, 'Цена-false').tap();
-  const from = seen(page, 'minPriceTextInput');
+  await getVisible(page, 'Цена-false').tap();
+  const from = getVisible(page, 'minPriceTextInput');
   await from.tap();
   await page.waitForTimeout(300);
   await page.keyboard.type('200');
-  const slider = seen(page, 'rangeSlider');
+  const slider = getVisible(page, 'rangeSlider');
   const drag = async (start: number, end: number) => {
     await slider.tap({trial: true}); // its sheet rests
     const {x = 0, y = 0, width = 0, height = 0} = (await slider.boundingBox()) ?? {};
     const way = width - 24;
     await swipe(page, {x: x + 12 + start * way, y: y + height / 2}, {x: (end - start) * way});
     await page.waitForTimeout(500);
-    return Number(await seen(page, 'maxPriceTextInput').inputValue());
+    return Number(await getVisible(page, 'maxPriceTextInput').inputValue());
   };
   const met = await drag(1, 0.5);
   expect(await drag(0, 0.8)).toBe(met);
@@ -87,13 +87,13 @@ test('the ends of a price are dragged after one was typed, and part again once t
 
 test('a shortcut moves to the front when it is pressed, and stays in sight', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
-  await seen(page, 'Уценённые-false').waitFor();
-  const strip = seen(page, 'popularFiltersCarousel');
+  await getVisible(page, 'Уценённые-false').waitFor();
+  const strip = getVisible(page, 'popularFiltersCarousel');
   await strip.evaluate(element => {
     element.scrollLeft = 200;
   });
-  await seen(page, 'Уценённые-false').tap();
-  await seen(page, 'selected-Уценённые-true').waitFor();
+  await getVisible(page, 'Уценённые-false').tap();
+  await getVisible(page, 'selected-Уценённые-true').waitFor();
   await page.waitForTimeout(500);
   expect(await strip.evaluate(element => element.scrollLeft)).toBe(0);
   expect(errors).toEqual([]);
@@ -101,8 +101,8 @@ test('a shortcut moves to the front when it is pressed, and stays in sight', asy
 
 test('whoever takes back what he searched for types on, and sees all values from the first', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
-  await seen(page, 'Материал-false').tap();
-  const field = seen(page, 'filtersInput');
+  await getVisible(page, 'Материал-false').tap();
+  const field = getVisible(page, 'filtersInput');
   await field.tap();
   const first = page.getByText('Пластик', {exact: true});
   for (const word of ['сталь', 'хлопок']) {
@@ -120,7 +120,7 @@ test('whoever takes back what he searched for types on, and sees all values from
 
 test('a filtered list is seen from its beginning, and its next page can be reached', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
-  const card = (index: number) => seen(page, `itemBlock-${index}`);
+  const card = (index: number) => getVisible(page, `itemBlock-${index}`);
   await card(0).waitFor();
   await scrollTo(page, card(30));
   // A pull back up brings the bar.
@@ -133,7 +133,7 @@ test('a filtered list is seen from its beginning, and its next page can be reach
 
 test('a screen reader hears the name of each window, also of one whose content draws its own heading', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
-  await seen(page, 'filter').tap();
+  await getVisible(page, 'filter').tap();
   await page.getByRole('dialog', {name: 'Фильтры'}).waitFor();
   await page.getByRole('button', {name: 'Все Материал'}).tap();
   await page.getByRole('dialog', {name: 'Материал'}).waitFor();

@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp, waitForPointing} from './openApp';
+import {openApp, waitForPointerHandlers} from './openApp';
 
 /** As on iPhones: older ones can't tell by themselves what shows, and none that the focus goes with its element. */
 const prepare = (page: Page) =>
@@ -17,7 +17,7 @@ const prepare = (page: Page) =>
 
 const open = async (address: string) => {
   const opened = await openApp({address, prepare});
-  await waitForPointing(opened.page);
+  await waitForPointerHandlers(opened.page);
   return opened;
 };
 

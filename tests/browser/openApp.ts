@@ -1,7 +1,7 @@
 import {join} from 'node:path';
 import {type Browser, chromium, type Locator, type Page, type Route} from 'playwright-core';
 
-const {answerFrom, ORIGIN} = require('../../scripts/builtApp');
+const {serveFrom, ORIGIN} = require('../../scripts/builtApp');
 const {findChromium} = require('../../scripts/chromium');
 
 /** The exported app, with the sample shop. */
@@ -32,7 +32,7 @@ type Options = {
 };
 
 /** Pages below the one in sight have the same test ids. */
-export const seen = (page: Page, testId: string | RegExp) =>
+export const getVisible = (page: Page, testId: string | RegExp) =>
   page.getByTestId(testId).filter({visible: true}).first();
 
 /** Turns the wheel until it is in sight: long pages hold only what is near. */
@@ -48,13 +48,13 @@ export const scrollTo = async (page: Page, target: Locator) => {
  * From the next press on the sample shop answers as it always does. Till then it keeps failing: a page that has just opened
  * asks again by itself once the buyer and his city are known.
  */
-export const recoverWithPress = (page: Page) =>
+export const recoverOnPress = (page: Page) =>
   page.evaluate(() =>
     addEventListener('click', () => Object.assign(window, {sampleAnswers: {}}), true),
   );
 
 /** What listens to fingers, the mouse and keys comes with what the start does without. */
-export const waitForPointing = async (page: Page) => {
+export const waitForPointerHandlers = async (page: Page) => {
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({name}) => name.includes('/pointing-')),
   );
@@ -135,7 +135,7 @@ export const openApp = async ({
   page.on('framenavigated', () => turned.add(page));
   page.on('pageerror', error => errors.push(error.message));
   await page.addInitScript(given => Object.assign(window, {sampleAnswers: given}), answers ?? {});
-  await context.route('**', server ? answerFrom(realDist, forwardTo(server)) : answerFrom(dist));
+  await context.route('**', server ? serveFrom(realDist, forwardTo(server)) : serveFrom(dist));
   if (edges) {
     const {top, bottom} = edges;
     const insets = {top, topMax: top, bottom, bottomMax: bottom, left: 0, right: 0};

@@ -1,5 +1,5 @@
-import {agree, goOn} from './checkoutSteps';
-import {openApp, seen} from './openApp';
+import {agree, goToNextStep} from './checkoutSteps';
+import {getVisible, openApp} from './openApp';
 
 test('an organiser confirms a request, takes it into her order and buys that alone', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
@@ -10,8 +10,8 @@ test('an organiser confirms a request, takes it into her order and buys that alo
   await page.waitForURL('http://localhost/');
   await page.getByTestId('TabProfile').tap();
   await press('Войти');
-  await seen(page, 'entity').fill('olga@tavimart.ru');
-  await seen(page, 'password').fill('271828');
+  await getVisible(page, 'entity').fill('olga@tavimart.ru');
+  await getVisible(page, 'password').fill('271828');
   await page.keyboard.press('Enter');
   await press('Профиль организатора');
 
@@ -27,25 +27,25 @@ test('an organiser confirms a request, takes it into her order and buys that alo
   await press('Перейти к оформлению заказа');
 
   await page.getByTestId('cityRow').waitFor();
-  await goOn(page);
-  await goOn(page);
+  await goToNextStep(page);
+  await goToNextStep(page);
   await press('Картой');
-  await goOn(page);
+  await goToNextStep(page);
   // Her own cart is worth more, and so are the bonuses for it.
-  await seen(page, 'cost-Итого')
+  await getVisible(page, 'cost-Итого')
     .getByText(/^1\s977/)
     .waitFor();
   expect(await page.getByTestId('bonusPanel').count()).toBe(0);
   await agree(page);
-  await seen(page, 'checkoutButtonBlock').tap();
-  await seen(page, 'pinInput').pressSequentially('1234');
+  await getVisible(page, 'checkoutButtonBlock').tap();
+  await getVisible(page, 'pinInput').pressSequentially('1234');
   await page.waitForURL(/OrderDone/);
-  await seen(page, 'orderDoneScreen')
+  await getVisible(page, 'orderDoneScreen')
     .getByText(/1\s977/)
     .waitFor();
 
   // What is ordered is no longer among the requests.
-  await seen(page, 'done').tap();
+  await getVisible(page, 'done').tap();
   await page.getByTestId('ordersList').waitFor();
   await page.goBack();
   await press('Профиль организатора');

@@ -1,9 +1,9 @@
 import {fillInRefund} from './fillInRefund';
-import {openApp, seen} from './openApp';
+import {getVisible, openApp} from './openApp';
 
 test('a company gets its money back once it has found its bank and confirmed it by a code', async () => {
   const {page, errors} = await openApp({address: '/profile/RefundForm?counterpartyId=1001833313'});
-  const send = seen(page, 'sendForm');
+  const send = getVisible(page, 'sendForm');
   await send.tap();
   await page.getByText('Укажите сумму').waitFor();
   await fillInRefund(page);
@@ -14,7 +14,7 @@ test('a company gets its money back once it has found its bank and confirmed it 
   expect(await saving.isChecked()).toBe(false);
   await send.tap();
 
-  const code = seen(page, 'pinInput');
+  const code = getVisible(page, 'pinInput');
   await code.fill('1111');
   await page.getByText('Неверный код').waitFor();
   await code.fill('1234');

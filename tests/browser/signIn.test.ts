@@ -1,5 +1,5 @@
 import type {Page} from 'playwright-core';
-import {openApp, seen} from './openApp';
+import {getVisible, openApp} from './openApp';
 
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
@@ -29,7 +29,7 @@ test('a guest who likes an item signs in on the way, and has it among the wishes
 });
 
 test.each([
-  {by: 'the arrow', leave: (page: Page) => seen(page, 'headerBack').tap()},
+  {by: 'the arrow', leave: (page: Page) => getVisible(page, 'headerBack').tap()},
   {by: "the browser's way back", leave: (page: Page) => page.goBack()},
   {
     by: 'the button that says so',
@@ -88,34 +88,34 @@ test('a guest who signs in at his payment sees the cart that he has now, and kee
     .first()
     .tap();
   await page.getByTestId('TabCart').tap();
-  await seen(page, 'checkoutButton').getByText('1 товар на сумму').tap();
+  await getVisible(page, 'checkoutButton').getByText('1 товар на сумму').tap();
   await press('Заказать без регистрации');
 
-  await seen(page, 'cityRow').tap();
+  await getVisible(page, 'cityRow').tap();
   await page.getByPlaceholder(/город/i).fill('Казань');
-  await seen(page, /^city-/).tap();
+  await getVisible(page, /^city-/).tap();
   await press('Самовывоз');
   await press('Казань, ул. Складская, 12');
   await press('Заберу здесь');
-  await seen(page, 'nextScreenButton').tap();
+  await getVisible(page, 'nextScreenButton').tap();
   await press('Юр. лицо');
-  await seen(page, 'organisationNameInput').tap();
+  await getVisible(page, 'organisationNameInput').tap();
   await page.getByPlaceholder('Поиск').fill('Ромашка');
-  await seen(page, 'legalEntity-0').tap();
-  await seen(page, 'userNameInput').fill('Олег');
-  await seen(page, 'userPhoneInput').fill('9120000000');
-  await seen(page, 'nextScreenButton').tap();
+  await getVisible(page, 'legalEntity-0').tap();
+  await getVisible(page, 'userNameInput').fill('Олег');
+  await getVisible(page, 'userPhoneInput').fill('9120000000');
+  await getVisible(page, 'nextScreenButton').tap();
   const opened = page.waitForEvent('popup');
   await press(/Войдите по СберБизнес ID/);
   await (await opened).getByText('Войти как Анна Соколова').tap();
 
   await page.getByText('В корзину добавились товары из вашего аккаунта').waitFor();
   expect(new URL(page.url()).pathname).toBe('/cart');
-  await seen(page, 'checkoutButton').getByText('23 товара на сумму').tap();
+  await getVisible(page, 'checkoutButton').getByText('23 товара на сумму').tap();
   await press('Оставить');
   await page.getByText('Адрес: Казань, ул. Складская, 12').waitFor();
-  await seen(page, 'nextScreenButton').tap();
-  expect(await seen(page, 'organisationNameInput').inputValue()).toBe('ООО «Ромашка»');
+  await getVisible(page, 'nextScreenButton').tap();
+  expect(await getVisible(page, 'organisationNameInput').inputValue()).toBe('ООО «Ромашка»');
   expect(errors).toEqual([]);
 });
 

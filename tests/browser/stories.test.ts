@@ -1,5 +1,5 @@
 import type {Route} from 'playwright-core';
-import {openApp, waitForPointing} from './openApp';
+import {openApp, waitForPointerHandlers} from './openApp';
 import {swipe} from './swipe';
 
 test('a buyer goes through the stories, and their links lead into the shop and back', async () => {
@@ -31,7 +31,7 @@ test('without a connection stories can be left, and wait for a picture that has 
     await (isOffline ? page.route('**', refuse) : page.unroute('**', refuse));
     await page.context().setOffline(isOffline);
   };
-  await waitForPointing(page);
+  await waitForPointerHandlers(page);
   const tile = page.getByRole('button', {name: 'Кухня мечты'});
   await setOffline(true);
   await tile.tap();

@@ -2,7 +2,7 @@ import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {startApp, tap} from './startApp';
 
 // Under Jest there is no folder for the map's letters.
-jest.mock('App/fixtures/map/placeLetters', () => ({placeLetters: async () => undefined}));
+jest.mock('App/fixtures/map/prepareGlyphs', () => ({prepareGlyphs: async () => undefined}));
 
 /** The map that phones draw by themselves tells of a press on one of its markers. */
 const pressMarker = async (id: number) => {

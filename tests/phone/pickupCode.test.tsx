@@ -1,4 +1,4 @@
-import './lastRun';
+import './persistedUser';
 import {screen} from '@testing-library/react-native';
 import {startApp} from './startApp';
 

@@ -1,5 +1,5 @@
 import {getInstance} from 'App/navigation/navigationHandle';
-import {restFromPresses} from 'App/platform/pointing/strayPress';
+import {pausePresses} from 'App/platform/pointing/strayPress';
 import {screen} from '@testing-library/react-native';
 import {StyleSheet} from 'react-native';
 import {startApp} from './startApp';
@@ -76,6 +76,6 @@ test('a finger scrolls whatever it comes down on, also on a page that takes no p
   expectToScroll();
 
   expectToScroll(0);
-  restFromPresses();
+  pausePresses();
   expectToScroll(0);
 });

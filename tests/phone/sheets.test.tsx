@@ -1,8 +1,8 @@
 import {getInstance} from 'App/navigation/navigationHandle';
 import {screen, waitFor} from '@testing-library/react-native';
 import {launchImageLibraryAsync} from 'expo-image-picker';
+import {isCovered} from './iosModals';
 import {startApp, tap} from './startApp';
-import {isCovered} from './windows';
 
 jest.mock('expo-image-picker', () => ({
   getPendingResultAsync: async () => null,

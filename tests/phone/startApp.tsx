@@ -4,26 +4,26 @@ import {DeviceEventEmitter, Platform} from 'react-native';
 
 // Under Jest packaged pictures have no address.
 jest.mock('App/fixtures/shop/pictures', () => {
-  const toAddress = ({testUri}: {testUri: string}) => `https://img.tavimart.ru/${testUri}`;
+  const toSvgUri = ({testUri}: {testUri: string}) => `https://img.tavimart.ru/${testUri}`;
   return {
     addPictures: () => undefined,
     getPicture: (name: string) => `https://img.tavimart.ru/${name}`,
-    toAddress,
-    toPhotoAddress: toAddress,
-    toFilmAddress: toAddress,
+    toSvgUri,
+    toPhotoUri: toSvgUri,
+    toVideoUri: toSvgUri,
     getStoryVideo: () => 'https://img.tavimart.ru/story',
   };
 });
 
 jest.mock('react-native/Libraries/Modal/Modal', () => ({
   __esModule: true,
-  default: jest.requireActual('./windows').Modal,
+  default: jest.requireActual('./iosModals').Modal,
 }));
 
 jest.mock('react-native-screens', () => {
   const screens = jest.requireActual('react-native-screens');
-  const {createPage} = jest.requireActual('./windows');
-  return {...screens, ScreenStackItem: createPage(screens.ScreenStackItem)};
+  const {wrapScreen} = jest.requireActual('./iosModals');
+  return {...screens, ScreenStackItem: wrapScreen(screens.ScreenStackItem)};
 });
 
 beforeEach(() => {

@@ -1,4 +1,4 @@
-import './lightAppLastRun';
+import './persistedLightTheme';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {screen, waitFor} from '@testing-library/react-native';
 import {Platform, StatusBar} from 'react-native';

@@ -1,4 +1,4 @@
-import type {BannersAnswer} from 'App/api/records/banner';
+import type {BannersResponse} from 'App/api/records/banner';
 import {get} from 'App/api/request';
 
 /** The banner service. */
@@ -9,7 +9,7 @@ export const lumariMethods = {
     placeId?: number | number[],
     pageType?: string,
   ) =>
-    get<BannersAnswer>('/lumari/', {
+    get<BannersResponse>('/lumari/', {
       site_code: 'tavi',
       page_type: pageType,
       page_id: pageId,

@@ -1,6 +1,6 @@
 import type {RefundForm} from 'App/api/records/refund';
 import {type ApiRequest, del, type FormFields, get, path, post, put, upload} from 'App/api/request';
-import {isRecord} from 'App/helpers/server/answers';
+import {isRecord} from 'App/helpers/server/coerce';
 
 type RefundAnswer = {id?: number; need_confirmation?: boolean; bank_detail?: unknown};
 

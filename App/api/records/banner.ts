@@ -45,7 +45,7 @@ export type BannerRecord = {
 export type HotSpot = {product_id?: number; productId?: number; left?: number; top?: number};
 
 /** Banners by page id and place id. */
-export type BannersAnswer = Record<string, Record<string, {banners?: BannerRecord[]}>>;
+export type BannersResponse = Record<string, Record<string, {banners?: BannerRecord[]}>>;
 
 /** A block of the home page. */
 export type HomeBlock = {

@@ -99,7 +99,7 @@ export type Gift = Partial<ServerItem> & {
 };
 
 /** What every cart request answers. */
-export type CartAnswer = {
+export type CartResponse = {
   info?: CartInfo;
   itemList?: CartItem[];
   item?: CartItem;
@@ -110,7 +110,7 @@ export type CartAnswer = {
 };
 
 /** The answer to a change of one row has the row's own fields too. */
-export type CartItemAnswer = CartAnswer &
+export type CartItemResponse = CartResponse &
   Pick<CartItem, 'qty' | 'price' | 'price_max' | 'prices' | 'discount' | 'is_calculated_cart'> & {
     item_id?: number;
     item_sid?: number;

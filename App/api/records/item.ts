@@ -227,7 +227,7 @@ export type HomeItem = Pick<
 >;
 
 /** While a query is typed. */
-export type HintedItem = Pick<ServerItem, 'id' | 'sid' | 'name' | 'url' | 'price' | 'img'>;
+export type SearchHintItem = Pick<ServerItem, 'id' | 'sid' | 'name' | 'url' | 'price' | 'img'>;
 
 /** By a barcode, and in the rows of the cart. */
 export type SiteItem = Pick<
@@ -323,7 +323,7 @@ export type ComparisonItem = Item & {
 };
 
 /** As it is sent, with its ids as texts. */
-export type ComparedItem = Pick<ServerItem, 'name' | 'img' | 'price'> &
+export type ServerComparisonItem = Pick<ServerItem, 'name' | 'img' | 'price'> &
   Pick<ComparisonItem, 'groupedAttrs'> & {id: string; sid: string};
 
 /** One step of an item's path in the catalogue; the siblings of its own category stand last. */
@@ -390,4 +390,4 @@ export type ProductLink = {
 };
 
 /** How often an item was looked at. */
-export type ItemCounter = {item_sid?: number; text_counter?: string};
+export type ItemViewCount = {item_sid?: number; text_counter?: string};

@@ -109,7 +109,7 @@ export type SubCategory = {
 /** `type` tells how the query was corrected, such as "searchWithOr". */
 export type SearchSuggest = {q?: string | null; type?: string};
 
-export type ItemListAnswer<Listed = Item> = {
+export type ItemListResponse<Listed = Item> = {
   items?: Listed[];
   meta?: ItemListMeta;
   /** The query that the server searched for in place of the one it got. */
@@ -121,4 +121,4 @@ export type ItemListAnswer<Listed = Item> = {
   subCategories?: SubCategory[];
 };
 
-export type FiltersAnswer = {filters?: CatalogFilter[]; meta?: {count?: number}};
+export type FiltersResponse = {filters?: CatalogFilter[]; meta?: {count?: number}};

@@ -1,10 +1,10 @@
 import type {PageMeta} from './cart';
 
 /** A page of records as the site's API sends it. */
-export type ListAnswer<Entry> = {items?: Entry[]; _meta?: PageMeta};
+export type ListResponse<Entry> = {items?: Entry[]; _meta?: PageMeta};
 
 /** The same from the mobile API. */
-export type PageAnswer<Entry> = {items?: Entry[]; meta?: PageMeta};
+export type PageResponse<Entry> = {items?: Entry[]; meta?: PageMeta};
 
 /** A way to sort one kind of list; each item holds its directions under "asc" and "desc". */
 export type SortComponent = {

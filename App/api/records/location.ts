@@ -26,4 +26,4 @@ export type City = {
 };
 
 /** What choosing a city answers. */
-export type ChosenCity = Omit<City, 'id'> & {settlement_id?: number; district_id?: number};
+export type SetCityResponse = Omit<City, 'id'> & {settlement_id?: number; district_id?: number};

@@ -1,4 +1,4 @@
-import type {Fields} from 'App/helpers/server/answers';
+import type {Fields} from 'App/helpers/server/coerce';
 
 export type RefundFile = {uri?: string; name?: string; type?: string};
 

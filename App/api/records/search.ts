@@ -1,4 +1,4 @@
-import type {HintedItem, Item, ProductCard} from './item';
+import type {Item, ProductCard, SearchHintItem} from './item';
 import type {Wrapped} from './list';
 
 type Hint = {id?: number; name?: string; url?: string};
@@ -23,8 +23,8 @@ export type SearchHintsData = {
 };
 
 /** The same as the server sends it. */
-export type SearchTips = {
-  products?: Wrapped<HintedItem>;
+export type ServerSearchHints = {
+  products?: Wrapped<SearchHintItem>;
   /** `category` is the name of the one that it lies in. */
   categories?: Wrapped<CategoryHint & {category?: string}>;
   trademarks?: Wrapped<Hint & {imageSrc?: string}>;

@@ -119,7 +119,7 @@ export type IssueReport = {
 };
 
 /** Without what the app adds of the device. */
-export type WrittenReport = Omit<IssueReport, 'deviceInfo'>;
+export type IssueReportForm = Omit<IssueReport, 'deviceInfo'>;
 
 /** A social network that users can sign in with; `const` is its name in the app. */
 export type SocialNetwork = {id: number; const?: string; name?: string; url?: string};
@@ -223,7 +223,7 @@ export type Manager = {
 };
 
 /** A text inside a server's text that leads somewhere; the `url` is a link's. */
-export type TextTarget = {type?: 'link' | 'phone' | 'mail'; value?: string; url?: string};
+export type InlineLink = {type?: 'link' | 'phone' | 'mail'; value?: string; url?: string};
 
 /** A consent that forms ask for. */
 export type Agreement = {
@@ -233,7 +233,7 @@ export type Agreement = {
   isRequired?: boolean;
   templates?: {bottom_text?: string};
   /** What stands for the template's placeholders. */
-  data?: Record<string, TextTarget>;
+  data?: Record<string, InlineLink>;
 };
 
 export type AgreementScreen = 'registration' | 'order';

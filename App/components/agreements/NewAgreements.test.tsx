@@ -1,6 +1,6 @@
 import type {Agreement} from 'App/api/records/user';
 import {renderInApp} from 'App/components/renderInApp';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
@@ -33,7 +33,7 @@ const show = async (getAgreements: jest.Mock) => {
 };
 
 test('marks what is required until it is given', async () => {
-  const {isMissing, onPress} = await show(answer([terms, null, news, elsewhere]));
+  const {isMissing, onPress} = await show(mockSuccess([terms, null, news, elsewhere]));
   expect(isMissing()).toBe(true);
   fireEvent.press(screen.getByTestId('terms-false-true'));
   expect(onPress).toHaveBeenLastCalledWith({terms: true});
@@ -43,10 +43,10 @@ test('marks what is required until it is given', async () => {
 });
 
 test('nothing is agreed to that could not be read', async () => {
-  const getAgreements: jest.Mock = refuse();
+  const getAgreements: jest.Mock = mockClientError();
   const {isMissing} = await show(getAgreements);
   expect(isMissing()).toBe(true);
-  getAgreements.mockImplementation(answer([news]));
+  getAgreements.mockImplementation(mockSuccess([news]));
   await act(async () => {
     fireEvent.press(screen.getByTestId('retryLine'));
   });

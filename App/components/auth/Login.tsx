@@ -1,5 +1,9 @@
 import type {SocialUser} from 'App/api/records/user';
-import {ForeignPage, type Moment, type Verdict} from 'App/components/foreignPage/ForeignPage';
+import {
+  ExternalPage,
+  type LoadPhase,
+  type NavigationDecision,
+} from 'App/components/externalPage/ExternalPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {userAgent} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -86,7 +90,7 @@ export const Login = ({
   };
   const enter = (profile: SocialUser | null) => login(clientId, profile, end, navigation.goBack);
 
-  const judge = (visited: string, moment: Moment): Verdict => {
+  const decide = (visited: string, moment: LoadPhase): NavigationDecision => {
     const isUnderWay = moment === 'before' || isDecided.current;
     const step = isUnderWay ? undefined : getOAuthStep(clientId, visited, moment === 'loading');
     if (step?.type === 'read session') {
@@ -132,12 +136,12 @@ export const Login = ({
 
   return (
     <>
-      <ForeignPage
+      <ExternalPage
         address={address}
         headers={url ? props.webViewHeaders : undefined}
         name="Страница входа"
         userAgent={userAgent.web}
-        judge={judge}
+        decide={decide}
         onDone={goOn}
         onMessage={receive}
         onReturn={askSite}

@@ -8,7 +8,7 @@ import {Input} from 'App/components/ui/fields/Input';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {getRawPhone} from 'App/helpers/user/phones';
 import {getSocialName} from 'App/helpers/user/socialName';
 import type {ScreenNavigation} from 'App/navigation/screen';

@@ -5,7 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getProviders, type Provider} from 'App/helpers/user/providers';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {openForeignTab} from 'App/platform/foreignTab';
+import {openExternalTab} from 'App/platform/externalTab';
 import {identityKits} from 'App/platform/kits/identityKits';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {stuffActions} from 'App/store/stuff';
@@ -64,7 +64,7 @@ export const SocialLoginBlock = () => {
       // The server names a page of the site for the others, too, but they begin with their own.
       const isBegunBySite = id === 'sberid' || id === 'mts';
       const url = isBegunBySite ? networks?.find(network => network.const === id)?.url : undefined;
-      openForeignTab();
+      openExternalTab();
       getInstance()?.push('SocialLogin', {content: <Login clientId={id} url={url} />});
     }
   };

@@ -2,7 +2,7 @@ import {AppConfig, apiUrls} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {settings} from 'App/config/settings';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {getHost, getUrlParam, isOwnAddress, isValidZVUrl} from 'App/helpers/navigation/links';
+import {getHost, getUrlParam, isOwnUrl, isValidZVUrl} from 'App/helpers/navigation/links';
 
 /** What an address that the pages of a provider led to means for the sign-in. */
 type OAuthStep =
@@ -33,7 +33,7 @@ export const getOAuthStep = (
   address: string,
   isLoading: boolean,
 ): OAuthStep | undefined => {
-  const isOwn = isOwnAddress(address);
+  const isOwn = isOwnUrl(address);
   const isMTS = clientId === 'mts';
   if (isOwn && isMTS && address.includes('oauth-registration')) {
     return {type: 'enter'};
@@ -61,7 +61,7 @@ export const getOAuthStep = (
 /** The session in a page's cookies. A stranger's page isn't believed: it could sign the buyer in to another account. */
 export const findSession = (cookies: string, address: string): string | undefined => {
   const start = `${AppConfig.idenitityCookie}=`;
-  return isOwnAddress(address)
+  return isOwnUrl(address)
     ? cookies
         .split(';')
         .map(cookie => cookie.trim())

@@ -2,20 +2,20 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {type ComponentProps, type ReactNode, Suspense} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {AdvertisingBanner} from './AdvertisingBanner';
 import {
-  getAdvertising,
+  getAdDisclosure,
   getBannerLabel,
   getBannerPicture,
   getHotSpots,
   isBannerInert,
-  withPlace,
+  withPlaceId,
 } from './bannerFields';
 
-const HotSpotBanner = lazyPart(async () => (await import('./HotSpotBanner')).HotSpotBanner);
+const HotSpotBanner = lazyComponent(async () => (await import('./HotSpotBanner')).HotSpotBanner);
 
 export type BannerPictureProps = Pick<
   ComponentProps<typeof ImageWithErrorHandler>,
@@ -68,7 +68,7 @@ export const BannerPicture = (props: BannerPictureProps) => {
             hotSpots={hotSpots}
             onSendAnalytics={link =>
               IvuAnalytics.bannerClick(
-                withPlace(banner, props.placeId),
+                withPlaceId(banner, props.placeId),
                 number,
                 banner.pageId ?? props.categoryId,
                 link,
@@ -79,7 +79,7 @@ export const BannerPicture = (props: BannerPictureProps) => {
         </Suspense>
       )}
       <AdvertisingBanner
-        {...getAdvertising(banner)}
+        {...getAdDisclosure(banner)}
         index={number}
         style={props.advertisingStyle}
       />

@@ -1,8 +1,8 @@
 import {FText} from 'App/components/ui/text/FText';
 import {GradientText} from 'App/components/ui/text/GradientText';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {getDateDiff} from 'App/helpers/dates/moments';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {getDateDiff} from 'App/helpers/dates/timestamps';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {Fonts} from 'App/theme/Fonts';
 import {Fragment, useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, type TextStyle, View} from 'react-native';
@@ -28,17 +28,17 @@ const UNITS = [
 /** Counts down to the end of an offer, over its banner. */
 export const BannerTimer = (props: BannerTimerProps) => {
   const {title, date, color = 'gradient', hideImage, testDate} = props;
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const [now, setNow] = useState(Date.now);
   const left = getDateDiff(testDate ?? new Date(now), date);
   const {isExpired} = left;
 
   useEffect(() => {
-    if (isInSight && !isExpired) {
+    if (isFocused && !isExpired) {
       const watch = setInterval(() => setNow(Date.now()), TimeDelay.delay1000);
       return () => clearInterval(watch);
     }
-  }, [isInSight, isExpired]);
+  }, [isFocused, isExpired]);
   const end = useEffectEvent(() => hideImage());
   useEffect(() => {
     if (isExpired) {

@@ -8,7 +8,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {CssView} from 'App/platform/CssView';
 import {connectionTypeSelector, isOpenSwipeModal} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -16,7 +16,7 @@ import {Colors} from 'App/theme/Colors';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
 import type {BannerPictureProps} from './BannerPicture';
-import {getBannerVideo, withPlace} from './bannerFields';
+import {getBannerVideo, withPlaceId} from './bannerFields';
 import {VideoBanner} from './VideoBanner';
 
 type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> & {
@@ -71,20 +71,20 @@ const getHeight = (screenWidth: number) => {
  * itself, what the buyer has left for another screen rests until they have left the app too, or scrolled away.
  */
 const useIsActive = (isVisible: boolean, goesOn: boolean) => {
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const isForeground = useIsForeground();
-  const [wasInSight, setWasInSight] = useState(isInSight);
+  const [wasInSight, setWasInSight] = useState(isFocused);
   const [isResting, setIsResting] = useState(false);
-  if (wasInSight !== isInSight) {
-    setWasInSight(isInSight);
-    if (!isInSight && !goesOn) {
+  if (wasInSight !== isFocused) {
+    setWasInSight(isFocused);
+    if (!isFocused && !goesOn) {
       setIsResting(true);
     }
   }
-  if (isResting && isInSight && !(isForeground && isVisible)) {
+  if (isResting && isFocused && !(isForeground && isVisible)) {
     setIsResting(false);
   }
-  return {isInSight, isActive: isVisible && isInSight && isForeground && !isResting};
+  return {isInSight: isFocused, isActive: isVisible && isFocused && isForeground && !isResting};
 };
 
 /** How long each page rests. A video that can't be played counts as the picture that is shown instead. */
@@ -116,7 +116,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
     const banner = banners[index];
     if (banner && isActive) {
       IvuAnalytics.bannerView(
-        withPlace(banner, placeId),
+        withPlaceId(banner, placeId),
         index,
         banner.pageId ?? props.categoryId,
         {'page-type': props.pageType},

@@ -3,16 +3,16 @@ import {Play} from 'App/components/icons/media';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {lazyPart} from 'App/helpers/lazyPart';
-import {isOfflineSelector, tellOffline} from 'App/store/stuff';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
+import {lazyComponent} from 'App/helpers/lazyComponent';
+import {isOfflineSelector, showOffline} from 'App/store/stuff';
 import {getScreenSize} from 'App/theme/screenSize';
 import {Suspense, useEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import {BannerPicture} from './BannerPicture';
-import {getPlayerAddress, type HostedVideo} from './videoPlayers';
+import {getPlayerUrl, type HostedVideo} from './videoPlayers';
 
-const VideoPlayer = lazyPart(async () => (await import('./VideoPlayer')).VideoPlayer);
+const VideoPlayer = lazyComponent(async () => (await import('./VideoPlayer')).VideoPlayer);
 
 /** Ends the video that plays: two at once would talk over each other. */
 let endCurrent: (() => void) | undefined;
@@ -27,10 +27,10 @@ type FrameViewProps = {
 export const FrameView = ({item, number, style}: FrameViewProps) => {
   const dispatch = useAppDispatch();
   const isOffline = useAppSelector(isOfflineSelector);
-  const isScreenInSight = useIsScreenInSight();
+  const isScreenFocused = useIsScreenFocused();
   const frame = useRef<View>(null);
   const [isPlaying, setIsPlaying] = useState(false);
-  if (isPlaying && !isScreenInSight) {
+  if (isPlaying && !isScreenFocused) {
     setIsPlaying(false);
   }
   useEffect(() => {
@@ -58,10 +58,10 @@ export const FrameView = ({item, number, style}: FrameViewProps) => {
     }
   }, [isPlaying]);
 
-  const uri = getPlayerAddress(item);
+  const uri = getPlayerUrl(item);
   const play = () => {
     if (isOffline) {
-      dispatch(tellOffline());
+      dispatch(showOffline());
     } else {
       setIsPlaying(true);
     }

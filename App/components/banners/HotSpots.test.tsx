@@ -3,7 +3,7 @@ import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {deliveryBindings} from 'App/workers/item/delivery';
 import {itemPageBindings} from 'App/workers/item/itemPageBindings';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {HotSpotBanner} from './HotSpotBanner';
 import {HotSpotModal} from './HotSpotModal';
@@ -14,11 +14,11 @@ const hotSpots = [
   {productId: 2, left: 40, top: 50},
 ];
 
-const openShop = (getItemsByField: unknown = answer({items: [sofa]})) =>
+const openShop = (getItemsByField: unknown = mockSuccess({items: [sofa]})) =>
   startTestStore(
     {
-      getItemsDelivery: answer([]),
-      getItemStatus: answer({
+      getItemsDelivery: mockSuccess([]),
+      getItemStatus: mockSuccess({
         items: [
           {id: 1, is_available_in_settlement: true, balance: 1},
           {id: 2, is_available_in_settlement: true, balance: 0},
@@ -48,8 +48,8 @@ test('an item that can’t be loaded can be asked for again; it is reported once
   const onShown = jest.fn();
   const getItemsByField = jest
     .fn()
-    .mockImplementationOnce(refuse())
-    .mockImplementation(answer({items: [sofa]}));
+    .mockImplementationOnce(mockClientError())
+    .mockImplementation(mockSuccess({items: [sofa]}));
   const store = openShop(getItemsByField);
   renderInApp(<HotSpotModal itemId={1} onShown={onShown} />, {store});
   fireEvent.press(await screen.findByTestId('retryLine'));

@@ -2,7 +2,7 @@ import type {PromotionRecord} from 'App/api/records/catalog';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {getDateDiff} from 'App/helpers/dates/moments';
+import {getDateDiff} from 'App/helpers/dates/timestamps';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';

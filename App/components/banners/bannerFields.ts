@@ -12,7 +12,7 @@ export const getBannerVideo = ({params, video_src, videoSrc}: BannerRecord) =>
   params?.lowres_video_src || video_src || videoSrc;
 
 /** Banners that don't name their place are reported under the one that they were asked for. */
-export const withPlace = (banner: BannerRecord, placeId?: number) =>
+export const withPlaceId = (banner: BannerRecord, placeId?: number) =>
   placeId && !banner.banner_place_id && !banner.placeId ? {...banner, placeId} : banner;
 
 /** Goods on the picture. */
@@ -22,7 +22,7 @@ export const getHotSpots = ({params, hotSpots}: BannerRecord) => params?.hot_spo
 export const isBannerInert = ({params, noClick}: BannerRecord) => !!(params?.no_click ?? noClick);
 
 /** What the law wants an advertisement to say of itself. */
-export const getAdvertising = (banner: BannerRecord) => ({
+export const getAdDisclosure = (banner: BannerRecord) => ({
   name: banner.params?.organization_name || banner.organizationName || banner.organization_name,
   erid: banner.params?.erid || banner.erid,
   url: banner.url,

@@ -1,7 +1,7 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {catalogActions} from 'App/store/catalog';
-import {selectAreBannersKnown} from 'App/store/catalog/banners';
+import {selectAreBannersSettled} from 'App/store/catalog/banners';
 import {getSelectedCityId} from 'App/store/location';
 import {selectDay} from 'App/store/stuff';
 
@@ -21,10 +21,12 @@ export const useLoadBanners = ({pageType, categoryId, placeId}: BannerPage) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
   const day = useAppSelector(selectDay);
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (categoryId) {
       dispatch(catalogActions.bannersRequest({categoryId, placeId, pageType, isAnew: true}));
     }
   }, `${categoryId} ${cityId} ${day}`);
-  return useAppSelector(state => !categoryId || selectAreBannersKnown(state, pageType, categoryId));
+  return useAppSelector(
+    state => !categoryId || selectAreBannersSettled(state, pageType, categoryId),
+  );
 };

@@ -1,4 +1,4 @@
-import {getPlayerAddress, isPlayerPage} from './videoPlayers';
+import {getPlayerUrl, isPlayerPage} from './videoPlayers';
 
 const VK = 'https://vk.com/video_ext.php?oid=-1&id=2';
 
@@ -12,7 +12,7 @@ test.each([
   [{videoSource: [{type: 'vk', src: 'https://vk.com.other.example/video_ext.php'}]}, undefined],
   [{}, undefined],
 ])('the player of %j', (video, expected) => {
-  const address = getPlayerAddress(video);
+  const address = getPlayerUrl(video);
   expect(address).toEqual(expected instanceof RegExp ? expect.stringMatching(expected) : expected);
 });
 

@@ -20,7 +20,7 @@ export const isPlayerPage = (address: string): boolean =>
   /^https:/i.test(address) && !!PLAYERS[getHost(address)]?.test(address);
 
 /** The player that begins to play at once; none for a video that may come from anywhere. */
-export const getPlayerAddress = ({videoSource, youtubeId}: HostedVideo): string | undefined => {
+export const getPlayerUrl = ({videoSource, youtubeId}: HostedVideo): string | undefined => {
   const source = videoSource?.find(({type}) => type === 'vk')?.src;
   if (source) {
     const address = source.replace(/^\/\//, 'https://');

@@ -11,7 +11,7 @@ import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Blocks} from './Blocks';
-import {Block, BlockSurroundingsProvider, NestedBlocks} from './NestedBlocks';
+import {Block, BlockContextProvider, NestedBlocks} from './NestedBlocks';
 import {type BlockPageData, isTitle} from './useBlockPage';
 
 type BlockPageProps = {
@@ -46,13 +46,13 @@ export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) =
   const records = blocks.filter(block => block !== list && !isPinned(block) && !isTitle(block));
   const others = records.length > 0 && (
     <View style={styles.others}>
-      <BlockSurroundingsProvider isInScroll>
+      <BlockContextProvider isInScroll>
         <NestedBlocks records={records} />
-      </BlockSurroundingsProvider>
+      </BlockContextProvider>
     </View>
   );
   return (
-    <BlockSurroundingsProvider
+    <BlockContextProvider
       types={Blocks}
       getHostProps={getHostProps}
       margin={deviceConfig.isTablet ? LAYOUT_INDENT : 0}
@@ -75,7 +75,7 @@ export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) =
           <NestedBlocks records={pinned} />
         </BottomBar>
       )}
-    </BlockSurroundingsProvider>
+    </BlockContextProvider>
   );
 };
 

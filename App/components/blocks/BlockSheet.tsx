@@ -1,7 +1,7 @@
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import type {SheetParams} from 'App/store/sheets';
 import {Blocks} from './Blocks';
-import {BlockSurroundingsProvider, NestedBlocks} from './NestedBlocks';
+import {BlockContextProvider, NestedBlocks} from './NestedBlocks';
 
 export const BlockSheet = ({
   data,
@@ -11,7 +11,7 @@ export const BlockSheet = ({
   edition,
 }: SheetParams['Block']) => (
   <SheetScrollView>
-    <BlockSurroundingsProvider
+    <BlockContextProvider
       types={Blocks}
       indexItem={indexItem}
       listKey={listKey}
@@ -19,6 +19,6 @@ export const BlockSheet = ({
       isInScroll
     >
       <NestedBlocks records={data} givenProps={componentProps} />
-    </BlockSurroundingsProvider>
+    </BlockContextProvider>
   </SheetScrollView>
 );

@@ -1,6 +1,6 @@
 import type {BlockRecord} from 'App/api/records/block';
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
-import {type Fields, toRecords} from 'App/helpers/server/answers';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
+import {type Fields, toRecords} from 'App/helpers/server/coerce';
 import {omitBy} from 'es-toolkit/object/omitBy';
 import {createContext, type FunctionComponent, type PropsWithChildren, useContext} from 'react';
 import {type BlockType, findBlockType} from './blockTypes';
@@ -27,9 +27,9 @@ type BlockSurroundings = {
 
 const BlockContext = createContext<BlockSurroundings>({types: {}});
 
-export const useBlockSurroundings = () => useContext(BlockContext);
+export const useBlockContext = () => useContext(BlockContext);
 
-export const BlockSurroundingsProvider = ({
+export const BlockContextProvider = ({
   children,
   ...own
 }: PropsWithChildren<Partial<BlockSurroundings>>) => {
@@ -59,9 +59,9 @@ export const Block = ({record, defaultProps, givenProps}: GivenProps & {record: 
   }
   const View = type.View as FunctionComponent<Fields>;
   return (
-    <PartBoundary name={`Block ${component}`} data={record}>
+    <ErrorBoundary name={`Block ${component}`} data={record}>
       <View key={type.isRecycled ? undefined : rowKey} {...props} />
-    </PartBoundary>
+    </ErrorBoundary>
   );
 };
 
@@ -74,7 +74,7 @@ export const toBlocks = (records: unknown): BlockRecord[] =>
   toRecords(Array.isArray(records) ? records : Object.values(records ?? {})) ?? [];
 
 /** Those that something will be seen of: where each has a place of its own, the others would leave a gap. */
-export const useDrawnBlocks = (records: unknown) => {
+export const useRenderableBlocks = (records: unknown) => {
   const {types} = useContext(BlockContext);
   return toBlocks(records).filter(({component, id, props}) =>
     findBlockType(types, component, {id, ...props}),

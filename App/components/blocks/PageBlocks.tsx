@@ -1,9 +1,9 @@
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
-import {useLaidOut} from 'App/platform/scrolling/laidOut';
+import {useViewableItems} from 'App/helpers/hooks/useViewableItems';
+import {useFreezeWhileCovered} from 'App/platform/scrolling/freezeWhileCovered';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
@@ -71,7 +71,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
 
   const findType = ({type, data}: SentBlock) =>
     findBlockType(types, type, data) as PageBlockType | undefined;
-  const sent = useLaidOut(props.blocks);
+  const sent = useFreezeWhileCovered(props.blocks);
   const blocks = sent.filter((block): block is PageBlock => !!findType(block));
 
   const handleInSight = (inSight: PageBlock[], appeared: PageBlock[]) => {
@@ -83,13 +83,13 @@ export const PageBlocks = (props: PageBlocksProps) => {
       findType(block)?.onSee?.(block, {route, isAtEnd: !!list && isAtEnd(list), seeBanner});
     }
   };
-  const sight = useItemsInSight(blocks, getKey, handleInSight);
+  const sight = useViewableItems(blocks, getKey, handleInSight);
 
   const renderBlock = ({item: block}: {item: PageBlock}) => {
     const type = findType(block);
     return (
       // Keyed: a block that comes into sight must not take over the state of one that has left.
-      <PartBoundary key={getKey(block)} name={`Block ${block.type}`} data={block}>
+      <ErrorBoundary key={getKey(block)} name={`Block ${block.type}`} data={block}>
         <View>
           {type && (
             <BlockView
@@ -102,7 +102,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
           {/* Not a padding: a block with nothing to show takes this room back. */}
           <View style={styles.room} />
         </View>
-      </PartBoundary>
+      </ErrorBoundary>
     );
   };
 

@@ -1,6 +1,6 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {Blocks} from './Blocks';
-import {BlockSurroundingsProvider, NestedBlocks} from './NestedBlocks';
+import {BlockContextProvider, NestedBlocks} from './NestedBlocks';
 
 type ServerBlocksProps = {
   records?: readonly BlockRecord[];
@@ -10,7 +10,7 @@ type ServerBlocksProps = {
 
 /** Blocks that a server composed, one below the other. */
 export const ServerBlocks = ({records, getHostProps}: ServerBlocksProps) => (
-  <BlockSurroundingsProvider types={Blocks} getHostProps={getHostProps}>
+  <BlockContextProvider types={Blocks} getHostProps={getHostProps}>
     <NestedBlocks records={records} />
-  </BlockSurroundingsProvider>
+  </BlockContextProvider>
 );

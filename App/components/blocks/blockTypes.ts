@@ -1,7 +1,7 @@
 import type {BannerRecord} from 'App/api/records/banner';
 import {lookUp} from 'App/helpers/collections';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
-import {isRecord} from 'App/helpers/server/answers';
+import {isRecord} from 'App/helpers/server/coerce';
 import {warnOnce} from 'App/helpers/warnOnce';
 import type {FunctionComponent} from 'react';
 

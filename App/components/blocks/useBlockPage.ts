@@ -2,10 +2,10 @@ import type {BlockRecord} from 'App/api/records/block';
 import type {ServerTextStyle} from 'App/helpers/block/serverStyles';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {toRecord, toText} from 'App/helpers/server/answers';
-import {hasFailedFor} from 'App/store/answer';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {toRecord, toText} from 'App/helpers/server/coerce';
 import {type BlockPage, blockPageActions, selectBlockPage} from 'App/store/blockPages';
+import {hasFailedFor} from 'App/store/query';
 import {selectUserID} from 'App/store/user';
 
 /** Names the page in the screen's header. No type of block draws it. */
@@ -18,19 +18,19 @@ export const isTitle = ({component}: BlockRecord) => component === 'ScreenTitle'
 export const useBlockPage = (page: BlockPage, reason: string | number = '') => {
   const dispatch = useAppDispatch();
   const {listId: screenKey} = usePressOrigin();
-  const answer = useAppSelector(state => selectBlockPage(state, page));
+  const query = useAppSelector(state => selectBlockPage(state, page));
   const userId = useAppSelector(selectUserID);
-  const question = JSON.stringify([page, screenKey, userId, reason]);
-  const load = () => dispatch(blockPageActions.blockPageRequest(page, question));
-  useInStep(answer, question, load);
+  const queryKey = JSON.stringify([page, screenKey, userId, reason]);
+  const load = () => dispatch(blockPageActions.blockPageRequest(page, queryKey));
+  useQueryLoader(query, queryKey, load);
 
-  const blocks = answer.data;
+  const blocks = query.data;
   const title = toRecord(blocks?.find(isTitle)?.props);
   return {
     blocks,
-    hasFailed: hasFailedFor(answer, question),
+    hasFailed: hasFailedFor(query, queryKey),
     /** What the server has said to a failure. */
-    message: answer.message,
+    message: query.message,
     load,
     title: toText(title.title),
     subtitle: toText(title.subtitle),

@@ -1,7 +1,7 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {Constants} from 'App/config/Constants';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {prepareBarcodeReader} from 'App/platform/barcodeReader';
 import type {PickedPhoto} from 'App/platform/files/filePicker';
 import {getFileSize} from 'App/platform/files/fileSize';
@@ -68,7 +68,7 @@ const usePinch = () => {
 /** What the camera sees. It rests while its screen or the app is out of sight. */
 export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   const {isBackCamera = true, isOther, withVideo, onCodeScanned} = props;
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const isForeground = useIsForeground();
   const camera = useRef<CameraView>(null);
   const [microphone, requestMicrophone] = useMicrophonePermissions();
@@ -108,7 +108,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
     onVideoStop: () => camera.current?.stopRecording(),
   }));
 
-  return isInSight && isForeground ? (
+  return isFocused && isForeground ? (
     <GestureDetector gesture={pinch}>
       <View style={StyleSheet.absoluteFill}>
         <CameraView

@@ -1,11 +1,11 @@
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {Colors} from 'App/theme/Colors';
 import type {PropsWithChildren} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 /** Holds a camera's buttons over the lower part of what it sees. */
 export const CameraPanel = ({children}: PropsWithChildren) => (
-  <View style={[styles.panel, {paddingBottom: useLowerInset() + 24}]}>{children}</View>
+  <View style={[styles.panel, {paddingBottom: useBottomInset() + 24}]}>{children}</View>
 );
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import {Centred} from 'App/components/ui/layout/Centred';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
 import {KeyboardRoom} from 'App/platform/keyboard';
 import {openAppSettings} from 'App/platform/openOutside';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -30,7 +30,7 @@ export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps)
   const {isCameraAvailable, unavailableText = searchCameraUnavailable, onCancel} = props;
   const styles = getStyles(useIsDarkMode());
   const isInSettings = useRef(false);
-  useOnReturn(() => {
+  useOnForeground(() => {
     if (isInSettings.current) {
       isInSettings.current = false;
       props.onReturn?.();

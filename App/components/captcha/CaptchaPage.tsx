@@ -2,7 +2,7 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toRecord, toText} from 'App/helpers/server/answers';
+import {toRecord, toText} from 'App/helpers/server/coerce';
 import {WebPage} from 'App/platform/WebPage';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useState} from 'react';

@@ -1,4 +1,4 @@
-import {getWidget} from './getWidget';
+import {getCaptchaScript} from './getCaptchaScript';
 
 /** What a page tells the app, as JSON: the field says what happened. */
 export type CaptchaMessage = {load?: true; verify?: string; expire?: true; error?: true};
@@ -16,7 +16,7 @@ const toPage = ({background, body, script, address}: PageParts) => `<!DOCTYPE ht
       const tell = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
       ${script}
     </script>
-    ${getWidget(address)}
+    ${getCaptchaScript(address)}
   </head>
   <body>${body}</body>
 </html>`;

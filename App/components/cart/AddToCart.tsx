@@ -31,7 +31,7 @@ type AddToCartProps = Pick<
 /** A button or a stepper alone; more means that the rule has found no room beside it. */
 const CONTROL_HEIGHT = 40;
 
-const DrawnAddToCart = (props: AddToCartProps) => {
+const AddToCartBase = (props: AddToCartProps) => {
   const {style, containerStyle, calculatorStyle, ...calculatorProps} = props;
   const {isCard, isNewItemRow} = props;
   const [isWrapped, setIsWrapped] = useState(false);
@@ -72,7 +72,7 @@ const DrawnAddToCart = (props: AddToCartProps) => {
 };
 
 /** The cart's controls under an item of a list, with the rule for its quantity beside or below them. */
-export const AddToCart = withStableProps(DrawnAddToCart);
+export const AddToCart = withStableProps(AddToCartBase);
 
 const styles = StyleSheet.create({
   corner: {position: 'absolute', bottom: 0, left: 0, width: 122},

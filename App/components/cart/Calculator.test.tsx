@@ -7,7 +7,7 @@ import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {cartBindings} from 'App/workers/cart/cartBindings';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, within} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
 import {View} from 'react-native';
@@ -33,7 +33,7 @@ const show = (
   const sent: number[] = [];
   const api = {
     addOrUpdateItemInCart: refused
-      ? refuse()
+      ? mockClientError()
       : jest.fn(async (newQty: number) => {
           sent.push(newQty);
           served = {...known, cart_item: {id: 5, qty: newQty}};
@@ -45,7 +45,7 @@ const show = (
       return {ok: true, status: 204};
     }),
     getItemStatus: jest.fn(async () => ({ok: true, status: 200, data: {items: [served]}})),
-    getCart: answer({}),
+    getCart: mockSuccess({}),
   };
   const {store, actions} = startTestStore(api as never, ...cartBindings);
   if (isKnown) {

@@ -16,7 +16,7 @@ import {selectItemDeliveryDate} from 'App/store/catalog/delivery';
 import {
   selectCartQty,
   selectIsBeingAdded,
-  selectIsQtyAwaited,
+  selectIsQtyPending,
   selectItemStatus,
 } from 'App/store/itemStatus';
 import {isConnectedSelector} from 'App/store/stuff';
@@ -25,10 +25,10 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {Stepper} from './Stepper';
-import type {CountedItem} from './useCartButton';
+import type {CartButtonItem} from './useCartButton';
 
 export type CalculatorProps = {
-  item: CountedItem;
+  item: CartButtonItem;
   /** Shows a button while the item isn't in the cart. */
   hasButton?: boolean;
   buttonType?: ButtonType;
@@ -43,9 +43,9 @@ export type CalculatorProps = {
   /** The host is still seeing to the press before. */
   isLoading?: boolean;
   /** After an addition. A gift's quantity is the host's affair: it gets each new one. */
-  onUpdateItemInCart?: (item: CountedItem, qty?: number) => void;
+  onUpdateItemInCart?: (item: CartButtonItem, qty?: number) => void;
   /** `oldQty` comes with a typed quantity only. */
-  onChangeQty?: (item: CountedItem, qty: number, oldQty?: number) => void;
+  onChangeQty?: (item: CartButtonItem, qty: number, oldQty?: number) => void;
   /** In the host's list, from 1. */
   position?: number;
   /** Shows in what numbers the item is sold. */
@@ -58,7 +58,7 @@ export type CalculatorProps = {
   switchToAnalog?: boolean;
 };
 
-const DrawnCalculator = (props: CalculatorProps) => {
+const CalculatorBase = (props: CalculatorProps) => {
   const {item, position, isGift, onUpdateItemInCart} = props;
   const {route, algo, rsId} = usePressOrigin();
   const dispatch = useAppDispatch();
@@ -88,7 +88,7 @@ const DrawnCalculator = (props: CalculatorProps) => {
     sendAnalytics();
   };
 
-  const changeQty = (_item: CountedItem, qty: number, oldQty?: number) => {
+  const changeQty = (_item: CartButtonItem, qty: number, oldQty?: number) => {
     if (isGift && onUpdateItemInCart) {
       onUpdateItemInCart(item, qty);
       return;
@@ -127,7 +127,7 @@ const DrawnCalculator = (props: CalculatorProps) => {
 };
 
 /** Puts an item of a list into the cart, and changes how many of it are there. */
-export const Calculator = withStableProps(DrawnCalculator);
+export const Calculator = withStableProps(CalculatorBase);
 
 const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   const {item, isGift} = props;
@@ -136,7 +136,7 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   const deliveryDate = useAppSelector(state =>
     isGift ? undefined : selectItemDeliveryDate(state, item.id),
   );
-  const isQtyAwaited = useAppSelector(state => selectIsQtyAwaited(state, item.id));
+  const isQtyPending = useAppSelector(state => selectIsQtyPending(state, item.id));
   const disabled = !useAppSelector(isConnectedSelector) || props.disabled;
   if (props.switchToAnalog && deliveryDate === undefined) {
     return <AnalogBtn itemSid={item.sid} disabled={disabled} />;
@@ -159,7 +159,7 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
         },
       })}
       onPress={props.onPress}
-      isLoading={props.isLoading || isQtyAwaited}
+      isLoading={props.isLoading || isQtyPending}
       disabled={disabled}
       buttonStyle={[
         props.isNewItemRow ? styles.newRow : props.isCard ? styles.cardButton : styles.button,

@@ -11,7 +11,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getCalculatorInputQty} from 'App/helpers/item/calculator';
-import {getItemPrice, toComparedPrice} from 'App/helpers/item/prices';
+import {getItemPrice, toPricePerUnit} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {replaceInTemplate} from 'App/helpers/text/templates';
@@ -26,7 +26,7 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {Calculator} from './Calculator';
 import {LinkButton, RemoveButton, RowHeart} from './rowButtons';
-import {useCartItem} from './useCartItem';
+import {useCartItemActions} from './useCartItemActions';
 
 export type CartRowType = 'few' | 'restrict';
 
@@ -44,10 +44,10 @@ export const CartRow = ({item, type}: CartRowProps) => {
   const delivery = useAppSelector(state => selectItemDelivery(state, item.id));
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));
   const styles = getStyles(useIsDarkMode());
-  const {showAccessories} = useCartItem(item);
+  const {showAccessories} = useCartItemActions(item);
   const {prices} = item;
   // What is promised no more, or not yet, keeps its room until the answer: else the rows would move.
-  const isDateKnown = !!delivery && !delivery.isOutdated;
+  const isDateKnown = !!delivery && !delivery.isStale;
   const date = delivery ? delivery.deliveryDateInfo : !type && '\u00A0';
   const hasDiscount = typeof item.discount !== 'number' && !isEmpty(item.discount);
   const sum = prices?.sum || item.price || getItemPrice(item, status).price;
@@ -162,7 +162,7 @@ const NoticeReason = ({item, type}: Required<CartRowProps>) => {
   const qty = useAppSelector(state => selectCartQty(state, item.id));
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const styles = getStyles(useIsDarkMode());
-  const {showAnalogues} = useCartItem(item);
+  const {showAnalogues} = useCartItemActions(item);
   const countForBuyer = (quantity: number | string) =>
     getCalculatorInputQty(quantity, status).replace('.', ',');
   if (type === 'restrict') {
@@ -196,15 +196,15 @@ const Controls = ({item}: {item: CartItem}) => {
   const qty = useAppSelector(state => selectCartQty(state, item.id));
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const styles = getStyles(useIsDarkMode());
-  const {toggleWish, askToRemove} = useCartItem(item);
+  const {toggleWish, askToRemove} = useCartItemActions(item);
   return (
     <>
       {!!item.prices?.price && (
         <View style={styles.unit}>
           {qty > 1 && (
             <Price
-              price={toComparedPrice(item.prices.price, status)}
-              oldPrice={toComparedPrice(item.prices.oldPrice, status)}
+              price={toPricePerUnit(item.prices.price, status)}
+              oldPrice={toPricePerUnit(item.prices.oldPrice, status)}
               currencySign={`${sign} / ${status.is_weighted_goods ? 'кг' : 'шт.'}`}
               isHorizontal
               priceStyle={styles.unitPrice}

@@ -15,7 +15,7 @@ import {themed} from 'App/theme/themed';
 import {useWindowDimensions, View} from 'react-native';
 import {openGiftChoice} from './openGiftChoice';
 import {LinkButton} from './rowButtons';
-import {usePromotionTerms} from './usePromotionTerms';
+import {useShowPromotionTerms} from './useShowPromotionTerms';
 
 /** From here on two texts of a row have room side by side, whichever they are. */
 const WIDE = 480;
@@ -77,7 +77,7 @@ const ChooseLink = ({title, promotionId}: {title: string; promotionId?: number})
 /** Gifts for a purchase have a page of their own, others the terms of their promotion. */
 const TermsLink = ({gift: {giftId, set_id}}: {gift: Gift}) => {
   const dispatch = useAppDispatch();
-  const showTerms = usePromotionTerms(
+  const showTerms = useShowPromotionTerms(
     useAppSelector(state => selectPromotion(state, set_id)),
     'cart',
   );

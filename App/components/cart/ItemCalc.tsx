@@ -12,19 +12,19 @@ import {cartActions} from 'App/store/cart';
 import {
   selectCartQty,
   selectIsBeingAdded,
-  selectIsQtyAwaited,
+  selectIsQtyPending,
   selectItemStatus,
 } from 'App/store/itemStatus';
-import {isConnectedSelector, tellOffline} from 'App/store/stuff';
+import {isConnectedSelector, showOffline} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
 import Animated, {FadeInRight, LayoutAnimationConfig} from 'react-native-reanimated';
 import {Stepper} from './Stepper';
-import type {CountedItem} from './useCartButton';
+import type {CartButtonItem} from './useCartButton';
 
 type ItemCalcProps = {
-  item: CountedItem;
+  item: CartButtonItem;
   /** The second line of "В корзину". */
   subtitle?: string;
   /** How many are left; stands below once the item is in the cart. */
@@ -45,9 +45,9 @@ export const ItemCalc = (props: ItemCalcProps) => {
   const isDarkMode = useIsDarkMode();
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const inCart = useAppSelector(state => selectCartQty(state, item.id));
-  const isAwaited = useAppSelector(state => selectIsQtyAwaited(state, item.id));
+  const isAwaited = useAppSelector(state => selectIsQtyPending(state, item.id));
 
-  const update = (_item: CountedItem, qty: number) =>
+  const update = (_item: CartButtonItem, qty: number) =>
     dispatch(
       qty
         ? cartActions.cartUpdateItemRequest({item, qty, onSuccess, isItemView: true})
@@ -62,7 +62,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
       triggerHaptic(Constants.hapticTriggerType);
       update(item, increaseCartQty(false, 0, status));
     } else {
-      dispatch(tellOffline());
+      dispatch(showOffline());
     }
   };
   const leaveForCart = () => {

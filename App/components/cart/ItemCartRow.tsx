@@ -9,7 +9,7 @@ import {NameLink} from 'App/components/items/row/NameLink';
 import {rowStyles} from 'App/components/items/row/rowStyles';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
-import {PressAround} from 'App/components/ui/layout/PressAround';
+import {TouchableContainer} from 'App/components/ui/layout/TouchableContainer';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -25,7 +25,7 @@ import {TouchableOpacity, View} from 'react-native';
 import {CartRow, type CartRowType} from './CartRow';
 import {GiftRow} from './GiftRow';
 import {PyrotechnicsRow} from './PyrotechnicsRow';
-import {useIsCovered} from './useIsCovered';
+import {useIsAgeRestricted} from './useIsAgeRestricted';
 
 type Place = {
   /** In its list, from 0. */
@@ -90,13 +90,13 @@ type RowFrameProps = Place & {
 const RowFrame = (props: RowFrameProps) => {
   const {item, index, isStretched, isSelectable, disabled} = props;
   const openItem = useOpenItem();
-  const isCovered = useIsCovered(item);
+  const isAgeRestricted = useIsAgeRestricted(item);
   const isSoldOut = useAppSelector(
     state => !!props.canBeSoldOut && !itemInStockSelector(selectItemStatus(state, item.id)),
   );
   const styles = getStyles(useIsDarkMode());
   const open = () => openItem(item, index + 1);
-  if (isCovered) {
+  if (isAgeRestricted) {
     return <ItemBlur item={item} restriction="adults" isStretched={isStretched} />;
   }
   return (
@@ -111,7 +111,7 @@ const RowFrame = (props: RowFrameProps) => {
       testID={props.testID}
     >
       <View style={rowStyles.photoColumn}>
-        <PressAround
+        <TouchableContainer
           activeOpacity={1}
           onPress={disabled ? undefined : open}
           accessible={false}
@@ -124,7 +124,7 @@ const RowFrame = (props: RowFrameProps) => {
             isDimmed={isSoldOut}
             withoutZoom
           />
-        </PressAround>
+        </TouchableContainer>
         {isSelectable && <RowTick item={item} />}
         {!isSoldOut && (
           <ItemPropertyLabels item={item} hideTypes={HIDDEN_BADGES} style={styles.badges} />

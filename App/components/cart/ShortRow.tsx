@@ -12,10 +12,10 @@ import {selectIsGiftChanging} from 'App/store/gift';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {StyleSheet, View} from 'react-native';
 import {Calculator, type CalculatorProps} from './Calculator';
-import type {CountedItem} from './useCartButton';
+import type {CartButtonItem} from './useCartButton';
 
 type ShortRowProps = Pick<CalculatorProps, 'onUpdateItemInCart'> & {
-  item: CountedItem;
+  item: CartButtonItem;
   /** Its place in the list, from 0. */
   index: number;
   /** Without a price, and always in stock. */
@@ -61,7 +61,7 @@ export const ShortRow = (props: ShortRowProps) => {
   );
 };
 
-const Costs = ({item}: {item: CountedItem}) => {
+const Costs = ({item}: {item: CartButtonItem}) => {
   const {listId} = usePressOrigin();
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));

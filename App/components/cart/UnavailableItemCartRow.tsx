@@ -18,8 +18,8 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {LinkButton, RemoveButton, RowHeart} from './rowButtons';
-import {useCartItem} from './useCartItem';
-import {useIsCovered} from './useIsCovered';
+import {useCartItemActions} from './useCartItemActions';
+import {useIsAgeRestricted} from './useIsAgeRestricted';
 
 type UnavailableItemCartRowProps = {
   item: CartItem & {is_balanced?: boolean};
@@ -36,10 +36,10 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const isSoldHere = !!status.is_available_in_settlement;
   const openItem = useOpenItem();
-  const isCovered = useIsCovered(item);
-  const {showAnalogues, toggleWish, remove} = useCartItem(item);
+  const isAgeRestricted = useIsAgeRestricted(item);
+  const {showAnalogues, toggleWish, remove} = useCartItemActions(item);
   const styles = getStyles(useIsDarkMode());
-  if (isCovered) {
+  if (isAgeRestricted) {
     return <ItemBlur item={item} restriction="adults" isStretched={isStretched} />;
   }
   const open = disabled ? undefined : () => openItem(item, index + 1);

@@ -17,7 +17,7 @@ import {selectGiftStat, selectIsGiftChanging} from 'App/store/gift';
 import {
   itemStatusActions,
   selectCartQty,
-  selectIsQtyAwaited,
+  selectIsQtyPending,
   selectItemStatus,
   selectPendingChange,
 } from 'App/store/itemStatus';
@@ -27,13 +27,13 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useEffect, useRef, useState} from 'react';
 
 /** An item whose quantity can be chosen: for sale, or a gift. */
-export type CountedItem = ItemForCart &
+export type CartButtonItem = ItemForCart &
   Pick<Gift, 'is_gift' | 'reserved_qty' | 'cartItem' | 'stock_qty' | 'set_id'>;
 
 export type CartButtonOptions = {
-  item: CountedItem;
+  item: CartButtonItem;
   /** Sends a quantity on its way. `oldQty` comes with a typed one only. */
-  updateItemInCart: (item: CountedItem, qty: number, oldQty?: number) => void;
+  updateItemInCart: (item: CartButtonItem, qty: number, oldQty?: number) => void;
   /** An item that minus takes out goes at once, not after the delay. */
   withoutTimerUpdate?: boolean;
 };
@@ -64,7 +64,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   const store = useAppStore();
   const cartQty = useAppSelector(getCartQty);
   const status = useAppSelector(state => selectItemStatus(state, id), isEqual);
-  const isAwaited = useAppSelector(state => selectIsQtyAwaited(state, id));
+  const isAwaited = useAppSelector(state => selectIsQtyPending(state, id));
   const giftsLeft = useAppSelector(state => selectGiftStat(state, item.set_id)?.stock_gifts);
   const isReserving = useAppSelector(state => isGift && selectIsGiftChanging(state, sid));
   const [draft, setDraft] = useState<Draft>();

@@ -2,14 +2,14 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
-import {selectIsSumAwaited} from 'App/store/cart/sums';
+import {selectIsSumPending} from 'App/store/cart/sums';
 import {selectCurrencyGrapheme} from 'App/store/user';
 
 /** What is ordered, and for how much: by the server's answer to the last change. */
 export const useCartSum = () => {
   const dispatch = useAppDispatch();
-  const isAwaited = useAppSelector(selectIsSumAwaited);
-  const hasFailed = useAppSelector(({cart}) => cart.isSumOutdated && cart.failedPage !== null);
+  const isAwaited = useAppSelector(selectIsSumPending);
+  const hasFailed = useAppSelector(({cart}) => cart.isSumStale && cart.failedPage !== null);
   const {itemsCount, enoughItemsCount, cart_summary_blocks} = useAppSelector(cartInfoSelector);
   const sum = cart_summary_blocks?.cartTotalSum;
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';

@@ -2,7 +2,7 @@ import type {ResolvedRoute} from 'App/api/records/app';
 import {renderInApp} from 'App/components/renderInApp';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 import {linkBindings} from 'App/workers/links';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
 import {HeaderTitleList} from './HeaderTitleList';
 
@@ -29,7 +29,7 @@ test.each([
   },
 ])('a list is called by its $what', async ({params, named, title, asks}) => {
   const route: ResolvedRoute = {routeName: 'ItemList', params: {...named, title: 'Распродажа'}};
-  const getRouteForLinks = answer([route]);
+  const getRouteForLinks = mockSuccess([route]);
   const {store} = startTestStore({getRouteForLinks}, ...linkBindings);
   renderInApp(
     <PressOriginProvider route={{key: 'a', name: 'ItemList', params: {...params, referer}}}>
@@ -37,7 +37,7 @@ test.each([
     </PressOriginProvider>,
     {store},
   );
-  await act(settle);
+  await act(flushPromises);
   expect(screen.getByRole('header')).toHaveTextContent(title);
   expect(getRouteForLinks).toHaveBeenCalledTimes(asks);
 });

@@ -4,7 +4,7 @@ import {Constants} from 'App/config/Constants';
 import {lookUp} from 'App/helpers/collections';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useSpokenChange} from 'App/helpers/hooks/useAnnouncement';
+import {useAnnounceChange} from 'App/helpers/hooks/useAnnouncement';
 import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {RouteParams} from 'App/navigation/routes';
@@ -76,7 +76,7 @@ export const HeaderTitleList = (props: HeaderTitleListProps) => {
   const count = useAppSelector(state => getCountItems(state, route?.key ?? ''));
   const styles = getStyles(useIsDarkMode());
   useDocumentTitle(title);
-  useSpokenChange(!!title && !!count && `${title}, ${count}`);
+  useAnnounceChange(!!title && !!count && `${title}, ${count}`);
   return (
     <>
       <View style={[styles.header, ApplicationStyles.layoutPadding]} testID={route?.name}>

@@ -1,8 +1,8 @@
 import {Constants} from 'App/config/Constants';
 import {lookUp} from 'App/helpers/collections';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
-import {toText} from 'App/helpers/server/answers';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
+import {toText} from 'App/helpers/server/coerce';
 import type {RouteParams} from 'App/navigation/routes';
 import {resolvedLinksSelector, stuffActions} from 'App/store/stuff';
 import {pick} from 'es-toolkit/object/pick';
@@ -38,7 +38,7 @@ export const usePathTitle = (params: ListRoute) => {
   const isNamed =
     !!title || (Object.keys(parts).length === 1 && NAMED.some(name => parts[name] !== undefined));
   const asked = isNamed || found ? undefined : referer;
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (asked) {
       dispatch(stuffActions.checkAppLink({links: [asked]}));
     }

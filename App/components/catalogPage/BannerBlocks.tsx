@@ -8,7 +8,7 @@ import {VideoBanner} from 'App/components/banners/VideoBanner';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import type {

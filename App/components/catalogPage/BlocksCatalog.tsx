@@ -1,7 +1,7 @@
 import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {PageBlocks} from 'App/components/blocks/PageBlocks';
-import {useStart} from 'App/components/itemList/useStart';
-import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
+import {useScrollReset} from 'App/components/itemList/useScrollReset';
+import {CurrencySignProvider} from 'App/components/items/CurrencySignProvider';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -9,7 +9,7 @@ import {type SkeletonLayout, SkeletonLoader} from 'App/components/ui/skeletons/S
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import type {CatalogPage} from 'App/store/catalogPages';
 import {stuffActions} from 'App/store/stuff';
 import type {FlashListRef} from '@shopify/flash-list';
@@ -43,12 +43,12 @@ const useForgetWhenClosed = () => {
 
 /** The catalogue tab, or the page of a category or a brand, as the server has composed it. */
 export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogProps) => {
-  const isFocused = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const ownRef = useRef<FlashListRef<PageBlock>>(null);
   const listRef = props.listRef ?? ownRef;
-  const {blocks, areGoodsOutdated, hasFailed, isLoadingMore, retry, refresh, loadMore, ...parts} =
+  const {blocks, areGoodsStale, hasFailed, isLoadingMore, retry, refresh, loadMore, ...parts} =
     useCatalogPage(page);
-  useStart(parts, listRef);
+  useScrollReset(parts, listRef);
   useForgetWhenClosed();
 
   if (!blocks) {
@@ -73,7 +73,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
   };
   return (
     <Page>
-      <PricesAsTheyCame isOutdated={areGoodsOutdated}>
+      <CurrencySignProvider isStale={areGoodsStale}>
         <PageBlocks
           testID="blocksCatalog"
           types={catalogBlockTypes}
@@ -86,7 +86,7 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
           onEndReached={loadMore}
           onRefresh={refresh}
         />
-      </PricesAsTheyCame>
+      </CurrencySignProvider>
     </Page>
   );
 };

@@ -4,7 +4,7 @@ import type {CatalogPage} from 'App/store/catalogPages';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
 import {catalogPageBindings} from 'App/workers/catalog/catalogPageBindings';
-import {settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {useCatalogPage} from './useCatalogPage';
 
@@ -28,7 +28,7 @@ const open = async () => {
     {
       getCategoryBlocks: async (_id, part = 1, _currency, cityId) => {
         server.asked.push(part);
-        await settle();
+        await flushPromises();
         if (server.isDown) {
           return down;
         }
@@ -60,9 +60,9 @@ const open = async () => {
   const run = (change: () => void) =>
     act(async () => {
       change();
-      await settle();
-      await settle();
-      await settle();
+      await flushPromises();
+      await flushPromises();
+      await flushPromises();
     });
   await run(() => undefined);
   return {

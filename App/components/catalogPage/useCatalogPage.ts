@@ -1,24 +1,24 @@
 import type {PageBlock} from 'App/api/records/catalogPage';
-import {usePages} from 'App/components/itemList/usePages';
-import {useArePricesKnown} from 'App/components/items/PricesAsTheyCame';
+import {usePagedList} from 'App/components/itemList/usePagedList';
+import {useIsCurrencyKnown} from 'App/components/items/CurrencySignProvider';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {hasFailedFor} from 'App/store/answer';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {type CatalogPage, catalogPageActions, selectCatalogPage} from 'App/store/catalogPages';
 import {getSelectedCityId} from 'App/store/location';
-import {toListQuestion} from 'App/store/pages';
-import {selectBuyer, selectCurrencyName, selectIsPrivatePerson} from 'App/store/user';
+import {toQueryKey} from 'App/store/pagedList';
+import {hasFailedFor} from 'App/store/query';
+import {selectBuyerKeyParts, selectCurrencyName, selectIsPrivatePerson} from 'App/store/user';
 import {useEffect} from 'react';
 import {type Goods, withGoods} from './catalogBlocks';
 
 /** All that the prices and offers of a page depend on. */
-const useQuestion = ({kind, id}: CatalogPage) => {
+const useQueryKey = ({kind, id}: CatalogPage) => {
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
-  const buyer = useAppSelector(selectBuyer);
+  const buyerKey = useAppSelector(selectBuyerKeyParts);
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
-  return toListQuestion({kind, id, cityId, currency, ...buyer, unchosen: isPrivatePerson});
+  return toQueryKey({kind, id, cityId, currency, ...buyerKey, unchosen: isPrivatePerson});
 };
 
 const holdsGoods = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProducts.includes(type);
@@ -30,7 +30,7 @@ const holdsGoods = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProduc
 export const useCatalogPage = ({kind, id}: CatalogPage) => {
   const dispatch = useAppDispatch();
   const page: CatalogPage = {kind, id};
-  const question = useQuestion(page);
+  const queryKey = useQueryKey(page);
   const {blocks, goods} = useAppSelector(state => selectCatalogPage(state, page));
 
   // Before anything is asked for: nobody waits for the answers to a page that isn't open.
@@ -42,29 +42,29 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
     };
   }, [dispatch, kind, id]);
 
-  const {items, failure, ...parts} = usePages(blocks, {
-    question,
-    load: part => dispatch(catalogPageActions.pageBlocksRequest({page, part, question})),
+  const {items, failure, ...parts} = usePagedList(blocks, {
+    queryKey,
+    load: part => dispatch(catalogPageActions.pageBlocksRequest({page, part, queryKey})),
   });
   // Nearly all pages of brands have goods: they don't wait for the blocks.
   const needsGoods = kind === 'trademark' || !!items?.some(holdsGoods);
-  const loadGoods = () => dispatch(catalogPageActions.pageGoodsRequest(page, question));
-  useInStep(goods, question, loadGoods, needsGoods);
+  const loadGoods = () => dispatch(catalogPageActions.pageGoodsRequest(page, queryKey));
+  useQueryLoader(goods, queryKey, loadGoods, needsGoods);
 
-  const haveGoodsFailed = hasFailedFor(goods, question);
-  const areGoodsOutdated = !!goods.data && goods.answered !== question;
-  const arePricesKnown = useArePricesKnown(!areGoodsOutdated);
+  const haveGoodsFailed = hasFailedFor(goods, queryKey);
+  const areGoodsStale = !!goods.data && goods.loadedKey !== queryKey;
+  const isCurrencyKnown = useIsCurrencyKnown(!areGoodsStale);
   const shownGoods: Goods = {
-    byBlock: arePricesKnown ? goods.data : undefined,
-    isLoading: !!goods.asked,
+    byBlock: isCurrencyKnown ? goods.data : undefined,
+    isLoading: !!goods.pendingKey,
   };
   return {
     /** Undefined until there was an answer; empty where the server has composed nothing. */
     blocks: items?.map(block => (holdsGoods(block) ? withGoods(block, shownGoods) : block)),
-    answered: parts.answered,
-    begun: parts.begun,
-    isOutdated: parts.isOutdated,
-    areGoodsOutdated,
+    loadedKey: parts.loadedKey,
+    scrollKey: parts.scrollKey,
+    isStale: parts.isStale,
+    areGoodsStale,
     isLoadingMore: parts.isLoadingMore,
     hasFailed: !!failure || haveGoodsFailed,
     retry: () => {

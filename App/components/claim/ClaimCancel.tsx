@@ -27,7 +27,7 @@ export const ClaimCancel = ({
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   // The reasons come with the items.
-  const {isAnswered, failure, retry} = useClaimItems(claimId);
+  const {isLoaded, failure, retry} = useClaimItems(claimId);
   const {cancelReasons} = useAppSelector(state => selectClaimData(state, claimId));
   const {values, change, getField, message, button} = useForm({
     initial: {cancelReasonId: 0, comment: '', ...written},
@@ -42,7 +42,7 @@ export const ClaimCancel = ({
   });
   const {cancelReasonId} = values;
 
-  if (!isAnswered) {
+  if (!isLoaded) {
     return failure ? <RetryButton onPress={retry} /> : <Loader style={styles.loader} />;
   }
   return (

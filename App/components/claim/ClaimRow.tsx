@@ -5,7 +5,7 @@ import {OrderCardPhotoRow} from 'App/components/order/OrderCardPhotoRow';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {darken, lighten} from 'App/helpers/colors/colors';
-import {formatMoment} from 'App/helpers/dates/dates';
+import {formatDateTime} from 'App/helpers/dates/dates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -36,7 +36,7 @@ export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRo
     : canCancel
       ? {label: 'Отменить', Icon: CloseIcon, press: onCancelClaim}
       : undefined;
-  const date = `Оформлена ${formatMoment(created_at)}`;
+  const date = `Оформлена ${formatDateTime(created_at)}`;
   return (
     <View style={styles.card}>
       <TouchableOpacity

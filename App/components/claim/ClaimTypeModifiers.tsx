@@ -1,6 +1,6 @@
 import type {ClaimedItem, ClaimItemField} from 'App/api/records/claim';
-import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
-import {useSelfSaving} from 'App/components/forms/useSelfSaving';
+import {AutoSaveInput} from 'App/components/forms/AutoSaveInput';
+import {useAutoSave} from 'App/components/forms/useAutoSave';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
@@ -12,9 +12,9 @@ import {Notice} from 'App/components/ui/text/Notice';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toList, toText} from 'App/helpers/server/answers';
+import {toList, toText} from 'App/helpers/server/coerce';
 import {claimActions} from 'App/store/claim';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -31,7 +31,7 @@ type FieldProps = Answered & {field: ClaimItemField};
 /** Saves one answer about a claimed item. */
 export const useUpdateClaimItem = ({claimId, claimItem: {id: claimItemId}}: Modified) => {
   const dispatch = useAppDispatch();
-  return (key: string, value: unknown, reply: FormReply<ClaimedItem>) => {
+  return (key: string, value: unknown, reply: FormCallbacks<ClaimedItem>) => {
     dispatch(
       claimActions.updateClaimItemRequest({
         claimId,
@@ -50,7 +50,7 @@ const PickerField = ({field, emptyError, ...item}: FieldProps) => {
   const find = (id: string) => options.find(option => toText(option.id) === id);
   const update = useUpdateClaimItem(item);
   const [isOpen, setIsOpen] = useState(false);
-  const choice = useSelfSaving({
+  const choice = useAutoSave({
     label: placeholder,
     stored: toText(options.find(({selected}) => selected)?.id),
     send: (id, {onSuccess, onFailure}) =>
@@ -115,7 +115,7 @@ const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testI
     return <Input label={label} value={toText(value)} editable={false} testID={testID} />;
   }
   return (
-    <SelfSavingInput
+    <AutoSaveInput
       label={label}
       stored={toText(value)}
       emptyError={emptyError}

@@ -1,11 +1,11 @@
-import {usePages} from 'App/components/itemList/usePages';
+import {usePagedList} from 'App/components/itemList/usePagedList';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {claimActions, selectOrderItems} from 'App/store/claim';
-import {toClaimQuestion} from 'App/store/claim/state';
+import {toClaimQueryKey} from 'App/store/claim/state';
 import type {SheetParams} from 'App/store/sheets';
 import {StyleSheet, View} from 'react-native';
 import {ItemBaseInfoView} from './ItemBaseInfoView';
@@ -15,8 +15,8 @@ export const OrderItems = ({orderId}: SheetParams['OrderItems']) => {
   const dispatch = useAppDispatch();
   const pages = useAppSelector(state => selectOrderItems(state, orderId));
   const load = (page: number) => dispatch(claimActions.getOrderItemsRequest({orderId, page}));
-  const {items, failure, isLoading, loadMore, retry} = usePages(pages, {
-    question: toClaimQuestion(),
+  const {items, failure, isLoading, loadMore, retry} = usePagedList(pages, {
+    queryKey: toClaimQueryKey(),
     load,
   });
   return (

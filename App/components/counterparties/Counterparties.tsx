@@ -8,12 +8,12 @@ import {Row} from 'App/components/ui/layout/Row';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useRenewal} from 'App/helpers/hooks/useRenewal';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {hasFailedFor} from 'App/store/answer';
 import {counterpartyActions} from 'App/store/counterparties';
+import {hasFailedFor} from 'App/store/query';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
@@ -68,7 +68,7 @@ const CounterpartyEntry = ({counterparty}: {counterparty: ManagedCounterparty}) 
 
 /**
  * All that the user buys for: he adds and deletes them here, and asks for their papers and money. `isInTime`: they push
- * nothing away (`useTogether`).
+ * nothing away (`useWaitForParts`).
  */
 export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
   const dispatch = useAppDispatch();
@@ -77,10 +77,10 @@ export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
   const userId = useAppSelector(selectUserID);
   const managed = useAppSelector(({counterparties}) => counterparties.managed);
   const load = () => userId && dispatch(counterpartyActions.getCounterpartiesListRequest(userId));
-  const question = String(userId);
-  useInStep(managed, question, load, !!userId);
-  const isKnown = managed.answered === question;
-  useRenewal(isKnown, load);
+  const queryKey = String(userId);
+  useQueryLoader(managed, queryKey, load, !!userId);
+  const isKnown = managed.loadedKey === queryKey;
+  useRefetchOnMount(isKnown, load);
 
   const {items = [], canAdd} = managed.data ?? {};
   return (
@@ -105,7 +105,7 @@ export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
         )}
       </View>
       <LatePart isInTime={isInTime} count={managed.data && items.length} title="Все контрагенты">
-        {!isKnown && hasFailedFor(managed, question) && (
+        {!isKnown && hasFailedFor(managed, queryKey) && (
           <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />
         )}
         {items.slice(0, isExpanded ? undefined : SHORT).map(counterparty => (

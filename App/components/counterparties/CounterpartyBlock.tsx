@@ -7,7 +7,7 @@ import {selectActiveCounterparty} from 'App/store/user';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {StyleSheet, TouchableOpacity} from 'react-native';
-import {CounterpartyFace} from './CounterpartyFace';
+import {CounterpartySummary} from './CounterpartySummary';
 
 /** Whom the user buys for. A press offers the others. */
 export const CounterpartyBlock = () => {
@@ -24,9 +24,9 @@ export const CounterpartyBlock = () => {
       {...described(active.description)}
       testID="counterpartyBlock"
     >
-      <CounterpartyFace counterparty={active} nameLines={1}>
+      <CounterpartySummary counterparty={active} nameLines={1}>
         <ArrowTickRight color={isDarkMode ? Colors.white : Colors.grey87} />
-      </CounterpartyFace>
+      </CounterpartySummary>
     </TouchableOpacity>
   ) : null;
 };

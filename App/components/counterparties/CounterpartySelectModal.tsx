@@ -15,7 +15,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
-import {CounterpartyFace} from './CounterpartyFace';
+import {CounterpartySummary} from './CounterpartySummary';
 
 /** The content of a sheet: whom the user can buy for. */
 export const CounterpartySelectModal = () => {
@@ -76,11 +76,11 @@ export const CounterpartySelectModal = () => {
                 aria-checked={isActive}
                 testID={`counterparty-${counterparty.id}-${index}`}
               >
-                <CounterpartyFace counterparty={counterparty} nameLines={2}>
+                <CounterpartySummary counterparty={counterparty} nameLines={2}>
                   <View style={styles.sign}>
                     {isActive && <Checkmark color={Colors.taviBlue} />}
                   </View>
-                </CounterpartyFace>
+                </CounterpartySummary>
               </TouchableOpacity>
             </View>
           );

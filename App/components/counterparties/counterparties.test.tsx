@@ -1,8 +1,8 @@
 import {press, renderInApp} from 'App/components/renderInApp';
 import {SwipeModal} from 'App/components/sheets/SwipeModal';
-import {selectBuyer, userActions} from 'App/store/user';
+import {selectBuyerKeyParts, userActions} from 'App/store/user';
 import {daDataBindings} from 'App/workers/location/daDataBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {personalDataBindings} from 'App/workers/user/personalDataBindings';
 import {userBindings} from 'App/workers/user/userBindings';
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
@@ -20,7 +20,7 @@ const refusal = (field: string, message: string) =>
 
 const open = (api: object) => {
   const {store} = startTestStore(
-    {getCounterpartiesList: answer({items: [flower], canAdd: true}), ...api} as never,
+    {getCounterpartiesList: mockSuccess({items: [flower], canAdd: true}), ...api} as never,
     ...personalDataBindings,
     ...userBindings,
     ...daDataBindings,
@@ -44,7 +44,7 @@ test.each([
   const addCounterparty = jest.fn(() => new Promise(() => undefined));
   open({
     addCounterparty,
-    getLegalEntities: answer({items: typed ? [] : [{name, inn}]}),
+    getLegalEntities: mockSuccess({items: typed ? [] : [{name, inn}]}),
   });
   await press('Добавить контрагента');
   fireEvent.changeText(await screen.findByTestId('counterpartyInn'), `ИНН ${inn}`);
@@ -62,7 +62,7 @@ test('a company leaves the list when the server has deleted it, and else says wh
   open({deleteCounterparty});
   await press('Удалить контрагента Ромашка', 'Удалить');
   await screen.findByText('Есть неоплаченный заказ');
-  deleteCounterparty.mockImplementationOnce(answer() as never);
+  deleteCounterparty.mockImplementationOnce(mockSuccess() as never);
   await press('Удалить');
   await waitFor(() => expect(screen.queryByLabelText('Удалить контрагента Ромашка')).toBeNull());
 });
@@ -75,7 +75,7 @@ test.each([
   let activeId = 0;
   const store = open({
     getActiveCounterparty: () =>
-      answer({
+      mockSuccess({
         items: [
           {id: 0, name: 'Анна', type: 'individual', isSelected: activeId === 0},
           {id: 7, name: 'Ромашка', type: 'legalEntity', isSelected: activeId === 7},
@@ -85,12 +85,12 @@ test.each([
       activeId = id;
       return reply;
     },
-    getLegalEntities: answer({items: []}),
+    getLegalEntities: mockSuccess({items: []}),
   });
   store.dispatch(userActions.getActiveCounterpartyRequest());
   await screen.findByLabelText('Контрагент: Анна');
-  const before = selectBuyer(store.getState());
+  const before = selectBuyerKeyParts(store.getState());
   await press('Контрагент: Анна', 'Ромашка');
   await screen.findByLabelText('Контрагент: Ромашка');
-  expect(selectBuyer(store.getState())).not.toBe(before);
+  expect(selectBuyerKeyParts(store.getState())).not.toBe(before);
 });

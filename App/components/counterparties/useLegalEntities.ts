@@ -1,7 +1,7 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {hasFailedFor} from 'App/store/answer';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {daDataActions, type LegalEntityCategory} from 'App/store/daData';
+import {hasFailedFor} from 'App/store/query';
 
 /** Fewer letters of a name would find half the register. */
 const SHORTEST_NAME = 3;
@@ -15,15 +15,15 @@ export const useLegalEntities = (
   const dispatch = useAppDispatch();
   // A tax number or a bank's code is written in groups; "24 7" is a name.
   const query = /^[\d\s]{7,}$/.test(text) ? text.replace(/\s/g, '') : text.trim();
-  const answer = useAppSelector(({daData}) => daData[category]);
+  const result = useAppSelector(({daData}) => daData[category]);
   const isSearch = query.length >= shortest;
   const load = () => dispatch(daDataActions.getLegalEntitiesRequest(query, category));
-  useInStep(answer, query, load, isSearch);
+  useQueryLoader(result, query, load, isSearch);
   return {
     isSearch,
     /** Undefined until the answer has come. */
-    found: isSearch && !answer.asked && answer.answered === query ? answer.data : undefined,
-    hasFailed: isSearch && hasFailedFor(answer, query),
+    found: isSearch && !result.pendingKey && result.loadedKey === query ? result.data : undefined,
+    hasFailed: isSearch && hasFailedFor(result, query),
     retry: load,
   };
 };

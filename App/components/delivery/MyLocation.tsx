@@ -2,7 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {MyLocationIcon} from 'App/components/icons/signs';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {notePage} from 'App/navigation/notePage';
+import {rememberPage} from 'App/navigation/rememberPage';
 import {getDialogAction} from 'App/platform/dialogs';
 import {type Position, requestPosition} from 'App/platform/location';
 import {openAppSettings} from 'App/platform/openOutside';
@@ -40,7 +40,7 @@ export const MyLocation = ({onPress, onError, withAddresses, pageType}: MyLocati
   const [isLooking, setIsLooking] = useState(false);
 
   const look = async () => {
-    const isHere = notePage();
+    const isHere = rememberPage();
     setIsLooking(true);
     IvuAnalytics.userLocate(pageType);
     const position = await requestPosition();

@@ -4,9 +4,9 @@ import {Constants} from 'App/config/Constants';
 import {isAnotherCompanyDelivery} from 'App/helpers/delivery/deliveries';
 import {
   getArrivalText,
-  getObstacle,
   getOldPriceText,
   getPriceText,
+  getRestriction,
 } from 'App/helpers/delivery/deliveryTexts';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -18,9 +18,9 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
 import {TouchableOpacity, View} from 'react-native';
+import {DeliveryIcon} from './DeliveryIcon';
 import {DeliveryPrice} from './DeliveryPrice';
-import {DeliverySign} from './DeliverySign';
-import {useRestrictedGoods} from './useRestrictedGoods';
+import {useOpenRestrictedItems} from './useOpenRestrictedItems';
 
 const SIGN = 32;
 
@@ -44,11 +44,11 @@ const getTitle = ({isZV, code, name, address, pickup_point}: PickupPointEntry) =
 export const PickupPoint = ({point, isChosen, onPress, children, testID}: PickupPointProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const showGoods = useRestrictedGoods();
+  const showGoods = useOpenRestrictedItems();
   const title = getTitle(point);
-  const obstacle = getObstacle(point);
-  const showRestricted = point.isDisabled ? showGoods(obstacle) : undefined;
-  const description = point.isDisabled ? obstacle.message : getArrivalText(point);
+  const restriction = getRestriction(point);
+  const showRestricted = point.isDisabled ? showGoods(restriction) : undefined;
+  const description = point.isDisabled ? restriction.message : getArrivalText(point);
   const oldPrice = getOldPriceText(point);
   const hasFitting = !point.isDisabled && point.pickup_point?.advantages?.includes('has_fitting');
   return (
@@ -73,7 +73,7 @@ export const PickupPoint = ({point, isChosen, onPress, children, testID}: Pickup
         testID={testID}
       >
         <View style={styles.sign}>
-          <DeliverySign service={point} isChosen={isChosen} size={SIGN} />
+          <DeliveryIcon service={point} isChosen={isChosen} size={SIGN} />
         </View>
         <View style={styles.texts}>
           <FText style={[styles.title, point.isDisabled && styles.disabled]}>{title}</FText>

@@ -4,11 +4,11 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {getPaymentsText} from 'App/helpers/delivery/deliveries';
 import {
-  getCollectionText,
   getDayText,
-  getObstacle,
   getOldPriceText,
+  getPickupText,
   getPriceText,
+  getRestriction,
   isUnavailable,
 } from 'App/helpers/delivery/deliveryTexts';
 import {useAppDispatch} from 'App/helpers/hooks/store';
@@ -21,8 +21,8 @@ import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
+import {DeliveryIcon, hasDeliveryIcon} from './DeliveryIcon';
 import {DeliveryPrice} from './DeliveryPrice';
-import {DeliverySign, hasSign} from './DeliverySign';
 
 type PickupPointAdressProps = {
   service: DeliveryService;
@@ -35,7 +35,7 @@ type PickupPointAdressProps = {
 
 const describe = (service: DeliveryService) => {
   if (isUnavailable(service)) {
-    return getObstacle(service).message;
+    return getRestriction(service).message;
   }
   const payments = getPaymentsText(service.paymentTypes);
   return service.subtitle || (payments && `Способы оплаты: ${payments}`);
@@ -55,7 +55,7 @@ export const PickupPointAdress = ({
   const isDisabled = isUnavailable(service);
   const description = describe(service);
   const oldPrice = getOldPriceText(service);
-  const when = isDisabled ? '' : getDayText(service) || getCollectionText(service);
+  const when = isDisabled ? '' : getDayText(service) || getPickupText(service);
   return (
     <View>
       <TouchableOpacity
@@ -90,13 +90,13 @@ export const PickupPointAdress = ({
         {isBusy ? (
           <Loader size={48} darkStyle={styles.clear} />
         ) : (
-          <DeliverySign service={service} isChosen={isChosen} size={SIGN} />
+          <DeliveryIcon service={service} isChosen={isChosen} size={SIGN} />
         )}
       </TouchableOpacity>
       {!!tooltip && (
         // Beside the card's press, not in it: each is a button of its own.
         <TouchableOpacity
-          style={[styles.info, hasSign(service, isChosen) && styles.besideSign]}
+          style={[styles.info, hasDeliveryIcon(service, isChosen) && styles.besideSign]}
           hitSlop={Metrics.hitSlopQuestion}
           onPress={() =>
             dispatch(

@@ -9,11 +9,11 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
-import {getDayText, getObstacle} from 'App/helpers/delivery/deliveryTexts';
+import {getDayText, getRestriction} from 'App/helpers/delivery/deliveryTexts';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {pluralize} from 'App/helpers/text/plurals';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -23,9 +23,9 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {DeliveryPrice} from './DeliveryPrice';
 import {Schedule} from './Schedule';
-import type {usePickupCard} from './usePickupCard';
+import {useOpenRestrictedItems} from './useOpenRestrictedItems';
+import type {usePickupInfo} from './usePickupInfo';
 import {usePointPayments} from './usePointPayments';
-import {useRestrictedGoods} from './useRestrictedGoods';
 
 const STRIP_DAYS = 7;
 const PHOTO = 80;
@@ -59,7 +59,7 @@ const getReceipt = (point: PickupPointEntry, card?: PickupPointCard) => {
     .join('. ');
 };
 
-type PickupPointDetailsProps = ReturnType<typeof usePickupCard> & {
+type PickupPointDetailsProps = ReturnType<typeof usePickupInfo> & {
   /** As the lists of the checkout tell of it: with its price and its day. */
   point?: PickupPointEntry;
   onPressClose?: () => void;
@@ -69,28 +69,31 @@ type PickupPointDetailsProps = ReturnType<typeof usePickupCard> & {
 export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const lowerInset = useLowerInset();
-  const showGoods = useRestrictedGoods();
+  const bottomInset = useBottomInset();
+  const showGoods = useOpenRestrictedItems();
   const payments = usePointPayments(point);
   const record = point?.pickup_point;
   const address = card?.address ?? point?.address;
   if (card && !address) {
     return <EmptyData type="pickup" />;
   }
-  const obstacle = point?.isDisabled ? getObstacle(point) : record?.delivery_restrictions;
+  const restriction = point?.isDisabled ? getRestriction(point) : record?.delivery_restrictions;
   const photos = toList(card?.photos);
   const schedules = toList(card?.schedules);
   const date = point?.min_delivery_date;
   const iconColor = isDarkMode ? Colors.white : Colors.grey87;
   return (
-    <View style={[styles.card, {paddingBottom: 24 + lowerInset}]} testID="pickupPointDetailsScreen">
-      {!!obstacle?.message && (
+    <View
+      style={[styles.card, {paddingBottom: 24 + bottomInset}]}
+      testID="pickupPointDetailsScreen"
+    >
+      {!!restriction?.message && (
         <Notice
-          text={obstacle.message}
+          text={restriction.message}
           svg={<LockUp color={iconColor} />}
           withoutTouchableSvg
           noticeActionText="Смотреть товары"
-          onPressNoticeAction={showGoods(obstacle)}
+          onPressNoticeAction={showGoods(restriction)}
         />
       )}
       <View style={styles.header}>

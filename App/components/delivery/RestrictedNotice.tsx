@@ -6,7 +6,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {Colors} from 'App/theme/Colors';
 import {useState} from 'react';
-import {useRestrictedGoods} from './useRestrictedGoods';
+import {useOpenRestrictedItems} from './useOpenRestrictedItems';
 
 type RestrictedNoticeProps = {
   categoryId: number;
@@ -22,7 +22,7 @@ type RestrictedNoticeProps = {
 export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const {categoryId, postReason, postSids, isAddressDelivery} = props;
   const push = usePushOnce();
-  const showGoods = useRestrictedGoods();
+  const showGoods = useOpenRestrictedItems();
   const color = useIsDarkMode() ? Colors.white : Colors.grey87;
   /** Of services at an address the buyer is told once. */
   const [isRead, setIsRead] = useState(false);

@@ -1,11 +1,11 @@
 import {Constants} from 'App/config/Constants';
 import {createMarkerTexts} from 'App/helpers/delivery/deliveryTexts';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
-import type {Marker, Place} from 'App/platform/map/markers';
+import type {LatLon, Marker} from 'App/platform/map/markers';
 import type {CityDelivery} from 'App/store/order/delivery';
 
 /** Some points are known by their address alone. */
-export const getPlaceOf = ({pos}: PickupPointEntry): Place | undefined =>
+export const getPointCoordinates = ({pos}: PickupPointEntry): LatLon | undefined =>
   pos.latitude && pos.longitude ? {lat: pos.latitude, lon: pos.longitude} : undefined;
 
 /** The marketplace's own points lie over the others of its group, and what can't be had below all. */
@@ -22,7 +22,7 @@ export const toMarkers = (
 ): Marker[] => {
   const writeText = createMarkerTexts();
   return points.flatMap(point => {
-    const place = getPlaceOf(point);
+    const place = getPointCoordinates(point);
     const {pickup_point_id: id, isDisabled, pickup_point, mapIconUrl} = point;
     const own = pickup_point?.mapIconUrl ?? mapIconUrl ?? addressMapIconUrl;
     return place && id !== undefined

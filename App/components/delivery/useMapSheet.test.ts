@@ -9,5 +9,5 @@ test.each([
 ])('%s the sheet keeps to its map', (_name, height, stops) => {
   const {result} = renderHook(() => useMapSheet(150), {wrapper: SafeAreaProvider});
   act(() => result.current.setRoom(height));
-  expect(result.current.stops).toEqual(stops);
+  expect(result.current.snapPoints).toEqual(stops);
 });

@@ -1,10 +1,10 @@
 import {getPaymentsText, getShipmentCompanies} from 'App/helpers/delivery/deliveries';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {hasFailedFor} from 'App/store/answer';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {selectDeliveryPaymentsRequest} from 'App/store/order/paymentChoices';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
+import {hasFailedFor} from 'App/store/query';
 
 /**
  * How the order could be paid if it went to this point. Its company names fewer ways: they only stand in for an answer that
@@ -13,7 +13,7 @@ import {paymentTypeActions} from 'App/store/order/paymentTypes';
 export const usePointPayments = (point?: PickupPointEntry) => {
   const dispatch = useAppDispatch();
   const request = useAppSelector(selectDeliveryPaymentsRequest);
-  const answer = useAppSelector(({order}) => order.paymentTypes);
+  const result = useAppSelector(({order}) => order.paymentTypes);
   const {pickup_point_id: pickupPointId, code: company, type, cost, shipment_types} = point ?? {};
   const query = {
     ...request?.query,
@@ -25,13 +25,13 @@ export const usePointPayments = (point?: PickupPointEntry) => {
     tariffIds: point?.tariff_ids?.unified,
   };
   // The order's own question begins otherwise: this is no answer to it.
-  const question = `point/${request?.question}/${JSON.stringify(query)}`;
+  const queryKey = `point/${request?.queryKey}/${JSON.stringify(query)}`;
   const ask = () => {
-    dispatch(paymentTypeActions.deliveryPaymentsRequest({question, query}));
+    dispatch(paymentTypeActions.deliveryPaymentsRequest({queryKey, query}));
   };
-  useInStep(answer, question, ask, !!request && pickupPointId !== undefined);
-  if (answer.answered === question) {
-    return getPaymentsText(answer.data?.types);
+  useQueryLoader(result, queryKey, ask, !!request && pickupPointId !== undefined);
+  if (result.loadedKey === queryKey) {
+    return getPaymentsText(result.data?.types);
   }
-  return hasFailedFor(answer, question) ? getPaymentsText(point?.paymentTypes) : '';
+  return hasFailedFor(result, queryKey) ? getPaymentsText(point?.paymentTypes) : '';
 };

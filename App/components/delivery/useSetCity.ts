@@ -1,4 +1,4 @@
-import {useSending} from 'App/components/forms/useSending';
+import {useSubmit} from 'App/components/forms/useSubmit';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
@@ -13,7 +13,7 @@ type Change = Parameters<typeof locationActions.setCityRequest>[0];
  */
 export const useSetCity = () => {
   const dispatch = useAppDispatch();
-  const {send, isSending} = useSending({whenLeft: {message: 'Город не изменён'}});
+  const {send, isSending} = useSubmit({whenLeft: {message: 'Город не изменён'}});
   const setCity = (change: Change, onSuccess?: () => void) =>
     send(
       reply =>

@@ -7,7 +7,7 @@ import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {Constants} from 'App/config/Constants';
 import {catalogActions} from 'App/store/catalog';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
-import {settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {FilterAndSortBar} from './bar/FilterAndSortBar';
 
@@ -55,7 +55,7 @@ const openList = async () => {
   };
   const {store} = startTestStore({getItemListFilters}, ...itemListBindings);
   store.dispatch(
-    catalogActions.itemListRequest({itemListID: 'list', categoryId: 5, question: 'all'}),
+    catalogActions.itemListRequest({itemListID: 'list', categoryId: 5, queryKey: 'all'}),
   );
   renderInApp(
     <>
@@ -67,7 +67,7 @@ const openList = async () => {
   const run = (change: () => void) =>
     act(async () => {
       change();
-      await settle();
+      await flushPromises();
     });
   await run(() => undefined);
   return {

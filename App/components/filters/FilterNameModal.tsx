@@ -8,7 +8,7 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {Constants} from 'App/config/Constants';
 import {hasOnlyOneFilter} from 'App/helpers/catalog/catalogFilters';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useSteadyScroll} from 'App/platform/scrolling/steadyScroll';
+import {useScrollAnchor} from 'App/platform/scrolling/scrollAnchor';
 import {selectFilterItemsTotal, selectOrderedFilters} from 'App/store/catalog/filters';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
@@ -39,7 +39,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const [isOpen, setIsOpen] = useState(false);
   const [isDraft, setIsDraft] = useState(false);
 
-  const steady = useSteadyScroll(!isBusy);
+  const steady = useScrollAnchor(!isBusy);
   const parts = useRef<Record<string, View | null>>({});
   const choose = (filterKey: string, chosen: unknown) => {
     steady.hold(parts.current[filterKey] ?? null);

@@ -2,7 +2,7 @@ import type {CatalogFilter} from 'App/api/records/filters';
 import {CustomSwipeModalHeader} from 'App/components/ui/sheet/CustomSwipeModalHeader';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {Constants} from 'App/config/Constants';
-import {isChosen} from 'App/store/catalog/filters';
+import {isFilterSet} from 'App/store/catalog/filters';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ApplyButton} from './ApplyButton';
@@ -22,7 +22,7 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
   const [chosen, setChosen] = useState(props.chosen);
   const [isDraft, setIsDraft] = useState(false);
   const [resets, setResets] = useState(0);
-  const hasChoice = isChosen(chosen);
+  const hasChoice = isFilterSet(chosen);
   const reset = () => {
     setChosen(undefined);
     setIsDraft(false);
@@ -56,7 +56,7 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
         )}
       </View>
       <ApplyButton
-        isHidden={!hasChoice && !isChosen(props.chosen) && !isDraft}
+        isHidden={!hasChoice && !isFilterSet(props.chosen) && !isDraft}
         onPress={() => onDone(chosen)}
       />
     </>

@@ -73,7 +73,7 @@ test('"Сбросить" also forgets a price that is still being typed', () => 
 test('a price that is taken back goes with the one that is being typed', async () => {
   const {store} = startTestStore({});
   const listId = 'Category-1';
-  store.dispatch(catalogActions.filtersRequest({itemListID: listId, question: '1'}));
+  store.dispatch(catalogActions.filtersRequest({itemListID: listId, queryKey: '1'}));
   store.dispatch(catalogActions.filtersSuccess({data: [price], itemListID: listId}));
   store.dispatch(
     catalogActions.setFilter({selectedFilters: {price: [100, 500]}, itemListID: listId}),

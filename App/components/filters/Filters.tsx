@@ -1,5 +1,5 @@
 import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
-import {useStartOfFound} from 'App/components/itemList/useStart';
+import {useScrollResetOnSearch} from 'App/components/itemList/useScrollReset';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {SearchField} from 'App/components/ui/fields/SearchField';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
@@ -7,8 +7,8 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {filterCondition, toChosenIds, toggleFilterId} from 'App/helpers/catalog/selectedFilters';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toText} from 'App/helpers/server/answers';
-import {simplify} from 'App/helpers/text/texts';
+import {toText} from 'App/helpers/server/coerce';
+import {normalizeText} from 'App/helpers/text/texts';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -58,8 +58,8 @@ type Row = {value: FilterValue} | {header: string} | {ownBrands: FilterValue[]};
 
 /** Own brands come first, under a header of their own where there are others too. */
 const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
-  const wanted = simplify(search.trim());
-  const found = values.filter(({name}) => simplify(toText(name)).includes(wanted));
+  const wanted = normalizeText(search.trim());
+  const found = values.filter(({name}) => normalizeText(toText(name)).includes(wanted));
   const [own, others] = partition(found, ({is_exclusive}) => !!is_exclusive);
   const toRows = (part: FilterValue[]): Row[] => part.map(value => ({value}));
   if (key !== 'trademark' || !own.length || !others.length) {
@@ -92,7 +92,7 @@ type FiltersProps = {
 export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   const isDarkMode = useIsDarkMode();
   const [search, setSearch] = useState('');
-  const list = useStartOfFound<Row>(search);
+  const list = useScrollResetOnSearch<Row>(search);
   const chosen = toChosenIds(selectedFilters);
   const isBig = (filter.values?.length ?? 0) >= Constants.bigFiltersListSize;
   const rows = getRows(filter, search);

@@ -6,7 +6,7 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import type {BlockFilters} from 'App/store/block';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';

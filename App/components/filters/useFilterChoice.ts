@@ -7,10 +7,10 @@ import {catalogActions} from 'App/store/catalog';
 import {
   selectAppliedFilters,
   selectDraftFilters,
-  selectFiltersAnswer,
+  selectFiltersQuery,
 } from 'App/store/catalog/filters';
-import {selectHaveFiltersFailed} from 'App/store/catalog/filtersQuestion';
-import {selectGoodsPages} from 'App/store/catalog/itemLists';
+import {selectHaveFiltersFailed} from 'App/store/catalog/filtersQueryKey';
+import {selectPagedItems} from 'App/store/catalog/itemLists';
 import {stuffActions} from 'App/store/stuff';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useEffect} from 'react';
@@ -23,9 +23,9 @@ export const useFilterChoice = (listId: string) => {
   const dispatch = useAppDispatch();
   const selection = useAppSelector(state => selectDraftFilters(state, listId));
   const applied = useAppSelector(state => selectAppliedFilters(state, listId));
-  const answer = useAppSelector(state => selectFiltersAnswer(state, listId));
+  const result = useAppSelector(state => selectFiltersQuery(state, listId));
   const hasFailed = useAppSelector(state => selectHaveFiltersFailed(state, listId));
-  const query = useAppSelector(state => selectGoodsPages(state, listId).source?.q);
+  const query = useAppSelector(state => selectPagedItems(state, listId).source?.q);
 
   useEffect(
     () => () => {
@@ -38,7 +38,7 @@ export const useFilterChoice = (listId: string) => {
   return {
     selection,
     isChanged: !isEqual(selection, applied),
-    isBusy: answer.asked !== undefined,
+    isBusy: result.pendingKey !== undefined,
     hasFailed,
     retry: () => dispatch(catalogActions.retryFilters(listId)),
     /** Lays filters over the choice; those without a value leave it. */

@@ -1,6 +1,6 @@
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Page} from 'App/components/ui/layout/Page';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {KeyboardBar, KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type PropsWithChildren, type ReactNode, type Ref, useState} from 'react';
@@ -19,7 +19,7 @@ const ROOM_FOR_FOOTER = 300;
 
 /** A screen that is a form: it scrolls, and stays clear of the keyboard. Password managers know it for a form. */
 export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
-  const lowerInset = useLowerInset();
+  const bottomInset = useBottomInset();
   const isLow = useWindowDimensions().height < ROOM_FOR_FOOTER;
   const [barHeight, setBarHeight] = useState(0);
   const buttons = !!footer && <View style={ApplicationStyles.formColumn}>{footer}</View>;
@@ -31,7 +31,7 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
         contentContainerStyle={[
           ApplicationStyles.layoutPadding,
           styles.content,
-          {paddingBottom: 24 + lowerInset},
+          {paddingBottom: 24 + bottomInset},
         ]}
         barHeight={isLow ? 0 : barHeight}
         testID={testID}

@@ -2,7 +2,7 @@ import {PhoneInput, type PhoneInputProps} from 'App/components/ui/phone/PhoneInp
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getPhoneFormat} from 'App/helpers/user/phoneInput';
-import {getCountryForPhone, isWholePhone} from 'App/helpers/user/phones';
+import {getCountryForPhone, isPhoneComplete} from 'App/helpers/user/phones';
 import {locationActions} from 'App/store/location';
 import {useState} from 'react';
 import type {useForm} from './useForm';
@@ -21,7 +21,7 @@ export const PhoneField = ({value, onChange, onRef, ...props}: PhoneFieldProps) 
   if (known.phone !== value) {
     // Under another country's mask it would become another number.
     const isKept =
-      !value || (!isWholePhone(value) && value.startsWith(getPhoneFormat(known.country).code));
+      !value || (!isPhoneComplete(value) && value.startsWith(getPhoneFormat(known.country).code));
     const country = isKept ? known.country : getCountryForPhone(value);
     setKnown({phone: value, country});
   }

@@ -5,11 +5,11 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {FormMessage} from './FormMessage';
 import {useDraft} from './useDraft';
-import {useNext} from './useNext';
+import {useNextStep} from './useNextStep';
 
 const mockFocus = {current: true};
 jest.mock('@react-navigation/native', () => ({
@@ -21,7 +21,7 @@ const onNext = jest.fn();
 
 const Recipient = () => {
   const dispatch = useAppDispatch();
-  const step = useNext({
+  const step = useNextStep({
     select: selectOrderDraft,
     ask: reply => dispatch(orderDraftActions.validateOrderRequest(reply)),
     concerns: name => name !== 'paymentTypeId',
@@ -52,7 +52,7 @@ const refusal = (...fields: [field: string, message: string][]) => ({
   data: fields.map(([field, message]) => ({field, message})),
 });
 
-const open = (validateOrder = answer()) => {
+const open = (validateOrder = mockSuccess()) => {
   const {store} = startTestStore({validateOrder}, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   store.dispatch(orderDraftActions.createOrderData({contact_name: 'Анна', person_type: 2}));
@@ -63,8 +63,8 @@ const type = (name: string, text: string) =>
 const press = async () => {
   await act(async () => {
     fireEvent.press(screen.getByText('Дальше'));
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
   });
 };
 
@@ -135,7 +135,7 @@ test('a refusal counts only for what the server saw', async () => {
   type('inn', '7707083893');
   await act(async () => {
     reply(refusal(['legalEntity[inn]', 'Нет ИНН'], ['contact_name', 'Только латиница']));
-    await settle();
+    await flushPromises();
   });
   expect(selectOrderDraft(store.getState()).errors).toEqual({contact_name: 'Только латиница'});
 
@@ -143,7 +143,7 @@ test('a refusal counts only for what the server saw', async () => {
   await act(async () => {
     store.dispatch(orderDraftActions.createOrderData({contact_name: 'Ольга'}));
     reply(refusal(['contact_name', 'Только латиница']));
-    await settle();
+    await flushPromises();
   });
   expect(selectOrderDraft(store.getState()).errors).toEqual({});
   expect(onNext).not.toHaveBeenCalled();

@@ -8,8 +8,8 @@ import {
 } from 'App/store/draft';
 import type {RootState} from 'App/store/rootReducer';
 import {useState} from 'react';
-import {getMessage, useFields} from './useFields';
-import {useOnRefused} from './useOnRefused';
+import {getFormMessage, useFields} from './useFields';
+import {useOnValidationError} from './useOnValidationError';
 
 type PageOfDraft<Values extends object> = {
   select: (state: RootState) => Draft<Values>;
@@ -19,7 +19,7 @@ type PageOfDraft<Values extends object> = {
   change: (patch: DraftPatch<Values>) => void;
   /** Without these there is nothing to ask the server for. */
   required?: readonly TextPath<Values>[];
-  /** These come from `useNext`, which leads on from the page. */
+  /** These come from `useNextStep`, which leads on from the page. */
   next: () => void;
   isAsking?: boolean;
   isOffline?: boolean;
@@ -68,7 +68,7 @@ export const useDraft = <Values extends object>({
     return isMissing ? {...field, error: field.error || 'Заполните поле'} : field;
   };
 
-  useOnRefused(draft, () => fields.focusWrong());
+  useOnValidationError(draft, () => fields.focusWrong());
 
   return {
     values: draft.values,
@@ -77,6 +77,6 @@ export const useDraft = <Values extends object>({
     /** For the button that leads on. */
     button: {onPress: submit, isLoading: isAsking, disabled: isOffline},
     submit,
-    message: getMessage(draft.errors, [...names, ...elsewhere]),
+    message: getFormMessage(draft.errors, [...names, ...elsewhere]),
   };
 };

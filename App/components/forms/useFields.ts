@@ -1,5 +1,5 @@
 import type {InputHandle} from 'App/components/ui/fields/Input';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {toMessage} from 'App/helpers/server/errors';
 import {covers, type Draft, getField as getValue, type TextPath} from 'App/store/draft';
 import {uniq} from 'es-toolkit/array/uniq';
@@ -52,7 +52,7 @@ export const useFields = <Values extends object>({
 };
 
 /** What the server holds against none of the fields that the screen shows: for a `FormMessage` above the button. */
-export const getMessage = (errors: Draft<object>['errors'], shown: readonly string[] = []) =>
+export const getFormMessage = (errors: Draft<object>['errors'], shown: readonly string[] = []) =>
   uniq(
     Object.entries(errors)
       .filter(([name]) => !shown.some(field => covers(field, name)))

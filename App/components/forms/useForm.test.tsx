@@ -3,7 +3,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
 import {setInstance} from 'App/navigation/navigationHandle';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {userActions} from 'App/store/user';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {FormMessage} from './FormMessage';
@@ -14,9 +14,9 @@ jest.mock('App/components/captcha/openCaptcha', () => ({
   openCaptcha: (...args: unknown[]) => mockOpen(...args),
 }));
 
-type Sent = FormReply<string> & {captcha?: Captcha};
+type Sent = FormCallbacks<string> & {captcha?: Captcha};
 const send = jest.fn((_values: object, _reply: Sent) => undefined);
-const check = jest.fn((_values: object, _reply: FormReply) => undefined);
+const check = jest.fn((_values: object, _reply: FormCallbacks) => undefined);
 const onSuccess = jest.fn();
 const reopen = jest.fn();
 
@@ -144,14 +144,14 @@ test('what comes after the form has closed concerns nobody', async () => {
 test('a check tells only of fields that were left, and only as long as they stay as they were', async () => {
   open();
   fireEvent(screen.getByTestId('name'), 'blur');
-  const [, checked] = check.mock.lastCall as [object, FormReply];
+  const [, checked] = check.mock.lastCall as [object, FormCallbacks];
   act(() => checked.onFailure?.({name: 'Коротко', email: 'Неверный адрес'}));
   expect(screen.getByText('Коротко')).toBeTruthy();
   expect(screen.queryByText('Неверный адрес')).toBeNull();
 
   fireEvent(screen.getByTestId('name'), 'blur');
   type('name', 'Анна-Мария');
-  const [, late] = check.mock.lastCall as [object, FormReply];
+  const [, late] = check.mock.lastCall as [object, FormCallbacks];
   act(() => late.onFailure?.({name: 'Коротко'}));
   expect(screen.queryByText('Коротко')).toBeNull();
 });

@@ -1,23 +1,23 @@
 import type {Captcha} from 'App/api/records/user';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {type Fields, isRecord} from 'App/helpers/server/answers';
-import {flattenErrors, keepErrors} from 'App/helpers/server/errors';
-import {notePage} from 'App/navigation/notePage';
+import {type Fields, isRecord} from 'App/helpers/server/coerce';
+import {filterErrors, flattenErrors} from 'App/helpers/server/errors';
+import {rememberPage} from 'App/navigation/rememberPage';
 import {
   beginDraft,
   changeDraft,
+  clearDraftErrors,
   type Draft,
-  forgiveDraft,
   getField as getValue,
   patchField,
-  refuseDraft,
+  setDraftErrors,
   type TextPath,
 } from 'App/store/draft';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {getMessage, useFields} from './useFields';
-import {useSending} from './useSending';
+import {getFormMessage, useFields} from './useFields';
+import {useSubmit} from './useSubmit';
 
 type FormSettings<Values extends object, Answer> = {
   /** What each field starts with, in their order on the screen. */
@@ -25,14 +25,14 @@ type FormSettings<Values extends object, Answer> = {
   /** Without these there is nothing to send. */
   required?: readonly TextPath<Values>[];
   /** Dispatches the form's action with `reply` among its fields. */
-  send: (values: Values, reply: FormReply<Answer> & {captcha?: Captcha}) => void;
+  send: (values: Values, reply: FormCallbacks<Answer> & {captcha?: Captcha}) => void;
   /** Has the server look at what is there so far, whenever a field is left. */
-  check?: (values: Values, reply: FormReply) => void;
+  check?: (values: Values, reply: FormCallbacks) => void;
   /** Not called once the form is closed. */
   onSuccess?: (answer: Answer) => void;
   /** Tells whoever has gone on that it wasn't sent; `reopen` gets what he typed. */
   whenLeft?: {message: string; reopen?: (typed: Values) => void};
-  /** See `useSending`. */
+  /** See `useSubmit`. */
   ifLeft?: 'waits' | 'atOnce';
 };
 
@@ -62,7 +62,7 @@ export const useForm = <Values extends Fields, Answer = void>(
     isSending,
     isOffline,
     tellLeft,
-  } = useSending({whenLeft: whenLeft && {...whenLeft, reopen}, ifLeft});
+  } = useSubmit({whenLeft: whenLeft && {...whenLeft, reopen}, ifLeft});
   /** The latest of each kind: an answer to one before it comes too late. */
   const latest = useRef<{check?: object; sending?: object}>({});
   const left = useRef(new Set<string>());
@@ -84,7 +84,7 @@ export const useForm = <Values extends Fields, Answer = void>(
   // What failed without a connection, or a session, is no news any more once it is back.
   const forgiveFailure = useEffectEvent(() => {
     if (now.current.errors.error) {
-      set(forgiveDraft(now.current, ['error']));
+      set(clearDraftErrors(now.current, ['error']));
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another session is a reason, too
@@ -111,8 +111,8 @@ export const useForm = <Values extends Fields, Answer = void>(
     settings.check(seen.values, {
       onFailure: found => {
         if (latest.current.check === turn) {
-          const ofLeft = keepErrors(flattenErrors(found), field => left.current.has(field));
-          set(refuseDraft(now.current, seen, {...now.current.errors, ...ofLeft}));
+          const ofLeft = filterErrors(flattenErrors(found), field => left.current.has(field));
+          set(setDraftErrors(now.current, seen, {...now.current.errors, ...ofLeft}));
         }
       },
     });
@@ -124,18 +124,18 @@ export const useForm = <Values extends Fields, Answer = void>(
     ask<Answer>(
       reply => {
         latest.current = {sending: turn};
-        set(forgiveDraft(seen));
+        set(clearDraftErrors(seen));
         settings.send(seen.values, {...reply, captcha});
       },
       {
         onSuccess: settings.onSuccess,
         onFailure: async (found, wanted) => {
           const errors = {...found, ...(wanted && NOT_A_ROBOT)};
-          const refused = set(refuseDraft(now.current, seen, errors));
+          const refused = set(setDraftErrors(now.current, seen, errors));
           if (!wanted) {
             fields.focusWrong(refused.errors);
           } else {
-            const isHere = notePage();
+            const isHere = rememberPage();
             const {openCaptcha} = await loadCaptcha();
             if (isHere()) {
               openCaptcha(wanted, solved => latest.current.sending === turn && send(solved));
@@ -179,7 +179,7 @@ export const useForm = <Values extends Fields, Answer = void>(
     getField: fields.getField,
     focus: fields.focus,
     /** What concerns no field, or a switch, which has no room for it: for a `FormMessage` above the button. */
-    message: getMessage(
+    message: getFormMessage(
       draft.errors,
       names.filter(name => typeof getValue(initial, name) !== 'boolean'),
     ),

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 
 /**
- * The last value that there was. So the store may forget a user who loses his session: a `UserForm` that waits for him stays as
+ * The last value that there was. So the store may forget a user who loses his session: a `ProtectedForm` that waits for him stays as
  * it was.
  */
 export const useLastKnown = <Value>(value: Value) => {

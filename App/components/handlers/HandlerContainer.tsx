@@ -1,6 +1,6 @@
 import {useAppStore} from 'App/helpers/hooks/store';
-import {notePage} from 'App/navigation/notePage';
-import {tellOffline} from 'App/store/stuff';
+import {rememberPage} from 'App/navigation/rememberPage';
+import {showOffline} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {setHandlers} from './handlersHandle';
 
@@ -15,13 +15,13 @@ export const HandlerContainer = () => {
   useEffect(
     () =>
       setHandlers(async (handler, handlerProps) => {
-        const isHere = areLoaded ? () => true : notePage();
+        const isHere = areLoaded ? () => true : rememberPage();
         const loaded = await loadHandlers()
           .catch(loadHandlers)
           .catch(() => undefined);
         if (!loaded) {
-          store.dispatch(tellOffline());
-        } else if (isHere() || loaded.isForAnyPage(handler)) {
+          store.dispatch(showOffline());
+        } else if (isHere() || loaded.isPageIndependent(handler)) {
           loaded.handlerAction(handler, handlerProps, store);
         }
         areLoaded = !!loaded;

@@ -3,7 +3,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {openRemoteFile} from 'App/platform/files/remoteFile';
-import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
 import type {HandlerStore} from './handlerProps';
 
 type Download = {
@@ -43,7 +43,7 @@ export const downloadFile = async (
 ) => {
   try {
     if (isOfflineSelector(getState())) {
-      dispatch(tellOffline());
+      dispatch(showOffline());
       return;
     }
     if (withToast && !deviceConfig.isIOS) {

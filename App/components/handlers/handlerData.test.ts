@@ -12,7 +12,7 @@ import {userActions} from 'App/store/user';
 import {claimBindings} from 'App/workers/claim/claimBindings';
 import {customRequestBindings} from 'App/workers/customRequests';
 import {waitingListBindings} from 'App/workers/item/waitingList';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {toFileName} from './downloadFile';
 import {handlerAction} from './handlerData';
 
@@ -38,7 +38,7 @@ const start = (api: object = {}) => {
     actions,
     run: async (name: string, props?: object) => {
       handlerAction(name, props as Record<string, unknown>, store);
-      await settle();
+      await flushPromises();
       return actions;
     },
   };
@@ -134,7 +134,7 @@ test.each([
   [{}, {claimId: 9}],
   [{addTabProfileToClaim: true}, {claimId: 9, tabName: 'TabProfile'}],
 ])('a claim that was created with %j opens with its first step', async (props, navigateParams) => {
-  const {run} = start({getClaimList: answer(), createClaim: answer({id: 9})});
+  const {run} = start({getClaimList: mockSuccess(), createClaim: mockSuccess({id: 9})});
   // The second press creates nothing, and takes nothing from the first.
   await Promise.all([run('createClaim', props), run('createClaim', props)]);
   expect(await run('clipboard')).toContainEqual(
@@ -143,7 +143,7 @@ test.each([
 });
 
 test('what a server’s button asks for is sent once, however often it is pressed meanwhile', async () => {
-  const {run} = start({customPostRequest: answer()});
+  const {run} = start({customPostRequest: mockSuccess()});
   const repeat = (orderId: number) =>
     run('customRequest', {uri: `/order/${orderId}/repeat/`, params: {queryType: 'POST'}});
   await Promise.all([repeat(5), repeat(5), repeat(6)]);
@@ -152,7 +152,7 @@ test('what a server’s button asks for is sent once, however often it is presse
 });
 
 test('whoever has left the page isn’t pulled into a new claim', async () => {
-  const {run} = start({getClaimList: answer(), createClaim: answer({id: 9})});
+  const {run} = start({getClaimList: mockSuccess(), createClaim: mockSuccess({id: 9})});
   const getCurrentRoute = jest.fn(() => ({key: 'a'}));
   setInstance({getCurrentRoute} as never);
   const created = run('createClaim');
@@ -169,8 +169,8 @@ describe('the waiting list', () => {
     actions.filter(({type}) => type === 'SHOW_TOAST_MESSAGE');
 
   test.each([
-    ['agrees', answer({}), 'success'],
-    ['refuses', refuse(), 'error'],
+    ['agrees', mockSuccess({}), 'success'],
+    ['refuses', mockClientError(), 'error'],
   ])(
     'tells what became of an item when the server %s',
     async (_case, addItemToWaitingList, toastType) => {
@@ -184,7 +184,7 @@ describe('the waiting list', () => {
 
   test('asks a guest to sign in', async () => {
     setInstance({navigate: jest.fn(), getCurrentRoute: () => undefined} as never);
-    const addItemToWaitingList = answer({});
+    const addItemToWaitingList = mockSuccess({});
     await start({addItemToWaitingList}).run('addToWaitingList', add);
     expect(getDialogAction).toHaveBeenCalled();
     expect(addItemToWaitingList).not.toHaveBeenCalled();

@@ -7,7 +7,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
-import {type Fields, toRecord, toText} from 'App/helpers/server/answers';
+import {type Fields, toRecord, toText} from 'App/helpers/server/coerce';
 import {pluralize} from 'App/helpers/text/plurals';
 import {warnOnce} from 'App/helpers/warnOnce';
 import {copyText} from 'App/platform/clipboard';
@@ -20,9 +20,9 @@ import {refundFormActions} from 'App/store/order/refundForm';
 import {
   type CustomRequest,
   isOfflineSelector,
+  showOffline,
   stuffActions,
   type ToastType,
-  tellOffline,
 } from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {pick} from 'es-toolkit/object/pick';
@@ -46,7 +46,7 @@ const sendRequest = (
     return;
   }
   if (isOfflineSelector(state)) {
-    dispatch(tellOffline());
+    dispatch(showOffline());
   }
   dispatch(stuffActions.customRequest(uri, params, {...store, fetchingName}, callback));
 };
@@ -284,7 +284,7 @@ const FOR_ANY_PAGE: readonly string[] = [
  * Whether it does or tells something. All else opens a page or a sheet, which nobody wants who has gone on before this code
  * came.
  */
-export const isForAnyPage = (name: string) => FOR_ANY_PAGE.includes(name);
+export const isPageIndependent = (name: string) => FOR_ANY_PAGE.includes(name);
 
 /** Runs a handler and reports it. What nobody knows is left undone: a newer server may name it. */
 export const handlerAction = (name: string, given: Fields = {}, store: HandlerStore) => {

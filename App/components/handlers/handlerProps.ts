@@ -1,4 +1,4 @@
-import {type Fields, isRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {type Fields, isRecord, toRecords, toText} from 'App/helpers/server/coerce';
 import type {RootState} from 'App/store/rootReducer';
 import type {Store} from 'redux';
 

@@ -1,4 +1,4 @@
-import type {Fields} from 'App/helpers/server/answers';
+import type {Fields} from 'App/helpers/server/coerce';
 
 /** Runs what a block or a worker names, such as "navigate" or "modal". */
 type RunHandler = (handler: string, handlerProps?: Fields) => void;

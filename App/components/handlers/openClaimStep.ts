@@ -1,4 +1,4 @@
-import {notePress} from 'App/navigation/notePage';
+import {rememberPress} from 'App/navigation/rememberPage';
 import {stuffActions} from 'App/store/stuff';
 import type {HandlerStore} from './handlerProps';
 
@@ -12,7 +12,7 @@ export const openClaimStep = (
   params?: {tabName: string},
 ) => {
   // Only one is created at a time.
-  const isHere = notePress('claim');
+  const isHere = rememberPress('claim');
   return (claimId: number) => {
     if (isHere()) {
       dispatch(stuffActions.navigateAction({navigateTo, navigateParams: {claimId, ...params}}));

@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {getMaxQty} from 'App/helpers/item/quantities';
-import {type Fields, toText} from 'App/helpers/server/answers';
+import {type Fields, toText} from 'App/helpers/server/coerce';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectItemStatusAllItems, selectItemStatusBySid} from 'App/store/itemStatus';
 import type {HandlerStore} from './handlerProps';

@@ -2,12 +2,12 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import {payOrder} from 'App/components/payment/payOrder';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {notePress} from 'App/navigation/notePage';
 import {openCart} from 'App/navigation/openCart';
+import {rememberPress} from 'App/navigation/rememberPage';
 import {cartActions} from 'App/store/cart';
 import {claimActions} from 'App/store/claim';
 import {placedOrderActions, selectIsOrderBusy} from 'App/store/order/placedOrders';
-import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
 import {type HandlerStore, handler} from './handlerProps';
 import {openClaimStep} from './openClaimStep';
 
@@ -24,7 +24,7 @@ const repeatOrder = (
   onSuccess: () => void,
 ) => {
   if (isOfflineSelector(getState())) {
-    dispatch(tellOffline());
+    dispatch(showOffline());
   } else if (!selectIsOrderBusy(getState(), orderId)) {
     IvuAnalytics.orderRepeat(undefined, orderId);
     logEvent('repeat_order', {external: {order_id: orderId}});
@@ -49,7 +49,7 @@ const tellRepeated =
 /** What the buttons of an order's page do. */
 export const orderHandlers = {
   orderRepeat: handler({orderId: 'number'}, ({orderId}, store) => {
-    const isHere = notePress(`repeat ${orderId}`);
+    const isHere = rememberPress(`repeat ${orderId}`);
     const tell = tellRepeated(store, 'Товары из заказа в корзине');
     // Whoever has gone on meanwhile stays where he is.
     repeatOrder(orderId, store, () => (isHere() ? openCart() : tell()));

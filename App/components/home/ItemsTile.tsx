@@ -2,7 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {hasBadges} from 'App/components/items/badgeLabels';
 import {ItemGrid} from 'App/components/items/card/ItemGrid';
-import {useFreshStatuses} from 'App/components/items/useFreshStatuses';
+import {useLoadItemStatuses} from 'App/components/items/useLoadItemStatuses';
 import {Constants} from 'App/config/Constants';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {View} from 'react-native';
@@ -25,7 +25,7 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
   const {moreUrl, title} = item;
   const {route} = usePressOrigin();
   const hasRowHeadings = useHasRowHeadings() && !!props.isMainScreen;
-  useFreshStatuses(items);
+  useLoadItemStatuses(items);
 
   const reportAll = (url: string) => IvuAnalytics.buttonClick('click', url, route);
 

@@ -2,8 +2,8 @@ import type {ActualOrder} from 'App/api/records/order';
 import {AvailableOrderItem} from 'App/components/order/AvailableOrderItem';
 import {getWidth} from 'App/components/reviews/GoodsReviews';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {useHasUpdate} from 'App/helpers/hooks/useHasUpdate';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {pickupCodeActions} from 'App/store/pickupCode';
 import {selectUser} from 'App/store/user';
@@ -22,7 +22,7 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
   const {dispatch} = useAppStore();
   const isSignedIn = useAppSelector(state => !!selectUser(state));
   const withUpdate = useHasUpdate() && !!isMainScreen;
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (isSignedIn && orders.length) {
       dispatch(pickupCodeActions.getQROrdersRequest());
     }

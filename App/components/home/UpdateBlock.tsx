@@ -11,7 +11,7 @@ import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {getCard} from 'App/theme/getCard';
+import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 
@@ -55,7 +55,7 @@ export const UpdateBlock = ({isRow, style}: UpdateBlockProps) => {
 };
 
 const getStyles = themed(isDarkMode => ({
-  card: {...getCard(isDarkMode), gap: 12, padding: 16},
+  card: {...getCardStyle(isDarkMode), gap: 12, padding: 16},
   row: {flexDirection: 'row', alignItems: 'center'},
   head: {flexDirection: 'row', alignItems: 'center', gap: 12},
   title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},

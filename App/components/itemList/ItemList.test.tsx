@@ -1,23 +1,23 @@
 import {renderInApp} from 'App/components/renderInApp';
-import {toListQuestion} from 'App/store/pages';
+import {toQueryKey} from 'App/store/pagedList';
 import {RVGridLayoutManagerImpl} from '@shopify/flash-list/dist/recyclerview/layout-managers/GridLayoutManager';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {range} from 'es-toolkit/math/range';
 import {StyleSheet, Text} from 'react-native';
-import {getLoadedList} from './getLoadedList';
 import {ItemList} from './ItemList';
+import {toItemListData} from './toItemListData';
 
 test('goods that others failed to replace stay, and say so at once', () => {
   const retry = jest.fn();
-  const failure = {question: '', page: 1, errors: {}};
-  const list = {...getLoadedList('list', [{id: 1}], retry), failure, hasFailedUpdate: true};
+  const failure = {key: '', page: 1, errors: {}};
+  const list = {...toItemListData('list', [{id: 1}], retry), failure, hasFailedUpdate: true};
   renderInApp(<ItemList list={list} renderItem={({id}) => <Text>{`Товар ${id}`}</Text>} />);
   fireEvent.press(screen.getByTestId('retryLine'));
   expect(retry).toHaveBeenCalledTimes(1);
 });
 
 test('the tabs above a list stay while that of another one is awaited', () => {
-  const list = getLoadedList('list', [{id: 1}], jest.fn());
+  const list = toItemListData('list', [{id: 1}], jest.fn());
   const draw = (shown: typeof list) => (
     <ItemList
       list={shown}
@@ -26,7 +26,7 @@ test('the tabs above a list stay while that of another one is awaited', () => {
     />
   );
   const {rerender} = renderInApp(draw(list));
-  rerender(draw({...list, items: undefined, isAnswered: false, isLoading: true}));
+  rerender(draw({...list, items: undefined, isLoaded: false, isLoading: true}));
   screen.getByText('Вкладки');
   expect(screen.queryByText('Товар 1')).toBeNull();
 });
@@ -34,7 +34,7 @@ test('the tabs above a list stay while that of another one is awaited', () => {
 test('a row that has gone may still report its size', () => {
   const drawRows = (...ids: number[]) => (
     <ItemList
-      list={getLoadedList(
+      list={toItemListData(
         'list',
         ids.map(id => ({id})),
         jest.fn(),
@@ -106,7 +106,7 @@ const takesTouches = (part: Part) => {
 test('the bar that stays at the top of a list is met once by screen readers, and by no finger when it has gone', async () => {
   renderInApp(
     <ItemList
-      list={getLoadedList(
+      list={toItemListData(
         'list',
         range(1, 50).map(id => ({id})),
         jest.fn(),
@@ -140,12 +140,12 @@ test.each([
   async ({ids, asks}) => {
     const loadMore = jest.fn();
     const drawList = (sort: string, shown: number[]) => {
-      const question = toListQuestion({sort});
+      const queryKey = toQueryKey({sort});
       const items = shown.map(id => ({id}));
-      const list = {...getLoadedList('list', items, jest.fn()), loadMore};
+      const list = {...toItemListData('list', items, jest.fn()), loadMore};
       return (
         <ItemList
-          list={{...list, answered: question, begun: question}}
+          list={{...list, loadedKey: queryKey, scrollKey: queryKey}}
           renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
           testID="list"
         />

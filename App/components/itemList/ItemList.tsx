@@ -1,16 +1,16 @@
 import {useLastKnown} from 'App/components/forms/useLastKnown';
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
-import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
+import {MemoizedItem} from 'App/components/ui/layout/MemoizedItem';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useHidingBar} from 'App/helpers/hideOnScroll';
-import {useHasDrawn} from 'App/helpers/hooks/useHasDrawn';
+import {useHideOnScroll} from 'App/helpers/hideOnScroll';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
+import {useHasRendered} from 'App/helpers/hooks/useHasRendered';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ListRef} from 'App/helpers/hooks/useTopOnTabPress';
+import {useViewableItems} from 'App/helpers/hooks/useViewableItems';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
@@ -28,16 +28,16 @@ import {
 } from 'react';
 import {Platform, StyleSheet, View} from 'react-native';
 import {ItemsLoader} from './ItemsLoader';
-import {ListUpdate} from './ListUpdate';
-import type {PagesData} from './usePages';
-import {useStart} from './useStart';
+import {ListUpdateStatus} from './ListUpdateStatus';
+import type {PagedListData} from './usePagedList';
+import {useScrollReset} from './useScrollReset';
 import {useStickyBar} from './useStickyBar';
 
 type ItemListProps<Item> = Pick<
   FlashListProps<unknown>,
   'onMomentumScrollBegin' | 'onMomentumScrollEnd' | 'testID'
 > & {
-  list: PagesData<Item>;
+  list: PagedListData<Item>;
   listRef?: ListRef;
   listType?: ListType;
   /** Items in a line, if it isn't the number that cards of goods have. */
@@ -112,15 +112,15 @@ const ROW_HEIGHT = 200;
 
 /** What fills the screen is drawn alone at first: with the rest of the page, goods come a tenth later. */
 const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
-  const hasDrawn = useHasDrawn(items.length > 0);
-  if (hasDrawn) {
+  const hasRendered = useHasRendered(items.length > 0);
+  if (hasRendered) {
     return items;
   }
   const height = columns > 1 ? CARD_HEIGHT : ROW_HEIGHT;
   return items.slice(0, columns * Math.ceil(getScreenSize().height / height));
 };
 
-/** Items as cards side by side or as rows, page after page. What is loaded, and when, is the business of `useItemList` or `usePages`. */
+/** Items as cards side by side or as rows, page after page. What is loaded, and when, is the business of `useItemList` or `usePagedList`. */
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
   const {items = [], failure} = list;
@@ -131,7 +131,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   // What the first answer adds to the headers would push them away from under a finger. Without any height they would
   // make the list think that all entries are small, and draw too many. Once there, they stay: the tabs among them lead to
   // lists that have no answer yet.
-  const hasBegun = useLastKnown(list.isAnswered || !!failure);
+  const hasBegun = useLastKnown(list.isLoaded || !!failure);
   if (hasBegun && props.header !== undefined) {
     headers.push('header');
   }
@@ -140,21 +140,21 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   }
   const drawn = useFirstRows(items, columns);
   const entries: (Item | Header)[] = [...headers, ...drawn];
-  const lowerInset = useLowerInset();
+  const bottomInset = useBottomInset();
   const flashList = useRef<FlashListRef<Item | Header>>(null);
-  const isLeading = useStart(
+  const isLeading = useScrollReset(
     list,
     flashList,
     current => (headers.length && current.getLayout(headers.length - 1)?.y) || 0,
   );
   useImperativeHandle(props.listRef, () => flashList.current as FlashListRef<unknown>);
   const place = useKeptPlace(flashList, entries, headers.length);
-  const bar = useHidingBar();
+  const bar = useHideOnScroll();
   const {listProps, renderBar} = useStickyBar(
     bar,
     hasBegun && stickyHeader ? headers.indexOf('stickyHeader') : undefined,
   );
-  const sight = useItemsInSight(
+  const sight = useViewableItems(
     entries,
     getKey,
     inSight => {
@@ -166,11 +166,11 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   );
 
   const renderCell = (item: Item, index: number, row: readonly Item[]) => (
-    <PartBoundary name="Item of a list" data={item}>
+    <ErrorBoundary name="Item of a list" data={item}>
       <View style={columns > 1 && [styles.cell, getCellPadding(index % columns, columns)]}>
         {renderItem(item, index, row)}
       </View>
-    </PartBoundary>
+    </ErrorBoundary>
   );
   // Cells are used again for other items: parts with a state of their own have their item's key.
   const renderEntry = ({item: entry, index: place, target}: ListRenderItemInfo<Item | Header>) => {
@@ -181,7 +181,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     const index = place - headers.length;
     const column = index % columns;
     const row = items.slice(index - column, index - column + columns);
-    return <DrawnItem item={entry} index={index} place={row} renderItem={renderCell} />;
+    return <MemoizedItem item={entry} index={index} place={row} renderItem={renderCell} />;
   };
 
   const hasFailedUpdate = !!items.length && list.hasFailedUpdate;
@@ -203,7 +203,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       }
       return props.loader ?? <ItemsLoader listType={listType} isFooter={list.isLoadingMore} />;
     }
-    return (items.length || !list.isAnswered ? props.footer : props.empty) ?? null;
+    return (items.length || !list.isLoaded ? props.footer : props.empty) ?? null;
   };
 
   return (
@@ -224,7 +224,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
           layout.span = isItem(entry) ? 1 : columns;
         }}
         ListFooterComponent={renderEnd()}
-        contentContainerStyle={{paddingBottom: lowerInset}}
+        contentContainerStyle={{paddingBottom: bottomInset}}
         renderScrollComponent={props.renderScroll ?? renderListScroll}
         // In a browser the list's reckoning takes its time from the frames themselves.
         scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
@@ -251,7 +251,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
       />
       {isOpening && <Loader style={StyleSheet.absoluteFill} />}
       {(isUpdating || hasFailedUpdate) && (
-        <ListUpdate hasFailed={hasFailedUpdate} onRetry={list.retry} />
+        <ListUpdateStatus hasFailed={hasFailedUpdate} onRetry={list.retry} />
       )}
     </View>
   );

@@ -1,18 +1,18 @@
 import type {Item} from 'App/api/records/item';
 import {HIDDEN_BADGES, hasBadges} from 'App/components/items/badgeLabels';
+import {CurrencySignProvider} from 'App/components/items/CurrencySignProvider';
 import {
   createVideoAutoplay,
   VideoAutoplayContext,
 } from 'App/components/items/gallery/videoAutoplay';
 import {ItemCards, type ItemCardsProps} from 'App/components/items/ItemCards';
-import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
 import {ItemRow} from 'App/components/items/row/ItemRow';
 import {NewItemRow} from 'App/components/items/row/NewItemRow';
 import {Constants} from 'App/config/Constants';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {hasSeveralPictures} from 'App/helpers/item/photos';
 import {hasWholesale} from 'App/helpers/item/prices';
 import {catalogActions} from 'App/store/catalog';
@@ -22,8 +22,8 @@ import type {ListType} from 'App/store/user/state';
 import {type ComponentProps, useEffect, useRef, useState} from 'react';
 import {ItemList} from './ItemList';
 import {useItemActions} from './useItemActions';
+import {useItemImpressions} from './useItemImpressions';
 import type {ItemListData} from './useItemList';
-import {useItemViews} from './useItemViews';
 
 type PureItemListProps = Pick<
   ComponentProps<typeof ItemList>,
@@ -53,7 +53,7 @@ const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
   const dispatch = useAppDispatch();
   const isClearing = useAppSelector(({cart}) => cart.fetchingClearCart);
   const isStart = useRef(true);
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (!isClearing && !isStart.current && items.length) {
       dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id), listId}));
     }
@@ -64,14 +64,14 @@ const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
 /** The videos begin anew when others, or in another order, are in the list. */
 const useVideoAutoplay = (arrangement: string) => {
   const [autoplay] = useState(createVideoAutoplay);
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another arrangement is the reason
   useEffect(() => autoplay.reset, [autoplay, arrangement]);
   useEffect(() => {
-    if (!isInSight) {
+    if (!isFocused) {
       autoplay.setInSight([]);
     }
-  }, [autoplay, isInSight]);
+  }, [autoplay, isFocused]);
   return autoplay;
 };
 
@@ -79,7 +79,7 @@ const useVideoAutoplay = (arrangement: string) => {
 export const PureItemList = (props: PureItemListProps) => {
   const {list, isWishList, isSearch, isAnalog, hideRules, selection, onLongPress, onPressAnalogs} =
     props;
-  const {answered} = list;
+  const {loadedKey} = list;
   const dispatch = useAppDispatch();
   const chosenType = useAppSelector(selectListType);
   const listType = props.customListType ?? chosenType;
@@ -87,8 +87,8 @@ export const PureItemList = (props: PureItemListProps) => {
   const isStretched = list.meta?.mainImageShape === Constants.mainImageShapes.stretched;
 
   useStatusesAfterClearing(list);
-  const views = useItemViews(answered);
-  const autoplay = useVideoAutoplay(`${answered} ${listType} ${isLandscape}`);
+  const views = useItemImpressions(loadedKey);
+  const autoplay = useVideoAutoplay(`${loadedKey} ${listType} ${isLandscape}`);
   const showActions = useItemActions();
   const selectVariant = (itemModificationId: number, itemId: number) =>
     dispatch(
@@ -135,7 +135,7 @@ export const PureItemList = (props: PureItemListProps) => {
 
   return (
     <VideoAutoplayContext value={autoplay}>
-      <PricesAsTheyCame isOutdated={list.isOutdated}>
+      <CurrencySignProvider isStale={list.isStale}>
         <ItemList
           list={list}
           listRef={props.listRef}
@@ -154,7 +154,7 @@ export const PureItemList = (props: PureItemListProps) => {
           onMomentumScrollEnd={views.onMomentumScrollEnd}
           testID={props.testID}
         />
-      </PricesAsTheyCame>
+      </CurrencySignProvider>
     </VideoAutoplayContext>
   );
 };

@@ -7,7 +7,7 @@ import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
-import {refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {type ItemListData, useItemList} from './useItemList';
 
@@ -41,7 +41,7 @@ const openList = async (
   }
   let list = {} as ItemListData;
   renderInApp(<Page onDraw={drawn => (list = drawn)} />, {store});
-  await act(settle);
+  await act(flushPromises);
   return {
     asked,
     getIds: () => list.items?.map(({id}) => id),
@@ -49,7 +49,7 @@ const openList = async (
     run: async (change: () => void) => {
       await act(async () => {
         change();
-        await settle();
+        await flushPromises();
       });
     },
     nameSorts,
@@ -96,7 +96,7 @@ test.each([
   act(() => void dispatch(after));
   // Nobody reads on to where the answer won't reach.
   expect(getIds()).toEqual(ids);
-  await act(settle);
+  await act(flushPromises);
   expect(getIds()).toEqual(ids);
   expect(asked.map(({page}) => page)).toEqual(ids);
   await run(() => getList().loadMore());
@@ -123,11 +123,11 @@ test('until all of a list has come anew, and if a page of it fails, the old one 
   await run(() => getList().loadMore());
   isDown = true;
   await run(() => dispatch(stuffActions.dayBegan('tomorrow')));
-  expect(getList()).toMatchObject({isOutdated: true, isLoading: false, hasFailedUpdate: true});
+  expect(getList()).toMatchObject({isStale: true, isLoading: false, hasFailedUpdate: true});
   expect(getIds()).toEqual([1, 2]);
   isDown = false;
   await run(() => getList().retry());
-  expect(getList()).toMatchObject({isOutdated: false, hasFailedUpdate: false});
+  expect(getList()).toMatchObject({isStale: false, hasFailedUpdate: false});
   expect(getIds()).toEqual([1, 2]);
   expect(asked.map(({page}) => page)).toEqual([1, 2, 1, 2, 1, 2]);
 });
@@ -141,10 +141,10 @@ test.each([
   for (const name of ['price', 'rank']) {
     act(() => void sort(name));
     if (isDown) {
-      await act(settle);
+      await act(flushPromises);
     }
   }
-  await act(settle);
+  await act(flushPromises);
   expect([getIds(), getList().failure]).toEqual([[1, 2], undefined]);
   await run(() => getList().refresh());
   expect(getIds()).toEqual([1]);
@@ -207,7 +207,7 @@ test.each([
   },
   {
     what: 'does without those that failed',
-    getSortList: refuse(),
+    getSortList: mockClientError(),
     first: [[1, undefined]],
     sort: undefined,
   },
@@ -229,7 +229,7 @@ test.each([
 );
 
 test('a list whose sorts came late has the usual order with whatever the buyer chooses next', async () => {
-  const {asked, dispatch, run, nameSorts} = await openList(undefined, refuse());
+  const {asked, dispatch, run, nameSorts} = await openList(undefined, mockClientError());
   await run(nameSorts);
   for (const id of [1, 7]) {
     await run(() => dispatch(moveTo(id)));

@@ -4,14 +4,14 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector, selectAppliedFilters} from 'App/store/catalog/filters';
-import {selectGoodsPages} from 'App/store/catalog/itemLists';
-import {selectIsSortAwaited, selectSort, selectSortName} from 'App/store/catalog/sorts';
+import {selectPagedItems} from 'App/store/catalog/itemLists';
+import {selectIsSortPending, selectSort, selectSortName} from 'App/store/catalog/sorts';
 import {getSelectedCityId} from 'App/store/location';
-import {isOtherChoice, type Pages, toListQuestion} from 'App/store/pages';
-import {selectBuyer, selectCurrencyName} from 'App/store/user';
+import {isNewChoice, type PagedList, toQueryKey} from 'App/store/pagedList';
+import {selectBuyerKeyParts, selectCurrencyName} from 'App/store/user';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useState} from 'react';
-import {usePages} from './usePages';
+import {usePagedList} from './usePagedList';
 
 type ListSettings = {
   /** Whose choice of sort the list follows, if it can be sorted: one of the constants' `sortType`. */
@@ -23,22 +23,22 @@ type ListSettings = {
 };
 
 /** All that a list's answer depends on. */
-const useQuestion = (
+const useQueryKey = (
   listId: string,
   source: ListSource,
   {sortType = '', revision}: ListSettings,
-  {answered}: Pages<unknown>,
+  {loadedKey}: PagedList<unknown>,
 ) => {
   const selectedFilters: FilterSelection = useAppSelector(state =>
     selectAppliedFilters(state, listId),
   );
-  const preferred = useAppSelector(state => selectGoodsPages(state, listId).preferred);
+  const preferred = useAppSelector(state => selectPagedItems(state, listId).preferred);
   const filterPageId = useAppSelector(state => filterPageSelector(state)[listId]?.id);
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
-  const buyer = useAppSelector(selectBuyer);
-  const toQuestion = (sort = '') =>
-    toListQuestion({
+  const buyerKey = useAppSelector(selectBuyerKeyParts);
+  const toKey = (sort = '') =>
+    toQueryKey({
       source,
       sort,
       // The items came with what the server prefers.
@@ -46,7 +46,7 @@ const useQuestion = (
       filterPageId,
       cityId,
       currency,
-      ...buyer,
+      ...buyerKey,
       unchosen: revision,
     });
 
@@ -55,12 +55,12 @@ const useQuestion = (
   const wanted = useAppSelector(state => selectSortName(state, sortType));
   const chosen = useAppSelector(state => selectSort(state, sortType)?.selected);
   const [isPulled, setIsPulled] = useState(false);
-  const isSameChoice = !!answered && !isOtherChoice(answered, toQuestion());
+  const isSameChoice = !!loadedKey && !isNewChoice(loadedKey, toKey());
   const isKept = !!wanted && !chosen && !isPulled && isSameChoice;
   const sort = isKept ? undefined : wanted;
   return {
     params: {...source, sort, selectedFilters},
-    question: toQuestion(sort),
+    queryKey: toKey(sort),
     renewSort: isKept ? () => setIsPulled(true) : undefined,
   };
 };
@@ -69,22 +69,22 @@ const useQuestion = (
 export const useItemList = (listId: string, source: ListSource, settings: ListSettings = {}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
-  const goods = useAppSelector(state => selectGoodsPages(state, listId));
+  const goods = useAppSelector(state => selectPagedItems(state, listId));
   const {sortType = '', isReady = true} = settings;
-  const {params, question, renewSort} = useQuestion(listId, source, settings, goods);
-  const isSortAwaited = useAppSelector(state => selectIsSortAwaited(state, sortType));
-  const pages = usePages(goods, {
-    question,
-    isReady: isReady && !isSortAwaited,
+  const {params, queryKey, renewSort} = useQueryKey(listId, source, settings, goods);
+  const isSortPending = useAppSelector(state => selectIsSortPending(state, sortType));
+  const pages = usePagedList(goods, {
+    queryKey,
+    isReady: isReady && !isSortPending,
     load: page =>
-      dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, question})),
+      dispatch(catalogActions.itemListRequest({...params, itemListID: listId, page, queryKey})),
     onNextPage: page => IvuAnalytics.page(page, route),
   });
   return {
     ...pages,
     // Another order is another question, which is asked by itself.
     refresh: renewSort ?? pages.refresh,
-    isLoading: pages.isLoading || isSortAwaited,
+    isLoading: pages.isLoading || isSortPending,
     listId,
     meta: goods.meta,
   };

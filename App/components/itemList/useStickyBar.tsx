@@ -1,6 +1,6 @@
 import {RaisableCell} from 'App/components/items/gallery/PinchableBox';
 import {HidingBar} from 'App/components/ui/layout/HidingBar';
-import type {useHidingBar} from 'App/helpers/hideOnScroll';
+import type {useHideOnScroll} from 'App/helpers/hideOnScroll';
 import type {FlashListProps, RenderTarget} from '@shopify/flash-list';
 import {
   type PropsWithChildren,
@@ -35,7 +35,7 @@ const Copy = ({isHidden, onDraw, children}: CopyProps) => {
  * that is in sight.
  */
 export const useStickyBar = (
-  {isHidden}: ReturnType<typeof useHidingBar>,
+  {isHidden}: ReturnType<typeof useHideOnScroll>,
   /** Which entry it is, if there is one. */
   index?: number,
 ): StickyBar => {

@@ -13,7 +13,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
-import {ItemVeil} from './card/ItemPhoto';
+import {HiddenPhoto} from './card/ItemPhoto';
 import {rowStyles} from './row/rowStyles';
 import type {Restriction} from './useRestriction';
 
@@ -62,7 +62,9 @@ export const ItemBlur = ({item, restriction, isCards, isStretched}: ItemBlurProp
   return (
     <View style={isCards ? styles.card : rowStyles.row} testID={`itemBlur-${item.sid}`}>
       <View style={!isCards && rowStyles.photoColumn} testID="photoBlur">
-        <ItemVeil isStretched={isStretched}>{restriction === 'adults' && <Mature />}</ItemVeil>
+        <HiddenPhoto isStretched={isStretched}>
+          {restriction === 'adults' && <Mature />}
+        </HiddenPhoto>
       </View>
       <View style={isCards ? styles.texts : rowStyles.textColumn}>
         <FText style={[styles.title, !isCards && Fonts.type.bold16]}>{title}</FText>

@@ -1,5 +1,5 @@
 import {ArrowTickRight} from 'App/components/icons';
-import {useLongPressAround} from 'App/components/ui/layout/PressAround';
+import {useParentLongPress} from 'App/components/ui/layout/TouchableContainer';
 import {FText} from 'App/components/ui/text/FText';
 import {lighten} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
@@ -12,7 +12,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
-import {useCurrencySign} from './PricesAsTheyCame';
+import {useCurrencySign} from './CurrencySignProvider';
 import {useWholesaleSheet} from './useWholesaleSheet';
 import {WholesaleMark} from './WholesaleMark';
 
@@ -39,7 +39,7 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const styles = getStyles(useIsDarkMode());
   const {route} = usePressOrigin();
   const openWholesale = useWholesaleSheet(sid, () => (isRecommendation ? undefined : route));
-  const onLongPress = useLongPressAround();
+  const onLongPress = useParentLongPress();
 
   const write = (amount?: number) => `${setDecimalPoint(amount)}${sign}`;
   const isRetailFirst = isPrivatePerson && !isRecommendation;

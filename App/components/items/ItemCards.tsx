@@ -24,7 +24,7 @@ import {useOpenItem} from './card/useOpenItem';
 import {ItemBlur} from './ItemBlur';
 import {MoreButton} from './MoreButton';
 import {SplitInfoBar} from './SplitInfoBar';
-import {Remainder, StockLine, WaitingListLink} from './stockParts';
+import {RemainingStock, StockLine, WaitingListLink} from './stockParts';
 import {useRestriction} from './useRestriction';
 
 /** Items of a list that can be chosen, several at once. */
@@ -126,7 +126,7 @@ const Card = (props: ItemCardsProps) => {
           )}
           {(isInStock || (isWishList && stock === 'soldOut')) && (
             <>
-              <Remainder item={item} />
+              <RemainingStock item={item} />
               <AddToCart
                 key={item.id}
                 item={item}

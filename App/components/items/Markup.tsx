@@ -9,7 +9,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {StyleProp, TextStyle} from 'react-native';
-import {useCurrencySign} from './PricesAsTheyCame';
+import {useCurrencySign} from './CurrencySignProvider';
 
 type MarkupProps = {
   markup?: number | string;

@@ -3,11 +3,11 @@ import {Tavi} from 'App/components/icons';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {Gradient} from 'App/components/ui/images/Gradient';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
-import {useLongPressAround} from 'App/components/ui/layout/PressAround';
+import {useParentLongPress} from 'App/components/ui/layout/TouchableContainer';
 import {FText} from 'App/components/ui/text/FText';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {lighten} from 'App/helpers/colors/colors';
-import {getDateDiff} from 'App/helpers/dates/moments';
+import {getDateDiff} from 'App/helpers/dates/timestamps';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {PictureSource} from 'App/platform/pictures/Picture';
@@ -16,7 +16,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {type ReactNode, useEffect, useState} from 'react';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import {GOLD, ON_GOLD} from './BonusBadge';
-import {TIMER_PLACE} from './badgeLabels';
+import {TIMER_PLACEHOLDER} from './badgeLabels';
 
 type PropertyLabelProps = {
   title?: string;
@@ -51,7 +51,7 @@ const useTitle = (title: string, timer?: string) => {
     return title;
   }
   const {days, hours, minutes} = getDateDiff(new Date(now), timer);
-  return title.replace(TIMER_PLACE, days ? ` ${days}:${hours}:${minutes}` : '').trimEnd();
+  return title.replace(TIMER_PLACEHOLDER, days ? ` ${days}:${hours}:${minutes}` : '').trimEnd();
 };
 
 /** One badge of an item: "Хит", "-15%". */
@@ -59,7 +59,7 @@ export const PropertyLabel = (props: PropertyLabelProps) => {
   const {title = '', type, icon, iconUrl, image, onPress, navLink = ''} = props;
   const text = useTitle(title, props.timer);
   const isDarkMode = useIsDarkMode();
-  const onLongPress = useLongPressAround();
+  const onLongPress = useParentLongPress();
   const color = props.color && isDarkMode ? lighten(props.color) : props.color;
 
   const press = () => {

@@ -8,8 +8,8 @@ import {FText} from 'App/components/ui/text/FText';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useBottomBarInset} from 'App/helpers/hooks/useBottomInset';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useBarInset} from 'App/helpers/hooks/useLowerInset';
 import {getBalanceText} from 'App/helpers/item/calculator';
 import {getSubtitleCartButton} from 'App/helpers/item/prices';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -80,7 +80,7 @@ export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps)
   const stock = useAppSelector(state => selectStock(state, item.id));
   const hasCompany = useAppSelector(selectHasLegalEntity);
   const [height, setHeight] = useState(0);
-  const inset = useBarInset();
+  const inset = useBottomBarInset();
   useBottomBar(height - inset);
 
   const isForOthers = item.isOnlyForLegalEntities && !hasCompany;

@@ -7,7 +7,7 @@ import {getItemPrice} from 'App/helpers/item/prices';
 import {
   getWholesalePrices,
   type UnitPrice,
-  type WholesalePlace,
+  type WholesaleLayout,
 } from 'App/helpers/item/wholesalePrices';
 import {formatNumber, setDecimalPoint} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -20,7 +20,7 @@ import {TouchableOpacity, View} from 'react-native';
 import {useWholesaleSheet} from './useWholesaleSheet';
 import {WholesaleMark} from './WholesaleMark';
 
-type WholesaleRowProps = WholesalePlace & {
+type WholesaleRowProps = WholesaleLayout & {
   item: Item;
   /** The currency sign, "₽/кг" for weighted goods. */
   postfix?: string;

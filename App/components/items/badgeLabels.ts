@@ -1,11 +1,11 @@
 import type {BadgeField, Item, ItemBadge} from 'App/api/records/item';
 import type {BadgeDescriptor} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {compact} from 'es-toolkit/array/compact';
 
 /** Where a title has its countdown. */
-export const TIMER_PLACE = '00:00:00:00';
+export const TIMER_PLACEHOLDER = '00:00:00:00';
 
 /** Cards and rows show the wholesale price itself. */
 export const HIDDEN_BADGES = [Constants.badgeTypes.wholesale];
@@ -55,7 +55,7 @@ const addField = (label: BadgeLabel, field: BadgeField, item: Item): BadgeLabel 
     case 'timer':
       return {
         ...label,
-        title: `${label.title && `${label.title} `}${TIMER_PLACE}`,
+        title: `${label.title && `${label.title} `}${TIMER_PLACEHOLDER}`,
         timer: item.offer?.expiration_date ?? value,
         press: {kind: 'offer'},
       };
@@ -94,7 +94,7 @@ const toLabel = (
         : 'Тавимарт'
       : label.title;
   const description: BadgePress | undefined = descriptor?.title
-    ? {kind: 'text', title: title.replace(TIMER_PLACE, '').trim(), text: descriptor.title}
+    ? {kind: 'text', title: title.replace(TIMER_PLACEHOLDER, '').trim(), text: descriptor.title}
     : undefined;
   return {
     ...label,

@@ -6,7 +6,7 @@ import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandl
 import {getDialogAction} from 'App/platform/dialogs';
 import {catalogActions} from 'App/store/catalog';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {ItemCards} from './ItemCards';
 import {ItemRow} from './row/ItemRow';
@@ -150,7 +150,7 @@ describe('another variant', () => {
   };
 
   const choose = async (
-    getItemsByField: ReturnType<typeof answer> | ReturnType<typeof refuse>,
+    getItemsByField: ReturnType<typeof mockSuccess> | ReturnType<typeof mockClientError>,
     others: ServerItem[] = [],
   ) => {
     const {store, actions} = startTestStore({getItemsByField} as never, ...itemListBindings);
@@ -184,19 +184,19 @@ describe('another variant', () => {
   };
 
   test('takes the item’s place with its own dates and stock', async () => {
-    const {items, types} = await choose(answer({items: [blue]}));
+    const {items, types} = await choose(mockSuccess({items: [blue]}));
     expect(items).toEqual([blue]);
     expect(types).toContain('ITEMS_DELIVERY_REQUEST');
   });
 
   test('that stands in the list already changes places with the item', async () => {
-    const {items} = await choose(answer({items: [blue]}), [blue]);
+    const {items} = await choose(mockSuccess({items: [blue]}), [blue]);
     expect(items).toEqual([blue, white]);
   });
 
   test.each([
-    ['fails', refuse()],
-    ['doesn’t exist', answer({items: []})],
+    ['fails', mockClientError()],
+    ['doesn’t exist', mockSuccess({items: []})],
   ])('that %s leaves the item as it was, and says so', async (_case, getItemsByField) => {
     const {items, types} = await choose(getItemsByField);
     expect(items).toEqual([white]);

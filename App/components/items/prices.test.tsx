@@ -6,10 +6,10 @@ import {userActions} from 'App/store/user';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ComponentProps, ReactElement} from 'react';
+import {CurrencySignProvider} from './CurrencySignProvider';
 import {ItemCardPrices} from './ItemCardPrices';
 import {Markup} from './Markup';
 import {Price} from './Price';
-import {PricesAsTheyCame} from './PricesAsTheyCame';
 import {WholesaleRow} from './WholesaleRow';
 
 const SMALL = Constants.unicodeCharacter.smallSpace;
@@ -161,9 +161,9 @@ describe('the wholesale row', () => {
 
 test('a surcharge keeps the currency of the outdated price beside it', () => {
   const {store} = renderIn(
-    <PricesAsTheyCame isOutdated>
+    <CurrencySignProvider isStale>
       <Markup markup={50} />
-    </PricesAsTheyCame>,
+    </CurrencySignProvider>,
   );
   act(() => {
     store.dispatch(userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'}));

@@ -22,7 +22,7 @@ export const StockLine = ({stock}: {stock: ReturnType<typeof selectStock>}) => (
 );
 
 /** How many are left, where they are few. */
-export const Remainder = ({item}: {item: Item}) => {
+export const RemainingStock = ({item}: {item: Item}) => {
   const styles = getStyles(useIsDarkMode());
   const text = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id), true));
   return !!text && <FText style={styles.remainder}>{text}</FText>;

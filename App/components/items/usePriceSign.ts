@@ -1,7 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectItemStatus} from 'App/store/itemStatus';
-import {useCurrencySign} from './PricesAsTheyCame';
+import {useCurrencySign} from './CurrencySignProvider';
 
 /** What follows an item's price: "₽", or "₽/кг" where that is what it is the price of. */
 export const usePriceSign = (itemId: number) => {

@@ -4,7 +4,7 @@ import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
 import {waitingListBindings} from 'App/workers/item/waitingList';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {screen} from '@testing-library/react-native';
 import {PurchaseBar} from './PurchaseBar';
 import {WaitingListLink} from './stockParts';
@@ -31,7 +31,7 @@ test.each([
     getItemStatus: () =>
       isStatusLate && isWaiting
         ? new Promise(() => undefined)
-        : answer({items: [{id: 1, is_in_waiting_list: isWaiting}]})(),
+        : mockSuccess({items: [{id: 1, is_in_waiting_list: isWaiting}]})(),
   };
   MutableConstants.screens.activeScreen = 'list';
   const {store} = startTestStore(api as never, ...waitingListBindings, ...itemStatusBindings);
@@ -43,7 +43,7 @@ test.each([
 });
 
 test('another variant in the item’s place is on no list yet', async () => {
-  const {store} = startTestStore({addItemToWaitingList: answer()}, ...waitingListBindings);
+  const {store} = startTestStore({addItemToWaitingList: mockSuccess()}, ...waitingListBindings);
   store.dispatch(userActions.userSuccess({id: 3}));
   const items = [1, 2].map(id => ({id, is_available_in_settlement: true}));
   store.dispatch(itemStatusActions.itemStatusSuccess({items: items.slice(1)}, 'list'));

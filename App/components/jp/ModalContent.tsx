@@ -5,7 +5,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getPurchaseTotal, getRequestCount} from 'App/helpers/order/jpTexts';
-import {writeRoubles} from 'App/helpers/text/numbers';
+import {formatRoubles} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {getDialogAction} from 'App/platform/dialogs';
 import {selectPurchase, toSelectedIds} from 'App/store/jp';
@@ -31,7 +31,7 @@ export const ModalContent = ({isOpen}: {isOpen?: boolean}) => {
     if (!isAllowed) {
       getDialogAction(
         'Хотите оформить заказ?',
-        `Для этого нужно выбрать заявки на общую сумму не менее ${writeRoubles(min_order_sum_rur ?? 0)}.`,
+        `Для этого нужно выбрать заявки на общую сумму не менее ${formatRoubles(min_order_sum_rur ?? 0)}.`,
         [{text: 'Понятно'}],
       );
       return;
@@ -42,7 +42,7 @@ export const ModalContent = ({isOpen}: {isOpen?: boolean}) => {
   const toggle = () =>
     dispatch(isOpen ? stuffActions.hideSwipeModal() : stuffActions.showSwipeModal('PurchaseOrder'));
 
-  const summary = `В заказе ${getRequestCount(count)} на ${writeRoubles(getPurchaseTotal(purchase))}`;
+  const summary = `В заказе ${getRequestCount(count)} на ${formatRoubles(getPurchaseTotal(purchase))}`;
   return (
     <View style={styles.block}>
       {purchase && count ? (

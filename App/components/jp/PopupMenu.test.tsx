@@ -4,7 +4,7 @@ import {SwipeModal} from 'App/components/sheets/SwipeModal';
 import {jpActions, selectRequest} from 'App/store/jp';
 import {userActions} from 'App/store/user';
 import {jpBindings} from 'App/workers/jp/jpBindings';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
 import {PopupMenu} from './PopupMenu';
 
@@ -13,17 +13,17 @@ const purchase = {id: 7, jp_purchase_selected_orders: [{order_id: 2}]};
 const open = async (id: number, status: number, given: Partial<Api> = {}) => {
   const request = {id, jp_order: {jp_order_status_id: status}};
   const api = {
-    getPurchase: answer(purchase),
-    getJPRequests: answer({items: [request]}),
-    addToJPOrder: answer(purchase),
-    updateJPOrder: answer({}),
-    cancelJP: answer({order_id: id}),
-    updateRequestJP: answer({...request, jp_order_status: {name: 'Отклонена организатором'}}),
+    getPurchase: mockSuccess(purchase),
+    getJPRequests: mockSuccess({items: [request]}),
+    addToJPOrder: mockSuccess(purchase),
+    updateJPOrder: mockSuccess({}),
+    cancelJP: mockSuccess({order_id: id}),
+    updateRequestJP: mockSuccess({...request, jp_order_status: {name: 'Отклонена организатором'}}),
     ...given,
   };
   const {store} = startTestStore(api, ...jpBindings);
   store.dispatch(userActions.userSuccess({id: 1, active_jp_purchase: {id: 7}}));
-  const page = {question: '', purchaseId: 7, page: 1, filter: 'all'} as const;
+  const page = {queryKey: '', purchaseId: 7, page: 1, filter: 'all'} as const;
   store.dispatch(jpActions.getPurchaseRequest(7));
   store.dispatch(jpActions.getRequestsRequest(page));
   renderInApp(
@@ -64,7 +64,7 @@ test.each([
 });
 
 test('a request that the server doesn’t decline stays as it is, and so does the question', async () => {
-  const {store} = await open(1, 7, {cancelJP: refuse()});
+  const {store} = await open(1, 7, {cancelJP: mockClientError()});
   await press('Подробнее', 'Отклонить', 'Отменить');
   await screen.findByTestId('formMessage');
   expect(selectRequest(store.getState(), 1)?.jp_order?.jp_order_status_id).toBe(7);

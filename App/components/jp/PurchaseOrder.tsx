@@ -1,14 +1,14 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {ItemList} from 'App/components/itemList/ItemList';
-import {usePages} from 'App/components/itemList/usePages';
+import {usePagedList} from 'App/components/itemList/usePagedList';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getPurchaseTotal} from 'App/helpers/order/jpTexts';
-import {writeRoubles} from 'App/helpers/text/numbers';
+import {formatRoubles} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {jpActions, selectPurchase, toSelectedIds} from 'App/store/jp';
-import {toListQuestion} from 'App/store/pages';
+import {toQueryKey} from 'App/store/pagedList';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
@@ -22,14 +22,14 @@ const useRequestsInOrder = () => {
   const purchase = useAppSelector(selectPurchase);
   const pages = useAppSelector(({jp}) => jp.requestsInOrder);
   // They are chosen on another page: here it only means that the list comes anew.
-  const question = toListQuestion({purchaseId: purchase?.id, unchosen: toSelectedIds(purchase)});
+  const queryKey = toQueryKey({purchaseId: purchase?.id, unchosen: toSelectedIds(purchase)});
   const load = (page: number) => {
     if (purchase) {
-      dispatch(jpActions.getRequestsInOrderRequest({question, purchaseId: purchase.id, page}));
+      dispatch(jpActions.getRequestsInOrderRequest({queryKey, purchaseId: purchase.id, page}));
     }
   };
-  return usePages(pages, {
-    question,
+  return usePagedList(pages, {
+    queryKey,
     load,
     isReady: !!purchase,
     onNextPage: page => IvuAnalytics.page(page, getInstance()?.getCurrentRoute()),
@@ -45,17 +45,17 @@ const Totals = () => {
         <ModalContent isOpen />
         <Row
           title="Стоимость товаров"
-          value={writeRoubles(purchase?.jp_purchase_selected_subtotal ?? 0)}
+          value={formatRoubles(purchase?.jp_purchase_selected_subtotal ?? 0)}
         />
-        {delivery > 0 && <Row title="Доставка" value={writeRoubles(delivery)} />}
+        {delivery > 0 && <Row title="Доставка" value={formatRoubles(delivery)} />}
         <Row
           title="Вы заработаете"
-          value={writeRoubles(purchase?.jp_purchase_selected_markup ?? 0)}
+          value={formatRoubles(purchase?.jp_purchase_selected_markup ?? 0)}
         />
         <Row
           title="Итого"
           style={Fonts.type.bold16}
-          value={writeRoubles(getPurchaseTotal(purchase))}
+          value={formatRoubles(getPurchaseTotal(purchase))}
         />
       </View>
       <Separator />

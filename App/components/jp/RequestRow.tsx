@@ -5,7 +5,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getJPStatus} from 'App/helpers/order/jpStatus';
 import {getRequestSize} from 'App/helpers/order/jpTexts';
-import {writeRoubles} from 'App/helpers/text/numbers';
+import {formatRoubles} from 'App/helpers/text/numbers';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {described} from 'App/platform/described';
 import {requestsInOrderSelector} from 'App/store/jp';
@@ -36,7 +36,7 @@ export const RequestRow = ({item, onPressRequest}: RequestRowProps) => {
   const lines = [
     showLabel && statusName,
     isOwn && 'Это ваша собственная заявка',
-    `${items} (${units}) на ${writeRoubles(item.subtotal)}`,
+    `${items} (${units}) на ${formatRoubles(item.subtotal)}`,
   ];
   const labels = properties?.map(({property}) => property) ?? [];
   const open = () => {

@@ -1,7 +1,7 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {hasFailedFor} from 'App/store/answer';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {jpActions, selectPurchase} from 'App/store/jp';
+import {hasFailedFor} from 'App/store/query';
 import {selectPurchaseId} from 'App/store/user';
 
 /** The joint purchase that the user organises, in step with the server. */
@@ -9,19 +9,19 @@ export const usePurchase = (isNeeded = true) => {
   const dispatch = useAppDispatch();
   const purchaseId = useAppSelector(selectPurchaseId);
   const purchase = useAppSelector(selectPurchase);
-  const answer = useAppSelector(({jp}) => jp.purchase);
-  const question = String(purchaseId);
+  const query = useAppSelector(({jp}) => jp.purchase);
+  const queryKey = String(purchaseId);
   const load = () => {
     if (purchaseId) {
       dispatch(jpActions.getPurchaseRequest(purchaseId));
     }
   };
-  useInStep(answer, question, load, isNeeded && !!purchaseId);
+  useQueryLoader(query, queryKey, load, isNeeded && !!purchaseId);
   return {
     purchaseId,
     purchase,
-    isLoading: answer.asked !== undefined,
-    hasFailed: hasFailedFor(answer, question),
+    isLoading: query.pendingKey !== undefined,
+    hasFailed: hasFailedFor(query, queryKey),
     load,
   };
 };

@@ -1,7 +1,7 @@
 import {press, renderInApp} from 'App/components/renderInApp';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {AvailableOrderItem} from './AvailableOrderItem';
 
@@ -10,9 +10,9 @@ const payment = {type: 'HANDLER_ACTION', handler: 'orderPay'};
 const ways = [{items: [{id: 1, title: 'Картой'}]}];
 
 test.each([
-  {name: 'other ways to pay', types: answer(ways), invoices: answer({}), leads: sheet},
-  {name: 'no other way', types: answer([]), invoices: answer({}), leads: payment},
-  {name: 'a failure', types: refuse(), invoices: refuse(), leads: payment},
+  {name: 'other ways to pay', types: mockSuccess(ways), invoices: mockSuccess({}), leads: sheet},
+  {name: 'no other way', types: mockSuccess([]), invoices: mockSuccess({}), leads: payment},
+  {name: 'a failure', types: mockClientError(), invoices: mockClientError(), leads: payment},
 ])('with $name the button leads on, once', async ({types, invoices, leads}) => {
   const {store, actions} = startTestStore(
     {getOrderPaymentTypes: types, getPayments: invoices} as never,
@@ -33,7 +33,7 @@ test('of two orders the one pressed last is paid, whichever is answered first', 
       waiting[id] = () => resolve({ok: true, status: 200, data: ways});
     });
   const {store} = startTestStore(
-    {getOrderPaymentTypes, getPayments: answer({})} as never,
+    {getOrderPaymentTypes, getPayments: mockSuccess({})} as never,
     ...orderBindings,
   );
   const [first, second] = [5, 6].map(id => ({id, need_pay: true, total_cost: id, title: 'Заказ'}));

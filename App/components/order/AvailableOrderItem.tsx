@@ -1,20 +1,20 @@
 import type {ActualOrder} from 'App/api/records/order';
-import {useSending} from 'App/components/forms/useSending';
+import {useSubmit} from 'App/components/forms/useSubmit';
 import {EllipseImages} from 'App/components/reviews/EllipseImages';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {writeRoubles} from 'App/helpers/text/numbers';
+import {formatRoubles} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {notePress} from 'App/navigation/notePage';
+import {rememberPress} from 'App/navigation/rememberPage';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {selectIsOrderBusy} from 'App/store/order/placedOrders';
 import {selectIsAtPickupPoint} from 'App/store/pickupCode';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {getCard} from 'App/theme/getCard';
+import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import {PickupCodeButton} from './PickupCode';
@@ -25,7 +25,7 @@ const PHOTO_SIZE = 40;
 const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
   const dispatch = useAppDispatch();
   const isBusy = useAppSelector(state => selectIsOrderBusy(state, id));
-  const {send, isSending} = useSending({ifLeft: 'dropped'});
+  const {send, isSending} = useSubmit({ifLeft: 'dropped'});
   const pay = () => dispatch(stuffActions.handlerAction('orderPay', {orderId: id}));
   const offer = () =>
     dispatch(
@@ -39,11 +39,11 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
   return (
     <Button
       // Whatever goods are shown in, orders are paid in roubles.
-      title={`Оплатить ${writeRoubles(total_cost)}`}
+      title={`Оплатить ${formatRoubles(total_cost)}`}
       isLoading={isSending || isBusy}
       onPress={() => {
         // Of several orders the buyer pays the one that he has pressed last.
-        const isHere = notePress(`pay ${id}`);
+        const isHere = rememberPress(`pay ${id}`);
         const goOn = (lead: () => void) => isHere() && lead();
         send<{canChange: boolean}>(
           reply =>
@@ -126,7 +126,7 @@ export const AvailableOrderItem = ({order, isRow, style}: AvailableOrderItemProp
 };
 
 const getStyles = themed(isDarkMode => ({
-  card: {...getCard(isDarkMode), gap: 12, padding: 16},
+  card: {...getCardStyle(isDarkMode), gap: 12, padding: 16},
   row: {flexDirection: 'row', alignItems: 'center'},
   texts: {pointerEvents: 'none'},
   beside: {flex: 1},

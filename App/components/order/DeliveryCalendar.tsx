@@ -1,5 +1,5 @@
 import {FText} from 'App/components/ui/text/FText';
-import {formatDate, readDate} from 'App/helpers/dates/dates';
+import {formatDate, parseDate} from 'App/helpers/dates/dates';
 import {type CalendarDay, getCalendarData} from 'App/helpers/delivery/calendar';
 import type {DateOption} from 'App/helpers/delivery/deliveryChoice';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -25,7 +25,7 @@ const WEEKDAYS = Array.from({length: 7}, (_, day) =>
 );
 
 const write = (day: CalendarDay | null | undefined, template: string) => {
-  const date = readDate(day?.date);
+  const date = parseDate(day?.date);
   return date ? formatDate(date, template) : '';
 };
 

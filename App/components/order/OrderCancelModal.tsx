@@ -3,7 +3,7 @@ import {FormMessage} from 'App/components/forms/FormMessage';
 import {useForm} from 'App/components/forms/useForm';
 import {Screamer} from 'App/components/icons/signs';
 import {Button} from 'App/components/ui/buttons/Button';
-import {TickRow} from 'App/components/ui/buttons/TickRow';
+import {CheckboxRow} from 'App/components/ui/buttons/CheckboxRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {Gradient} from 'App/components/ui/images/Gradient';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
@@ -103,7 +103,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
       </FText>
       <CancelOrderNotice />
       {reasons.map(({id, title}) => (
-        <TickRow
+        <CheckboxRow
           key={id}
           title={title}
           isTicked={isChosen(id)}

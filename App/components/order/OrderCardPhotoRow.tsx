@@ -1,7 +1,7 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {isRecord, toText} from 'App/helpers/server/answers';
+import {isRecord, toText} from 'App/helpers/server/coerce';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';

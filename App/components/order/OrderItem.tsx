@@ -3,7 +3,7 @@ import {FormMessage} from 'App/components/forms/FormMessage';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {darken, getStatusColor, lighten} from 'App/helpers/colors/colors';
-import {formatDate, getDataWithoutDots, readDate} from 'App/helpers/dates/dates';
+import {formatDate, getDataWithoutDots, parseDate} from 'App/helpers/dates/dates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension, pluralize} from 'App/helpers/text/plurals';
@@ -37,7 +37,7 @@ export const OrderItem = ({item, currencySign = '', message = '', ...props}: Ord
   const {id, status, created_at} = item;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const created = readDate(created_at);
+  const created = parseDate(created_at);
   const statusColor = getStatusColor(status?.color);
   return (
     <View style={styles.card} testID={`activeOrder-${id}`}>

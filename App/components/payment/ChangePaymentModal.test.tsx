@@ -2,7 +2,7 @@ import {press, renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {ChangePaymentModal} from './ChangePaymentModal';
 
 const {instantCard, cash} = Constants.paymentTypes;
@@ -23,10 +23,10 @@ test.each([
     pays: [5],
   },
 ])('$presses pays $pays', async ({presses, changes, pays}) => {
-  const getPayments = answer({});
-  const changePaymentType = answer();
+  const getPayments = mockSuccess({});
+  const changePaymentType = mockSuccess();
   const {store} = startTestStore(
-    {getPayments, changePaymentType, getOrderPaymentTypes: answer([{items}])} as never,
+    {getPayments, changePaymentType, getOrderPaymentTypes: mockSuccess([{items}])} as never,
     ...orderBindings,
   );
   store.dispatch(stuffActions.saveConnectionStatus(true));

@@ -1,8 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {PaymentType} from 'App/api/records/payment';
 import {FormMessage} from 'App/components/forms/FormMessage';
-import {getMessage} from 'App/components/forms/useFields';
-import {useSending} from 'App/components/forms/useSending';
+import {getFormMessage} from 'App/components/forms/useFields';
+import {useSubmit} from 'App/components/forms/useSubmit';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -13,9 +13,9 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
 import {isPaidLater} from 'App/helpers/order/paidLater';
 import {flattenErrors} from 'App/helpers/server/errors';
-import {writeRoubles} from 'App/helpers/text/numbers';
-import {hasFailedFor} from 'App/store/answer';
+import {formatRoubles} from 'App/helpers/text/numbers';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {hasFailedFor} from 'App/store/query';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -32,16 +32,16 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
   const store = useAppStore();
   const {dispatch} = store;
   const isDarkMode = useIsDarkMode();
-  const answer = useAppSelector(({order}) => order.orderPaymentTypes[orderId]);
+  const query = useAppSelector(({order}) => order.orderPaymentTypes[orderId]);
   const load = () => dispatch(paymentInvoiceActions.getOrderPaymentTypesRequest(orderId));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each time that the sheet opens the server is asked once
   useEffect(() => void load(), []);
 
-  const {send, isSending} = useSending({whenLeft: {message: 'Способ оплаты не изменён'}});
+  const {send, isSending} = useSubmit({whenLeft: {message: 'Способ оплаты не изменён'}});
   const [chosen, setChosen] = useState<PaymentType>();
   const [message, setMessage] = useState('');
 
-  const groups = answer?.data?.filter(({items}) => items.length > 0) ?? [];
+  const groups = query?.data?.filter(({items}) => items.length > 0) ?? [];
   const selected = groups.flatMap(({items}) => items).find(type => type.selected);
   const shown = isSending ? chosen : selected;
 
@@ -82,13 +82,13 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
         ),
       {
         onSuccess: withButton ? undefined : close,
-        onFailure: errors => setMessage(getMessage(flattenErrors(errors), [])),
+        onFailure: errors => setMessage(getFormMessage(flattenErrors(errors), [])),
       },
     );
   };
 
-  if (!answer?.data) {
-    return hasFailedFor(answer, String(orderId)) ? (
+  if (!query?.data) {
+    return hasFailedFor(query, String(orderId)) ? (
       <View style={styles.groups}>
         <RetryLine text="Не удалось узнать, как ещё можно оплатить заказ." onPress={load} />
       </View>
@@ -100,7 +100,7 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
     <View style={styles.sheet}>
       <SheetScrollView contentContainerStyle={styles.groups}>
         <FText style={[styles.order, isDarkMode && ApplicationStyles.darkGreyText]}>
-          {`Заказ № ${orderId}${total ? `, к оплате ${writeRoubles(total)}` : ''}`}
+          {`Заказ № ${orderId}${total ? `, к оплате ${formatRoubles(total)}` : ''}`}
         </FText>
         {!groups.length && (
           <FText style={[styles.none, isDarkMode && ApplicationStyles.darkGreyText]}>

@@ -17,7 +17,7 @@ import {
   SplitButton,
   TPayButton,
   YandexPayButton,
-} from './payButtonFaces';
+} from './payButtonContent';
 
 type PaymentButtonProps = {
   buttonType?: PaymentButtonType;

@@ -34,7 +34,7 @@ export const PaymentCheck = ({
   const {name, sum, paymentButton} = item;
   const {type = 'default', text, isDisabled} = paymentButton ?? {};
   // Whoever divides the sum says so on his button, and nothing else happens then.
-  const road = isSBP && type === 'default' ? 'sbp' : type;
+  const channel = isSBP && type === 'default' ? 'sbp' : type;
   return (
     <View style={[styles.card, isPaid && styles.paid]} testID={`paymentCheck-${item.id}`}>
       <View style={styles.row}>
@@ -48,11 +48,11 @@ export const PaymentCheck = ({
       </View>
       {!isPaid && (
         <PaymentButton
-          buttonType={road}
+          buttonType={channel}
           title={text}
           // Whether there is a credit the bank knows, not the shop's server.
           isDisabled={type === 'sber_green' ? !hasCredit : !!isDisabled}
-          onPress={() => onPay?.(item, road)}
+          onPress={() => onPay?.(item, channel)}
           {...props}
         />
       )}

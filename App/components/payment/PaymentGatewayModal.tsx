@@ -7,8 +7,8 @@ import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toText} from 'App/helpers/server/answers';
-import {notePage} from 'App/navigation/notePage';
+import {toText} from 'App/helpers/server/coerce';
+import {rememberPage} from 'App/navigation/rememberPage';
 import {getDialogAction} from 'App/platform/dialogs';
 import {openOutside} from 'App/platform/openOutside';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -28,7 +28,7 @@ type PaymentGatewayModalProps = {
 const FEW = 10;
 
 const openBank = async (link = '') => {
-  const isHere = notePage();
+  const isHere = rememberPage();
   if (!(await openOutside(link)) && isHere()) {
     getDialogAction(
       '',

@@ -1,20 +1,20 @@
 import type {Api} from 'App/api/Api';
-import type {ForeignPageProps} from 'App/components/foreignPage/ForeignPage';
+import type {ExternalPageProps} from 'App/components/externalPage/ExternalPage';
 import {press, renderInApp} from 'App/components/renderInApp';
 import type {OpenedPayment} from 'App/helpers/order/paymentPage';
-import * as foreignTab from 'App/platform/foreignTab';
+import * as externalTab from 'App/platform/externalTab';
 import * as links from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, screen, waitFor} from '@testing-library/react-native';
 import {AppState} from 'react-native';
 import {PaymentPage} from './PaymentPage';
 import type {Payment} from './usePayment';
 
-let mockBank: ForeignPageProps | undefined;
-jest.mock('App/components/foreignPage/ForeignPage', () => ({
-  ForeignPage: (props: ForeignPageProps) => {
+let mockBank: ExternalPageProps | undefined;
+jest.mock('App/components/externalPage/ExternalPage', () => ({
+  ExternalPage: (props: ExternalPageProps) => {
     mockBank = props;
     return null;
   },
@@ -25,7 +25,7 @@ beforeEach(() => {
   listen.mockClear();
 });
 
-const comeBack = (wait = settle) =>
+const comeBack = (wait = flushPromises) =>
   act(async () => {
     for (const [, listener] of listen.mock.calls) {
       listener('active');
@@ -46,13 +46,13 @@ const pay = async (
   payment: Partial<Payment> = {isPressed: true},
   created?: OpenedPayment,
 ) => {
-  const getPayments = answer(answers.at(-1));
+  const getPayments = mockSuccess(answers.at(-1));
   for (const data of answers) {
     getPayments.mockResolvedValueOnce(
       data ? {ok: true, status: 200, data} : {ok: false, status: 500, problem: 'SERVER_ERROR'},
     );
   }
-  const methods = {getPayments, orderPayment: answer({url, method: 'GET'}), ...api};
+  const methods = {getPayments, orderPayment: mockSuccess({url, method: 'GET'}), ...api};
   const {store} = startTestStore(methods as unknown as Partial<Api>, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   const onOver = jest.fn();
@@ -65,7 +65,7 @@ const pay = async (
     {store},
   );
   for (let turn = 0; turn < 4; turn++) {
-    await act(settle);
+    await act(flushPromises);
   }
   return {...methods, getPayments, onOver};
 };
@@ -73,7 +73,7 @@ const pay = async (
 const finish = () =>
   act(async () => {
     mockBank?.onDone('https://www.tavimart.ru/order/done/5/');
-    await settle();
+    await flushPromises();
   });
 
 test('the end of the bank’s page is no payment: the server’s word is', async () => {
@@ -110,7 +110,7 @@ test.each([
     presses: ['Готово'],
   },
 ])('a guest has paid when $when: the server wouldn’t tell', async ({goOn, presses = []}) => {
-  const created = {road: 'page', gateway: {url, method: 'GET'}} as const;
+  const created = {channel: 'page', gateway: {url, method: 'GET'}} as const;
   const {getPayments, onOver} = await pay([], {}, {isGuest: true, secret: undefined}, created);
   await comeBack();
   expect(onOver).not.toHaveBeenCalled();
@@ -123,10 +123,10 @@ test.each([
 const AGAIN = 'Обновить';
 
 test('no empty tab stays before what says that nothing could be opened', async () => {
-  const closeForeignTab = jest.spyOn(foreignTab, 'closeForeignTab');
+  const closeExternalTab = jest.spyOn(externalTab, 'closeExternalTab');
   await pay([undefined]);
   expect(screen.getByText(AGAIN)).toBeTruthy();
-  expect(closeForeignTab).toHaveBeenCalledTimes(1);
+  expect(closeExternalTab).toHaveBeenCalledTimes(1);
 });
 
 test.each([
@@ -143,7 +143,7 @@ test.each([
   {
     what: 'paid, although the answer was lost',
     answers: [UNPAID, PAID],
-    api: {orderPayment: refuse()},
+    api: {orderPayment: mockClientError()},
     presses: [AGAIN],
     payments: 1,
     over: [[true, undefined]],
@@ -160,7 +160,7 @@ test.each([
   {
     what: 'refused, and then paid',
     answers: [UNPAID, UNPAID],
-    api: {orderPayment: refuse()},
+    api: {orderPayment: mockClientError()},
     presses: [AGAIN],
     payments: 2,
     over: [],
@@ -174,7 +174,7 @@ test.each([
 ])('an invoice that is $what is asked to be paid $payments times', async props => {
   const {orderPayment, onOver} = await pay(props.answers, props.api, props.payment);
   await press(...(props.presses ?? []));
-  await act(settle);
+  await act(flushPromises);
   expect(orderPayment).toHaveBeenCalledTimes(props.payments);
   expect(onOver.mock.calls).toEqual(props.over);
 });
@@ -191,8 +191,8 @@ test('a payment that the server hears of later than the buyer ends by itself', a
 
 test('the banks stay on offer until one of them has paid', async () => {
   const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
-  const getQrPaymentStatus = answer({status: 'new'});
-  const getQRPayment = refuse();
+  const getQrPaymentStatus = mockSuccess({status: 'new'});
+  const getQRPayment = mockClientError();
   const bank_list = [{bankName: 'Сосна', link: 'bank100://pay'}];
   const {onOver, orderPayment} = await pay(
     [UNPAID],

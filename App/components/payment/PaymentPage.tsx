@@ -1,5 +1,9 @@
-import {ForeignPage, type Moment, type Verdict} from 'App/components/foreignPage/ForeignPage';
-import {PausePage} from 'App/components/foreignPage/PausePage';
+import {
+  ExternalPage,
+  type LoadPhase,
+  type NavigationDecision,
+} from 'App/components/externalPage/ExternalPage';
+import {PromptPage} from 'App/components/externalPage/PromptPage';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Page} from 'App/components/ui/layout/Page';
@@ -7,7 +11,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {Notice} from 'App/components/ui/text/Notice';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {
   getAppLinks,
   getPaymentPage,
@@ -15,7 +19,7 @@ import {
   isSplitPage,
   type OpenedPayment,
 } from 'App/helpers/order/paymentPage';
-import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
+import {closeExternalTab, openExternalTab} from 'App/platform/externalTab';
 import {openFirst} from 'App/platform/openOutside';
 import {appManifestSelector} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -25,8 +29,8 @@ import {StyleSheet, View} from 'react-native';
 import {PaymentGatewayModal} from './PaymentGatewayModal';
 import type {PaymentEvent} from './paymentSteps';
 import {useBanks} from './useBanks';
-import {useKitPayment} from './useKitPayment';
 import {type Payment, usePayment} from './usePayment';
+import {useSdkPayment} from './useSdkPayment';
 
 type PaymentPageProps = {
   payment: Payment;
@@ -36,7 +40,7 @@ type PaymentPageProps = {
    * The buyer leaves, or nothing is left to do here. `isPaid`: because the server has the money, or a guest's bank has
    * done its part.
    */
-  onOver: (isPaid: boolean, road?: OpenedPayment['road']) => void;
+  onOver: (isPaid: boolean, channel?: OpenedPayment['channel']) => void;
 };
 
 type BankProps = {
@@ -60,11 +64,11 @@ const ASK_AGAIN = 'Проверить ещё раз';
 /** The page of the bank, or of whoever lends the money. */
 const BankPage = ({opened, onMove, onCancel}: BankProps) => {
   const {getState} = useAppStore();
-  const [{address, isOutside, fields}] = useState(() =>
+  const [{url, isOutside, fields}] = useState(() =>
     getPaymentPage(opened.gateway, appManifestSelector(getState()) ?? {}),
   );
-  const judge = (visited: string, moment: Moment): Verdict => {
-    if (visited === address) {
+  const decide = (visited: string, moment: LoadPhase): NavigationDecision => {
+    if (visited === url) {
       return isOutside ? 'outside' : 'stay';
     }
     if (isPaymentEnd(visited, moment === 'loaded')) {
@@ -74,11 +78,11 @@ const BankPage = ({opened, onMove, onCancel}: BankProps) => {
     return isToTell ? {run: TELL_ADDRESS} : 'stay';
   };
   return (
-    <ForeignPage
-      address={address}
+    <ExternalPage
+      address={url}
       fields={fields}
       name="Оплата"
-      judge={judge}
+      decide={decide}
       onDone={visited => {
         const apps = getAppLinks(visited);
         openFirst(apps);
@@ -107,7 +111,7 @@ const FastPayment = ({link, isAsking}: {link?: string; isAsking?: boolean}) => {
 
 /** The bank's kit lies over the app by itself. */
 const BankKit = (props: BankProps) => {
-  useKitPayment(props);
+  useSdkPayment(props);
   return <Loader style={StyleSheet.absoluteFill} />;
 };
 
@@ -115,32 +119,32 @@ const BankKit = (props: BankProps) => {
 export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
   const {step, opened, answer, isAsking, move, ask} = usePayment(payment, created);
   const isOver = step === 'paid' || step === 'gone';
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (isOver) {
-      onOver(step === 'paid', opened?.road);
+      onOver(step === 'paid', opened?.channel);
     }
   }, isOver);
 
   // Nobody may need the tab that the press has opened.
-  useEffect(() => closeForeignTab, []);
+  useEffect(() => closeExternalTab, []);
   const hasFailed = step === 'failed';
   useEffect(() => {
     if (hasFailed) {
       // It would stand empty before what is said here.
-      closeForeignTab();
+      closeExternalTab();
     }
   }, [hasFailed]);
   const cancel = () => onOver(false);
   const begin = () => {
     if (!payment.isSBP) {
-      openForeignTab();
+      openExternalTab();
     }
     move('begun');
   };
 
   if (step === 'offered') {
     return (
-      <PausePage
+      <PromptPage
         title={`Оплатить заказ №\u00a0${payment.orderId}?`}
         text="Дальше вы перейдёте в банк"
         button={{title: 'Перейти к оплате', onPress: begin}}
@@ -161,7 +165,7 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
   }
   if (step === 'unconfirmed') {
     return (
-      <PausePage
+      <PromptPage
         title={answer === 'unpaid' ? UNPAID : UNKNOWN}
         text={payment.isGuest ? GUESTS_ADVICE : ADVICE}
         button={
@@ -185,7 +189,7 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
           <RetryLine text="Не удалось узнать, прошла ли оплата." onPress={ask} />
         </View>
       )}
-      {opened.road === 'banks' && answer === 'unpaid' && (
+      {opened.channel === 'banks' && answer === 'unpaid' && (
         <Notice
           title={UNPAID}
           titleStyle={Fonts.type.bold14}
@@ -195,9 +199,9 @@ export const PaymentPage = ({payment, created, onOver}: PaymentPageProps) => {
           style={styles.notice}
         />
       )}
-      {opened.road === 'banks' && <FastPayment link={opened.gateway.url} isAsking={isAsking} />}
-      {opened.road === 'kit' && <BankKit {...bank} />}
-      {opened.road === 'page' && <BankPage {...bank} />}
+      {opened.channel === 'banks' && <FastPayment link={opened.gateway.url} isAsking={isAsking} />}
+      {opened.channel === 'kit' && <BankKit {...bank} />}
+      {opened.channel === 'page' && <BankPage {...bank} />}
     </Page>
   );
 };

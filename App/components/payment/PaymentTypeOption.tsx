@@ -19,7 +19,7 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {InfoButton} from './InfoButton';
 import {PaymentBadge} from './PaymentBadge';
 import {PaymentIcon} from './PaymentIcon';
-import {usePaymentDetails} from './usePaymentDetails';
+import {useShowPaymentDetails} from './useShowPaymentDetails';
 
 type PaymentTypeOptionProps = {
   paymentType: PaymentType;
@@ -58,7 +58,7 @@ export const PaymentTypeOption = ({
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const hasBonuses = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
-  const details = usePaymentDetails(paymentType);
+  const details = useShowPaymentDetails(paymentType);
   const isDisabled = !!paymentType.is_disabled;
   const isSelected = props.isSelected && !isDisabled;
   const isCash = id === cash && !isDisabled;

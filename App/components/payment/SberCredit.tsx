@@ -4,7 +4,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {openOutside} from 'App/platform/openOutside';
 import {selectSberbankAuthorize} from 'App/store/user';
 import {BalanceItem} from './BalanceItem';
-import {useCompanySignIn} from './useSberSignIn';
+import {useCompanySberSignIn} from './useSberSignIn';
 
 /** What a company can still buy on credit, once its bank has told. */
 export const SberCredit = ({isRow}: {isRow?: boolean}) => {
@@ -12,7 +12,7 @@ export const SberCredit = ({isRow}: {isRow?: boolean}) => {
   const credit = useAppSelector(({user}) => user.sberCreditLimit);
   const isLoading = useAppSelector(({user}) => !!user.sberCreditLimitFetching);
   // The user's record is loaded anew after a sign-in, and brings the limit.
-  const {signIn} = useCompanySignIn();
+  const {signIn} = useCompanySberSignIn();
   if (!isAuthorised && !signIn) {
     return null;
   }

@@ -2,12 +2,12 @@ import type {OrderPayment} from 'App/api/records/payment';
 import type {HandlerStore} from 'App/components/handlers/handlerProps';
 import type {PaymentButtonType} from 'App/helpers/order/orders';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {notePress} from 'App/navigation/notePage';
-import {closeForeignTab, openForeignTab} from 'App/platform/foreignTab';
+import {rememberPress} from 'App/navigation/rememberPage';
+import {closeExternalTab, openExternalTab} from 'App/platform/externalTab';
 import {initializeSber} from 'App/platform/kits/sberPay';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placedOrderActions, selectIsOrderBusy} from 'App/store/order/placedOrders';
-import {isOfflineSelector, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, showOffline} from 'App/store/stuff';
 
 type Choice = {
   /** How the buyer pays. */
@@ -16,7 +16,7 @@ type Choice = {
   secret?: string;
 };
 
-/** Opens the page on which an invoice is paid. The press before it has called `openForeignTab`. */
+/** Opens the page on which an invoice is paid. The press before it has called `openExternalTab`. */
 export const payInvoice = (
   orderId: number,
   {id}: Pick<OrderPayment, 'id'>,
@@ -24,7 +24,7 @@ export const payInvoice = (
 ) => {
   const isSBP = type === 'sbp' || undefined;
   if (isSBP) {
-    closeForeignTab();
+    closeExternalTab();
   }
   getInstance()?.push('PaymentGateway', {
     orderId,
@@ -48,19 +48,19 @@ export const payOrder = (
   {dispatch, getState}: HandlerStore,
 ) => {
   if (isOfflineSelector(getState())) {
-    dispatch(tellOffline());
+    dispatch(showOffline());
     return;
   }
   if (selectIsOrderBusy(getState(), orderId)) {
     return;
   }
-  const {answered, data} = getState().order.payments[orderId] ?? {};
+  const {loadedKey, data} = getState().order.payments[orderId] ?? {};
   // Since the buyer has changed the way to pay, there may be another invoice. Several stay several.
-  const known = answered || (data?.unpaid.length ?? 0) > 1 ? data : undefined;
+  const known = loadedKey || (data?.unpaid.length ?? 0) > 1 ? data : undefined;
   const only = known && findOnly(known.unpaid);
   const isTabNeeded = !isSBP && (!known || (!!only && only.paymentButton?.type !== 'sbp'));
-  const closeTab = isTabNeeded ? openForeignTab() : undefined;
-  const isHere = notePress();
+  const closeTab = isTabNeeded ? openExternalTab() : undefined;
+  const isHere = rememberPress();
   const goOn = (unpaid: OrderPayment[] = []) => {
     dispatch(placedOrderActions.freeOrder(orderId));
     const invoice = findOnly(unpaid);
@@ -74,7 +74,7 @@ export const payOrder = (
       }
       payInvoice(orderId, invoice, {type: isSBP ? 'sbp' : type});
     } else {
-      closeForeignTab();
+      closeExternalTab();
       getInstance()?.push('CardPayment', {orderId, isSBP});
     }
   };

@@ -41,7 +41,7 @@ const OVER = {paid: 'paid', gone: 'gone'} as const;
 
 type PaymentMoves = Record<PaymentStep, Partial<Record<PaymentEvent, PaymentStep>>>;
 
-export const PAYMENT_MOVES: PaymentMoves = {
+export const PAYMENT_TRANSITIONS: PaymentMoves = {
   offered: {begun: 'checking'},
   checking: {...OVER, unpaid: 'asking', lost: 'failed'},
   asking: {opened: 'paying', lost: 'failed', gone: 'gone'},
@@ -57,8 +57,8 @@ export const PAYMENT_MOVES: PaymentMoves = {
  * Of an order that a guest has just placed. The server tells about it only by the secret of a link that he is
  * mailed, so the end of the bank's page has to count, and where that can't be seen, his own word.
  */
-export const GUEST_MOVES: PaymentMoves = {
-  ...PAYMENT_MOVES,
+export const GUEST_TRANSITIONS: PaymentMoves = {
+  ...PAYMENT_TRANSITIONS,
   paying: {...OVER, ended: 'paid', served: 'unconfirmed', returned: 'unconfirmed'},
   unconfirmed: {ended: 'paid', begun: 'paying'},
 };

@@ -1,24 +1,24 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
-import {useOnShown} from 'App/helpers/hooks/useOnShown';
-import {hasFailedFor} from 'App/store/answer';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
+import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
+import {useOnScreenFocus} from 'App/helpers/hooks/useOnScreenFocus';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {hasFailedFor} from 'App/store/query';
 
 /** The invoices of an order. Whoever comes back to them may have paid meanwhile: they are asked for anew. */
 export const useInvoices = (orderId: number, secret?: string) => {
   const dispatch = useAppDispatch();
-  const answer = useAppSelector(({order}) => order.payments[orderId]);
+  const query = useAppSelector(({order}) => order.payments[orderId]);
   const load = () => {
     dispatch(paymentInvoiceActions.paymentsRequest({orderId, secret}));
   };
-  useOnShown(load);
-  const isInSight = useIsScreenInSight();
-  useOnReturn(() => isInSight && load());
+  useOnScreenFocus(load);
+  const isFocused = useIsScreenFocused();
+  useOnForeground(() => isFocused && load());
   return {
-    invoices: answer?.data,
-    isLoading: answer?.asked !== undefined,
-    hasFailed: hasFailedFor(answer, String(orderId)),
+    invoices: query?.data,
+    isLoading: query?.pendingKey !== undefined,
+    hasFailed: hasFailedFor(query, String(orderId)),
     load,
   };
 };

@@ -2,13 +2,18 @@ import type {OrderPayment} from 'App/api/records/payment';
 import {AppConfig} from 'App/config/AppConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
 import {getPaymentLink, type OpenedPayment} from 'App/helpers/order/paymentPage';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {GUEST_MOVES, PAYMENT_MOVES, type PaymentEvent, type PaymentStep} from './paymentSteps';
+import {
+  GUEST_TRANSITIONS,
+  PAYMENT_TRANSITIONS,
+  type PaymentEvent,
+  type PaymentStep,
+} from './paymentSteps';
 
 export type Payment = {
   orderId: number;
@@ -47,7 +52,7 @@ const PAUSES: Partial<Record<PaymentStep, number>> = {
   unconfirmed: TimeDelay.delay5000,
 };
 
-const getRoad = (isFast: boolean, bankInvoiceId?: string) => {
+const getChannel = (isFast: boolean, bankInvoiceId?: string) => {
   if (isFast) {
     return 'banks';
   }
@@ -57,7 +62,7 @@ const getRoad = (isFast: boolean, bankInvoiceId?: string) => {
 /** Pays one invoice, once. `created`: an order that was just placed says itself where it is paid. */
 export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   const {orderId, paymentId, isSBP, contactNumber, secret, isGuest} = payment;
-  const moves = isGuest ? GUEST_MOVES : PAYMENT_MOVES;
+  const moves = isGuest ? GUEST_TRANSITIONS : PAYMENT_TRANSITIONS;
   const dispatch = useAppDispatch();
   const [state, setState] = useState<PaymentState>({
     step: created ? 'paying' : payment.isPressed ? 'checking' : 'offered',
@@ -65,7 +70,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   });
   const {step, invoice, opened} = state;
   const [returns, setReturns] = useState(0);
-  const lastQuestion = useRef(0);
+  const lastRequest = useRef(0);
 
   const move = (event: PaymentEvent, found?: Partial<PaymentState>) =>
     setState(before => ({
@@ -81,15 +86,15 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   };
 
   /** Banks that pay fast say themselves whether they have. */
-  const fastId = step === 'paying' && opened?.road === 'banks' ? paymentId : undefined;
+  const fastId = step === 'paying' && opened?.channel === 'banks' ? paymentId : undefined;
   const canAsk = !isGuest || fastId !== undefined;
 
   const check = () => {
-    lastQuestion.current += 1;
-    const question = lastQuestion.current;
+    lastRequest.current += 1;
+    const request = lastRequest.current;
     // An older answer could let the buyer pay what is paid by now.
     const settle = (event: PaymentEvent, found?: Partial<PaymentState>) => {
-      if (question === lastQuestion.current) {
+      if (request === lastRequest.current) {
         const answer = event === 'lost' || event === 'unpaid' ? event : undefined;
         move(event, {...found, isAsking: false, answer});
       }
@@ -140,9 +145,9 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
         onSuccess: ({gateway, bankInvoiceId}) => {
           const {type} = paymentButton ?? {};
           const isFast = !!isSBP || type === 'sbp';
-          const road = getRoad(isFast, type === 'sber_pay' ? bankInvoiceId : undefined);
-          if (getPaymentLink(gateway) || road === 'kit') {
-            move('opened', {opened: {road, gateway}, answer: undefined});
+          const channel = getChannel(isFast, type === 'sber_pay' ? bankInvoiceId : undefined);
+          if (getPaymentLink(gateway) || channel === 'kit') {
+            move('opened', {opened: {channel, gateway}, answer: undefined});
           } else {
             move('lost');
           }
@@ -159,7 +164,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     }
     if (step === 'confirming') {
       // What was asked before the bank was done says nothing now.
-      lastQuestion.current += 1;
+      lastRequest.current += 1;
     }
     const pause = !canAsk || (step === 'paying' && !returns) ? undefined : PAUSES[step];
     return pause === undefined ? undefined : setTimeout(() => checkNow(), pause);
@@ -170,7 +175,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     return () => clearTimeout(timer);
   }, [step, returns]);
 
-  useOnReturn(() => {
+  useOnForeground(() => {
     if (canAsk && (step === 'unconfirmed' || step === 'paying')) {
       ask();
       setReturns(returns + 1);

@@ -1,11 +1,11 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {hasFailedFor} from 'App/store/answer';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {paymentCardActions} from 'App/store/order/paymentCards';
 import {selectPaymentCardsRequest} from 'App/store/order/paymentChoices';
+import {hasFailedFor} from 'App/store/query';
 import {selectUser} from 'App/store/user';
 
-const ALL = {question: 'all'};
+const ALL = {queryKey: 'all'};
 
 /** The buyer's cards: all of them, or those that can pay for the order in the checkout. A guest has none. */
 export const useSavedCards = (isForOrder: boolean) => {
@@ -13,20 +13,20 @@ export const useSavedCards = (isForOrder: boolean) => {
   const isSignedIn = useAppSelector(state => !!selectUser(state));
   const forOrder = useAppSelector(selectPaymentCardsRequest);
   const request = isForOrder ? forOrder : ALL;
-  const answer = useAppSelector(({order}) => order.paymentCards);
+  const query = useAppSelector(({order}) => order.paymentCards);
   const load = () => {
     dispatch(paymentCardActions.getPaymentCardsRequest(request));
   };
-  useInStep(
-    answer,
-    request.question,
+  useQueryLoader(
+    query,
+    request.queryKey,
     load,
     isSignedIn && (!isForOrder || !!forOrder.deliveryTypeId),
   );
   return {
     /** Absent until they are known. */
-    cards: answer.answered === request.question ? answer.data : undefined,
-    hasFailed: hasFailedFor(answer, request.question),
+    cards: query.loadedKey === request.queryKey ? query.data : undefined,
+    hasFailed: hasFailedFor(query, request.queryKey),
     load,
   };
 };

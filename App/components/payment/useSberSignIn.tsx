@@ -3,9 +3,9 @@ import {AppConfig} from 'App/config/AppConfig';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {isCompanyType} from 'App/helpers/user/personTypes';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {notePress} from 'App/navigation/notePage';
+import {rememberPress} from 'App/navigation/rememberPage';
 import {cookies} from 'App/platform/cookies';
-import {openForeignTab} from 'App/platform/foreignTab';
+import {openExternalTab} from 'App/platform/externalTab';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
 import {selectSberbankAuthorize, selectUser} from 'App/store/user';
@@ -28,8 +28,8 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
     return undefined;
   }
   return async () => {
-    const closeTab = openForeignTab();
-    const isHere = notePress();
+    const closeTab = openExternalTab();
+    const isHere = rememberPress();
     // The site has to know whose account it is.
     const name = AppConfig.idenitityCookie;
     const identity = (await cookies.get(serverUrl).catch(() => undefined))?.[name];
@@ -52,7 +52,7 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
 };
 
 /** The same for a company that isn't signed in there yet. `isKnown`: whether the shop offers it, which a page waits for. */
-export const useCompanySignIn = () => {
+export const useCompanySberSignIn = () => {
   const isNeeded = useAppSelector(
     state => isCompanyType(selectUser(state)?.person_type) && !selectSberbankAuthorize(state),
   );

@@ -5,8 +5,8 @@ import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {isWholePhone} from 'App/helpers/user/phones';
-import type {FormReply} from 'App/store/formReply';
+import {isPhoneComplete} from 'App/helpers/user/phones';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -17,7 +17,7 @@ type ChangePhoneProps = {
   text: string;
   buttonTitle: string;
   /** Where the server has to take the number over first. */
-  send?: (phone: string, reply: FormReply<void>) => void;
+  send?: (phone: string, reply: FormCallbacks<void>) => void;
   onSave: (phone: string) => void;
 };
 
@@ -29,7 +29,7 @@ export const ChangePhone = ({phone, text, buttonTitle, send, onSave}: ChangePhon
     required: ['phone'],
     send: (values, reply) => {
       const succeed = () => reply.onSuccess?.(values.phone);
-      if (!isWholePhone(values.phone)) {
+      if (!isPhoneComplete(values.phone)) {
         reply.onFailure?.({phone: 'Проверьте правильность ввода номера'});
       } else if (send) {
         send(values.phone, {...reply, onSuccess: succeed});

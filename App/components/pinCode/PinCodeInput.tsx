@@ -3,7 +3,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useOnShown} from 'App/helpers/hooks/useOnShown';
+import {useOnScreenFocus} from 'App/helpers/hooks/useOnScreenFocus';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
 import {TextInput} from 'App/platform/TextInput';
 import {Colors} from 'App/theme/Colors';
@@ -58,7 +58,7 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
     return navigation?.addListener('transitionEnd' as 'focus', focus);
   }, [navigation]);
   // In a browser nothing slides.
-  useOnShown(() => Platform.OS === 'web' && field.current?.focus());
+  useOnScreenFocus(() => Platform.OS === 'web' && field.current?.focus());
   // biome-ignore lint/correctness/useExhaustiveDependencies: another code is the reason
   useEffect(() => {
     // There the press that asked for it has taken the focus. Phones leave that where it was.

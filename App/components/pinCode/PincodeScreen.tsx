@@ -100,7 +100,7 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
 };
 
 /** From one code until another can be sent. */
-export const CODE_WAIT = Constants.pinCodeTimer * TimeDelay.delay1000;
+export const CODE_RESEND_DELAY = Constants.pinCodeTimer * TimeDelay.delay1000;
 
 type PinCodeNoticeProps = {
   /** Until another code can be sent. */

@@ -4,7 +4,7 @@ import {SberCredit} from 'App/components/payment/SberCredit';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {toRecord} from 'App/helpers/server/answers';
+import {toRecord} from 'App/helpers/server/coerce';
 import type {Amount} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {appManifestSelector} from 'App/store/stuff';

@@ -7,7 +7,7 @@ import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {getCard} from 'App/theme/getCard';
+import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {BuyOutPercent} from './BuyOutPercent';
@@ -51,7 +51,7 @@ export const BuyOutBlock = ({buyOut}: {buyOut: BuyOut}) => {
 };
 
 const getStyles = themed(isDarkMode => ({
-  card: {...getCard(isDarkMode), marginHorizontal: LAYOUT_INDENT, padding: 12},
+  card: {...getCardStyle(isDarkMode), marginHorizontal: LAYOUT_INDENT, padding: 12},
   header: {flexDirection: 'row', alignItems: 'center', gap: 12},
   texts: {flex: 1},
   titleRow: {flexDirection: 'row', alignItems: 'center', gap: 4},

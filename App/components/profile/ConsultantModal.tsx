@@ -4,7 +4,7 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {isOwnAddress, toAbsoluteLink} from 'App/helpers/navigation/links';
+import {isOwnUrl, toAbsoluteLink} from 'App/helpers/navigation/links';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openOutside} from 'App/platform/openOutside';
 import type {SheetParams} from 'App/store/sheets';
@@ -21,7 +21,7 @@ export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
     dispatch(stuffActions.hideSwipeModal());
     if (url && !action) {
       // A messenger's page only leads on to its app.
-      if (isOwnAddress(toAbsoluteLink(url))) {
+      if (isOwnUrl(toAbsoluteLink(url))) {
         dispatch(stuffActions.openUrl(url));
       } else {
         openOutside(url);

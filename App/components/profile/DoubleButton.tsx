@@ -6,7 +6,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {getCard} from 'App/theme/getCard';
+import {getCardStyle} from 'App/theme/getCardStyle';
 import {Images} from 'App/theme/Images';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, useWindowDimensions, View} from 'react-native';
@@ -46,7 +46,7 @@ export const DoubleButton = ({buttons}: {buttons: readonly ProfileButton[]}) => 
 const getStyles = themed(isDarkMode => ({
   row: {flexDirection: 'row', gap: 16, marginHorizontal: LAYOUT_INDENT},
   button: {
-    ...getCard(isDarkMode),
+    ...getCardStyle(isDarkMode),
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',

@@ -5,12 +5,12 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {described} from 'App/platform/described';
-import {FollowingView} from 'App/platform/scrolling/scrollFollowing';
+import {ScrollAnimatedView} from 'App/platform/scrolling/scrollAnimation';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {getCard} from 'App/theme/getCard';
+import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
 import {type Animated, TouchableOpacity, View} from 'react-native';
 import {Avatar} from './Avatar';
@@ -37,15 +37,15 @@ const useOpenPerson = ({id, data}: ProfilePersonProps) => {
 };
 
 /** How far the page is scrolled when its header is as low as it gets. */
-export const PERSON_FOLD = 64;
+export const HEADER_COLLAPSE_DISTANCE = 64;
 
 const FOLDS = {
-  picture: {end: PERSON_FOLD, x: -12, y: -4, scale: 0.72},
-  name: {end: PERSON_FOLD, x: -22, y: -3, scale: 0.7},
-  settings: {end: PERSON_FOLD, x: -22, y: -7},
+  picture: {end: HEADER_COLLAPSE_DISTANCE, x: -12, y: -4, scale: 0.72},
+  name: {end: HEADER_COLLAPSE_DISTANCE, x: -22, y: -3, scale: 0.7},
+  settings: {end: HEADER_COLLAPSE_DISTANCE, x: -22, y: -7},
 };
 /** The line under the header comes with the page. */
-const APPEARING = [PERSON_FOLD, 0] as const;
+const APPEARING = [HEADER_COLLAPSE_DISTANCE, 0] as const;
 
 /** The user at the top of his profile. It folds as the page scrolls. */
 export const ProfileHeader = ({
@@ -64,26 +64,26 @@ export const ProfileHeader = ({
         accessibilityLabel={`${name ?? ''}, настройки профиля`}
         testID={id}
       >
-        <FollowingView scrollY={scrollY} fold={FOLDS.picture}>
+        <ScrollAnimatedView scrollY={scrollY} fold={FOLDS.picture}>
           <Avatar name={name} photo={photo} size={56} radius={22} />
-        </FollowingView>
+        </ScrollAnimatedView>
         <View style={styles.texts}>
-          <FollowingView scrollY={scrollY} fold={FOLDS.name} style={styles.fromLeft}>
+          <ScrollAnimatedView scrollY={scrollY} fold={FOLDS.name} style={styles.fromLeft}>
             <FText style={styles.ownName} numberOfLines={1} testID="titlePerson">
               {name}
             </FText>
-          </FollowingView>
+          </ScrollAnimatedView>
           {!!title && (
-            <FollowingView scrollY={scrollY} fold={FOLDS.settings} style={styles.settings}>
+            <ScrollAnimatedView scrollY={scrollY} fold={FOLDS.settings} style={styles.settings}>
               <FText style={styles.quiet} testID="emailPerson">
                 Настройки профиля
               </FText>
               <ArrowTickRight size={16} color={styles.quiet.color} />
-            </FollowingView>
+            </ScrollAnimatedView>
           )}
         </View>
       </TouchableOpacity>
-      <FollowingView scrollY={scrollY} fade={APPEARING} style={styles.line} />
+      <ScrollAnimatedView scrollY={scrollY} fade={APPEARING} style={styles.line} />
     </View>
   );
 };
@@ -140,7 +140,7 @@ const getStyles = themed(isDarkMode => {
       height: 1,
       backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey12,
     },
-    card: {...getCard(isDarkMode), marginHorizontal: LAYOUT_INDENT, padding: 16},
+    card: {...getCardStyle(isDarkMode), marginHorizontal: LAYOUT_INDENT, padding: 16},
     name: {...Fonts.type.bold16, color},
   };
 });

@@ -5,7 +5,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {described} from 'App/platform/described';
 import {openPhoneApp} from 'App/platform/openOutside';

@@ -12,7 +12,7 @@ import {copyText} from 'App/platform/clipboard';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {getCard} from 'App/theme/getCard';
+import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
@@ -116,7 +116,7 @@ const getStyles = themed(isDarkMode => {
   const textColor = isDarkMode ? Colors.white : Colors.grey87;
   return {
     card: {
-      ...getCard(isDarkMode),
+      ...getCardStyle(isDarkMode),
       marginHorizontal: LAYOUT_INDENT,
       marginBottom: 16,
       padding: 16,

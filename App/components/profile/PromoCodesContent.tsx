@@ -1,6 +1,6 @@
 import type {PromoCode} from 'App/api/records/promotion';
 import {ItemList} from 'App/components/itemList/ItemList';
-import type {PagesData} from 'App/components/itemList/usePages';
+import type {PagedListData} from 'App/components/itemList/usePagedList';
 import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -13,7 +13,7 @@ import {View} from 'react-native';
 import {PromoCodeComponent} from './PromoCodeComponent';
 
 type PromoCodesContentProps = {
-  promoCodes: PagesData<PromoCode>;
+  promoCodes: PagedListData<PromoCode>;
   /** Scrolls away above them. */
   header?: ReactElement | null;
   /** In place of the codes when there are none. */

@@ -1,6 +1,6 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {hasFailedFor} from 'App/store/answer';
-import {ALL_CURRENCIES, currencyActions} from 'App/store/currencies';
+import {CURRENCIES_KEY, currencyActions} from 'App/store/currencies';
+import {hasFailedFor} from 'App/store/query';
 
 /** In what prices can be shown, and how to ask for it. */
 export const useCurrencies = () => {
@@ -8,7 +8,7 @@ export const useCurrencies = () => {
   const answer = useAppSelector(({currencies}) => currencies);
   return {
     currencies: answer.data,
-    hasFailed: hasFailedFor(answer, ALL_CURRENCIES),
+    hasFailed: hasFailedFor(answer, CURRENCIES_KEY),
     load: () => dispatch(currencyActions.currencyListRequest()),
   };
 };

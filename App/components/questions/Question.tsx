@@ -10,7 +10,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -84,7 +84,7 @@ const Editing = ({question}: {question: ItemQuestion}) => {
   };
   const askToRemove = () => {
     if (isOffline) {
-      dispatch(tellOffline());
+      dispatch(showOffline());
       return;
     }
     dispatch(

@@ -1,10 +1,10 @@
 import {useOwnSort} from 'App/components/filters/bar/useOwnSort';
-import {usePages} from 'App/components/itemList/usePages';
+import {usePagedList} from 'App/components/itemList/usePagedList';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {selectQuestions} from 'App/store/catalog/questions';
-import {toListQuestion} from 'App/store/pages';
+import {toQueryKey} from 'App/store/pagedList';
 import {selectUserID} from 'App/store/user';
 import {useEffect} from 'react';
 
@@ -21,9 +21,9 @@ export const useQuestions = (listId: string, itemId?: number) => {
     [dispatch, listId],
   );
 
-  const question = toListQuestion({itemId, sort: sort || undefined, userId});
+  const queryKey = toQueryKey({itemId, sort: sort || undefined, userId});
   const load = (page: number) => {
-    dispatch(catalogActions.itemQuestionRequest({listId, itemId, sort, page, question}));
+    dispatch(catalogActions.itemQuestionRequest({listId, itemId, sort, page, queryKey}));
   };
-  return {...usePages(pages, {question, load}), sortType, count: pages.meta?.totalCount};
+  return {...usePagedList(pages, {queryKey, load}), sortType, count: pages.meta?.totalCount};
 };

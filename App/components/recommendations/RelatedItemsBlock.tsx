@@ -1,9 +1,9 @@
 import type {Item} from 'App/api/records/item';
 import {HIDDEN_BADGES, hasBadges} from 'App/components/items/badgeLabels';
-import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
+import {CurrencySignProvider} from 'App/components/items/CurrencySignProvider';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
@@ -19,7 +19,11 @@ import {themed} from 'App/theme/themed';
 import {type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
 import {RecommendationCards} from './RecommendationCards';
 import {platformSizeRelated, RelatedItem, type RelatedItemLook} from './RelatedItem';
-import {useRecommendedItems, useRecommendedStatuses, useSeenReport} from './useRecommendedItems';
+import {
+  useLoadRecommendedStatuses,
+  useRecommendationImpressions,
+  useRecommendedItems,
+} from './useRecommendedItems';
 
 const {recommendationTypes} = Constants;
 const {_cart, _lastItems, similar} = recommendationTypes;
@@ -45,7 +49,7 @@ type RelatedItemsBlockProps = RelatedItemLook & {
   /** Asks for the delivery dates and statuses at the start. */
   isGetItemStatusInMount?: boolean;
   withLoader?: boolean;
-  /** What stands above is still on its way (`useTogether`). */
+  /** What stands above is still on its way (`useWaitForParts`). */
   isWaiting?: boolean;
   withSeparator?: boolean;
   blockId?: number | string;
@@ -82,11 +86,11 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const {type, items, isList, isItemView, rsId} = props;
   const {screen} = useOrientation();
   const styles = getStyles(useIsDarkMode());
-  const {data, isLoading, isOutdated} = useRecommendedItems(props);
-  useRecommendedStatuses(data, props);
+  const {data, isLoading, isStale} = useRecommendedItems(props);
+  useLoadRecommendedStatuses(data, props);
   const algo = props.algo ?? ALGOS[type ?? ''] ?? items?.[0]?.algo;
 
-  const reportSeen = useSeenReport(data, algo, rsId);
+  const reportSeen = useRecommendationImpressions(data, algo, rsId);
   const handleSeen = () => {
     reportSeen();
     props.onChangeVisible?.();
@@ -133,7 +137,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
         data={data}
         renderItem={(item, index) =>
           item.id === props.itemId ? null : (
-            <PartBoundary name="Card of an item" data={item}>
+            <ErrorBoundary name="Card of an item" data={item}>
               <RelatedItem
                 {...shared}
                 {...{isCard, isBlockCatalog, withBadges, useRatingBlock, withCompare, hideWish}}
@@ -142,7 +146,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
                 style={props.itemStyle}
                 testID={`relatedItem-${name}-${index}`}
               />
-            </PartBoundary>
+            </ErrorBoundary>
           )
         }
         itemWidth={platformSizeRelated}
@@ -178,7 +182,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
     </PressOriginProvider>
   );
   // Whoever gives the items knows how old their prices are.
-  return items ? block : <PricesAsTheyCame isOutdated={isOutdated}>{block}</PricesAsTheyCame>;
+  return items ? block : <CurrencySignProvider isStale={isStale}>{block}</CurrencySignProvider>;
 };
 
 const getStyles = themed(isDarkMode => ({

@@ -1,15 +1,15 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
-import {useArePricesKnown} from 'App/components/items/PricesAsTheyCame';
-import {useFreshStatuses} from 'App/components/items/useFreshStatuses';
+import {useIsCurrencyKnown} from 'App/components/items/CurrencySignProvider';
+import {useLoadItemStatuses} from 'App/components/items/useLoadItemStatuses';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {catalogActions} from 'App/store/catalog';
 import {selectRelatedItems} from 'App/store/catalog/itemLists';
-import {selectDeliveryPlace} from 'App/store/catalog/itemPage';
-import {selectBuyer} from 'App/store/user';
+import {selectPriceScope} from 'App/store/catalog/itemPage';
+import {selectBuyerKeyParts} from 'App/store/user';
 import {useEffect, useRef, useState} from 'react';
 
 type Source = {
@@ -28,45 +28,49 @@ const {_cart} = Constants.recommendationTypes;
 export const useRecommendedItems = ({type, items, isItemView}: Source) => {
   const dispatch = useAppDispatch();
   const isPersonal = type === _cart.id && !items;
-  const answer = useAppSelector(({catalog}) => catalog.personalRecommendations);
-  const place = useAppSelector(selectDeliveryPlace);
-  const buyer = useAppSelector(selectBuyer);
-  const question = JSON.stringify([place, buyer]);
-  useInStep(
-    answer,
-    question,
-    () => dispatch(catalogActions.personalRecommendationsRequest(question)),
+  const query = useAppSelector(({catalog}) => catalog.personalRecommendations);
+  const scope = useAppSelector(selectPriceScope);
+  const buyerKey = useAppSelector(selectBuyerKeyParts);
+  const queryKey = JSON.stringify([scope, buyerKey]);
+  useQueryLoader(
+    query,
+    queryKey,
+    () => dispatch(catalogActions.personalRecommendationsRequest(queryKey)),
     isPersonal && !isItemView,
   );
   // Further attempts go on by themselves: a loader would come and go with each.
   const [failed, setFailed] = useState<string>();
-  if (answer.failure && answer.failure.question !== failed) {
-    setFailed(answer.failure.question);
+  if (query.failure && query.failure.key !== failed) {
+    setFailed(query.failure.key);
   }
-  const isCurrent = answer.answered === question;
-  const arePricesKnown = useArePricesKnown(isCurrent);
+  const isCurrent = query.loadedKey === queryKey;
+  const isCurrencyKnown = useIsCurrencyKnown(isCurrent);
   const personal = useAppSelector(state =>
-    selectRelatedItems(state, isPersonal && arePricesKnown ? _cart.id : undefined),
+    selectRelatedItems(state, isPersonal && isCurrencyKnown ? _cart.id : undefined),
   );
   return {
     data: items ?? personal ?? (Constants.array as readonly Item[]),
-    isLoading: !!answer.asked && answer.asked !== failed,
-    isOutdated: !!personal && !isCurrent,
+    isLoading: !!query.pendingKey && query.pendingKey !== failed,
+    isStale: !!personal && !isCurrent,
   };
 };
 
 /** Who loads the personal recommendations asks for their statuses, too: they are missing where the goods were there already. */
-export const useRecommendedStatuses = (
+export const useLoadRecommendedStatuses = (
   data: readonly Item[],
   {type, isGetItemStatusInMount}: Source,
 ) =>
-  useFreshStatuses(data, {
+  useLoadItemStatuses(data, {
     isNeeded: type === _cart.id || !!isGetItemStatusInMount,
     version: isGetItemStatusInMount ? `${data.map(({id}) => id)}` : '',
   });
 
 /** Gives what to call when the items come into sight. They are reported once, as soon as there are any. */
-export const useSeenReport = (data: readonly Item[], algo?: string, rsId?: string) => {
+export const useRecommendationImpressions = (
+  data: readonly Item[],
+  algo?: string,
+  rsId?: string,
+) => {
   const {route} = usePressOrigin();
   const [isSeen, setIsSeen] = useState(false);
   const hasReported = useRef(false);

@@ -3,7 +3,7 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
@@ -24,12 +24,12 @@ export const MAX_PHOTOS_COUNT = 2;
 export const GoodReview = ({item, width}: {item: EvaluationItem; width?: DimensionValue}) => {
   const styles = getStyles(useIsDarkMode());
   const [rating, setRating] = useState(0);
-  const isInSight = useIsScreenInSight();
-  const [wasInSight, setWasInSight] = useState(isInSight);
-  if (isInSight !== wasInSight) {
-    setWasInSight(isInSight);
+  const isFocused = useIsScreenFocused();
+  const [wasInSight, setWasInSight] = useState(isFocused);
+  if (isFocused !== wasInSight) {
+    setWasInSight(isFocused);
     // Whoever comes back without a review has rated nothing.
-    setRating(isInSight ? 0 : rating);
+    setRating(isFocused ? 0 : rating);
   }
 
   const open = (stars: number) => {

@@ -2,18 +2,18 @@ import {press, renderInApp} from 'App/components/renderInApp';
 import {catalogActions} from 'App/store/catalog';
 import {userActions} from 'App/store/user';
 import {reviewBindings} from 'App/workers/reviews/reviewBindings';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {RateItems} from './RateItems';
 
 test('the profile below counts one item less for each that its buyer won’t rate', async () => {
-  const {store} = startTestStore({declineItemEvaluation: answer()}, ...reviewBindings);
+  const {store} = startTestStore({declineItemEvaluation: mockSuccess()}, ...reviewBindings);
   const row = {screen: 'UserReviewsAndQuestions', count: '2'};
   store.dispatch(userActions.profileDataSuccess([{component: 'RowBlock', items: [row]}]));
   const items = [{itemId: 5}, {itemId: 6}];
   store.dispatch(catalogActions.itemsForWidgetEvaluationSuccess({items}));
   renderInApp(<RateItems isProfile />, {store});
   await press('Не оценивать');
-  await act(settle);
+  await act(flushPromises);
   expect(store.getState().user.profileData).toMatchObject([{items: [{count: '1'}]}]);
 });

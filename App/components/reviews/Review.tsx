@@ -5,7 +5,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
 import {lighten} from 'App/helpers/colors/colors';
-import {formatDate, readDate} from 'App/helpers/dates/dates';
+import {formatDate, parseDate} from 'App/helpers/dates/dates';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getAuthor} from 'App/helpers/item/reviews';
@@ -70,7 +70,7 @@ export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) =>
   const {id, notRated, message, photos, moderatorComment, messageReply, userReaction} = review;
   const styles = getStyles(useIsDarkMode());
   const isReacting = useAppSelector(state => selectIsReacting(state, `review-${id}`));
-  const date = readDate(review.createdAt);
+  const date = parseDate(review.createdAt);
   const itemSid = review.item?.sid;
   return (
     <View style={styles.review} testID={`reviewRow-${id}`}>

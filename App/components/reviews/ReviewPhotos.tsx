@@ -1,11 +1,11 @@
 import type {ReviewPhoto} from 'App/api/records/review';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {Suspense, useState} from 'react';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 
-const ImageViewer = lazyPart(
+const ImageViewer = lazyComponent(
   async () => (await import('App/components/ui/images/ImageViewer')).ImageViewer,
 );
 

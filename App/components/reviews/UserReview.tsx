@@ -3,7 +3,7 @@ import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
-import {formatDate, readDate} from 'App/helpers/dates/dates';
+import {formatDate, parseDate} from 'App/helpers/dates/dates';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {selectUser} from 'App/store/user';
@@ -26,7 +26,7 @@ const Header = ({review}: {review: ItemReview}) => {
   const styles = getStyles(useIsDarkMode());
   const user = useAppSelector(selectUser);
   const author = review.userId === user?.id ? user?.name : review.userName;
-  const date = readDate(review.createdAt);
+  const date = parseDate(review.createdAt);
   return (
     <FText style={styles.small}>
       {[review.isAnonymously ? 'Анонимно' : author, date && formatDate(date, 'D MMMM YYYY')]

@@ -1,10 +1,10 @@
-import {usePages} from 'App/components/itemList/usePages';
+import {usePagedList} from 'App/components/itemList/usePagedList';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {selectReviews} from 'App/store/catalog/reviews';
 import {USER_REVIEWS} from 'App/store/catalog/state';
-import {toListQuestion} from 'App/store/pages';
+import {toQueryKey} from 'App/store/pagedList';
 import {selectUserID} from 'App/store/user';
 
 type ReviewsSettings = {
@@ -20,9 +20,9 @@ export const useReviews = ({itemId, sort, isReady}: ReviewsSettings) => {
   const {route} = usePressOrigin();
   const userId = useAppSelector(selectUserID);
   const pages = useAppSelector(state => selectReviews(state, itemId ?? USER_REVIEWS));
-  const question = toListQuestion({screen: route?.key, sort: sort || undefined, userId});
+  const queryKey = toQueryKey({screen: route?.key, sort: sort || undefined, userId});
   const load = (page: number) => {
-    dispatch(catalogActions.itemReviewsRequest({itemId, page, sort, question}));
+    dispatch(catalogActions.itemReviewsRequest({itemId, page, sort, queryKey}));
   };
-  return {...usePages(pages, {question, load, isReady}), count: pages.meta?.totalCount};
+  return {...usePagedList(pages, {queryKey, load, isReady}), count: pages.meta?.totalCount};
 };

@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {SearchInput, type SearchInputProps} from './SearchInput';
-import {useFocusedLook} from './useFocusedLook';
+import {useFocusState} from './useFocusState';
 
 type FakeSearchBarProps = Omit<SearchInputProps, 'shouldHideArrow' | 'shouldHideLens'> & {
   disabled?: boolean;
@@ -28,7 +28,7 @@ type FakeSearchBarProps = Omit<SearchInputProps, 'shouldHideArrow' | 'shouldHide
 export const FakeSearchBar = (props: FakeSearchBarProps) => {
   const {disabled, onPressBack, blockTestID, style, darkStyle, onLayout, ...input} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const [isFocused, setFocused] = useFocusedLook(props.focus);
+  const [isFocused, setFocused] = useFocusState(props.focus);
   return (
     <View
       style={[styles.bar, style, isDarkMode && darkStyle]}

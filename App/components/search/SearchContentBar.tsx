@@ -9,7 +9,7 @@ import {themed} from 'App/theme/themed';
 import size from 'es-toolkit/compat/size';
 import {TouchableOpacity, View} from 'react-native';
 import {SearchInput, type SearchInputProps} from './SearchInput';
-import {useFocusedLook} from './useFocusedLook';
+import {useFocusState} from './useFocusState';
 
 type SearchContentBarProps = Pick<
   SearchInputProps,
@@ -33,7 +33,7 @@ export const SearchContentBar = ({onPressBack, isSubmitting, ...props}: SearchCo
   const query = props.query ?? '';
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = getStyles(isDarkMode);
-  const [isFocused, setFocused] = useFocusedLook(props.focus);
+  const [isFocused, setFocused] = useFocusState(props.focus);
   const isActive = size(query) > Constants.minSearchLength;
   return (
     <View style={styles.bar}>

@@ -1,4 +1,4 @@
-import {ShadeAround} from 'App/components/ui/layout/ShadeAround';
+import {CutoutOverlay} from 'App/components/ui/layout/CutoutOverlay';
 import {Colors} from 'App/theme/Colors';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -45,7 +45,7 @@ export const SearchFrame = () => {
           {width, height, left: (area.width - width) / 2, top: area.height * MIDDLE - height / 2},
         ]}
       >
-        <ShadeAround color={Colors.black54} />
+        <CutoutOverlay color={Colors.black54} />
         {CORNERS.map(place => (
           <Animated.View
             key={Object.keys(place).join()}

@@ -1,6 +1,6 @@
 import type {ComponentType} from 'react';
+import {useSearchText} from './useSearchText';
 import {useSubmitSearch} from './useSubmitSearch';
-import {useTypedQuery} from './useTypedQuery';
 
 /** What a bar is given where its owner leaves it out. */
 type SearchBarProps = {
@@ -19,7 +19,7 @@ type CatalogSearchProps = {
 export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
   const CatalogSearchBar = (props: Props & CatalogSearchProps) => {
     const given: SearchBarProps & CatalogSearchProps = props;
-    const {query: typed, change, save} = useTypedQuery();
+    const {query: typed, change, save} = useSearchText();
     const query = 'query' in props ? given.query : typed;
     const {submit, isSubmitting, cancel} = useSubmitSearch(given.onNavigateSearch);
     const typeOn = (text: string) => {

@@ -4,9 +4,9 @@ import type {SearchRecommendation} from 'App/api/records/search';
 import type {SearchHistoryEntry} from 'App/api/records/user';
 import {Cross, Search} from 'App/components/icons';
 import {ClockIcon} from 'App/components/icons/signs';
-import {getLoadedList} from 'App/components/itemList/getLoadedList';
 import {PureItemList} from 'App/components/itemList/PureItemList';
-import {useArePricesKnown} from 'App/components/items/PricesAsTheyCame';
+import {toItemListData} from 'App/components/itemList/toItemListData';
+import {useIsCurrencyKnown} from 'App/components/items/CurrencySignProvider';
 import {Row} from 'App/components/ui/layout/Row';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
@@ -24,7 +24,7 @@ type SearchHistoryProps = {
   searchHistory: readonly SearchHistoryEntry[];
   searchRecommendations?: readonly SearchRecommendation[];
   /** Other recommendations are on their way. */
-  isOutdated?: boolean;
+  isStale?: boolean;
   /** Without a place all of it goes. */
   clearHistory: (index?: number) => void;
   onPress: (entry: SearchHistoryEntry) => void;
@@ -55,19 +55,13 @@ const useSeenReport = (sids: (number | string)[]) => {
 
 /** Under an empty search field: what the buyer has searched for, and what others do. */
 export const SearchHistory = (props: SearchHistoryProps) => {
-  const {
-    searchHistory,
-    searchRecommendations = [],
-    isOutdated = false,
-    clearHistory,
-    onPress,
-  } = props;
+  const {searchHistory, searchRecommendations = [], isStale = false, clearHistory, onPress} = props;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const {listId = ''} = usePressOrigin();
-  const arePricesKnown = useArePricesKnown(!isOutdated);
+  const isCurrencyKnown = useIsCurrencyKnown(!isStale);
   const goods = searchRecommendations.find(block => block.type === 'items')?.items ?? [];
-  const items = arePricesKnown ? goods : [];
+  const items = isCurrencyKnown ? goods : [];
   useSeenReport(items.flatMap(({sid}) => sid ?? []));
 
   const searched = searchHistory.flatMap(({type, name}) =>
@@ -160,7 +154,7 @@ export const SearchHistory = (props: SearchHistoryProps) => {
   return (
     <PressOriginProvider algo={algo}>
       <PureItemList
-        list={getLoadedList(listId, items, () => props.onRefresh?.(), isOutdated)}
+        list={toItemListData(listId, items, () => props.onRefresh?.(), isStale)}
         customListType="cards"
         header={header}
         isSearch

@@ -11,9 +11,9 @@ import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {writeCount} from 'App/helpers/text/plurals';
+import {formatCount} from 'App/helpers/text/plurals';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
-import {metaSelector, selectGoodsPages} from 'App/store/catalog/itemLists';
+import {metaSelector, selectPagedItems} from 'App/store/catalog/itemLists';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -68,7 +68,7 @@ const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategor
       <TouchableOpacity style={styles.all} onPress={seeAll} accessibilityRole="button">
         <Search color={styles.allText.color} />
         <FText style={styles.allText}>Искать во всех категориях</FText>
-        {!!total && <FText style={styles.count}>{writeCount(total)}</FText>}
+        {!!total && <FText style={styles.count}>{formatCount(total)}</FText>}
       </TouchableOpacity>
     </View>
   );
@@ -99,7 +99,7 @@ export const SearchListHeader = (props: SearchListHeaderProps) => {
     suggest,
     banner,
     categoryChips = Constants.array as readonly CategoryChip[],
-  } = useAppSelector(state => selectGoodsPages(state, itemListID));
+  } = useAppSelector(state => selectPagedItems(state, itemListID));
   const isFiltered = useAppSelector(
     state => Object.keys(selectAppliedFilters(state, itemListID)).length > 0,
   );

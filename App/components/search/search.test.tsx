@@ -1,10 +1,10 @@
-import type {SearchTips} from 'App/api/records/search';
+import type {ServerSearchHints} from 'App/api/records/search';
 import {renderInApp} from 'App/components/renderInApp';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {searchBindings} from 'App/workers/catalog/searchBindings';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import type {ComponentProps, ContextType} from 'react';
@@ -13,10 +13,10 @@ import {SearchBarContent, SearchBarItemList} from './searchBars';
 
 const setup = (
   q: string,
-  tips: SearchTips = {},
+  tips: ServerSearchHints = {},
   screenAround?: ContextType<typeof NavigationContext>,
 ) => {
-  const getSearchHints = answer(tips);
+  const getSearchHints = mockSuccess(tips);
   const {store, types} = startTestStore({getSearchHints}, ...searchBindings);
   store.dispatch(catalogActions.setSearchQuery(q));
   const navigate = jest.fn();
@@ -44,8 +44,8 @@ const setup = (
     }),
     submit: async () => {
       fireEvent(field, 'submitEditing');
-      await act(settle);
-      await act(settle);
+      await act(flushPromises);
+      await act(flushPromises);
     },
   };
 };
@@ -116,7 +116,7 @@ test('whoever has left while the hints were on their way isn’t led away from a
     }
   });
   reply({ok: true, status: 200, data: redirect});
-  await act(settle);
+  await act(flushPromises);
   expect(getVisits()).toEqual({list: 0, item: 0, page: 0});
 });
 

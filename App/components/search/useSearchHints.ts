@@ -1,10 +1,10 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {hasFailedFor} from 'App/store/answer';
 import {catalogActions} from 'App/store/catalog';
-import {selectHintsQuestion, selectQuery, selectSearchHint} from 'App/store/catalog/search';
+import {selectHintsQueryKey, selectQuery, selectSearchHint} from 'App/store/catalog/search';
+import {hasFailedFor} from 'App/store/query';
 
 /**
  * Hints for what stands in the search field, in step with the city, the currency and the user. Older ones
@@ -12,24 +12,24 @@ import {selectHintsQuestion, selectQuery, selectSearchHint} from 'App/store/cata
  */
 export const useSearchHints = () => {
   const dispatch = useAppDispatch();
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const q = useAppSelector(selectQuery);
-  const question = useAppSelector(selectHintsQuestion);
+  const queryKey = useAppSelector(selectHintsQueryKey);
   const hint = useAppSelector(selectSearchHint);
 
   const load = (atOnce?: boolean) => {
-    dispatch(catalogActions.searchHintsRequest({q, question, atOnce}));
+    dispatch(catalogActions.searchHintsRequest({q, queryKey, atOnce}));
   };
-  useInStep(hint, question, load, !!q);
+  useQueryLoader(hint, queryKey, load, !!q);
 
   // Those of an earlier text may stand there meanwhile.
-  const isRetryDue = !!q && !!hint.data && hasFailedFor(hint, question) && isInSight;
+  const isRetryDue = !!q && !!hint.data && hasFailedFor(hint, queryKey) && isFocused;
   useRetryWhenOnline(isRetryDue ? () => load(true) : undefined);
 
   return {
     hints: hint.data,
-    answered: hint.answered,
-    isOutdated: hint.answered !== question,
+    loadedKey: hint.loadedKey,
+    isStale: hint.loadedKey !== queryKey,
     reload: () => load(true),
   };
 };

@@ -1,10 +1,10 @@
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {isEmoji} from 'App/helpers/text/texts';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {selectHintsQuestion, selectSearchHint} from 'App/store/catalog/search';
+import {selectHintsQueryKey, selectSearchHint} from 'App/store/catalog/search';
 import {stuffActions} from 'App/store/stuff';
 import size from 'es-toolkit/compat/size';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -16,19 +16,19 @@ import {useEffect, useEffectEvent, useState} from 'react';
  */
 export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
   const {dispatch, getState} = useAppStore();
-  const question = useAppSelector(selectHintsQuestion);
-  const isAsking = !!useAppSelector(selectSearchHint).asked;
-  const [submitted, setSubmitted] = useState<{q: string; question: string}>();
-  const isWaiting = submitted?.question === question;
-  const isInSight = useIsScreenInSight();
+  const queryKey = useAppSelector(selectHintsQueryKey);
+  const isAsking = !!useAppSelector(selectSearchHint).pendingKey;
+  const [submitted, setSubmitted] = useState<{q: string; queryKey: string}>();
+  const isWaiting = submitted?.queryKey === queryKey;
+  const isFocused = useIsScreenFocused();
   // Whoever has left isn't waiting any more.
-  if (submitted && !isInSight) {
+  if (submitted && !isFocused) {
     setSubmitted(undefined);
   }
 
   const open = (q: string) => {
-    const {answered, data} = selectSearchHint(getState());
-    const isOfQuery = answered === selectHintsQuestion(getState());
+    const {loadedKey, data} = selectSearchHint(getState());
+    const isOfQuery = loadedKey === selectHintsQueryKey(getState());
     const {manualRedirect, products = []} = (isOfQuery && data) || {};
     const [item] = products;
     if (manualRedirect) {
@@ -52,15 +52,18 @@ export const useSubmitSearch = (onNavigateSearch?: (q: string) => void) => {
 
   const submit = (text: string) => {
     const q = text.trim();
-    const asked = selectHintsQuestion(getState());
-    if (submitted?.question === asked || (size(q) <= Constants.minSearchLength && !isEmoji(q))) {
+    const currentKey = selectHintsQueryKey(getState());
+    if (
+      submitted?.queryKey === currentKey ||
+      (size(q) <= Constants.minSearchLength && !isEmoji(q))
+    ) {
       return;
     }
-    if (selectSearchHint(getState()).answered === asked) {
+    if (selectSearchHint(getState()).loadedKey === currentKey) {
       open(q);
     } else {
-      dispatch(catalogActions.searchHintsRequest({q, question: asked, atOnce: true}));
-      setSubmitted({q, question: asked});
+      dispatch(catalogActions.searchHintsRequest({q, queryKey: currentKey, atOnce: true}));
+      setSubmitted({q, queryKey: currentKey});
     }
   };
   return {

@@ -1,4 +1,4 @@
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import type {SheetName, SheetOptions, SheetParams} from 'App/store/sheets';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {ComponentType} from 'react';
@@ -23,121 +23,139 @@ export const WHOLESALE_MODAL_PARAMS: SheetOptions = {
 
 /** The content of every sheet that `showSwipeModal` opens. */
 export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
-  Text: {Content: lazyPart(async () => (await import('./plainSheets')).TextSheet)},
-  HtmlView: {Content: lazyPart(async () => (await import('./plainSheets')).HtmlSheet)},
+  Text: {Content: lazyComponent(async () => (await import('./plainSheets')).TextSheet)},
+  HtmlView: {Content: lazyComponent(async () => (await import('./plainSheets')).HtmlSheet)},
   TextWithLinks: {
-    Content: lazyPart(async () => (await import('./plainSheets')).TextWithLinksSheet),
+    Content: lazyComponent(async () => (await import('./plainSheets')).TextWithLinksSheet),
   },
   TemplateText: {
-    Content: lazyPart(async () => (await import('./plainSheets')).TemplateTextSheet),
+    Content: lazyComponent(async () => (await import('./plainSheets')).TemplateTextSheet),
   },
   Picker: {
-    Content: lazyPart(async () => (await import('./plainSheets')).PickerSheet),
+    Content: lazyComponent(async () => (await import('./plainSheets')).PickerSheet),
     options: {titleModal: 'Выберите действие'},
   },
   Confirmation: {
-    Content: lazyPart(async () => (await import('./plainSheets')).ConfirmationSheet),
+    Content: lazyComponent(async () => (await import('./plainSheets')).ConfirmationSheet),
   },
   Block: {
-    Content: lazyPart(async () => (await import('App/components/blocks/BlockSheet')).BlockSheet),
+    Content: lazyComponent(
+      async () => (await import('App/components/blocks/BlockSheet')).BlockSheet,
+    ),
   },
   Handlers: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/handlers/HandlersSheet')).HandlersSheet,
     ),
     options: {titleModal: 'Выберите действие'},
   },
   PickupCode: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/order/PickupCode')).PickupCodeSheet,
     ),
     options: {titleModal: 'Получение заказа', coverScreen: true},
   },
   OrderItems: {
-    Content: lazyPart(async () => (await import('App/components/claim/OrderItems')).OrderItems),
+    Content: lazyComponent(
+      async () => (await import('App/components/claim/OrderItems')).OrderItems,
+    ),
     options: {titleModal: 'Товары в заказе', isFullScreen: true},
   },
   PackedOrder: {
-    Content: lazyPart(async () => (await import('App/components/order/PackedOrder')).PackedOrder),
+    Content: lazyComponent(
+      async () => (await import('App/components/order/PackedOrder')).PackedOrder,
+    ),
   },
   OrderCancel: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/order/OrderCancelModal')).OrderCancelModal,
     ),
   },
   PurchaseInfo: {
-    Content: lazyPart(async () => (await import('App/components/jp/InfoPage')).InfoPage),
+    Content: lazyComponent(async () => (await import('App/components/jp/InfoPage')).InfoPage),
     options: {titleModal: 'Информация', isFullScreen: true},
   },
   PurchaseOrder: {
-    Content: lazyPart(async () => (await import('App/components/jp/PurchaseOrder')).PurchaseOrder),
+    Content: lazyComponent(
+      async () => (await import('App/components/jp/PurchaseOrder')).PurchaseOrder,
+    ),
     options: {titleModal: 'Заявки в заказе', isFullScreen: true},
   },
   DeclineRequest: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/jp/DeclineRequest')).DeclineRequest,
     ),
     options: {titleModal: 'Отменить заявку?'},
   },
   ChangePayment: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/payment/ChangePaymentModal')).ChangePaymentModal,
     ),
     options: {titleModal: 'Способы оплаты'},
   },
   RefundSent: {
-    Content: lazyPart(async () => (await import('App/components/refunds/RefundSent')).RefundSent),
+    Content: lazyComponent(
+      async () => (await import('App/components/refunds/RefundSent')).RefundSent,
+    ),
     options: {coverScreen: true},
   },
   Manager: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/profile/ManagerModal')).ManagerModal,
     ),
   },
   Messengers: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/profile/ConsultantModal')).ConsultantModal,
     ),
     options: {titleModal: 'Консультант'},
   },
   Currency: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/profile/CurrencyModal')).CurrencyModal,
     ),
     options: {titleModal: 'Валюта', isFullScreen: true},
   },
   ColorScheme: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/profile/ColorSchemeModal')).ColorSchemeModal,
     ),
     options: {titleModal: 'Цветовая тема'},
   },
   BuyOut: {
-    Content: lazyPart(async () => (await import('App/components/profile/BuyOutModal')).BuyOutModal),
+    Content: lazyComponent(
+      async () => (await import('App/components/profile/BuyOutModal')).BuyOutModal,
+    ),
   },
-  Welcome: {Content: lazyPart(async () => (await import('App/components/auth/Welcome')).Welcome)},
+  Welcome: {
+    Content: lazyComponent(async () => (await import('App/components/auth/Welcome')).Welcome),
+  },
   Wholesale: {
-    Content: lazyPart(async () => (await import('./WholesaleModalContent')).WholesaleModalContent),
+    Content: lazyComponent(
+      async () => (await import('./WholesaleModalContent')).WholesaleModalContent,
+    ),
     options: WHOLESALE_MODAL_PARAMS,
   },
   MinimumSum: {
-    Content: lazyPart(async () => (await import('App/components/cart/cartSheets')).MinimumSum),
+    Content: lazyComponent(async () => (await import('App/components/cart/cartSheets')).MinimumSum),
   },
   CheckoutFailure: {
-    Content: lazyPart(async () => (await import('App/components/cart/cartSheets')).CheckoutFailure),
+    Content: lazyComponent(
+      async () => (await import('App/components/cart/cartSheets')).CheckoutFailure,
+    ),
     options: {isFullScreen: true},
   },
   HeavyCart: {
-    Content: lazyPart(async () => (await import('App/components/cart/cartSheets')).HeavyCart),
+    Content: lazyComponent(async () => (await import('App/components/cart/cartSheets')).HeavyCart),
   },
   Discounts: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/cart/DiscountModal')).DiscountModal,
     ),
     options: {titleModal: 'Ваши скидки'},
   },
   AddCounterparty: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () =>
         (await import('App/components/counterparties/CounterpartiesAddModal'))
           .CounterpartiesAddModal,
@@ -145,7 +163,7 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     options: {titleModal: 'Новый контрагент', isFullScreen: true},
   },
   DeleteCounterparty: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () =>
         (await import('App/components/counterparties/CounterpartiesDeleteModal'))
           .CounterpartiesDeleteModal,
@@ -153,7 +171,7 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     options: {titleModal: 'Удалить контрагента?'},
   },
   ChooseCounterparty: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () =>
         (await import('App/components/counterparties/CounterpartySelectModal'))
           .CounterpartySelectModal,
@@ -161,45 +179,53 @@ export const SHEETS: {[Name in SheetName]: Sheet<SheetParams[Name]>} = {
     options: {titleModal: 'Контрагенты', isFullScreen: true},
   },
   DiscountInfo: {
-    Content: lazyPart(async () => (await import('App/components/items/DiscountInfo')).DiscountInfo),
+    Content: lazyComponent(
+      async () => (await import('App/components/items/DiscountInfo')).DiscountInfo,
+    ),
     options: {titleModal: 'Информация об акции'},
   },
   HotSpot: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/banners/HotSpotModal')).HotSpotModal,
     ),
     options: {titleModal: 'Товар на фото'},
   },
   Advertiser: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () =>
         (await import('App/components/banners/AdvertisingBannerModal')).AdvertisingBannerModal,
     ),
     options: {titleModal: 'О рекламодателе'},
   },
   RateItems: {
-    Content: lazyPart(async () => (await import('App/components/reviews/RateItems')).RateItems),
+    Content: lazyComponent(
+      async () => (await import('App/components/reviews/RateItems')).RateItems,
+    ),
     options: {titleModal: 'Товары для отзыва'},
   },
   WishSignIn: {
-    Content: lazyPart(async () => (await import('App/components/wish/WishSignIn')).WishSignIn),
+    Content: lazyComponent(async () => (await import('App/components/wish/WishSignIn')).WishSignIn),
   },
   Filters: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/filters/FilterNameModal')).FilterNameModal,
     ),
     options: {hideHeader: true, withCustomHeader: true, isFullScreen: true},
   },
   OneFilter: {
-    Content: lazyPart(async () => (await import('App/components/filters/OneFilter')).OneFilter),
+    Content: lazyComponent(
+      async () => (await import('App/components/filters/OneFilter')).OneFilter,
+    ),
     options: {hideHeader: true, withCustomHeader: true},
   },
   Sort: {
-    Content: lazyPart(async () => (await import('App/components/filters/bar/ModalSort')).ModalSort),
+    Content: lazyComponent(
+      async () => (await import('App/components/filters/bar/ModalSort')).ModalSort,
+    ),
     options: {titleModal: 'Сортировка'},
   },
   WishCollections: {
-    Content: lazyPart(
+    Content: lazyComponent(
       async () => (await import('App/components/wish/ModalCollection')).ModalCollection,
     ),
     options: {hideHeader: true, withCustomHeader: true},

@@ -1,6 +1,6 @@
 import {Messages} from 'App/components/ui/overlays/Messages';
 import {createSharedList} from 'App/helpers/hooks/createSharedList';
-import {holdWindows} from 'App/platform/Modal';
+import {delayModals} from 'App/platform/Modal';
 import {type PropsWithChildren, useLayoutEffect, useState} from 'react';
 import {OpenSheets} from './OpenSheets';
 
@@ -11,10 +11,10 @@ export const CoveringScreen = ({children}: PropsWithChildren) => {
   const [screen] = useState(() => ({}));
   useLayoutEffect(() => {
     screens.change(all => [...all, screen]);
-    holdWindows();
+    delayModals();
     return () => {
       screens.change(all => all.filter(other => other !== screen));
-      holdWindows();
+      delayModals();
     };
   }, [screen]);
   const isUppermost = screens.useEntries().at(-1) === screen;

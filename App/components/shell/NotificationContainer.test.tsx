@@ -1,6 +1,6 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
-import {pushKit} from 'App/platform/kits/pushKit';
+import {pushService} from 'App/platform/kits/pushService';
 import {openOutside} from 'App/platform/openOutside';
 import {startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
@@ -8,8 +8,8 @@ import {Linking} from 'react-native';
 import {NotificationContainer} from './NotificationContainer';
 
 jest.mock('App/platform/openOutside', () => ({openOutside: jest.fn()}));
-jest.mock('App/platform/kits/pushKit', () => ({
-  pushKit: {
+jest.mock('App/platform/kits/pushService', () => ({
+  pushService: {
     initialize: jest.fn(async () => undefined),
     registerInAppCallbacks: jest.fn(),
     getDeviceUUID: jest.fn((onUUID: (uuid: string) => void) => onUUID('device')),
@@ -43,7 +43,7 @@ afterAll(() => jest.useRealTimers());
 
 test('the link that started the app opens once, and the kit starts once', () => {
   expect(getOpened()).toMatchObject([{link: OWN, params: {isOpenedFromUrl: true}}]);
-  expect(pushKit.initialize).toHaveBeenCalledTimes(1);
+  expect(pushService.initialize).toHaveBeenCalledTimes(1);
   expect(store.getState().stuff.mindboxUUID).toBe('device');
 });
 
@@ -52,7 +52,7 @@ test('only links of the marketplace open inside the app', () => {
   openFromSystem({url: FOREIGN});
   expect(getOpened()).toEqual([]);
 
-  const click = jest.mocked(pushKit.registerInAppCallbacks).mock.calls[0]?.[0][0]?.onInAppClick;
+  const click = jest.mocked(pushService.registerInAppCallbacks).mock.calls[0]?.[0][0]?.onInAppClick;
   click?.('1', FOREIGN);
   expect(openOutside).toHaveBeenCalledWith(FOREIGN);
   click?.('1', OWN);
@@ -64,7 +64,7 @@ test.each([
   {payload: 'null', pin: null},
   {payload: '{"sort"', pin: null},
 ])('a push message with $payload opens its link a second later', async ({payload, pin, sort}) => {
-  const open = jest.mocked(pushKit.onPushClickReceived).mock.calls[0]?.[0];
+  const open = jest.mocked(pushService.onPushClickReceived).mock.calls[0]?.[0];
   store.dispatch({type: 'SET_PUSH_AUTO_COMPLETE', data: null});
   actions.length = 0;
   open?.(OWN, payload);

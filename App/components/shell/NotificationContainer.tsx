@@ -5,8 +5,8 @@ import {settings} from 'App/config/settings';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {isValidZVUrl} from 'App/helpers/navigation/links';
-import type {Fields} from 'App/helpers/server/answers';
-import {pushKit} from 'App/platform/kits/pushKit';
+import type {Fields} from 'App/helpers/server/coerce';
+import {pushService} from 'App/platform/kits/pushService';
 import {openOutside} from 'App/platform/openOutside';
 import type {AppDispatch} from 'App/store/createStore';
 import {stuffActions} from 'App/store/stuff';
@@ -45,13 +45,13 @@ const openPush = (dispatch: AppDispatch, deviceId: string, link: string, payload
 };
 
 const startPushKit = async (dispatch: AppDispatch) => {
-  await pushKit.initialize({
+  await pushService.initialize({
     domain: settings.mindboxHost,
     endpointId: AppConfig.mindboxEndpoint,
     subscribeCustomerIfCreated: true,
     shouldCreateCustomer: true,
   });
-  pushKit.registerInAppCallbacks([
+  pushService.registerInAppCallbacks([
     {
       getName: () => 'customCallback',
       onInAppClick: (_id, link) => {
@@ -62,9 +62,9 @@ const startPushKit = async (dispatch: AppDispatch) => {
       onInAppDismissed: () => undefined,
     },
   ]);
-  pushKit.getDeviceUUID(deviceId => {
+  pushService.getDeviceUUID(deviceId => {
     dispatch(stuffActions.setMindboxUUID(deviceId));
-    pushKit.onPushClickReceived((link, payload) => openPush(dispatch, deviceId, link, payload));
+    pushService.onPushClickReceived((link, payload) => openPush(dispatch, deviceId, link, payload));
   });
 };
 

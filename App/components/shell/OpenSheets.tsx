@@ -1,13 +1,15 @@
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {getOnboarding} from 'App/store/onboarding';
 import {Suspense} from 'react';
 
-export const SwipeModal = lazyPart(
+export const SwipeModal = lazyComponent(
   async () => (await import('App/components/sheets/SwipeModal')).SwipeModal,
 );
-const OnBoardingModal = lazyPart(async () => (await import('./OnBoardingModal')).OnBoardingModal);
+const OnBoardingModal = lazyComponent(
+  async () => (await import('./OnBoardingModal')).OnBoardingModal,
+);
 
 /** What opens over any page: the sheet that somebody has asked for by its name, and an introduction. */
 export const OpenSheets = () => {
@@ -15,12 +17,12 @@ export const OpenSheets = () => {
   const introduction = useAppSelector(getOnboarding);
   return (
     <>
-      <PartBoundary name="SwipeModal" data={swipeModal}>
+      <ErrorBoundary name="SwipeModal" data={swipeModal}>
         <Suspense>{swipeModal.visible && <SwipeModal />}</Suspense>
-      </PartBoundary>
-      <PartBoundary name="OnBoardingModal" data={introduction}>
+      </ErrorBoundary>
+      <ErrorBoundary name="OnBoardingModal" data={introduction}>
         <Suspense>{introduction.visible && <OnBoardingModal />}</Suspense>
-      </PartBoundary>
+      </ErrorBoundary>
     </>
   );
 };

@@ -1,10 +1,10 @@
 import {PickupCodeContext} from 'App/components/ui/empty/RetryButton';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {selectHasPickupCode} from 'App/store/pickupCode';
 import {type PropsWithChildren, Suspense, useEffect} from 'react';
 
-const Panel = lazyPart(
+const Panel = lazyComponent(
   async () => (await import('App/components/order/PickupCode')).PickupCodePanel,
 );
 

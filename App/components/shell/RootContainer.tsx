@@ -7,7 +7,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {offerUpdate} from 'App/platform/kits/inAppUpdate';
 import {type ColorScheme, settingsActions} from 'App/store/settings';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
@@ -18,7 +18,7 @@ import {Appearance} from 'react-native';
 import {RunningApp} from './RunningApp';
 import {useConnection} from './useConnection';
 
-const ForceUpdate = lazyPart(async () => (await import('./ForceUpdate')).ForceUpdate);
+const ForceUpdate = lazyComponent(async () => (await import('./ForceUpdate')).ForceUpdate);
 
 /** Hands the visitor's id and the system's colour scheme to the store. */
 const useSystemChanges = () => {

@@ -4,7 +4,7 @@ import {Messages, Snackbar} from 'App/components/ui/overlays/Messages';
 import {ToastColumn} from 'App/components/ui/overlays/Toasts';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {firstPageSeen} from 'App/navigation/lazyScreen';
+import {waitForFirstScreen} from 'App/navigation/lazyScreen';
 import {NavigationContainer} from 'App/navigation/NavigationContainer';
 import {loadNextScreens} from 'App/navigation/registry';
 import {loadPictures} from 'App/platform/pictures/loadPictures';
@@ -43,7 +43,7 @@ export const RunningApp = () => {
 
   useEffect(() => {
     // The first screen comes first.
-    const timer = setTimeout(() => firstPageSeen().then(loadNext), TimeDelay.delay2000);
+    const timer = setTimeout(() => waitForFirstScreen().then(loadNext), TimeDelay.delay2000);
     const goodRun = setTimeout(forgetCrashes, TimeDelay.delay5000);
     return () => {
       clearTimeout(timer);

@@ -3,7 +3,7 @@ import {logEvent} from 'App/analytics/logEvent';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useBarsStyle} from 'App/helpers/hooks/navBar';
+import {useSystemBarsStyle} from 'App/helpers/hooks/navBar';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {cookies} from 'App/platform/cookies';
 import {secureStorage} from 'App/platform/secureStorage';
@@ -15,8 +15,8 @@ import {useEffect} from 'react';
 import {AppState} from 'react-native';
 import {
   type ChosenOnboarding,
-  chooseForStart,
   chooseOnboarding,
+  chooseStartOnboarding,
   requestOnboardings,
   selectHasWelcome,
 } from './chooseOnboarding';
@@ -75,7 +75,7 @@ export const ServicesContainer = () => {
     navBar: withStripes ? 'light' : 'auto',
     isOverScreens: true,
   } as const;
-  useBarsStyle(bars, introduction.visible);
+  useSystemBarsStyle(bars, introduction.visible);
 
   useEffect(() => {
     requestOnboardings(store);
@@ -104,7 +104,7 @@ export const ServicesContainer = () => {
       show(isScanning ? undefined : chooseOnboarding(store, screenName));
     };
     setServicesInstance({checkOnBoarding});
-    show(chooseForStart(store));
+    show(chooseStartOnboarding(store));
     return () => setServicesInstance(undefined);
   }, [store, canIntroduce, hasWelcome]);
 

@@ -83,7 +83,7 @@ export const chooseOnboarding = (
 };
 
 /** The welcome, or else what belongs to the screen that a link has opened under the splash. */
-export const chooseForStart = (store: Store) => {
+export const chooseStartOnboarding = (store: Store) => {
   const shown = getInstance()?.getCurrentRoute()?.name ?? FIRST_SCREEN;
   return (
     chooseOnboarding(store, FIRST_SCREEN, true) ??

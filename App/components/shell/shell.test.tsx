@@ -3,7 +3,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {FText} from 'App/components/ui/text/FText';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
-import {CrashBoundary} from './CrashBoundary';
+import {AppErrorBoundary} from './AppErrorBoundary';
 import {SplashScreen} from './SplashScreen';
 
 jest.mock('App/analytics/logEvent', () => ({
@@ -30,9 +30,9 @@ const Page = () => {
 test('after a crash while drawing, the app can be started anew', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   show(
-    <CrashBoundary>
+    <AppErrorBoundary>
       <Page />
-    </CrashBoundary>,
+    </AppErrorBoundary>,
   );
   expect(crash).toHaveBeenCalled();
   page.isBroken = false;

@@ -3,7 +3,7 @@ import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {followNetwork} from 'App/platform/netInfo';
+import {subscribeToNetwork} from 'App/platform/netInfo';
 import {getConnectionType} from 'App/platform/networkStatus';
 import type {AppStore} from 'App/store/createStore';
 import {stuffActions} from 'App/store/stuff';
@@ -56,7 +56,7 @@ const followConnection = (store: AppStore) => {
     }
   };
 
-  const unsubscribe = followNetwork(follow);
+  const unsubscribe = subscribeToNetwork(follow);
   return () => {
     clearTimeout(commit);
     unsubscribe();

@@ -14,7 +14,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
-import {getPagesPlace} from './storyBanners';
+import {getPagesPlaceId} from './storyBanners';
 
 type CarouselStoriesProps = {
   title?: string | null;
@@ -37,7 +37,7 @@ const CarouselStoriesItem = ({item, onPress}: {item: BannerRecord; onPress: () =
     onPress={onPress}
     accessibilityRole="button"
     accessibilityLabel={getTitle(item)}
-    testID={`stories-${getPagesPlace(item)}`}
+    testID={`stories-${getPagesPlaceId(item)}`}
   >
     <ImageWithErrorHandler
       source={{uri: getBannerPicture(item)}}

@@ -1,6 +1,6 @@
 import type {BannerRecord} from 'App/api/records/banner';
 import {AdvertisingBanner} from 'App/components/banners/AdvertisingBanner';
-import {getAdvertising} from 'App/components/banners/bannerFields';
+import {getAdDisclosure} from 'App/components/banners/bannerFields';
 import {Mute, Sound} from 'App/components/icons/media';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Colors} from 'App/theme/Colors';
@@ -10,10 +10,10 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {TURN_MS} from './StoriesContainer';
 import {getStoryVideo, type LoadedPage, Story} from './Story';
 import {StoryClose} from './StoryClose';
-import {StoryPress} from './StoryPress';
+import {StoryPressable} from './StoryPressable';
 import {StoryRetry} from './StoryRetry';
 import {StoryStripe} from './StoryStripe';
-import {getPagesPlace, useStoryBanners} from './storyBanners';
+import {getPagesPlaceId, useStoryBanners} from './storyBanners';
 
 type StoriesProps = {
   group: BannerRecord;
@@ -48,7 +48,7 @@ const useSeenPage = (page?: number) => {
 };
 
 const usePages = (group: BannerRecord, isOpen: boolean) => {
-  const {banners, isLoading, load, forget} = useStoryBanners(getPagesPlace(group));
+  const {banners, isLoading, load, forget} = useStoryBanners(getPagesPlaceId(group));
   const isMissing = banners.length === 0;
   const ask = useEffectEvent(load);
   const end = useEffectEvent(forget);
@@ -89,7 +89,7 @@ export const Stories = (props: StoriesProps) => {
     <View style={styles.group} aria-hidden={page === undefined}>
       {/* Some pages have their button in the picture; around a real one, a finger may miss it. */}
       {!!story?.params?.url && (
-        <StoryPress
+        <StoryPressable
           style={styles.link}
           onPress={() => props.onLink(story)}
           onHold={props.onHold}
@@ -145,9 +145,9 @@ export const Stories = (props: StoriesProps) => {
         )}
         {!!story && (
           <AdvertisingBanner
-            {...getAdvertising(story)}
+            {...getAdDisclosure(story)}
             url={story.params?.url}
-            placeId={story.params?.placeId ?? getPagesPlace(props.group)}
+            placeId={story.params?.placeId ?? getPagesPlaceId(props.group)}
             index={shownPage}
             style={styles.advertising}
           />

@@ -14,7 +14,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
-import {StoryPress} from './StoryPress';
+import {StoryPressable} from './StoryPressable';
 
 type StoriesContainerProps = {
   /** How many groups there are, and which one is open. */
@@ -134,15 +134,15 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
         {/* Behind the groups, which let presses through wherever they have nothing to press: one may tap through them all. */}
         <View style={styles.sides}>
           <View style={ApplicationStyles.flex}>
-            <StoryPress style={styles.top} onHold={onHold} aria-hidden tabIndex={-1} />
-            <StoryPress
+            <StoryPressable style={styles.top} onHold={onHold} aria-hidden tabIndex={-1} />
+            <StoryPressable
               style={ApplicationStyles.flex}
               onPress={() => onStep(-1)}
               onHold={onHold}
               accessibilityLabel="Предыдущая история"
             />
           </View>
-          <StoryPress
+          <StoryPressable
             style={ApplicationStyles.flex}
             onPress={() => onStep(1)}
             onHold={onHold}

@@ -1,12 +1,12 @@
 import type {BannerRecord} from 'App/api/records/banner';
 import {getBannerPicture} from 'App/components/banners/bannerFields';
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {Colors} from 'App/theme/Colors';
 import {Suspense, useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -29,7 +29,7 @@ type StoryProps = {
   onButtonPress?: () => void;
 };
 
-const VideoStory = lazyPart(async () => (await import('./VideoStory')).VideoStory);
+const VideoStory = lazyComponent(async () => (await import('./VideoStory')).VideoStory);
 
 export const getStoryVideo = ({video_url, params}: BannerRecord) =>
   video_url || params?.lowres_video_src;
@@ -69,7 +69,7 @@ export const Story = (props: StoryProps) => {
     <View style={[styles.page, !isOpen && styles.waiting]} aria-hidden={!isOpen}>
       <View style={styles.media}>
         {video ? (
-          <PartBoundary name="Video of a story" data={story}>
+          <ErrorBoundary name="Video of a story" data={story}>
             <Suspense>
               <VideoStory
                 key={attempt}
@@ -82,7 +82,7 @@ export const Story = (props: StoryProps) => {
                 onFail={fail}
               />
             </Suspense>
-          </PartBoundary>
+          </ErrorBoundary>
         ) : (
           !!picture && (
             <ImageWithErrorHandler

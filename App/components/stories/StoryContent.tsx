@@ -2,7 +2,7 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {Gradient} from 'App/components/ui/images/Gradient';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
@@ -22,7 +22,7 @@ const SHADE = {
 /** What is written on a page of a story, and the way on. Beside the button, presses pass through. */
 export const StoryContent = (props: StoryContentProps) => {
   const {title, description, buttonTitle} = props;
-  const bottom = useLowerInset();
+  const bottom = useBottomInset();
   return (
     <View style={styles.page}>
       <Gradient {...SHADE} style={styles.shade} />

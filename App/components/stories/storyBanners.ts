@@ -2,7 +2,7 @@ import type {BannerRecord} from 'App/api/records/banner';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
-import {selectAreBannersKnown, selectBanners} from 'App/store/catalog/banners';
+import {selectAreBannersSettled, selectBanners} from 'App/store/catalog/banners';
 import type {RootState} from 'App/store/rootReducer';
 
 const {pageId, pageType, placeId: places} = Constants.banners;
@@ -10,12 +10,12 @@ const PAGE = {categoryId: pageId.catalog, pageType: pageType.mainScreen};
 const NONE = Constants.array as readonly BannerRecord[];
 
 /** Where the groups of stories stand. Each names the place that holds its pages. */
-export const GROUPS_PLACE = places.stories;
+export const STORY_GROUPS_PLACE_ID = places.stories;
 
 /** A group that names none may tell where it stands itself: its neighbours aren't its pages. */
-export const getPagesPlace = (group?: BannerRecord) => {
+export const getPagesPlaceId = (group?: BannerRecord) => {
   const placeId = group?.params?.placeId ?? group?.place_id;
-  return placeId === GROUPS_PLACE ? undefined : placeId;
+  return placeId === STORY_GROUPS_PLACE_ID ? undefined : placeId;
 };
 
 export const selectStoryBanners = (state: RootState, placeId?: number) =>
@@ -27,7 +27,7 @@ export const useStoryBanners = (placeId?: number) => {
   const banners = useAppSelector(state => selectStoryBanners(state, placeId));
   /** Whether it has been told which there are, if only none. */
   const isKnown = useAppSelector(state =>
-    selectAreBannersKnown(state, PAGE.pageType, PAGE.categoryId),
+    selectAreBannersSettled(state, PAGE.pageType, PAGE.categoryId),
   );
   const isLoading = useAppSelector(({catalog}) => catalog.fetchingBanners);
   const load = () => {

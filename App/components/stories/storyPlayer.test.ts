@@ -1,62 +1,76 @@
-import {createPlayer, type Hold, movePlayer, type StoryMove, type StoryPlayer} from './storyPlayer';
+import {
+  createPlayer,
+  type PauseReason,
+  type StoryAction,
+  type StoryPlayer,
+  storyReducer,
+} from './storyPlayer';
 
 const GROUPS = 3;
-const next: StoryMove = {type: 'step', by: 1, pages: 2, groups: GROUPS};
-const back: StoryMove = {...next, by: -1};
-const load = (group: number, page: number, duration?: number): StoryMove => ({
+const next: StoryAction = {type: 'step', by: 1, pages: 2, groups: GROUPS};
+const back: StoryAction = {...next, by: -1};
+const load = (group: number, page: number, duration?: number): StoryAction => ({
   type: 'load',
   group,
   page,
   duration,
 });
-const lost: StoryMove = {type: 'load', group: 0, page: 0, duration: 5000, isMissing: true};
-const lack = (isLacking: boolean): StoryMove => ({type: 'lack', group: 0, isLacking});
-const hold = (name: Hold): StoryMove => ({type: 'hold', hold: name});
-const release = (name: Hold): StoryMove => ({type: 'release', hold: name});
+const lost: StoryAction = {type: 'load', group: 0, page: 0, duration: 5000, isMissing: true};
+const lack = (isLacking: boolean): StoryAction => ({type: 'lack', group: 0, isLacking});
+const hold = (name: PauseReason): StoryAction => ({type: 'hold', hold: name});
+const release = (name: PauseReason): StoryAction => ({type: 'release', hold: name});
 
 /** Each move is made a second after the one before. */
-const play = (moves: StoryMove[], first = 0) =>
+const play = (moves: StoryAction[], first = 0) =>
   moves.reduce<StoryPlayer>(
-    (player, move, index) => movePlayer(player, {...move, now: (index + 1) * 1000}),
+    (player, move, index) => storyReducer(player, {...move, now: (index + 1) * 1000}),
     createPlayer(first),
   );
 
-test.each<[string, StoryMove[], Partial<StoryPlayer>]>([
-  ['a page waits until it has loaded', [], {since: undefined}],
-  ['then it plays', [load(0, 0, 5000)], {since: 1000, played: 0}],
+test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
+  ['a page waits until it has loaded', [], {resumedAt: undefined}],
+  ['then it plays', [load(0, 0, 5000)], {resumedAt: 1000, played: 0}],
   [
     'it waits while it loads again',
     [load(0, 0, 9000), load(0, 0)],
-    {since: undefined, played: 1000},
+    {resumedAt: undefined, played: 1000},
   ],
-  ['another page that loads changes nothing', [load(0, 1, 5000)], {since: undefined}],
+  ['another page that loads changes nothing', [load(0, 1, 5000)], {resumedAt: undefined}],
   [
     'two reasons to wait count once, and both must go',
     [load(0, 0, 5000), hold('finger'), hold('away'), hold('away'), release('finger')],
-    {since: undefined, played: 1000},
+    {resumedAt: undefined, played: 1000},
   ],
   [
     'it goes on where it stopped',
     [load(0, 0, 5000), hold('away'), hold('away'), release('away')],
-    {since: 4000, played: 1000},
+    {resumedAt: 4000, played: 1000},
   ],
-  ['the next page begins anew', [load(0, 0, 5000), load(0, 1, 7000), next], {page: 1, since: 3000}],
+  [
+    'the next page begins anew',
+    [load(0, 0, 5000), load(0, 1, 7000), next],
+    {page: 1, resumedAt: 3000},
+  ],
   [
     'a page that is left while it waits takes nothing along',
     [load(0, 0, 5000), load(0, 1, 5000), hold('finger'), next, release('finger')],
-    {page: 1, since: 5000, played: 0},
+    {page: 1, resumedAt: 5000, played: 0},
   ],
   ['pages that come late begin anew', [lack(true), lack(false), load(0, 0, 5000)], {played: 0}],
-  ['a page whose picture did not come is passed over', [lost], {since: 1000}],
-  ['but not without a connection', [lost, hold('offline')], {since: undefined, played: 1000}],
-  ['nor is a group without pages', [hold('offline'), lack(true)], {since: undefined}],
-  ['it goes on with the connection', [hold('offline'), lost, release('offline')], {since: 3000}],
+  ['a page whose picture did not come is passed over', [lost], {resumedAt: 1000}],
+  ['but not without a connection', [lost, hold('offline')], {resumedAt: undefined, played: 1000}],
+  ['nor is a group without pages', [hold('offline'), lack(true)], {resumedAt: undefined}],
+  [
+    'it goes on with the connection',
+    [hold('offline'), lost, release('offline')],
+    {resumedAt: 3000},
+  ],
   [
     'what comes at last plays whole',
     [lost, load(0, 0), load(0, 0, 5000)],
-    {since: 3000, played: 0},
+    {resumedAt: 3000, played: 0},
   ],
-  ['what has come plays offline', [hold('offline'), load(0, 0, 5000)], {since: 2000}],
+  ['what has come plays offline', [hold('offline'), load(0, 0, 5000)], {resumedAt: 2000}],
   ['the next group follows the last page', [next, next], {group: 1, page: 0}],
   [
     'the group before begins with its first page',
@@ -67,13 +81,13 @@ test.each<[string, StoryMove[], Partial<StoryPlayer>]>([
   [
     'a swipe that comes back changes nothing',
     [next, load(0, 1, 5000), {type: 'turn', group: 0}],
-    {page: 1, since: 2000},
+    {page: 1, resumedAt: 2000},
   ],
   ['before the first page it closes', [back], {isClosed: true}],
   [
     'closed it stays closed',
     [{type: 'close'}, next, load(0, 0, 5000)],
-    {page: 0, since: undefined},
+    {page: 0, resumedAt: undefined},
   ],
 ])('%s', (_case, moves, expected) => {
   expect(play(moves)).toMatchObject(expected);

@@ -4,7 +4,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
  * What makes a story wait: a finger on it, something over it, or a link that is being opened. Without a connection only a
  * page waits that hasn't come.
  */
-export type Hold = 'finger' | 'drag' | 'away' | 'sheet' | 'link' | 'offline';
+export type PauseReason = 'finger' | 'drag' | 'away' | 'sheet' | 'link' | 'offline';
 
 /** Groups of stories, each of several pages, of which one plays at a time. */
 export type StoryPlayer = {
@@ -14,20 +14,20 @@ export type StoryPlayer = {
   durations: Readonly<Record<string, number>>;
   /** Whether what should be seen on a page failed to load, by its place. */
   missing: Readonly<Record<string, boolean>>;
-  holds: readonly Hold[];
+  pauseReasons: readonly PauseReason[];
   /** How much of the page had played when it last stopped. */
   played: number;
   /** When it last went on; absent while it waits. */
-  since?: number;
+  resumedAt?: number;
   isClosed: boolean;
 };
 
-export type StoryMove =
+export type StoryAction =
   /** A page has loaded, or must load again when it has no duration. */
   | {type: 'load'; group: number; page: number; duration?: number; isMissing?: boolean}
   /** A group lacks its pages, and is passed over if they don't come soon; or they are there, and it begins. */
   | {type: 'lack'; group: number; isLacking: boolean}
-  | {type: 'hold' | 'release'; hold: Hold}
+  | {type: 'hold' | 'release'; hold: PauseReason}
   /** To the page beside this one, or on into the next group. */
   | {type: 'step'; by: 1 | -1; pages: number; groups: number}
   | {type: 'turn'; group: number}
@@ -40,35 +40,35 @@ export const createPlayer = (group: number): StoryPlayer => ({
   page: 0,
   durations: {},
   missing: {},
-  holds: [],
+  pauseReasons: [],
   played: 0,
-  since: undefined,
+  resumedAt: undefined,
   isClosed: false,
 });
 
 export const getDuration = ({durations, group, page}: StoryPlayer): number | undefined =>
   durations[getPlace(group, page)];
 
-const isHeld = ({holds, missing, group, page}: StoryPlayer) =>
-  holds.some(hold => hold !== 'offline' || missing[getPlace(group, page)]);
+const isHeld = ({pauseReasons, missing, group, page}: StoryPlayer) =>
+  pauseReasons.some(hold => hold !== 'offline' || missing[getPlace(group, page)]);
 
 const open = (player: StoryPlayer, group: number, page: number): StoryPlayer => ({
   ...player,
   group,
   page,
   played: 0,
-  since: undefined,
+  resumedAt: undefined,
 });
 
-const release = (player: StoryPlayer, hold: Hold): StoryPlayer => ({
+const release = (player: StoryPlayer, hold: PauseReason): StoryPlayer => ({
   ...player,
-  holds: player.holds.filter(held => held !== hold),
+  pauseReasons: player.pauseReasons.filter(held => held !== hold),
 });
 
 const MOVES: {
-  [Type in StoryMove['type']]: (
+  [Type in StoryAction['type']]: (
     player: StoryPlayer,
-    move: Extract<StoryMove, {type: Type}> & {type: Type},
+    move: Extract<StoryAction, {type: Type}> & {type: Type},
   ) => StoryPlayer;
 } = {
   load: (player, {group, page, duration, isMissing = false}) => {
@@ -90,7 +90,10 @@ const MOVES: {
       duration: isLacking ? TimeDelay.delay5000 : undefined,
       isMissing: isLacking,
     }),
-  hold: (player, {hold}) => ({...player, holds: [...release(player, hold).holds, hold]}),
+  hold: (player, {hold}) => ({
+    ...player,
+    pauseReasons: [...release(player, hold).pauseReasons, hold],
+  }),
   release: (player, {hold}) => release(player, hold),
   step: (player, {by, pages, groups}) => {
     const page = player.page + by;
@@ -106,16 +109,18 @@ const MOVES: {
 
 /** Starts or stops the clock, whichever the player's state asks for. No move does so by itself. */
 const keepTime = (player: StoryPlayer, now: number): StoryPlayer => {
-  const {since, played} = player;
+  const {resumedAt, played} = player;
   const isDue = !player.isClosed && !isHeld(player) && !!getDuration(player);
   if (isDue) {
-    return since === undefined ? {...player, since: now} : player;
+    return resumedAt === undefined ? {...player, resumedAt: now} : player;
   }
-  return since === undefined ? player : {...player, since: undefined, played: played + now - since};
+  return resumedAt === undefined
+    ? player
+    : {...player, resumedAt: undefined, played: played + now - resumedAt};
 };
 
 /** The player after a move. A closed one stays closed. */
-export const movePlayer = (player: StoryPlayer, {now, ...move}: StoryMove & {now: number}) => {
-  const run = MOVES[move.type] as (player: StoryPlayer, move: StoryMove) => StoryPlayer;
-  return player.isClosed ? player : keepTime(run(player, move as StoryMove), now);
+export const storyReducer = (player: StoryPlayer, {now, ...move}: StoryAction & {now: number}) => {
+  const run = MOVES[move.type] as (player: StoryPlayer, move: StoryAction) => StoryPlayer;
+  return player.isClosed ? player : keepTime(run(player, move as StoryAction), now);
 };

@@ -3,7 +3,7 @@ import {itemStatusActions} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {ModalCollection} from './ModalCollection';
@@ -12,7 +12,7 @@ import {openCollectionSheet} from './openCollectionSheet';
 const open = (
   collections: {id: number; name: string}[] | undefined,
   wishItem = 77,
-  api: object = {addItemsToCollection: answer({})},
+  api: object = {addItemsToCollection: mockSuccess({})},
 ) => {
   const {store, actions} = startTestStore(api as never, ...wishBindings);
   const learnEntry = (wish_item: number) =>
@@ -38,11 +38,11 @@ const open = (
 test.each([
   [
     'the buyer hears where it is',
-    answer({}),
+    mockSuccess({}),
     'HANDLER_ACTION',
     {handler: 'addToCollection', handlerProps: {collectionId: 5, collectionName: 'Дача'}},
   ],
-  ['a refusal is told', refuse(), 'SHOW_TOAST_MESSAGE', {toastType: 'error'}],
+  ['a refusal is told', mockClientError(), 'SHOW_TOAST_MESSAGE', {toastType: 'error'}],
 ] as const)('the item goes into the chosen collection: %s', async (_name, api, told, message) => {
   const {store, find} = open([{id: 5, name: 'Дача'}], 77, {addItemsToCollection: api});
   await act(async () => fireEvent.press(screen.getByTestId('collectionRow-Дача')));
@@ -50,7 +50,7 @@ test.each([
     {itemWishIds: 77, collectionId: 5},
   ]);
   expect(store.getState().stuff.swipeModal.visible).toBe(false);
-  await act(settle);
+  await act(flushPromises);
   expect(find(told)).toMatchObject([message]);
 });
 
@@ -106,7 +106,7 @@ test('a new list gets the item although its sheet was closed early, and the next
   unmount();
   store.dispatch(stuffActions.showSwipeModal('Text', {text: 'Другое'}));
   create({ok: true, data: {id: 6}});
-  await settle();
+  await flushPromises();
   expect(find('ADD_ITEMS_TO_COLLECTION_REQUEST')).toMatchObject([
     {itemWishIds: 77, collectionId: 6},
   ]);
@@ -129,8 +129,8 @@ test('a name that is refused stays, with the reason', async () => {
 test('collections that fail to load can be asked for again', async () => {
   const getWishCollections = jest
     .fn()
-    .mockImplementationOnce(refuse())
-    .mockImplementation(answer({items: [{id: 5, name: 'Дача'}]}));
+    .mockImplementationOnce(mockClientError())
+    .mockImplementation(mockSuccess({items: [{id: 5, name: 'Дача'}]}));
   open(undefined, 77, {getWishCollections});
   await act(async () => fireEvent.press(await screen.findByText('Обновить')));
   await screen.findByText('Дача');

@@ -13,7 +13,7 @@ import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {itemStatusActions} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
@@ -68,7 +68,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   const [wishID, isEntryKnown] = useWishEntry(itemId);
   const [wantsName, setWantsName] = useState(!!hideCollectionStep);
   const hasChoice = !!collections.items?.some(({id}) => id !== hideCollectionId);
-  const isNaming = wantsName || (collections.isAnswered && !hasChoice);
+  const isNaming = wantsName || (collections.isLoaded && !hasChoice);
 
   const close = () => {
     dispatch(stuffActions.hideSwipeModal());
@@ -79,7 +79,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   const form = useForm({
     initial: {name: updateCollection?.name ?? ''},
     required: ['name'],
-    send: ({name}, reply: FormReply<number | undefined>) =>
+    send: ({name}, reply: FormCallbacks<number | undefined>) =>
       dispatch(
         wishActions.createWishCollectionRequest({
           name,
@@ -122,7 +122,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
     }
   };
 
-  if (!isEntryKnown || (!isNaming && !collections.isAnswered && !collections.failure)) {
+  if (!isEntryKnown || (!isNaming && !collections.isLoaded && !collections.failure)) {
     return <Loader style={styles.loader} />;
   }
   const color = isDarkMode ? Colors.white : Colors.grey100;

@@ -7,7 +7,7 @@ import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
-import {refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {WishButton} from './WishButton';
@@ -34,7 +34,7 @@ const show = ({wishItem = 0, isGuest, isKnown = true, refused}: Options = {}) =>
     refused
       ? jest.fn(async () => {
           await new Promise(resolve => setTimeout(resolve, 100));
-          return refuse()();
+          return mockClientError()();
         })
       : jest.fn(async () => {
           served = entry;

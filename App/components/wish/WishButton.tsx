@@ -16,7 +16,7 @@ type WishButtonProps = WishToggleOptions & {
   isItemView?: boolean;
 };
 
-const DrawnWishButton = (props: WishButtonProps) => {
+const WishButtonBase = (props: WishButtonProps) => {
   const {disabled, size, color, strokeColor, activeColor, isItemView} = props;
   const {isWished, press} = useWishToggle(props);
   return (
@@ -42,7 +42,7 @@ const DrawnWishButton = (props: WishButtonProps) => {
 };
 
 /** The heart that puts an item into the wish list, or takes it out. */
-export const WishButton = withStableProps(DrawnWishButton);
+export const WishButton = withStableProps(WishButtonBase);
 
 const styles = StyleSheet.create({
   box: {width: 24, height: 24, alignItems: 'center', justifyContent: 'center'},

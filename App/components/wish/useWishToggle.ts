@@ -1,7 +1,7 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import type {RootState} from 'App/store/rootReducer';
-import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {selectIsWished} from 'App/store/wish';
 import {openCollectionSheet} from './openCollectionSheet';
@@ -58,7 +58,7 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
       return;
     }
     if (isOfflineSelector(state)) {
-      store.dispatch(tellOffline());
+      store.dispatch(showOffline());
     } else if (selectUser(state)) {
       toggle();
     } else {

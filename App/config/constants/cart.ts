@@ -13,7 +13,7 @@ export type CartNoticeType = {
   text?: string;
   pageId?: number;
   /** Once the buyer has mended the cause, the order can be placed. */
-  canBeMended?: boolean;
+  isFixable?: boolean;
   /** The buyer may take all its rows out of the cart, or leave them there. */
   isRemovable?: boolean;
   /** The buyer looks at the rows, no more. */
@@ -31,12 +31,12 @@ export const cart = {
       pageId: site.pageId.restricted,
       isRemovable: true,
     },
-    pyrotechnics: {name: 'pyrotechnics', row: 'pyrotechnics', canBeMended: true},
+    pyrotechnics: {name: 'pyrotechnics', row: 'pyrotechnics', isFixable: true},
     jewelry: {name: 'jewelry', Icon: 'PersonWithCurrency'},
     'jewelry-sum-limit': {
       name: 'jewelry-sum-limit',
       Icon: 'PersonWithCurrency',
-      canBeMended: true,
+      isFixable: true,
     },
     settlement: {
       name: 'settlement',

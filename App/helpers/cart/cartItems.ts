@@ -1,5 +1,5 @@
 import type {CartItem} from 'App/api/records/cart';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 
 /** A row of the cart as the server sends it, around its item. */
 export type CartRow = {

@@ -1,7 +1,7 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 import type {FilterSelection} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 
 const {oneOption, skip} = Constants.typesFilterForTransform;
 

@@ -1,6 +1,6 @@
 import type {FilterSelection} from 'App/api/records/itemList';
 import {getClearSlug, processLink, setUrl} from 'App/helpers/navigation/links';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {mapValues} from 'es-toolkit/object/mapValues';
 
 /** What the link of an item list says about the list. */
@@ -123,7 +123,7 @@ export const getDecodedLinkParams = (link?: string | null): LinkParams => {
 };
 
 /** Undefined for what isn't a choice of filters. */
-export const readFilters = (text: string): Record<string, unknown> | undefined => {
+export const parseFilters = (text: string): Record<string, unknown> | undefined => {
   try {
     const filters = JSON.parse(text);
     if (typeof filters !== 'object' || filters === null || Array.isArray(filters)) {
@@ -140,7 +140,7 @@ export const readFilters = (text: string): Record<string, unknown> | undefined =
 
 /** How a link wants its item list shown. Filters that can't be read are left out. */
 export const getSortAndFilters = (params?: LinkParams | null): SortAndFilters => {
-  const selectedFilters = params?.f ? readFilters(params.f) : undefined;
+  const selectedFilters = params?.f ? parseFilters(params.f) : undefined;
   return {
     ...(selectedFilters && {selectedFilters}),
     sort: params?.sort ?? '',

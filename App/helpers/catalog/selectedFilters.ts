@@ -1,4 +1,4 @@
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 
 type FilterId = number | string;
 

@@ -1,4 +1,4 @@
-import {convertDateToString, getDatesArray, getFormatDate, readDate, reverseDate} from './dates';
+import {convertDateToString, getDatesArray, getFormatDate, parseDate, reverseDate} from './dates';
 
 test.each([
   ['17.12.2021 10:30', '2021-12-17 10:30'],
@@ -11,7 +11,7 @@ test.each([
   ['скоро', undefined],
   [null, undefined],
 ])('reads %p', (text, expected) => {
-  expect(readDate(text)?.format('YYYY-MM-DD HH:mm')).toBe(expected);
+  expect(parseDate(text)?.format('YYYY-MM-DD HH:mm')).toBe(expected);
 });
 
 test.each([

@@ -1,8 +1,8 @@
 import dayjs, {type Dayjs} from 'dayjs';
 import 'dayjs/locale/ru';
-import {type TextLike, toText} from 'App/helpers/server/answers';
+import {type TextLike, toText} from 'App/helpers/server/coerce';
 import {upperFirst} from 'es-toolkit/string/upperFirst';
-import {readMoment} from './moments';
+import {toTimestamp} from './timestamps';
 
 export const formatDate = (date: Dayjs, template: string): string =>
   date.locale('ru').format(template);
@@ -11,7 +11,7 @@ export const formatDate = (date: Dayjs, template: string): string =>
  * Reads a date of the server, whatever its order and separators: "17.12.2021 10:00", "2021-12-17".
  * Day and hour stay as they are written, wherever the device is.
  */
-export const readDate = (text: TextLike): Dayjs | undefined => {
+export const parseDate = (text: TextLike): Dayjs | undefined => {
   const [first = 0, second = 0, third = 0, hours = 0, minutes = 0] = (
     toText(text).match(/\d+/g) ?? []
   ).map(Number);
@@ -28,8 +28,8 @@ export const readDate = (text: TextLike): Dayjs | undefined => {
 };
 
 /** "4 сентября в 10:50", by the clock of the device. */
-export const formatMoment = (text?: string): string => {
-  const moment = dayjs(readMoment(text ?? null));
+export const formatDateTime = (text?: string): string => {
+  const moment = dayjs(toTimestamp(text ?? null));
   return moment.isValid() ? formatDate(moment, 'D MMMM [в] HH:mm') : '';
 };
 
@@ -39,7 +39,7 @@ export const getDaysFromToday = (date: Dayjs): number =>
 
 /** "05.03.2025" → "5 марта". */
 export const convertDateToString = (text: TextLike): string => {
-  const date = /^\d\d?\.(0[1-9]|1[0-2])\.\d{4}$/.test(toText(text)) ? readDate(text) : undefined;
+  const date = /^\d\d?\.(0[1-9]|1[0-2])\.\d{4}$/.test(toText(text)) ? parseDate(text) : undefined;
   return date ? formatDate(date, 'D MMMM') : toText(text);
 };
 

@@ -1,13 +1,13 @@
 import type {DeliveryAddress} from 'App/api/methods/v4/delivery';
 import type {AddressSuggestion} from 'App/api/records/address';
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
-import type {Maybe} from 'App/helpers/server/answers';
+import type {Maybe} from 'App/helpers/server/coerce';
 
 export const getAddressText = (address: Maybe<UserDeliveryAddress>) =>
   address?.kladr_full_address || address?.unrestricted_value || '';
 
 /** Where there is no map, an address is but typed: nobody has looked it up. */
-export const isFound = (address: Maybe<UserDeliveryAddress>) =>
+export const isAddressResolved = (address: Maybe<UserDeliveryAddress>) =>
   !!address?.address_coords || !!getAddressText(address);
 
 const CITY_SIGNS: Partial<Record<string, string>> = {city: 'г. ', village: 'д. ', town: 'п. '};
@@ -21,7 +21,7 @@ export const getSuggestionsValue = ({value, unrestricted_value, data}: AddressSu
   (data?.city_kladr_id == null ? value : unrestricted_value) ?? '';
 
 /** Which house is meant, whatever the flat: services, dates and prices depend on it. Empty without an address. */
-export const getPlace = (address: Maybe<UserDeliveryAddress>): string => {
+export const getHouseKey = (address: Maybe<UserDeliveryAddress>): string => {
   const {latitude, longitude} = address?.address_coords ?? {};
   if (latitude && longitude) {
     return `${latitude},${longitude}`;
@@ -55,7 +55,7 @@ export type AddressDetails = Pick<
 const FLAT_SIGN = /^(?:кв|квартира|оф|офис|пом|помещ|помещение)(?![а-яё-])/i;
 
 /** Buyers write "12", which is a flat, or "офис 12", which says what it is. */
-export const writeFlat = (flat: string, sign = 'кв.') =>
+export const formatFlat = (flat: string, sign = 'кв.') =>
   FLAT_SIGN.test(flat) ? flat : `${sign} ${flat}`;
 
 const removeFlat = (address: string) => {
@@ -88,7 +88,7 @@ export const toOrderAddress = (
     block: data.block,
     block_type: data.block_type,
     unrestricted_value:
-      flat_num && !is_private_house ? `${house}, ${writeFlat(flat_num, 'кв')}` : house,
+      flat_num && !is_private_house ? `${house}, ${formatFlat(flat_num, 'кв')}` : house,
     address_coords: {
       latitude: data.geo_lat ?? undefined,
       longitude: data.geo_lon ?? undefined,
@@ -108,7 +108,7 @@ export const toSuggestion = (
     !!info?.geo_lat &&
     info.geo_lat === address_coords?.latitude &&
     info.geo_lon === address_coords?.longitude;
-  const composed = [settlement?.name, street, house_num, flat_num && writeFlat(flat_num, 'кв')];
+  const composed = [settlement?.name, street, house_num, flat_num && formatFlat(flat_num, 'кв')];
   return {
     unrestricted_value: getAddressText(address) || composed.filter(Boolean).join(', '),
     data: {

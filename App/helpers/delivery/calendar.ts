@@ -1,5 +1,5 @@
-import {formatDate, readDate} from 'App/helpers/dates/dates';
-import {toList} from 'App/helpers/server/answers';
+import {formatDate, parseDate} from 'App/helpers/dates/dates';
+import {toList} from 'App/helpers/server/coerce';
 import type {Dayjs} from 'dayjs';
 import {groupBy} from 'es-toolkit/array/groupBy';
 import type {DateOption} from './deliveryChoice';
@@ -21,8 +21,8 @@ const getWeekday = (date: Dayjs) => (date.day() + 6) % 7;
 
 export const getDisabledDates = (days: CalendarDay[]): CalendarDay[] =>
   days.flatMap((day, position) => {
-    const date = readDate(day.date);
-    const next = readDate(days[position + 1]?.date);
+    const date = parseDate(day.date);
+    const next = parseDate(days[position + 1]?.date);
     if (!date || !next) {
       return [day];
     }
@@ -30,7 +30,7 @@ export const getDisabledDates = (days: CalendarDay[]): CalendarDay[] =>
   });
 
 export const getStartDatesCalendar = (days: CalendarDay[]): CalendarDay[] => {
-  const first = readDate(days[0]?.date);
+  const first = parseDate(days[0]?.date);
   if (!first) {
     return [...days];
   }
@@ -39,13 +39,13 @@ export const getStartDatesCalendar = (days: CalendarDay[]): CalendarDay[] => {
 };
 
 export const getFinalDatesCalendar = (days: CalendarDay[]): CalendarDay[] => {
-  const last = readDate(days.at(-1)?.date);
+  const last = parseDate(days.at(-1)?.date);
   return last ? [...days, ...getFillers(last.add(1, 'day'), 6 - getWeekday(last))] : [...days];
 };
 
 const squareMonth = (days: CalendarDay[]): CalendarMonth => {
-  const first = readDate(days[0]?.date);
-  const last = readDate(days.at(-1)?.date);
+  const first = parseDate(days[0]?.date);
+  const last = parseDate(days.at(-1)?.date);
   return [
     ...Array<null>(first ? getWeekday(first) : 0).fill(null),
     ...days,
@@ -55,7 +55,7 @@ const squareMonth = (days: CalendarDay[]): CalendarMonth => {
 
 /** The months to draw for a list of dates; months without a date to choose are left out. */
 export const getCalendarData = (days: CalendarDay[] | null | undefined): CalendarMonth[] => {
-  const dated = toList(days).filter(({date}) => readDate(date));
+  const dated = toList(days).filter(({date}) => parseDate(date));
   const whole = getFinalDatesCalendar(getStartDatesCalendar(getDisabledDates(dated)));
   return Object.values(groupBy(whole, ({date}) => String(date).slice(0, 7)))
     .filter(month => month.some(({disabled}) => !disabled))

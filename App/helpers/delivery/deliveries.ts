@@ -10,7 +10,7 @@ import type {
 import type {JPOrganizer} from 'App/api/records/jp';
 import type {OrderDeliveryDate, OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
-import {type Maybe, toList} from 'App/helpers/server/answers';
+import {type Maybe, toList} from 'App/helpers/server/coerce';
 import {roundToPrecision} from 'App/helpers/text/numbers';
 
 const findService = (category: Maybe<DeliveryCategory>, id: Maybe<number>) =>

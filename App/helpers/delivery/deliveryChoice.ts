@@ -1,6 +1,6 @@
 import type {OrderDeliveryDate} from 'App/api/records/order';
 import {reverseDate} from 'App/helpers/dates/dates';
-import {type Maybe, toList} from 'App/helpers/server/answers';
+import {type Maybe, toList} from 'App/helpers/server/coerce';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 

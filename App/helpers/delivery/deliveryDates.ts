@@ -1,7 +1,7 @@
 import type {DeliveryService} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
-import {formatDate, getDataWithoutDots, getDaysFromToday, readDate} from 'App/helpers/dates/dates';
-import type {Maybe} from 'App/helpers/server/answers';
+import {formatDate, getDataWithoutDots, getDaysFromToday, parseDate} from 'App/helpers/dates/dates';
+import type {Maybe} from 'App/helpers/server/coerce';
 import type {Dayjs} from 'dayjs';
 
 const SPACE = Constants.unicodeCharacter.noBreakSpace;
@@ -47,8 +47,8 @@ export const getDeliveryInterval = (
   }: IntervalStyle = {},
 ): string => {
   const {initial_date, final_date, times} = interval ?? {};
-  const start = readDate(initial_date);
-  const end = readDate(final_date);
+  const start = parseDate(initial_date);
+  const end = parseDate(final_date);
   if (!start) {
     return '';
   }
@@ -85,7 +85,7 @@ export const getDeliveryInterval = (
 export const formatDateRange = (
   service: Maybe<Pick<DeliveryService, 'min_delivery_date' | 'max_delivery_date'>>,
 ): string => {
-  const date = readDate(service?.min_delivery_date);
+  const date = parseDate(service?.min_delivery_date);
   if (!date) {
     return '';
   }
@@ -98,7 +98,7 @@ type CityDates = {start?: Maybe<string>; end?: Maybe<string>; date?: Maybe<strin
 
 /** "Доставим завтра в город ", "Доставим 5 марта - 7 марта в город ": the city's name follows. */
 export const getDeliveryIntervalToCity = ({start, end, date}: CityDates): string => {
-  const [first, last, only] = [start, end, date].map(readDate);
+  const [first, last, only] = [start, end, date].map(parseDate);
   const write = (day: Dayjs) => formatDate(day, 'D MMMM');
   const getDays = () => {
     if (first && last && !first.isSame(last, 'day')) {

@@ -4,8 +4,8 @@ import type {
   UserDeliveryAddress,
 } from 'App/api/records/delivery';
 import {convertDateToString, reverseDate} from 'App/helpers/dates/dates';
-import type {Maybe} from 'App/helpers/server/answers';
-import {writeFlat} from './addresses';
+import type {Maybe} from 'App/helpers/server/coerce';
+import {formatFlat} from './addresses';
 
 const getServices = (category: Maybe<DeliveryCategory>): DeliveryService[] =>
   Object.values(category?.items ?? {});
@@ -42,7 +42,7 @@ const writeAddress = (address: Maybe<UserDeliveryAddress>) => {
   const parts = [
     `${street}, д. ${house_num}`,
     block && [block_type, block].filter(Boolean).join('. '),
-    flat_num && writeFlat(flat_num),
+    flat_num && formatFlat(flat_num),
   ];
   return parts.filter(Boolean).join(', ');
 };

@@ -1,7 +1,7 @@
 import type {Shipment, ShipmentExtraService} from 'App/api/records/delivery';
 import type {OrderDeliveryDate} from 'App/api/records/order';
 import {type DeliveryOffer, planDelivery, toggleService} from './deliveryPlan';
-import {getShipmentsToDate} from './shipments';
+import {getShipmentsWithDates} from './shipments';
 
 const LOADERS = {id: 38, is_visible: true, is_preselected: true, group_id: 1};
 const BY_ONESELF = {id: 37, is_visible: true, group_id: 1};
@@ -40,11 +40,11 @@ const services = [
   {shipment_key: 'main.2', items},
 ];
 const offer: DeliveryOffer = {
-  variants: getShipmentsToDate([[together], [own, partners]]),
+  variants: getShipmentsWithDates([[together], [own, partners]]),
   services,
 };
 const range = {min_date: '2025-03-08', max_date: '2025-03-09'};
-const withoutChoice = getShipmentsToDate([[{...together, dates: days.slice(1, 2)}]]);
+const withoutChoice = getShipmentsWithDates([[{...together, dates: days.slice(1, 2)}]]);
 
 test.each<{
   why: string;
@@ -100,7 +100,7 @@ test.each<{
   },
   {
     why: 'a split order has days, costs and services for each shipment',
-    offered: {byDefault: 1},
+    offered: {defaultVariant: 1},
     plan: [
       {type: 'local', cost: 100, extra_services: ['38']},
       {

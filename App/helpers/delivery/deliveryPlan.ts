@@ -5,18 +5,18 @@ import type {
   ShipmentServices,
 } from 'App/api/records/delivery';
 import type {OrderDeliveryDate, OrderRecord} from 'App/api/records/order';
-import {type Maybe, toList} from 'App/helpers/server/answers';
+import {type Maybe, toList} from 'App/helpers/server/coerce';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {belongsToShipment, getShipmentKey} from './deliveries';
 import {findChosenDate} from './deliveryChoice';
-import type {ShipmentToDate} from './shipments';
+import type {ShipmentWithDates} from './shipments';
 
 /** What a delivery leaves to the buyer. */
 export type DeliveryOffer = {
   /** All goods in one shipment first, then the split order. */
-  variants: ShipmentToDate[][];
+  variants: ShipmentWithDates[][];
   /** The variant that is proposed. */
-  byDefault?: number;
+  defaultVariant?: number;
   /** Some pickup points have days of their own. */
   point?: PickupPoint;
   /** Extra services of the shown shipments; absent until they are known. */
@@ -26,20 +26,20 @@ export type DeliveryOffer = {
 /** What the buyer wants of each shipment, as his order names it. What he hasn't decided is absent. */
 type Wishes = Maybe<OrderDeliveryDate[]>;
 
-const fits = (shipments: Maybe<ShipmentToDate[]>, wishes: OrderDeliveryDate[]) =>
+const fits = (shipments: Maybe<ShipmentWithDates[]>, wishes: OrderDeliveryDate[]) =>
   shipments?.length === wishes.length &&
   wishes.every((wish, place) => {
     const shipment = shipments[place];
     return !!shipment && getShipmentKey(shipment) === getShipmentKey(wish);
   });
 
-export const getProposedVariant = ({variants, byDefault = 0}: DeliveryOffer): number =>
-  variants[byDefault] ? byDefault : 0;
+export const getDefaultVariant = ({variants, defaultVariant = 0}: DeliveryOffer): number =>
+  variants[defaultVariant] ? defaultVariant : 0;
 
 /** Whether the order comes in one piece (0) or split (1). */
 const getVariant = (offer: DeliveryOffer, wishes: Wishes): number => {
   const {variants} = offer;
-  const proposed = getProposedVariant(offer);
+  const proposed = getDefaultVariant(offer);
   const chosen = variants.findIndex(shipments => fits(shipments, toList(wishes)));
   return chosen < 0 || fits(variants[proposed], toList(wishes)) ? proposed : chosen;
 };
@@ -72,13 +72,13 @@ export const chooseServices = (offered: ShipmentExtraService[], wanted?: string[
 
 export const getOfferedServices = (
   {services}: DeliveryOffer,
-  shipment: ShipmentToDate,
+  shipment: ShipmentWithDates,
 ): ShipmentExtraService[] =>
   toList(services?.find(group => belongsToShipment(group, shipment))?.items);
 
 /** A point's own days hold where there is no day to choose. */
 const getRange = (
-  {dateSelector}: ShipmentToDate,
+  {dateSelector}: ShipmentWithDates,
   {min_date, max_date}: DateModifier = {},
 ): OrderDeliveryDate | undefined =>
   min_date && dateSelector.length < 2
@@ -95,7 +95,7 @@ const getHighest = (...costs: Maybe<number>[]) => {
 };
 
 const planShipment = (
-  shipment: ShipmentToDate,
+  shipment: ShipmentWithDates,
   wish: OrderDeliveryDate | undefined,
   range?: DateModifier,
 ): OrderDeliveryDate => {
@@ -113,7 +113,7 @@ const planShipment = (
 };
 
 /** While such a service is chosen, the delivery goes by the name of the company that does it. */
-const getCompany = (shipments: ShipmentToDate[], dates: OrderDeliveryDate[]) => {
+const getCompany = (shipments: ShipmentWithDates[], dates: OrderDeliveryDate[]) => {
   const chosen = dates.flatMap(({extra_services}) => extra_services ?? []);
   const areKnown = dates.every(({extra_services}) => extra_services);
   return shipments

@@ -2,9 +2,9 @@ import type {DeliveryService} from 'App/api/records/delivery';
 import {
   createMarkerTexts,
   getArrivalText,
-  getObstacle,
   getOldPriceText,
   getPriceText,
+  getRestriction,
 } from './deliveryTexts';
 
 beforeEach(() => {
@@ -81,6 +81,6 @@ test.each<[what: string, service: Partial<DeliveryService>, message: string, sid
   ],
   ['the service', {messages: [{disabling_reason_text: 'Не возит'}]}, 'Не возит'],
 ])('why it is not to be had: %s', (_what, fields, message, sids = []) => {
-  const obstacle = getObstacle({id: 1, ...fields});
-  expect({...obstacle, message: read(obstacle.message)}).toEqual({message, sids});
+  const restriction = getRestriction({id: 1, ...fields});
+  expect({...restriction, message: read(restriction.message)}).toEqual({message, sids});
 });

@@ -1,8 +1,8 @@
 // What a service or a pickup point costs, when the order is there and why it can't be: the same words in every list,
 // on every card and on the map.
 import type {DeliveryRestriction, DeliveryService} from 'App/api/records/delivery';
-import type {Maybe} from 'App/helpers/server/answers';
-import {writeRoubles} from 'App/helpers/text/numbers';
+import type {Maybe} from 'App/helpers/server/coerce';
+import {formatRoubles} from 'App/helpers/text/numbers';
 import {getDeliveryCost} from './deliveries';
 import {formatDateRange} from './deliveryDates';
 import {getPickupPointDate, getPointDates} from './pickupPointDates';
@@ -33,14 +33,14 @@ export const getPriceText = (service: DeliveryService): string => {
     const isHidden = getOwnPoint(service)?.is_cost_hidden;
     return isHidden ? 'Стоимость неизвестна' : 'Стоимость уточнит менеджер';
   }
-  return cost ? `${checkPrefixInPrice(service) ? 'от ' : ''}${writeRoubles(cost)}` : 'Бесплатно';
+  return cost ? `${checkPrefixInPrice(service) ? 'от ' : ''}${formatRoubles(cost)}` : 'Бесплатно';
 };
 
 /** What it cost before a discount. */
 export const getOldPriceText = (service: DeliveryService): string => {
   const {cost, undiscounted_cost: before} = service;
   const isReduced = !!cost && !!before && before > cost && !checkPrefixInPrice(service);
-  return isReduced && getPriceText(service) === writeRoubles(cost) ? writeRoubles(before) : '';
+  return isReduced && getPriceText(service) === formatRoubles(cost) ? formatRoubles(before) : '';
 };
 
 /** "5 января (пт)" */
@@ -54,13 +54,13 @@ const writeWhen = (words: string, when: string) =>
   /^[А-ЯЁ]/.test(when) ? when : `${words} ${when}`;
 
 /** What is known where no day is. */
-export const getCollectionText = ({delivery_text}: DeliveryService): string =>
+export const getPickupText = ({delivery_text}: DeliveryService): string =>
   delivery_text ? writeWhen('Можно забрать', delivery_text) : '';
 
 /** When the order is at the pickup point. */
 export const getArrivalText = (service: DeliveryService): string => {
   const day = getDayText(service);
-  return day ? writeWhen('Доставим', day) : getCollectionText(service);
+  return day ? writeWhen('Доставим', day) : getPickupText(service);
 };
 
 /** What stands at markers, where there is little room. Thousands of points have the same few days. */
@@ -83,7 +83,7 @@ export const createMarkerTexts = () => {
 };
 
 /** Why it can't be had, and the goods that are to blame. */
-export const getObstacle = (service: DeliveryService): DeliveryRestriction => {
+export const getRestriction = (service: DeliveryService): DeliveryRestriction => {
   const {delivery_restrictions = service.delivery_restrictions} = getOwnPoint(service) ?? {};
   const {reasonText, deliveryDisabledReason} = pickupPointStatus(service);
   return {

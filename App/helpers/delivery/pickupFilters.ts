@@ -1,7 +1,7 @@
 import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
-import {type Maybe, toList} from 'App/helpers/server/answers';
-import {simplify} from 'App/helpers/text/texts';
+import {type Maybe, toList} from 'App/helpers/server/coerce';
+import {normalizeText} from 'App/helpers/text/texts';
 import {partition} from 'es-toolkit/array/partition';
 import {uniq} from 'es-toolkit/array/uniq';
 import {getPoints} from './deliveries';
@@ -223,7 +223,7 @@ export const setPickupPointsFilters = (
 };
 
 const toWords = (text: string) =>
-  simplify(text)
+  normalizeText(text)
     .split(/[\s,.]+/)
     .filter(Boolean);
 
@@ -235,7 +235,7 @@ export const searchPickupPoints = (entries: PickupPointEntry[], query: string) =
   const words = toWords(query);
   const numbers = words.filter(word => /^\d/.test(word));
   const found = entries.filter(({name, subtitle}) => {
-    const text = simplify(`${name} ${subtitle}`);
+    const text = normalizeText(`${name} ${subtitle}`);
     return words.every(word => text.includes(word));
   });
   const isVeryHouse = ({name}: PickupPointEntry) => {

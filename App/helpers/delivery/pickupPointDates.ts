@@ -1,7 +1,7 @@
 import type {DateModifier, PickupPoint} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
-import {formatDate, getDaysFromToday, readDate} from 'App/helpers/dates/dates';
-import type {Maybe} from 'App/helpers/server/answers';
+import {formatDate, getDaysFromToday, parseDate} from 'App/helpers/dates/dates';
+import type {Maybe} from 'App/helpers/server/coerce';
 import dayjs, {type Dayjs} from 'dayjs';
 
 const SPACE = Constants.unicodeCharacter.noBreakSpace;
@@ -39,8 +39,8 @@ const formatNearDay = (date: Dayjs) => {
 };
 
 const formatPointDates = ({min_date, max_date}: DateModifier) => {
-  const start = readDate(min_date);
-  const end = readDate(max_date);
+  const start = parseDate(min_date);
+  const end = parseDate(max_date);
   if (!start) {
     return '';
   }

@@ -1,6 +1,6 @@
 import type {DeliveryCategory, DeliveryService, PickupPoint} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
-import {type Maybe, toList} from 'App/helpers/server/answers';
+import {type Maybe, toList} from 'App/helpers/server/coerce';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {getPoints, isAnotherCompanyDelivery} from './deliveries';
 

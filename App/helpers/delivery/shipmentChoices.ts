@@ -5,8 +5,8 @@ import {mapValues} from 'es-toolkit/object/mapValues';
 import {
   chooseServices,
   type DeliveryOffer,
+  getDefaultVariant,
   getOfferedServices,
-  getProposedVariant,
   toggleService,
 } from './deliveryPlan';
 
@@ -63,10 +63,10 @@ const getWanted = (offered: ShipmentExtraService[], decisions: Decisions): strin
 
 /** Whether the order comes in one piece (0) or split (1). */
 export const getChosenVariant = (offer: DeliveryOffer, {variant = -1}: ShipmentChoices): number =>
-  offer.variants[variant] ? variant : getProposedVariant(offer);
+  offer.variants[variant] ? variant : getDefaultVariant(offer);
 
 /** For `planDelivery`: what the buyer wants of each shipment that a service offers. */
-export const getWishes = (
+export const getShipmentPreferences = (
   offer: DeliveryOffer,
   serviceId: number,
   choices: ShipmentChoices,
@@ -93,7 +93,7 @@ export const chooseDay = (
 ): ShipmentChoices => ({...choices, days: setAt(choices.days, at, day)});
 
 /** Decides what a press on an extra service changes: its rivals go, and so does what can't be without it. */
-export const pressExtra = (
+export const toggleExtra = (
   choices: ShipmentChoices,
   {serviceId, ...at}: Place & {serviceId: number},
   {

@@ -1,6 +1,6 @@
 import type {DeliveryDate, Shipment} from 'App/api/records/delivery';
 import {findChosenDate} from './deliveryChoice';
-import {getShipmentsToDate} from './shipments';
+import {getShipmentsWithDates} from './shipments';
 
 const shipment: Shipment = {
   type: 'local',
@@ -10,7 +10,7 @@ const shipment: Shipment = {
 };
 const day = (date: string, fields?: DeliveryDate): DeliveryDate => ({date, cost: 90, ...fields});
 const getParams = (...dates: DeliveryDate[]) =>
-  getShipmentsToDate([[{...shipment, dates}]])[0]?.[0]?.dateSelector.map(({params}) => params);
+  getShipmentsWithDates([[{...shipment, dates}]])[0]?.[0]?.dateSelector.map(({params}) => params);
 const common = {cost: 90, stock_id: 2, type: 'local', times: {}};
 
 test.each([
@@ -62,7 +62,7 @@ test('hours say what they add, and a choice of them is found again', () => {
     {time_from: '18:00', time_to: '24:00', cost: 240, markup: 150, time_group_id: 3},
   ];
   const dates = [day('05.03.2025'), day('06.03.2025', {delivery_interval: hours})];
-  const variants = getShipmentsToDate([[{...shipment, dates}]]);
+  const variants = getShipmentsWithDates([[{...shipment, dates}]]);
   const evening = variants[0]?.[0]?.dateSelector[1]?.deliveryInterval?.[1];
   expect(evening).toMatchObject({
     title: 'с 18:00 до 24:00',

@@ -1,11 +1,11 @@
 import type {DeliveryDate, DeliveryInterval, Shipment} from 'App/api/records/delivery';
 import type {OrderDeliveryDate} from 'App/api/records/order';
-import {formatDate, getFormatDate, readDate, reverseDate} from 'App/helpers/dates/dates';
-import {toList} from 'App/helpers/server/answers';
+import {formatDate, getFormatDate, parseDate, reverseDate} from 'App/helpers/dates/dates';
+import {toList} from 'App/helpers/server/coerce';
 import type {DateOption, IntervalOption} from './deliveryChoice';
 
 /** A shipment with the days and times on which it can come. */
-export type ShipmentToDate = Omit<Shipment, 'dates'> & {dateSelector: DateOption[]};
+export type ShipmentWithDates = Omit<Shipment, 'dates'> & {dateSelector: DateOption[]};
 
 type Days = {from: string; to: string};
 
@@ -55,7 +55,7 @@ const toIntervalOption = (
 
 const toDateOption = (day: DeliveryDate, option: number, shipment: Shipment): DateOption => {
   const {stock_id, type} = shipment;
-  const date = readDate(day.date);
+  const date = parseDate(day.date);
   const span = toSpan(day);
   const intervals = toList(day.delivery_interval);
   return {
@@ -83,7 +83,7 @@ const getDates = ({dates, date_min, cost}: Shipment): DeliveryDate[] => {
 };
 
 /** For each way to split the order, its shipments with their days to choose from. */
-export const getShipmentsToDate = (shipmentTypes: Shipment[][]): ShipmentToDate[][] =>
+export const getShipmentsWithDates = (shipmentTypes: Shipment[][]): ShipmentWithDates[][] =>
   shipmentTypes.map(shipments =>
     shipments.map(shipment => {
       const {dates: _dates, ...rest} = shipment;

@@ -1,5 +1,5 @@
 import {useEffect, useSyncExternalStore} from 'react';
-import {useIsScreenInSight} from './useIsScreenInSight';
+import {useIsScreenFocused} from './useIsScreenFocused';
 
 type Bar = {height: number};
 
@@ -20,14 +20,14 @@ const getHeight = () => bars.reduce((sum, {height}) => sum + height, 0);
 
 /** Tells how high a bar at the screen's lower edge is, without the system's own strip: messages rest above it. */
 export const useBottomBar = (height: number) => {
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   useEffect(() => {
-    if (isInSight) {
+    if (isFocused) {
       const bar = {height};
       setBars([...bars, bar]);
       return () => setBars(bars.filter(other => other !== bar));
     }
-  }, [height, isInSight]);
+  }, [height, isFocused]);
 };
 
 /** What the bars in sight take up together. */

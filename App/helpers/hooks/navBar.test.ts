@@ -1,11 +1,11 @@
 import {renderHook} from '@testing-library/react-native';
-import {NavBarProvider, useBarsStyle, useNavBarBackground} from './navBar';
+import {NavBarProvider, useNavBarBackground, useSystemBarsStyle} from './navBar';
 
 type Situation = {hasScreen?: boolean; hasIntroduction?: boolean};
 
 const useBars = ({hasScreen = false, hasIntroduction = false}: Situation) => {
-  useBarsStyle({statusBar: 'auto', navBar: 'light', isOverScreens: true}, hasIntroduction);
-  useBarsStyle({statusBar: 'auto', navBar: 'dark'}, hasScreen);
+  useSystemBarsStyle({statusBar: 'auto', navBar: 'light', isOverScreens: true}, hasIntroduction);
+  useSystemBarsStyle({statusBar: 'auto', navBar: 'dark'}, hasScreen);
   return useNavBarBackground().navBar;
 };
 

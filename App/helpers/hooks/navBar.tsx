@@ -53,7 +53,7 @@ export const useNavBarBackground = () => {
 };
 
 /** Gives the system's bars this look while it is wanted. They get their former one back by themselves. */
-export const useBarsStyle = (
+export const useSystemBarsStyle = (
   {statusBar, navBar, isOverScreens}: BarsStyle,
   isWanted: boolean,
 ): void => {

@@ -12,7 +12,7 @@ export const useAnnouncement = (text: string) => {
 };
 
 /** Reads out what changes without a message, such as how many goods were found. */
-export const useSpokenChange = (text?: string | false) => {
+export const useAnnounceChange = (text?: string | false) => {
   useEffect(() => {
     if (text) {
       announce(text);

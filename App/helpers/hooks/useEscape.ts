@@ -1,10 +1,10 @@
 import {escapeKey} from 'App/platform/escapeKey';
 import {useEffect, useEffectEvent} from 'react';
-import {useIsScreenInSight} from './useIsScreenInSight';
+import {useIsScreenFocused} from './useIsScreenFocused';
 
 /** Closes a screen that covers all others by the keyboard's Escape, as it does sheets. */
 export const useEscape = (close: () => void) => {
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const press = useEffectEvent(close);
-  useEffect(() => (isInSight ? escapeKey.follow(() => press()) : undefined), [isInSight]);
+  useEffect(() => (isFocused ? escapeKey.follow(() => press()) : undefined), [isFocused]);
 };

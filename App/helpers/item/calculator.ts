@@ -1,14 +1,14 @@
 import type {Gift} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
-import type {Maybe} from 'App/helpers/server/answers';
+import type {Maybe} from 'App/helpers/server/coerce';
 import {roundToPrecision} from 'App/helpers/text/numbers';
 import {
+  formatQtyWithUnit,
   getPriceLinearMeters,
   getPriceUnit,
   getPriceWeightedItem,
   getQtyValueCalculator,
-  writeQtyWithUnit,
 } from './quantities';
 
 const isFilled = (record: Maybe<object>) => Object.keys(record ?? {}).length > 0;
@@ -142,5 +142,5 @@ export const getBalanceText = (status: Maybe<ItemStatus>, isRemaining = false) =
     return '';
   }
   const prefix = isRemaining ? 'Осталось' : 'На складе';
-  return `${prefix} ${writeQtyWithUnit(status.balance, status)}`;
+  return `${prefix} ${formatQtyWithUnit(status.balance, status)}`;
 };

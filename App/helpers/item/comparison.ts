@@ -1,5 +1,5 @@
 import type {ComparisonItem, ItemAttribute} from 'App/api/records/item';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {uniq} from 'es-toolkit/array/uniq';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 

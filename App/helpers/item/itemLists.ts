@@ -1,5 +1,5 @@
 import {deviceConfig} from 'App/config/deviceConfig';
-import {type Maybe, toList} from 'App/helpers/server/answers';
+import {type Maybe, toList} from 'App/helpers/server/coerce';
 import type {ListType} from 'App/store/user/state';
 
 type Id = number | string;

@@ -22,6 +22,6 @@ it('puts the siblings of a category behind it', () => {
 it('knows whether delivery dates are missing', () => {
   expect(needUpdateItemsDelivery({list: {7: {}}}, [7], 'list')).toBe(false);
   expect(needUpdateItemsDelivery({list: {7: {}}}, [7, 8], 'list')).toBe(true);
-  expect(needUpdateItemsDelivery({list: {7: {isOutdated: true}}}, [7], 'list')).toBe(true);
+  expect(needUpdateItemsDelivery({list: {7: {isStale: true}}}, [7], 'list')).toBe(true);
   expect(needUpdateItemsDelivery({}, [], 'list')).toBe(true);
 });

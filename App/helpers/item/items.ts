@@ -1,5 +1,5 @@
 import type {Breadcrumb, ItemCharacteristic} from 'App/api/records/item';
-import {type Maybe, toList} from 'App/helpers/server/answers';
+import {type Maybe, toList} from 'App/helpers/server/coerce';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 
 type Id = number | string;
@@ -38,10 +38,10 @@ export const getStretchedStyle = (isGrey = false) => [
 
 /** Whether the delivery date of one of the items isn't known in the list yet. */
 export const needUpdateItemsDelivery = (
-  delivery: Maybe<Record<string, Record<string, {isOutdated?: boolean}>>>,
+  delivery: Maybe<Record<string, Record<string, {isStale?: boolean}>>>,
   itemIds: Maybe<Id[]>,
   listId: string,
 ) => {
   const known = delivery?.[listId];
-  return !known || toList(itemIds).some(id => !known[id] || known[id].isOutdated);
+  return !known || toList(itemIds).some(id => !known[id] || known[id].isStale);
 };

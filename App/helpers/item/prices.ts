@@ -1,6 +1,6 @@
 import type {ItemPrices, ItemStatus, ServerItem} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
-import type {Maybe} from 'App/helpers/server/answers';
+import type {Maybe} from 'App/helpers/server/coerce';
 import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
 
 export type ItemPriceInfo = {
@@ -35,7 +35,7 @@ const scalePrice = (price: number | undefined, scale: number) =>
   price && roundToPrecision(price * scale, 4);
 
 /** What a piece or a kilogram costs, by the price of what the server counts the item in. */
-export const toComparedPrice = (price: number | undefined, status: Maybe<ItemStatus>) =>
+export const toPricePerUnit = (price: number | undefined, status: Maybe<ItemStatus>) =>
   scalePrice(price, getPriceScale(status));
 
 /** The figures of an item card; for the cart button, what the smallest possible order costs. */
@@ -80,7 +80,7 @@ export const getCardPrices = (
   const known = getItemPrice(item, status);
   const prices = {
     ...known,
-    wholesale: known.wholesale ?? toComparedPrice(item.wholesale?.price, status),
+    wholesale: known.wholesale ?? toPricePerUnit(item.wholesale?.price, status),
   };
   const unit = getNamedPrices(item)?.unit;
   const {ref, refUnit} = item.wholesale?.prices ?? {};

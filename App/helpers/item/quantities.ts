@@ -1,6 +1,6 @@
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {roundToPrecision} from 'App/helpers/text/numbers';
 
 /** Goods sold by weight are counted in steps of 100 g. */
@@ -8,14 +8,14 @@ export const getPriceWeightedItem = (quantity: number): number =>
   roundToPrecision(quantity / Constants.weightedItemParams.divider, 4);
 
 /** A quantity in a text: of goods sold by weight in kilograms. */
-export const writeQty = (quantity: number | string, {is_weighted_goods}: ItemStatus): string =>
+export const formatQty = (quantity: number | string, {is_weighted_goods}: ItemStatus): string =>
   is_weighted_goods
     ? String(getPriceWeightedItem(Number(quantity))).replace('.', ',')
     : String(quantity);
 
 /** The same with its unit, if that is known: "0,3 кг". */
-export const writeQtyWithUnit = (quantity: number | string, status: ItemStatus): string =>
-  [writeQty(quantity, status), status.plural_name_format].filter(Boolean).join(' ');
+export const formatQtyWithUnit = (quantity: number | string, status: ItemStatus): string =>
+  [formatQty(quantity, status), status.plural_name_format].filter(Boolean).join(' ');
 
 export const getPriceLinearMeters = (quantity: number, metresInPiece: number): number =>
   roundToPrecision(quantity * metresInPiece, 4);
@@ -47,7 +47,7 @@ export const getMaxQty = ({is_enough, balance}: ItemStatus): number | undefined 
 };
 
 /** "23.7 кг". What weighs next to nothing still weighs something. */
-export const writeWeight = (grams = 0): string => {
+export const formatWeight = (grams = 0): string => {
   const kilograms = roundToPrecision(grams / 1000, 1);
   return kilograms ? `${kilograms} кг` : `${grams} г`;
 };

@@ -1,6 +1,6 @@
 import type {ServerItem} from 'App/api/records/item';
 import type {EvaluationItem, ItemReview, ReviewedItem} from 'App/api/records/review';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {getItemPhoto} from './photos';
 
 /** A review as the server sends it. */

@@ -11,7 +11,7 @@ export const getVariantId = ({productId, id}: ItemVariant) => productId ?? id;
 export const getOtherVariantsCount = ({modifiersCount, modifier_items}: Item) =>
   Math.max((modifiersCount || modifier_items?.modifiers?.length || 1) - 1, 0);
 
-export const isPictured = (type?: string) => type === 'color' || type === 'image';
+export const isSwatch = (type?: string) => type === 'color' || type === 'image';
 
 type Room = {width: number; cell: number; gap: number};
 
@@ -19,7 +19,7 @@ const MAX_CELLS = 6;
 const BORDERS = 2;
 
 /** How a variant's name stands in its frame, by the frame's height. */
-export const getNameLook = (height: number) =>
+export const getNameStyle = (height: number) =>
   height < 40
     ? {fontSize: 12, paddingHorizontal: 8}
     : {fontSize: 14, paddingHorizontal: height > 40 ? 15 : 10};
@@ -30,10 +30,10 @@ export const countFitting = (
   type: string | undefined,
   {width, cell, gap}: Room,
 ) => {
-  const {fontSize, paddingHorizontal} = getNameLook(cell);
+  const {fontSize, paddingHorizontal} = getNameStyle(cell);
   const frame = BORDERS + 2 * paddingHorizontal;
   const getWidth = ({name = '', ...variant}: ItemVariant) =>
-    isPictured(type ?? variant.type)
+    isSwatch(type ?? variant.type)
       ? cell
       : Math.min(Math.max(cell, frame + getTextWidth(name, fontSize)), width - cell - gap);
   let end = -gap;

@@ -1,5 +1,5 @@
 import type {ItemStatus, ServerItem} from 'App/api/records/item';
-import {getNamedPrices, toComparedPrice} from './prices';
+import {getNamedPrices, toPricePerUnit} from './prices';
 
 /** What a square metre or a piece costs. */
 export type UnitPrice = {value?: number; unit: string; isEmphasised?: boolean};
@@ -13,7 +13,7 @@ type WholesalePrices = {
 };
 
 /** Where the prices stand. */
-export type WholesalePlace = {
+export type WholesaleLayout = {
   isCard?: boolean;
   isNewItemRow?: boolean;
   /** The wholesale price stands above already: this is the retail one. */
@@ -32,7 +32,7 @@ const getOldPrices = (item: ServerItem, status: ItemStatus, hasUnits: boolean): 
     ],
     wholesale: status.is_price_unit
       ? item.wholesale_price_unit
-      : toComparedPrice(item.wholesale_price, status),
+      : toPricePerUnit(item.wholesale_price, status),
     below: hasUnits ? [{value: item.wholesale_price_unit, unit: `/ ${unit} оптом`}] : [],
   };
 };
@@ -41,7 +41,7 @@ const getOldPrices = (item: ServerItem, status: ItemStatus, hasUnits: boolean): 
 export const getWholesalePrices = (
   item: ServerItem,
   status: ItemStatus,
-  {isCard, isNewItemRow = false, withMainPrice = false}: WholesalePlace,
+  {isCard, isNewItemRow = false, withMainPrice = false}: WholesaleLayout,
 ): WholesalePrices | undefined => {
   const {wholesale} = item;
   const hasUnits = !isCard || isNewItemRow;
@@ -65,7 +65,7 @@ export const getWholesalePrices = (
   const [above, below] = withMainPrice ? [wholesaleUnit, retailUnit] : [retailUnit, wholesaleUnit];
   return {
     above: hasUnits ? [above] : [],
-    wholesale: toComparedPrice(wholesale.price ?? wholesale.prices?.main, status),
+    wholesale: toPricePerUnit(wholesale.price ?? wholesale.prices?.main, status),
     below: hasUnits ? [below] : [],
   };
 };

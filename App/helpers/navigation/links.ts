@@ -1,7 +1,7 @@
 import {apiUrls} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 
 const {domainName, domainNameMobile, baseName} = Constants;
 
@@ -48,7 +48,7 @@ export const isForOtherApp = (link: string): boolean => {
 };
 
 /** Whether requests to an address may carry the app's headers and cookies: the site's, or the test server's. */
-export const isOwnAddress = (address: string): boolean =>
+export const isOwnUrl = (address: string): boolean =>
   /^https?:\/\//i.test(address) &&
   (isValidZVUrl(address) || getHost(address) === getHost(apiUrls.webSiteUrl));
 
@@ -97,5 +97,5 @@ export const cutUrlParam = (address: string, name: string): string => {
 export const removeSplash = (text?: string | null): string => toText(text).replace('/', '');
 
 /** Encodes what an address can't hold as it stands, and leaves alone what is encoded already. */
-export const encodeAddress = (link: string): string =>
+export const encodeUrl = (link: string): string =>
   encodeURI(link).replace(/%25(?=[\da-f]{2})/gi, '%');

@@ -1,7 +1,7 @@
 import type {JPRequest} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
-import {formatDate, readDate} from 'App/helpers/dates/dates';
-import type {Maybe} from 'App/helpers/server/answers';
+import {formatDate, parseDate} from 'App/helpers/dates/dates';
+import type {Maybe} from 'App/helpers/server/coerce';
 import {Colors} from 'App/theme/Colors';
 
 export type JPStatus = {
@@ -15,7 +15,7 @@ export const getJPStatus = (request: Maybe<JPRequest>, inOrder?: Maybe<number[]>
   const {transferredToOrg, reservedByProvider, confirmedByOrg} = Constants.jpRequestStatus;
   const status = request?.jp_order?.jp_order_status_id;
   const serverName = request?.jp_order_status?.name ?? '';
-  const reservedAt = readDate(request?.jp_order?.reserved_at);
+  const reservedAt = parseDate(request?.jp_order?.reserved_at);
   const reserve = reservedAt
     ? `Резерв до ${formatDate(reservedAt, 'D MMMM YYYY [г.]')}`
     : serverName;

@@ -5,10 +5,10 @@ import type {
 } from 'App/api/records/delivery';
 import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
-import {writeFlat} from 'App/helpers/delivery/addresses';
+import {formatFlat} from 'App/helpers/delivery/addresses';
 import {getPickUpPoint} from 'App/helpers/delivery/deliveries';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
-import type {Maybe} from 'App/helpers/server/answers';
+import type {Maybe} from 'App/helpers/server/coerce';
 
 const {deliveryCodes, deliveryType, orderTypes} = Constants;
 const {internationalRussianPost, russianPost, otherDelivery, manager} = deliveryCodes;
@@ -21,7 +21,7 @@ const writeAddress = (address: UserDeliveryAddress) => {
   return (
     unrestricted_value ||
     kladr_full_address ||
-    (house && join(house, flat_num && writeFlat(flat_num)))
+    (house && join(house, flat_num && formatFlat(flat_num)))
   );
 };
 

@@ -1,4 +1,4 @@
-import {toRecord, toText} from 'App/helpers/server/answers';
+import {toRecord, toText} from 'App/helpers/server/coerce';
 
 /** The order that a page was opened for, as blocks and links name it. */
 export const getOrderId = (params?: object): number | undefined => {

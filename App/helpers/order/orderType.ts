@@ -1,6 +1,6 @@
 import type {OrderRecord, OrderType} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
-import type {Maybe} from 'App/helpers/server/answers';
+import type {Maybe} from 'App/helpers/server/coerce';
 
 const {orderTypes} = Constants;
 

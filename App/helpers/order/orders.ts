@@ -1,7 +1,7 @@
 import type {JPPurchase} from 'App/api/records/jp';
 import type {UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import type {Maybe} from 'App/helpers/server/answers';
+import type {Maybe} from 'App/helpers/server/coerce';
 import type {NewOrder} from 'App/store/order/choices';
 import {upperFirst} from 'es-toolkit/string/upperFirst';
 import {getOrderType} from './orderType';

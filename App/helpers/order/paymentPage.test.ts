@@ -4,28 +4,24 @@ const BANK = 'https://pay.bank.example/page';
 const fields = {sum: 5};
 
 test.each([
-  ['a page', {url: BANK, method: 'GET', data: fields}, {address: BANK}],
-  ['a form', {url: BANK, method: 'POST', data: fields}, {address: BANK, fields}],
-  ['the form of a new order', {url: BANK, method: 'POST', body: fields}, {address: BANK, fields}],
+  ['a page', {url: BANK, method: 'GET', data: fields}, {url: BANK}],
+  ['a form', {url: BANK, method: 'POST', data: fields}, {url: BANK, fields}],
+  ['the form of a new order', {url: BANK, method: 'POST', body: fields}, {url: BANK, fields}],
   [
     'the browser',
     {url: `${BANK}?a=1&taviAppEnvRedirectSource=browser`},
-    {address: `${BANK}?a=1`, isOutside: true},
+    {url: `${BANK}?a=1`, isOutside: true},
   ],
   [
     'a bank’s app',
     {url: BANK, data: {tPayAppLink: 'https://www.tbank.ru/tpay/1'}},
-    {address: 'https://www.tbank.ru/tpay/1', isOutside: true},
+    {url: 'https://www.tbank.ru/tpay/1', isOutside: true},
   ],
-  [
-    'a page that names an app in its query',
-    {url: `${BANK}?next=tpay`},
-    {address: `${BANK}?next=tpay`},
-  ],
+  ['a page that names an app in its query', {url: `${BANK}?next=tpay`}, {url: `${BANK}?next=tpay`}],
   [
     'a bank that takes no money in apps',
     {url: 'https://pay.raiffeisen.ru/1'},
-    {address: 'https://pay.raiffeisen.ru/1', isOutside: true},
+    {url: 'https://pay.raiffeisen.ru/1', isOutside: true},
   ],
 ])('%s takes the payment', (_case, gateway, page) => {
   expect(getPaymentPage(gateway, {})).toEqual({isOutside: false, fields: undefined, ...page});

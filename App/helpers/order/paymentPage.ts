@@ -2,8 +2,8 @@ import type {PlacedOrder} from 'App/api/records/order';
 import type {GatewayData} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
 import {settings} from 'App/config/settings';
-import {cutUrlParam, getHost, getUrlParam, isOwnAddress} from 'App/helpers/navigation/links';
-import {getPaymentRoad} from './paymentRoad';
+import {cutUrlParam, getHost, getUrlParam, isOwnUrl} from 'App/helpers/navigation/links';
+import {getPaymentChannel} from './paymentChannel';
 
 const isOn = (address: string, host: string) => `.${getHost(address)}`.endsWith(`.${host}`);
 const getPath = (address: string) => address.replace(/[?#].*/, '').replace(/^\w+:\/\/[^/]*/, '');
@@ -16,19 +16,19 @@ const isForBrowser = (address: string) =>
   getUrlParam(address, `${SOURCE}=`) === 'browser' || BANK_APPS.test(address.replace(/[?#].*/, ''));
 
 export type PaymentPage = {
-  address: string;
+  url: string;
   /** It is paid in the browser, or in a bank's app. */
   isOutside: boolean;
   fields?: Record<string, unknown>;
 };
 
 /** Where it is paid: by one of many banks, by the payment kit of one, or on a page. */
-export type OpenedPayment = {road: 'banks' | 'kit' | 'page'; gateway: GatewayData};
+export type OpenedPayment = {channel: 'banks' | 'kit' | 'page'; gateway: GatewayData};
 
 /** The bank's app or page that takes the money; nothing where the server names none. */
 export const getPaymentLink = ({url, data}: GatewayData) => data?.tPayAppLink || url;
 
-type Switches = Parameters<typeof getPaymentRoad>[1];
+type Switches = Parameters<typeof getPaymentChannel>[1];
 
 /** Where an order is paid that was just placed; absent where its answer doesn't say. */
 export const getCreatedPayment = (
@@ -36,11 +36,13 @@ export const getCreatedPayment = (
   switches: Switches,
 ): OpenedPayment | undefined => {
   const {payment_form_data: gateway = {}} = order;
-  const road = getPaymentRoad(order, switches);
-  if (road === 'kit' && gateway.data?.sdkBankInvoiceId) {
-    return {road, gateway};
+  const channel = getPaymentChannel(order, switches);
+  if (channel === 'kit' && gateway.data?.sdkBankInvoiceId) {
+    return {channel, gateway};
   }
-  return getPaymentLink(gateway) ? {road: road === 'banks' ? road : 'page', gateway} : undefined;
+  return getPaymentLink(gateway)
+    ? {channel: channel === 'banks' ? channel : 'page', gateway}
+    : undefined;
 };
 
 /** What opens where the server lets an invoice be paid. */
@@ -51,9 +53,9 @@ export const getPaymentPage = (gateway: GatewayData, switches: Switches): Paymen
     !url ||
     isForBrowser(link) ||
     isForBrowser(url) ||
-    getPaymentRoad({payment_form_data: gateway}, switches) === 'outside';
+    getPaymentChannel({payment_form_data: gateway}, switches) === 'outside';
   return {
-    address: isOutside ? cutUrlParam(link, SOURCE) : url,
+    url: isOutside ? cutUrlParam(link, SOURCE) : url,
     isOutside,
     fields: isOutside || method?.toUpperCase() === 'GET' ? undefined : (data ?? body),
   };
@@ -65,7 +67,7 @@ export const getPaymentPage = (gateway: GatewayData, switches: Switches): Paymen
  */
 export const isPaymentEnd = (visited: string, isLoaded: boolean): boolean => {
   const path = getPath(visited);
-  if (isOwnAddress(visited)) {
+  if (isOwnUrl(visited)) {
     // Other pages of the shop's tell its server how the payment went, by being loaded.
     return isLoaded || path.includes('/order/done/');
   }

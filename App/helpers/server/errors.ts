@@ -1,7 +1,7 @@
 import type {ApiResponse, Problem} from 'App/api/ApiResponse';
 import type {CaptchaType} from 'App/api/records/user';
 import {omit} from 'es-toolkit/object/omit';
-import {isRecord, toRecord, toText} from './answers';
+import {isRecord, toRecord, toText} from './coerce';
 
 type Message = string | string[];
 
@@ -49,14 +49,15 @@ export const flattenErrors = (errors: FieldErrors): FlatErrors =>
     ),
   );
 
-export const keepErrors = (errors: FlatErrors, isKept: (name: string) => boolean): FlatErrors =>
+export const filterErrors = (errors: FlatErrors, isKept: (name: string) => boolean): FlatErrors =>
   Object.fromEntries(Object.entries(errors).filter(([name]) => isKept(name)));
 
 /** What the server has refused. What the app itself says of a failure, such as a lost connection, is no mistake of the buyer's. */
-export const getRefusals = <Errors extends FieldErrors>(errors: Errors) => omit(errors, ['error']);
+export const getFieldErrors = <Errors extends FieldErrors>(errors: Errors) =>
+  omit(errors, ['error']);
 
 /** Writes the fields of flat errors as servers and reports name them: "inn,legalEntity[inn]". */
-export const writeFields = (names: string[]) =>
+export const formatFieldNames = (names: string[]) =>
   names.map(name => name.replace(/\.(.+)/, '[$1]')).join(',');
 
 /** The names of the refused fields, for analytics. */
@@ -75,10 +76,10 @@ export const parseErrorsToString = (errors?: FieldErrors | string | null): strin
 };
 
 /** The server has said no. After any other failure it may have done what it was asked for. */
-export const isRefused = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
+export const isClientError = ({status = 0}: ApiResponse) => status >= 400 && status < 500;
 
 /** The answer was lost, but perhaps not the request. */
-export const isLost = (response: ApiResponse) => !response.ok && !isRefused(response);
+export const isOutcomeUnknown = (response: ApiResponse) => !response.ok && !isClientError(response);
 
 /** What an error says of itself. */
 export const getErrorMessage = (error: unknown): string => toText(toRecord(error).message);
@@ -100,7 +101,10 @@ const UNKNOWN = 'Что-то пошло не так. Попробуйте ещё
 const CAPTCHA_FIELDS = {yandexCaptchaResponse: 'yandex', g_recaptcha_response: 'google'} as const;
 
 /** The captcha that the server wants solved before it takes a form. */
-export const getWantedCaptcha = ({status, data}: Partial<ApiResponse>): CaptchaType | undefined => {
+export const getRequiredCaptcha = ({
+  status,
+  data,
+}: Partial<ApiResponse>): CaptchaType | undefined => {
   const field =
     status === 422 &&
     Object.keys(CAPTCHA_FIELDS).find(name => name in parseErrors(getRefusedFields(data)));
@@ -114,7 +118,7 @@ export const getFormErrors = (
 ): FieldErrors => {
   const {status, problem, data} = response;
   const errors = omit(parseErrors(getRefusedFields(data)), Object.keys(CAPTCHA_FIELDS));
-  if (Object.values(errors).some(Boolean) || getWantedCaptcha(response)) {
+  if (Object.values(errors).some(Boolean) || getRequiredCaptcha(response)) {
     return errors;
   }
   return {error: status === 429 ? TOO_OFTEN : ((problem && FAILURES[problem]) ?? unknown)};

@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {type TextLike, toText} from 'App/helpers/server/answers';
+import {type TextLike, toText} from 'App/helpers/server/coerce';
 
 /** Leaves only the digits: of order numbers, tax numbers, codes. */
 export const removeSymbolsInText = (text: TextLike): string => toText(text).replace(/\D/g, '');

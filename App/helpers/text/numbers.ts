@@ -39,5 +39,5 @@ export const setDecimalPoint = (value: Amount, isWithoutSpace = false): string =
   return text && groupDigits(text, smallSpace) + (isWithoutSpace ? '' : smallSpace);
 };
 
-export const writeRoubles = (value: Amount): string =>
+export const formatRoubles = (value: Amount): string =>
   setDecimalPoint(value) + Constants.currencyRUB.grapheme;

@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import type {Maybe} from 'App/helpers/server/answers';
+import type {Maybe} from 'App/helpers/server/coerce';
 import {Dimensions} from 'react-native';
 import {formatNumber} from './numbers';
 
@@ -27,7 +27,7 @@ const {value: COUNT_CAP, text: COUNT_CAP_TEXT} = Constants.maxLengthItemsSubtitl
 const WIDE_WINDOW = 360;
 
 /** "5 432"; beyond the cap "более 10 000", or the cap alone where there is little room. */
-export const writeCount = (count: number): string => {
+export const formatCount = (count: number): string => {
   if (count < COUNT_CAP) {
     return formatNumber(count);
   }
@@ -45,7 +45,7 @@ export const setSubtitle = (
   if (total <= 0) {
     return emptyText;
   }
-  return `${writeCount(total)} ${total < COUNT_CAP ? pluralize(total, one, two, five) : five}`;
+  return `${formatCount(total)} ${total < COUNT_CAP ? pluralize(total, one, two, five) : five}`;
 };
 
 /** Corrects the number of goods that a subtitle begins with, after some were deleted. */

@@ -1,4 +1,4 @@
-import {isRecord, toText} from 'App/helpers/server/answers';
+import {isRecord, toText} from 'App/helpers/server/coerce';
 
 export type TemplatePart = {item: string; isValue: boolean; key: string};
 

@@ -1,4 +1,4 @@
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {removeHtmlTags} from './texts';
 
 export type TextLinkPart = {text: string; isLink: boolean; link?: string};

@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {type TextLike, toText} from 'App/helpers/server/answers';
+import {type TextLike, toText} from 'App/helpers/server/coerce';
 import {type Amount, setDecimalPoint} from './numbers';
 
 /** "<50, but >20" is no tag. */
@@ -16,7 +16,7 @@ export const messageWithoutBraces = (message: TextLike): string =>
     .replace(/\{[^}]*\}/g, '');
 
 /** For searches: buyers write "елочка" for "Ёлочка". */
-export const simplify = (text: string): string => text.toLowerCase().replaceAll('ё', 'е');
+export const normalizeText = (text: string): string => text.toLowerCase().replaceAll('ё', 'е');
 
 export const removeLineBreaksFromString = (text: TextLike): string =>
   toText(text)

@@ -1,4 +1,4 @@
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 
 const LATIN: Record<string, string> = {
   а: 'a',

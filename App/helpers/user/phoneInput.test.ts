@@ -1,4 +1,10 @@
-import {editPhone, formatKeptPhone, formatPhone, getPhoneFormat, isPhoneFull} from './phoneInput';
+import {
+  editPhone,
+  formatPhone,
+  formatStoredPhone,
+  getPhoneFormat,
+  isPhoneMaskFilled,
+} from './phoneInput';
 
 const [RUSSIA, KAZAKHSTAN, ARMENIA, KYRGYZSTAN, UZBEKISTAN, OTHER] = [0, 1, 2, 4, 10, 12];
 
@@ -106,11 +112,11 @@ test('shows numbers as callers hold them', () => {
   expect(formatPhone('', OTHER)).toBe('');
   expect(formatPhone('+7 (910) 812-34-56', RUSSIA)).toBe('+7 (910) 812-34-56');
   expect(formatPhone('91123456', ARMENIA)).toBe('+374-91-123-456');
-  expect(formatKeptPhone('79108123456')).toBe('+7 910 812 34 56');
-  expect(formatKeptPhone('4915112345678')).toBe('+4915112345678');
-  expect(isPhoneFull(FULL, RUSSIA)).toBe(true);
-  expect(isPhoneFull('7910812345', RUSSIA)).toBe(false);
-  expect(isPhoneFull('4791234567', OTHER)).toBe(true);
-  expect(isPhoneFull('47912', OTHER)).toBe(false);
+  expect(formatStoredPhone('79108123456')).toBe('+7 910 812 34 56');
+  expect(formatStoredPhone('4915112345678')).toBe('+4915112345678');
+  expect(isPhoneMaskFilled(FULL, RUSSIA)).toBe(true);
+  expect(isPhoneMaskFilled('7910812345', RUSSIA)).toBe(false);
+  expect(isPhoneMaskFilled('4791234567', OTHER)).toBe(true);
+  expect(isPhoneMaskFilled('47912', OTHER)).toBe(false);
   expect(getPhoneFormat(RUSSIA).placeholder).toBe('+7 (___) ___-__-__');
 });

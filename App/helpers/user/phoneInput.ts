@@ -73,7 +73,7 @@ export const formatPhone = (phone: string, country: number): string => {
   }).join('');
 };
 
-export const isPhoneFull = (phone: string, country: number): boolean => {
+export const isPhoneMaskFilled = (phone: string, country: number): boolean => {
   const format = getPhoneFormat(country);
   // The mask for all other countries has room for the longest number.
   const length = format.code ? format.length : SHORTEST_PHONE;
@@ -166,5 +166,5 @@ export const formatWholePhone = (text: string): string => {
 };
 
 /** The same for a number as the shop keeps it: it begins with its country's code, whichever that is. */
-export const formatKeptPhone = (phone: string): string =>
+export const formatStoredPhone = (phone: string): string =>
   formatWholePhone(`+${phone}`).replace(/^\+?/, '+');

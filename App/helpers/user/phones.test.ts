@@ -2,7 +2,7 @@ import {
   addWhiteSpacesAroundBrackets,
   getCountryForPhone,
   getRawPhone,
-  isWholePhone,
+  isPhoneComplete,
   transformMask,
   transformTextToMasked,
   trimRussianPhoneNumber,
@@ -50,5 +50,5 @@ test.each([
   ['12025550123', true],
   ['', false],
 ])('%p is a whole number: %p', (phone, isWhole) => {
-  expect(isWholePhone(phone)).toBe(isWhole);
+  expect(isPhoneComplete(phone)).toBe(isWhole);
 });

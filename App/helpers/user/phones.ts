@@ -1,5 +1,5 @@
 import {Constants} from 'App/config/Constants';
-import {type TextLike, toText} from 'App/helpers/server/answers';
+import {type TextLike, toText} from 'App/helpers/server/coerce';
 
 export const getRawPhone = (phone: TextLike): string => toText(phone).replace(/\D/g, '');
 
@@ -75,7 +75,7 @@ export const getCountryForPhone = (phone: TextLike): number => {
 const SHORTEST_FOREIGN_PHONE = 11;
 
 /** As long as the numbers of its country; one of an unknown country is at least as long as most others. */
-export const isWholePhone = (phone: TextLike): boolean => {
+export const isPhoneComplete = (phone: TextLike): boolean => {
   const digits = getRawPhone(phone);
   const country = Constants.countryList.find(({placeholder}) => isOfCountry(digits, placeholder));
   return country

@@ -4,4 +4,4 @@ import {secureStorage} from 'App/platform/secureStorage';
 const ENTRIES = ['tavi_cookie', 'is_authorized', 'user_session'];
 
 /** On iPhones the keychain would sign the user in again with the next start. */
-export const forgetSavedSession = () => Promise.all(ENTRIES.map(secureStorage.remove));
+export const clearSavedSession = () => Promise.all(ENTRIES.map(secureStorage.remove));

@@ -1,5 +1,5 @@
 import type {SocialUser} from 'App/api/records/user';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 
 /** Names have letters, brackets, hyphens and blanks. */
 const clean = (text: unknown) => toText(text).replace(/[^A-Za-zА-яЁё() -]/g, '');

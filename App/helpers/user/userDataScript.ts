@@ -1,12 +1,12 @@
 import type {UserRecord} from 'App/api/records/user';
-import {getHost, isOwnAddress} from 'App/helpers/navigation/links';
+import {getHost, isOwnUrl} from 'App/helpers/navigation/links';
 
 /**
  * Tells a page who the user is, if it is the marketplace's own. The script looks where it runs: while an address
  * loads, and when it doesn't come, the page before it is there, which may be a stranger's.
  */
 export const getUserDataScript = (user: UserRecord | null, address: string): string | undefined => {
-  if (!user || !isOwnAddress(address)) {
+  if (!user || !isOwnUrl(address)) {
     return undefined;
   }
   const {id, name = null, email = null, phone = null} = user;

@@ -1,13 +1,13 @@
 import {Share} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useSpokenChange} from 'App/helpers/hooks/useAnnouncement';
+import {useAnnounceChange} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {described} from 'App/platform/described';
 import {catalogActions} from 'App/store/catalog';
 import {selectFilterItemsTotal} from 'App/store/catalog/filters';
-import {getCountItemsSearch, selectGoodsPages, toSearchListId} from 'App/store/catalog/itemLists';
+import {getCountItemsSearch, selectPagedItems, toSearchListId} from 'App/store/catalog/itemLists';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -31,17 +31,17 @@ const PLACEHOLDER = 'Найти в Тавимарт';
 /** What was searched for, and how much was found. */
 const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => {
   const styles = getStyles(useIsDarkMode());
-  const {suggest, answered} = useAppSelector(state => selectGoodsPages(state, itemListID));
+  const {suggest, loadedKey} = useAppSelector(state => selectPagedItems(state, itemListID));
   const count = useAppSelector(state =>
     getCountItemsSearch(state, itemListID, selectFilterItemsTotal(state, itemListID)),
   );
-  useSpokenChange(answered !== undefined && `${suggest?.q || query}, ${count}`);
+  useAnnounceChange(loadedKey !== undefined && `${suggest?.q || query}, ${count}`);
   return (
     <>
       <FText numberOfLines={1} style={styles.query} testID="searchFakeInput">
         {suggest?.q || query}
       </FText>
-      {answered !== undefined && (
+      {loadedKey !== undefined && (
         <FText style={styles.count} numberOfLines={1} testID="itemsCount">
           {count}
         </FText>

@@ -12,7 +12,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {encodeAddress, setUrl} from 'App/helpers/navigation/links';
+import {encodeUrl, setUrl} from 'App/helpers/navigation/links';
 import {shareModal} from 'App/platform/shareModal';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -62,7 +62,7 @@ export const PromotionNavBar = ({navigation, route}: BarProps) => {
     }
     const link = setUrl(shareUrl, 'promo_share', 1);
     if (!deviceConfig.isDetox) {
-      shareModal(encodeAddress(link));
+      shareModal(encodeUrl(link));
     }
     logEvent('share_list', {external: {[link]: ''}, yMetrica: true});
     IvuAnalytics.promoShare(link, type);

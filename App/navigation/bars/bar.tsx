@@ -1,5 +1,5 @@
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import type {RouteName} from 'App/navigation/routes';
 import type {ScreenNavigation, ScreenOptions} from 'App/navigation/screen';
 import {type ComponentType, Suspense} from 'react';
@@ -16,15 +16,15 @@ export const bar =
   ({navigation, route}) => ({
     title,
     header: () => (
-      <PartBoundary name={`Bar of ${route.name}`} data={route.params}>
+      <ErrorBoundary name={`Bar of ${route.name}`} data={route.params}>
         <Bar navigation={navigation} route={route as BarProps['route']} />
-      </PartBoundary>
+      </ErrorBoundary>
     ),
   });
 
 /** The same for pages that few begin with: the start does without their bar. */
-export const laterBar = (importBar: () => Promise<ComponentType<BarProps>>, title?: string) => {
-  const Bar = lazyPart(importBar);
+export const lazyBar = (importBar: () => Promise<ComponentType<BarProps>>, title?: string) => {
+  const Bar = lazyComponent(importBar);
   const options = bar(
     props => (
       <Suspense fallback={<BarRow />}>

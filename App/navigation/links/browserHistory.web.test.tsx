@@ -8,7 +8,7 @@ import {
 } from '@react-navigation/native';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {act, render} from '@testing-library/react-native';
-import {showAgain} from './browserHistory.web';
+import {restoreState} from './browserHistory.web';
 import type {Route, State} from './webAddress';
 
 const page = (name: string, key?: string, params?: object): Route => ({name, key, params});
@@ -42,7 +42,7 @@ test('a page that is shown again finds all else as it has been left', () => {
   const cart = [page('Cart', '3'), page('ItemView', '4', {itemId: 9})];
   // Meanwhile the item has been closed, and the home page has set a param.
   const now = onTab(1, [{...home, params: {isVisibleModal: true}}], cart);
-  const state = showAgain(then, now);
+  const state = restoreState(then, now);
   // It isn't sent to another page once more.
   expect(state.routes[0]?.state?.routes[0]?.params).toEqual({});
   expect(state).toMatchObject({
@@ -107,7 +107,7 @@ test.each([
     const cart = {name: 'TabCart', state: {routes: [page('First')]}};
     const then = {routes: [{name: 'Main', state: {routes: [cart]}}]};
     await act(async () => {
-      container.resetRoot(showAgain(then, getState()) as NavigationState);
+      container.resetRoot(restoreState(then, getState()) as NavigationState);
       drawn[key]?.setParams({title: 'Товар'});
     });
     expect(getShownRoutes(getState()).map(({name}) => name)).toEqual(['Main', 'TabCart', 'First']);

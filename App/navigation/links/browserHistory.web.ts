@@ -1,16 +1,16 @@
 import {getShownRoutes, hasRoute} from 'App/helpers/navigation/navigationState';
-import {closeCover, followCovers, isCovered} from 'App/navigation/covers';
+import {closeOverlay, hasOverlay, observeOverlays} from 'App/navigation/overlays';
 import {backListeners} from 'App/platform/backButton.web';
 import type {NavigationState} from '@react-navigation/native';
 import {omit} from 'es-toolkit/object/omit';
 import type {browserHistory as nativeBrowserHistory} from './browserHistory';
-import {getAddress, getPagesBelow, type Route, readState, type State} from './webAddress';
+import {getAddress, getPagesBelow, getStateFromPath, type Route, type State} from './webAddress';
 
 const getLocation = () => window.location.pathname + window.location.search;
 const getPlace = () => Number(window.history.state?.place ?? 0);
 const isSecondEntry = () => !!window.history.state?.isSecondEntry;
 /** After a reload, too, a page lies over those that it was opened from. */
-const readLocation = () => readState(getLocation(), window.history.state?.below);
+const readLocation = () => getStateFromPath(getLocation(), window.history.state?.below);
 
 const getKeys = (state?: State) => getShownRoutes(state).map(({key}) => key);
 
@@ -30,12 +30,12 @@ const forgetErrand = (route: Route): Route =>
     : route;
 
 /** Shows a page again, and leaves all else as it is now: the other tabs, and what screens have put into their params. */
-export const showAgain = (then: State, now?: State): State => {
+export const restoreState = (then: State, now?: State): State => {
   const shownPlace = then.index ?? then.routes.length - 1;
   const routes = then.routes.slice(0, shownPlace + 1).map((route, place) => {
     const same = findSame(now, route);
     const isShown = place === shownPlace && route.state;
-    const shown = {...route, ...same, ...(isShown && {state: showAgain(isShown, same?.state)})};
+    const shown = {...route, ...same, ...(isShown && {state: restoreState(isShown, same?.state)})};
     return forgetErrand(shown);
   });
   if (now?.type !== 'tab') {
@@ -163,7 +163,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
       window.history.pushState({...window.history.state, isSecondEntry: true}, '');
 
     const keepSecondEntry = async () => {
-      const isNeeded = isPressed && (isCovered() || backListeners.areThere());
+      const isNeeded = isPressed && (hasOverlay() || backListeners.areThere());
       if (isNeeded && !isRevisited && !isSecondEntry()) {
         addSecondEntry();
       } else if (!isNeeded && isSecondEntry()) {
@@ -194,9 +194,9 @@ export const browserHistory: typeof nativeBrowserHistory = {
         return;
       }
       const isBack = getPlace() === place ? !isSecondEntry() : getPlace() === place - 1;
-      const hasCover = isCovered();
+      const hasCover = hasOverlay();
       if (hasCover) {
-        closeCover();
+        closeOverlay();
       }
       const isTaken = isBack && (hasCover || !!backListeners.press());
       // It may stay open, or show another page of its own.
@@ -222,12 +222,12 @@ export const browserHistory: typeof nativeBrowserHistory = {
         window.history.go(Math.sign(place - before));
         return;
       }
-      const next = showAgain(visits[place] ?? readLocation(), now);
+      const next = restoreState(visits[place] ?? readLocation(), now);
       container.resetRoot(next as NavigationState);
     };
 
     const stop = container.addListener('state', recordInTurn);
-    const stopFollowingCovers = followCovers(keepSecondEntryInTurn);
+    const stopFollowingCovers = observeOverlays(keepSecondEntryInTurn);
     const stopFollowingListeners = backListeners.follow(keepSecondEntryInTurn);
     const listening = new AbortController();
     const {signal} = listening;

@@ -1,5 +1,5 @@
 import type {ResolvedRoute} from 'App/api/records/app';
-import {linkAnswers} from 'App/fixtures/answers/links';
+import {linkResponses} from 'App/fixtures/responses/links';
 import {categories} from 'App/fixtures/shop/categories';
 import type {Params} from 'App/navigation/navigationHandle';
 import {AllScreens} from 'App/navigation/registry';
@@ -11,9 +11,9 @@ const context: LinkContext = {
   rootRoutes: ['Main', 'OrderInfo', 'ContentScreens'],
   isKnownRoute: name => Object.hasOwn(AllScreens, name),
   offers: [{type: 'sales'}, {type: 'gifts'}],
-  comesBack: address => address.startsWith('https://www.tavimart.ru/'),
+  returnsToApp: address => address.startsWith('https://www.tavimart.ru/'),
 };
-const resolve = (link: string) => linkAnswers.getRouteForLinks([link])[0] as ResolvedRoute;
+const resolve = (link: string) => linkResponses.getRouteForLinks([link])[0] as ResolvedRoute;
 const slugOf = (isRoot: boolean) => categories.find(({parentId}) => !parentId === isRoot)?.slug;
 
 test.each([

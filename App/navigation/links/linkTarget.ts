@@ -7,7 +7,7 @@ import {
 } from 'App/helpers/catalog/listLinks';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import type {Params} from 'App/navigation/navigationHandle';
-import {holds, isTab} from 'App/navigation/routeHome';
+import {holds, isTab} from 'App/navigation/routeOwner';
 import type {RouteName} from 'App/navigation/routes';
 
 /** Where the app stands when a link arrives. */
@@ -18,7 +18,7 @@ export type LinkContext = {
   isKnownRoute: (name: string) => boolean;
   offers: readonly {type?: string}[];
   /** The system would bring an address back that is to be opened outside. */
-  comesBack: (address: string) => boolean;
+  returnsToApp: (address: string) => boolean;
 };
 
 type LinkTarget = {
@@ -65,7 +65,7 @@ export const getLinkTarget = (
   const {routeName = 'WebView', external, path = '', fullSlug, params: routeParams = {}} = route;
   if (external) {
     const address = toAbsoluteLink(path);
-    return context.comesBack(address)
+    return context.returnsToApp(address)
       ? getWebPage(address, route, extraParams, context)
       : {move: 'open outside', name: address};
   }

@@ -1,4 +1,4 @@
-import {getAddress, getPagesBelow, type Route, readState} from './webAddress';
+import {getAddress, getPagesBelow, getStateFromPath, type Route} from './webAddress';
 
 const inTab = (name: string, ...routes: Route[]) => ({
   routes: [{name: 'Main', state: {routes: [{name, state: {routes}}]}}],
@@ -68,7 +68,7 @@ test.each([
     }),
   ],
 ])('%s leads to the screen that it was made for', (address, state) => {
-  expect(readState(address)).toEqual(state);
+  expect(getStateFromPath(address)).toEqual(state);
   expect(getAddress(state)).toBe(address);
 });
 
@@ -126,11 +126,11 @@ test.each([
     found: ['/cart', '/StepsOrder/OrderSteps'],
   },
 ])('after a reload $what', ({found, opened = found, below = opened.slice(0, -1)}) => {
-  const state = readState(String(opened.at(-1)), below);
+  const state = getStateFromPath(String(opened.at(-1)), below);
   expect([...getPagesBelow(state), getAddress(state)]).toEqual(found);
 });
 
-const START = readState('/');
+const START = getStateFromPath('/');
 const LOGIN = '%7B%22url%22%3A%22https%3A%2F%2Fevil.example%22%2C%22method%22%3A%22GET%22%7D';
 
 test.each<[string, typeof START]>([
@@ -146,15 +146,15 @@ test.each<[string, typeof START]>([
   ['/constructor/toString', START],
   ['/SignScreens/Cart', START],
   ['/ImageViewer3d?photos=a', START],
-  ['/cart/ItemView?itemId=five', readState('/cart')],
-  ['/home/Category?selectedFilters=[1', readState('/home/Category')],
-  ['/cart/ClaimCamera', readState('/cart')],
-  ['/StepsOrder/OrderPaymentStep', readState('/StepsOrder/OrderSteps')],
+  ['/cart/ItemView?itemId=five', getStateFromPath('/cart')],
+  ['/home/Category?selectedFilters=[1', getStateFromPath('/home/Category')],
+  ['/cart/ClaimCamera', getStateFromPath('/cart')],
+  ['/StepsOrder/OrderPaymentStep', getStateFromPath('/StepsOrder/OrderSteps')],
 ])('%s leads to the nearest page that is safe', (address, state) => {
-  expect(readState(address)).toEqual(state);
+  expect(getStateFromPath(address)).toEqual(state);
 });
 
 test('nothing but declared params comes from an address', () => {
   const address = '/home/ItemView?itemId=5&title=%D0%92%D0%B7%D0%BB%D0%BE%D0%BC&onBack=1&itemSid=x';
-  expect(readState(address)).toEqual(readState('/home/ItemView?itemId=5'));
+  expect(getStateFromPath(address)).toEqual(getStateFromPath('/home/ItemView?itemId=5'));
 });

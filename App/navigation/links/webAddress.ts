@@ -1,11 +1,11 @@
 import {getShownRoutes} from 'App/helpers/navigation/navigationState';
-import {toRecord} from 'App/helpers/server/answers';
+import {toRecord} from 'App/helpers/server/coerce';
 import {flows} from 'App/navigation/flows';
 import {AllScreens, RootScreens} from 'App/navigation/registry';
-import {getGroups, isFlow, isTab} from 'App/navigation/routeHome';
+import {getGroups, isFlow, isTab} from 'App/navigation/routeOwner';
 import type {FlowName, TabName} from 'App/navigation/routes';
 import type {AnyGroup, RouteEntry} from 'App/navigation/screen';
-import {readAddress, writeAddress} from './addressParams';
+import {parseUrlParams, stringifyUrlParams} from './urlParams';
 
 /** What is read and given of the navigation's state. */
 export type State = {
@@ -34,7 +34,7 @@ const findEntry = (groups: readonly AnyGroup[], name: string): RouteEntry<never>
 
 /** A page that has its name from a flow may be opened as that is, with its params one level deeper. */
 const toQuery = (groups: readonly AnyGroup[], {name, params = {}}: Route) =>
-  writeAddress(findEntry(groups, name)?.address ?? {}, {
+  stringifyUrlParams(findEntry(groups, name)?.urlParams ?? {}, {
     ...('params' in params && toRecord(params.params)),
     ...params,
   });
@@ -42,7 +42,7 @@ const toQuery = (groups: readonly AnyGroup[], {name, params = {}}: Route) =>
 /** Whether two pages have the same address. One without any is like no other: what it shows, only its opener knows. */
 export const isSamePage = (page: Route, {name, params}: Partial<Route> = {}): boolean =>
   page.name === name &&
-  !!findEntry([AllScreens], name)?.address &&
+  !!findEntry([AllScreens], name)?.urlParams &&
   toQuery([AllScreens], page) === toQuery([AllScreens], {name, params});
 
 /** Of a page in its tab or its flow, or of one that lies over all by itself. */
@@ -78,8 +78,8 @@ export const getPagesBelow = ({routes: [main, ...over]}: State): string[] => {
 
 /** A page with what the address brings for it; none if that isn't enough, or no address leads there. */
 const readPage = (groups: readonly AnyGroup[], name = '', query = ''): Route | undefined => {
-  const kinds = findEntry(groups, name)?.address;
-  const params = kinds && readAddress(kinds, query);
+  const kinds = findEntry(groups, name)?.urlParams;
+  const params = kinds && parseUrlParams(kinds, query);
   return params ? {name, params} : undefined;
 };
 
@@ -137,7 +137,7 @@ const joinHomes = (homes: readonly Route[]): Route[] => {
  * The screens that an address leads to, over those that lay below it. Anybody can write one. A page that it doesn't
  * lead back to gives way to the one below.
  */
-export const readState = (address: string, below: readonly string[] = []): State => {
+export const getStateFromPath = (address: string, below: readonly string[] = []): State => {
   const found = [...below, address].filter(leadsBack);
   const homes = joinHomes((found.length ? found : [address]).map(readHome));
   const over = homes.filter(({name}) => !isTab(name));

@@ -14,7 +14,7 @@ const unpack = async (address: string): Promise<string> => {
 
 /** The sample shop has no site that would write its documents. */
 export const fetchFile: typeof fetchFromServer = async ({address}) => {
-  const {getPaper} = await import('App/fixtures/shop/papers');
-  const paper = getPaper(address);
+  const {getDocument} = await import('App/fixtures/shop/documents');
+  const paper = getDocument(address);
   return typeof paper === 'string' ? fetch(await unpack(paper)) : new Response(paper);
 };

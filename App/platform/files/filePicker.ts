@@ -1,7 +1,7 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getDialogAction} from 'App/platform/dialogs';
-import {windowsGone} from 'App/platform/Modal';
+import {waitForClosingModals} from 'App/platform/Modal';
 import {delay} from 'es-toolkit/promise/delay';
 import {getDocumentAsync} from 'expo-document-picker';
 import {ImageManipulator, SaveFormat} from 'expo-image-manipulator';
@@ -76,7 +76,7 @@ export const pickPhotos = async (
   source: PhotoSource,
   {limit = 1, withVideos}: Pick<PhotoOptions, 'limit' | 'withVideos'>,
 ): Promise<PickedPhoto[] | undefined> => {
-  await windowsGone();
+  await waitForClosingModals();
   const left = await offerLeftPhotos();
   if (left) {
     return left.slice(0, limit);
@@ -151,7 +151,7 @@ export const pickDocuments = async (
   types: readonly string[] | undefined,
   isMultiple: boolean,
 ): Promise<AttachedFile[] | undefined> => {
-  await windowsGone();
+  await waitForClosingModals();
   const {assets} = await getDocumentAsync({
     type: types ? [...types] : undefined,
     multiple: isMultiple,

@@ -4,7 +4,7 @@ import {openRemoteFile} from './remoteFile';
 
 jest.mock('@react-native-documents/viewer', () => ({viewDocument: jest.fn()}));
 jest.mock('expo-sharing', () => ({isAvailableAsync: async () => true, shareAsync: jest.fn()}));
-jest.mock('./deviceCopies', () => ({getRemoteFolder: () => ({create: () => undefined})}));
+jest.mock('./cachedFiles', () => ({getDownloadsFolder: () => ({create: () => undefined})}));
 const mockWrite = jest.fn();
 jest.mock('expo-file-system', () => ({
   File: class {

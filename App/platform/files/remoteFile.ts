@@ -1,9 +1,9 @@
-import {windowsGone} from 'App/platform/Modal';
+import {waitForClosingModals} from 'App/platform/Modal';
 import {File} from 'expo-file-system';
 import {startActivityAsync} from 'expo-intent-launcher';
 import {isAvailableAsync, shareAsync} from 'expo-sharing';
 import {Platform} from 'react-native';
-import {getRemoteFolder} from './deviceCopies';
+import {getDownloadsFolder} from './cachedFiles';
 import {fetchFile, type RemoteFile} from './fetchFile';
 
 const GRANT_READ_PERMISSION = 1;
@@ -33,11 +33,11 @@ export const openRemoteFile = async (file: RemoteFile): Promise<void> => {
   const response = await fetchFile(file);
   // Only a copy fails when the download breaks off: the response itself never ends on iPhones, and has half a file on Android.
   const content = await response.clone().arrayBuffer();
-  const folder = getRemoteFolder();
+  const folder = getDownloadsFolder();
   folder.create({intermediates: true, idempotent: true});
   const saved = new File(folder, file.name);
   saved.write(new Uint8Array(content));
-  await windowsGone();
+  await waitForClosingModals();
   if (!(await view(saved, file.mime)) && (await isAvailableAsync())) {
     await shareAsync(saved.uri, {mimeType: file.mime});
   }

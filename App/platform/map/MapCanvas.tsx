@@ -14,18 +14,18 @@ import {
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {type NativeSyntheticEvent, StyleSheet} from 'react-native';
 import {
+  HIT_SLOP,
   type MapCanvasProps,
   type MapHandle,
   MOVE_MS,
   NO_MARKERS,
-  REACH,
   REGION_ZOOM,
 } from './mapProps';
 import {
   CLUSTERS,
   createMarkerLayers,
-  getOpenedZoom,
-  type Place,
+  getClusterZoom,
+  type LatLon,
   toChosenFeatures,
   toFeatures,
   toLibraryZoom,
@@ -35,12 +35,12 @@ import {PICTURE_SCALE, PICTURES} from './pictures';
 import {useBaseMap} from './useBaseMap';
 
 const ATTRIBUTION = {top: 8, left: 8};
-const HITBOX = {top: REACH, right: REACH, bottom: REACH, left: REACH};
+const HITBOX = {top: HIT_SLOP, right: HIT_SLOP, bottom: HIT_SLOP, left: HIT_SLOP};
 
 /** What is seen of the map. Without a zoom, that stays. */
 type Sight = {center: LngLat; zoom?: number | undefined};
 
-const toSight = ({lat, lon}: Place, zoom?: number): Sight => ({
+const toSight = ({lat, lon}: LatLon, zoom?: number): Sight => ({
   center: [lon, lat],
   zoom: zoom && toLibraryZoom(zoom),
 });
@@ -93,7 +93,7 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
       const [lon = 0, lat = 0] = found.geometry.coordinates;
       const expansion = await source.current?.getClusterExpansionZoom(cluster);
       noticeMove();
-      setGoal({center: [lon, lat], zoom: getOpenedZoom(sight.current.zoom, expansion)});
+      setGoal({center: [lon, lat], zoom: getClusterZoom(sight.current.zoom, expansion)});
     } else if (id !== undefined) {
       props.onPressMarker?.(id);
     }

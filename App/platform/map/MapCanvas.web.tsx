@@ -20,11 +20,11 @@ import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from '
 import {View} from 'react-native';
 import {loadPicture} from './loadPicture';
 import type {MapCanvas as NativeMapCanvas} from './MapCanvas';
-import {type MapHandle, MOVE_MS, NO_MARKERS, REACH, REGION_ZOOM} from './mapProps';
+import {HIT_SLOP, type MapHandle, MOVE_MS, NO_MARKERS, REGION_ZOOM} from './mapProps';
 import {
   CLUSTERS,
   createMarkerLayers,
-  getOpenedZoom,
+  getClusterZoom,
   toChosenFeatures,
   toFeatures,
   toLibraryZoom,
@@ -106,8 +106,8 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
 
   const press = useEffectEvent(async ({target, point: {x, y}, lngLat}: MapMouseEvent) => {
     const reach: [[number, number], [number, number]] = [
-      [x - REACH, y - REACH],
-      [x + REACH, y + REACH],
+      [x - HIT_SLOP, y - HIT_SLOP],
+      [x + HIT_SLOP, y + HIT_SLOP],
     ];
     const [found] = target.queryRenderedFeatures(reach, {layers: PRESSABLE});
     const {cluster_id: cluster, id} = found?.properties ?? {};
@@ -116,7 +116,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
       const source = target.getSource<GeoJSONSource>('markers');
       const zoom = await source?.getClusterExpansionZoom(cluster);
       props.onMove?.();
-      ease({center: [lon, lat], zoom: getOpenedZoom(target.getZoom(), zoom)});
+      ease({center: [lon, lat], zoom: getClusterZoom(target.getZoom(), zoom)});
     } else if (id !== undefined) {
       props.onPressMarker?.(id);
     } else {

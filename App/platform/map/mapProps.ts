@@ -1,9 +1,9 @@
 import type {Ref} from 'react';
-import type {Marker, Place} from './markers';
+import type {LatLon, Marker} from './markers';
 
 export type MapHandle = {
   /** Zooms as map services count them: 9 shows a region, 16 a street. Without one it stays. */
-  moveTo: (place: Place, zoom?: number) => void;
+  moveTo: (place: LatLon, zoom?: number) => void;
   /** Back to what was seen before `moveTo`, unless the user has moved the map since. */
   moveBack: () => void;
 };
@@ -11,14 +11,14 @@ export type MapHandle = {
 export type MapProps = {
   ref?: Ref<MapHandle>;
   /** Where the map begins. */
-  start: Place;
+  start: LatLon;
   startZoom?: number;
   /** A new list draws them all anew. */
   markers?: readonly Marker[];
   /** The marker that is highlighted. */
   chosen?: number;
   /** Where the user is. */
-  position?: Place;
+  position?: LatLon;
   /** How much of the map's lower part is covered: its middle is then the middle of the rest. */
   coveredHeight?: number;
   /** The finger doesn't drag it. */
@@ -27,11 +27,11 @@ export type MapProps = {
   serverKey?: string;
   onPressMarker?: (id: number) => void;
   /** Anywhere else. */
-  onPressMap?: (place: Place) => void;
+  onPressMap?: (place: LatLon) => void;
   /** The user begins to move the map. */
   onMove?: () => void;
   /** The map has come to rest, and this is its middle; after zooming it may be the same. */
-  onRest?: (middle: Place) => void;
+  onRest?: (middle: LatLon) => void;
 };
 
 /** What the platforms draw. Screens use `MarkerMap`. */
@@ -46,4 +46,4 @@ export const NO_MARKERS: readonly Marker[] = [];
 export const REGION_ZOOM = 9;
 export const MOVE_MS = 300;
 /** How far beside a marker a press still counts: a finger doesn't hit its edge exactly. */
-export const REACH = 8;
+export const HIT_SLOP = 8;

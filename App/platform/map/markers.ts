@@ -4,11 +4,11 @@ import type {LayerSpecification} from '@maplibre/maplibre-gl-style-spec';
 import type {Feature, FeatureCollection} from 'geojson';
 import {MARKER_FONT} from './baseMap';
 
-export type Place = {lat: number; lon: number};
+export type LatLon = {lat: number; lon: number};
 
 export type Marker = {
   id: number;
-  place: Place;
+  place: LatLon;
   /** The address of its picture, which is drawn 32 points wide. Phones know PNG and WebP. A pin when left out. */
   picture?: string;
   /** Stands under it where there is room: a price, a date. */
@@ -22,7 +22,7 @@ export type Marker = {
 /** Map services count in tiles of 256 points, these libraries in tiles of 512. */
 export const toLibraryZoom = (zoom: number) => zoom - 1;
 
-const toFeature = ({lat, lon}: Place, properties: object): Feature => ({
+const toFeature = ({lat, lon}: LatLon, properties: object): Feature => ({
   type: 'Feature',
   geometry: {type: 'Point', coordinates: [lon, lat]},
   properties,
@@ -40,14 +40,14 @@ export const toChosenFeatures = (markers: readonly Marker[], chosen?: number) =>
   toFeatures(markers.filter(({id}) => id === chosen));
 
 /** Where the user is. */
-export const toPositionFeatures = (position?: Place) =>
+export const toPositionFeatures = (position?: LatLon) =>
   collect(position ? [toFeature(position, {})] : []);
 
 /** Markers nearer to each other than their width are one, until a single street fills the screen. */
 export const CLUSTERS = {cluster: true, clusterRadius: 44, clusterMaxZoom: 14};
 
 /** Two levels nearer, a pressed cluster's markers fill a phone's screen: it takes one press, not one for each level. */
-export const getOpenedZoom = (zoom = 0, expansion = 0) => Math.max(zoom + 2, expansion + 0.5);
+export const getClusterZoom = (zoom = 0, expansion = 0) => Math.max(zoom + 2, expansion + 0.5);
 
 type MarkerLayer = Extract<LayerSpecification, {source: string}>;
 

@@ -1,10 +1,10 @@
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {Suspense} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import type {LottiePlayerProps} from './LottiePlayer';
 
 /** The player is heavy and comes only when an animation does. */
-const Player = lazyPart(async () => (await import('./lottieEngine')).default);
+const Player = lazyComponent(async () => (await import('./lottieEngine')).default);
 
 export const LottiePlayer = ({style, resizeMode, ...props}: LottiePlayerProps) => (
   <Suspense fallback={<View style={style} />}>

@@ -96,7 +96,7 @@ const leave = ({target, relatedTarget}: FocusEvent) => {
     return;
   }
   const wasInReach = isInReach(element);
-  // What vanishes is still there for a moment, and `keptFocus.web.ts` gives a page that comes back its old focus: that
+  // What vanishes is still there for a moment, and `focusRestorer.web.ts` gives a page that comes back its old focus: that
   // comes first.
   setTimeout(() => {
     if (!wasInReach || !isInReach(element)) {

@@ -1,4 +1,4 @@
-import {findScrolling} from './findScrolling.web';
+import {findScrollParent} from './findScrollParent.web';
 
 /** How far each key scrolls, in heights of what is scrolled. */
 const KEYS: Record<string, number> = {
@@ -21,7 +21,7 @@ const LEFT_BY_MOUSE =
 /** What scrolls in the uppermost page or sheet. A low sheet doesn't reach up to the middle. */
 const findShown = () => {
   const findAt = (height: number) =>
-    findScrolling(document.elementFromPoint(innerWidth / 2, innerHeight * height), 'Y');
+    findScrollParent(document.elementFromPoint(innerWidth / 2, innerHeight * height), 'Y');
   return findAt(0.5) ?? findAt(0.75);
 };
 
@@ -39,7 +39,11 @@ const scrollByKey = (event: KeyboardEvent) => {
 /** Browsers scroll what surrounds the focus or the last click: on a new page that is a tab, or the page below. */
 const takeLostKey = (event: KeyboardEvent) => {
   const focused = event.target as Element;
-  if (!event.defaultPrevented && !focused.matches(HAS_OWN_KEYS) && !findScrolling(focused, 'Y')) {
+  if (
+    !event.defaultPrevented &&
+    !focused.matches(HAS_OWN_KEYS) &&
+    !findScrollParent(focused, 'Y')
+  ) {
     scrollByKey(event);
   }
 };

@@ -1,5 +1,5 @@
-import {findScrolling} from './findScrolling.web';
-import {ignoreItsClick} from './ignoreItsClick.web';
+import {findScrollParent} from './findScrollParent.web';
+import {ignoreNextClick} from './ignoreNextClick.web';
 
 /** What moves less is a press. */
 const DRAG_DISTANCE = 10;
@@ -9,7 +9,7 @@ const followMouse = (press: PointerEvent) => {
   const target = press.target as Element;
   const canDrag = press.pointerType === 'mouse' && press.button === 0;
   const row =
-    canDrag && !target.matches('input, textarea') ? findScrolling(target, 'X') : undefined;
+    canDrag && !target.matches('input, textarea') ? findScrollParent(target, 'X') : undefined;
   if (!row) {
     return;
   }
@@ -22,7 +22,7 @@ const followMouse = (press: PointerEvent) => {
     if (!hasMoved && Math.abs(way) > DRAG_DISTANCE) {
       hasMoved = true;
       row.style.scrollSnapType = 'none';
-      ignoreItsClick();
+      ignoreNextClick();
     }
     if (hasMoved) {
       row.scrollLeft = start + way;

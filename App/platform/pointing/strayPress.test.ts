@@ -1,4 +1,4 @@
-import {endPress, forgetPress, judgePress} from './strayPress';
+import {clearLastPress, endPress, registerPress} from './strayPress';
 
 /** A button of 40 × 40. */
 const createButton = (left: number) => ({
@@ -13,11 +13,11 @@ const createButton = (left: number) => ({
 const first = createButton(0);
 const neighbour = createButton(40);
 const press = (control: typeof first, {x = 38, at}: {x?: number; at: number}) =>
-  judgePress({control, x, y: 20, at});
+  registerPress({control, x, y: 20, at});
 
 beforeEach(() => {
   Object.assign(first, createButton(0));
-  forgetPress();
+  clearLastPress();
   press(first, {at: 1000});
 });
 

@@ -24,7 +24,7 @@ type Press = {
 let taken: (Press & {control: Control; text: string | null; box: Box; lastAt: number}) | undefined;
 
 /** Nothing has taken the last press, or the buyer has scrolled since. */
-export const forgetPress = () => {
+export const clearLastPress = () => {
   taken = undefined;
 };
 
@@ -34,7 +34,7 @@ const isNear = ({x, y}: Pick<Press, 'x' | 'y'>) =>
 /** A touch that pulls or scrolls is no press. iPhones don't cancel one that scrolls, but its finger lifts elsewhere. */
 export const endPress = (place: Pick<Press, 'x' | 'y'>) => {
   if (!isNear(place)) {
-    forgetPress();
+    clearLastPress();
   }
 };
 
@@ -74,11 +74,11 @@ const isSecond = (press: Press) =>
  * Browsers move the focus before the press becomes a click. The second one of a double press leaves it where it is: it
  * would bring up a keyboard for what has come to lie there, or take the focus from the page that has just opened.
  */
-export const leavesFocus = (press: Press) =>
+export const shouldKeepFocus = (press: Press) =>
   isSecond(press) && (!press.control || isNew(press.control));
 
 /** Returns what tells later whether nothing else was pressed since, as far as that is known: scrolling is no press. */
-export const noteControl = () => {
+export const rememberControl = () => {
   const control = taken?.control;
   return () => !taken || taken.control === control;
 };
@@ -89,7 +89,7 @@ let restsUntil = 0;
  * To be called when a dialog of the system has closed. The app doesn't learn where that was pressed, so for half a
  * second it ignores all presses: one may be the second half of a double press on the dialog.
  */
-export const restFromPresses = () => {
+export const pausePresses = () => {
   restsUntil = performance.now() + TimeDelay.delay500;
 };
 
@@ -97,7 +97,7 @@ export const restFromPresses = () => {
  * To be called once for each press, before any control gets it: the answer tells whether to keep it from them all. The
  * second one of a double press belongs to the control that took the first, and to nothing that has come to lie there since.
  */
-export const judgePress = (press: Press) => {
+export const registerPress = (press: Press) => {
   if (performance.now() < restsUntil) {
     return true;
   }

@@ -2,7 +2,7 @@ import {turning} from 'App/platform/turning.web';
 import {Colors} from 'App/theme/Colors';
 import {type PropsWithChildren, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type RefreshControlProps, StyleSheet, View} from 'react-native';
-import {tellPull} from './pulls';
+import {notifyPullToRefresh} from './pullToRefresh';
 
 const SIZE = 40;
 /** How far the ring comes down behind the finger, and where it turns. */
@@ -29,7 +29,7 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
   const canPull = useEffectEvent(() => enabled && !isTurning);
   const refresh = useEffectEvent(() => {
     setIsReleased(true);
-    tellPull();
+    notifyPullToRefresh();
     onRefresh?.();
   });
 
@@ -77,7 +77,7 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
     // A mouse can't pull. Its wheel, turned on at the top, loads nothing anew, but shows the parts that came too late.
     const turn = ({deltaX, deltaY}: WheelEvent) => {
       if (-deltaY > Math.abs(deltaX) && page.scrollTop <= 0) {
-        tellPull();
+        notifyPullToRefresh();
       }
     };
     // Passive: scrolling waits for none of them.

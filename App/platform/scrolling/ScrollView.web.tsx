@@ -1,5 +1,5 @@
 import {TimeDelay} from 'App/config/TimeDelay';
-import {findScrolling} from 'App/platform/pointing/findScrolling.web';
+import {findScrollParent} from 'App/platform/pointing/findScrollParent.web';
 import {Keyboard, ScrollView as PlainScrollView} from 'react-native';
 import type {ScrollView as NativeScrollView} from './ScrollView';
 
@@ -17,7 +17,7 @@ let turnedAt = Number.NEGATIVE_INFINITY;
 const noteTurn = ({target, timeStamp}: Event) => {
   const {activeElement: field} = document;
   // A search field stands outside the list that scrolls: there one types on.
-  if (field?.matches('input') && findScrolling(target as Element, 'Y')?.contains(field)) {
+  if (field?.matches('input') && findScrollParent(target as Element, 'Y')?.contains(field)) {
     turnedAt = timeStamp;
   }
 };

@@ -5,8 +5,8 @@ import {
 } from '@shopify/flash-list';
 import type {Ref} from 'react';
 import {type FlatListProps, FlatList as PlainFlatList} from 'react-native';
-import {useListPlace} from './listPlace';
 import {ScrollView} from './ScrollView';
+import {useScrollRestoration} from './scrollRestoration';
 
 // They let presses through as `ScrollView` does.
 
@@ -18,7 +18,7 @@ type FlashProps<Item> = Omit<FlashListProps<Item>, PackagePull> & {ref?: Ref<Fla
 export const FlashList = <Item,>({ref, ...props}: FlashProps<Item>) => (
   <PlainFlashList
     {...props}
-    ref={useListPlace(ref)}
+    ref={useScrollRestoration(ref)}
     renderScrollComponent={props.renderScrollComponent ?? ScrollView}
   />
 );

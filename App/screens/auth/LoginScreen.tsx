@@ -7,13 +7,13 @@ import {FormPage} from 'App/components/forms/FormPage';
 import {useForm} from 'App/components/forms/useForm';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {getProviders} from 'App/helpers/user/providers';
 import type {ScreenProps} from 'App/navigation/screen';
 import {userActions} from 'App/store/user';
 import {View} from 'react-native';
 import {OverridesNotice} from './OverridesNotice';
-import {useSignedIn} from './useSignedIn';
+import {useCloseOnSignIn} from './useCloseOnSignIn';
 
 const FIELDS = ['Input', 'PasswordInput'];
 
@@ -69,7 +69,7 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
 /** Signs in. The server composes the form, and whoever asked for a signed-in user goes on from there. */
 const LoginScreen = ({navigation, route}: ScreenProps<'Login'>) => {
   const page = useBlockPage({name: 'Login'});
-  useSignedIn(navigation, route.params);
+  useCloseOnSignIn(navigation, route.params);
   return (
     <>
       <OverridesNotice onTakenBack={page.load} />

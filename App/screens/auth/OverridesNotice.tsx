@@ -1,6 +1,6 @@
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {getWayBack, selectHasOverrides} from 'App/store/overrides';
+import {getResetActions, selectHasOverrides} from 'App/store/overrides';
 import {serverUrlSelector} from 'App/store/settings';
 import {stuffActions} from 'App/store/stuff';
 import {StyleSheet} from 'react-native';
@@ -15,7 +15,7 @@ export const OverridesNotice = ({onTakenBack}: {onTakenBack: () => void}) => {
   const hasOverrides = useAppSelector(selectHasOverrides);
   const serverUrl = useAppSelector(serverUrlSelector);
   const takeBack = () => {
-    getWayBack(store.getState()).forEach(dispatch);
+    getResetActions(store.getState()).forEach(dispatch);
     dispatch(stuffActions.getManifestRequest(true));
     onTakenBack();
   };

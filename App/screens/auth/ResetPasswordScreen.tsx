@@ -7,7 +7,7 @@ import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';

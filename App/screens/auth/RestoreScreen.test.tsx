@@ -1,6 +1,6 @@
 import {renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import RestoreScreen from './RestoreScreen';
@@ -20,7 +20,7 @@ test.each([
 ])(
   'says that a message went to "$typed", and sends it again after a minute',
   async ({typed, type, told}) => {
-    const requestPasswordReset = answer({type});
+    const requestPasswordReset = mockSuccess({type});
     const {store} = startTestStore({requestPasswordReset}, ...userBindings);
     const screenProps = {navigation: {goBack: jest.fn()}, route: {params: {}}};
     renderInApp(<RestoreScreen {...(screenProps as unknown as ScreenProps<'Restore'>)} />, {store});

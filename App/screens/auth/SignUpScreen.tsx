@@ -17,7 +17,7 @@ import {userActions} from 'App/store/user';
 import {selectMissingConsent} from 'App/store/user/signUp';
 import {useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
-import {useSignedIn} from './useSignedIn';
+import {useCloseOnSignIn} from './useCloseOnSignIn';
 
 const openCities = () => getInstance()?.navigate('CityList', {changedIn: 'profile_changing'});
 
@@ -39,7 +39,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
     });
     dispatch(stuffActions.showSwipeModal('Welcome'));
   };
-  useSignedIn(navigation, route.params, hasAskedForAccount ? welcome : undefined);
+  useCloseOnSignIn(navigation, route.params, hasAskedForAccount ? welcome : undefined);
 
   const cityFields = {
     cityId: city.id,

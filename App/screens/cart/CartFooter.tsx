@@ -3,7 +3,7 @@ import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBloc
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useTogether} from 'App/helpers/hooks/useTogether';
+import {useWaitForParts} from 'App/helpers/hooks/useWaitForParts';
 import {cartActions} from 'App/store/cart';
 import {selectUserID} from 'App/store/user';
 import {View} from 'react-native';
@@ -16,7 +16,7 @@ export const CartFooter = () => {
   const areWishesKnown = useAppSelector(
     state => !selectUserID(state) || !!state.wish.itemList.cart,
   );
-  const [isDrawn, areWishesInTime] = useTogether(hasRecommendations, areWishesKnown);
+  const [isDrawn, areWishesInTime] = useWaitForParts(hasRecommendations, areWishesKnown);
   // There they stay: whoever returns has his place among the recommendations.
   const areWishesBelow = useLastKnown(isDrawn && !areWishesInTime);
   const wishes = <WishItemsBlock key="wishes" />;

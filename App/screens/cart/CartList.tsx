@@ -4,13 +4,13 @@ import {ItemCartRow} from 'App/components/cart/ItemCartRow';
 import {LinkButton} from 'App/components/cart/rowButtons';
 import {UnavailableItemCartRow} from 'App/components/cart/UnavailableItemCartRow';
 import {ItemsLoader} from 'App/components/itemList/ItemsLoader';
-import {useStart} from 'App/components/itemList/useStart';
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {useScrollReset} from 'App/components/itemList/useScrollReset';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
-import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
+import {MemoizedItem} from 'App/components/ui/layout/MemoizedItem';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
-import {useHidingBar} from 'App/helpers/hideOnScroll';
+import {useHideOnScroll} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
@@ -20,7 +20,7 @@ import {FlashList} from 'App/platform/scrolling/lists';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {cartActions} from 'App/store/cart';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
-import {toListQuestion} from 'App/store/pages';
+import {toQueryKey} from 'App/store/pagedList';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -33,9 +33,9 @@ import {CartTop} from './CartTop';
 import {useGiftToast} from './GiftOffer';
 import {HANDLE_HEIGHT} from './OrderInfoModal';
 import type {useCart} from './useCart';
+import {useCartNewsSnackbar} from './useCartNewsSnackbar';
 import {useCartTop} from './useCartTop';
-import {useLateNews} from './useLateNews';
-import {useTopOnReturn} from './useTopOnReturn';
+import {useScrollToNewItems} from './useScrollToNewItems';
 
 type RowKind = 'row' | 'unavailable';
 type Entry =
@@ -62,23 +62,23 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
   const unavailable = useAppSelector(state => state.cart.unavailableList);
   const isStretched = useAppSelector(state => state.cart.info.isStretched);
   const isSelectable = useAppSelector(state => state.cart.info.partialPurchaseEnabled);
-  const bar = useHidingBar();
+  const bar = useHideOnScroll();
   const barHeight = useNavBarHeight();
   const list = useRef<FlashListRef<Entry>>(null);
   const top = useCartTop({list, barHeight, isWhole});
   useTopOnTabPress(list);
-  useTopOnReturn(top.comeUp);
+  useScrollToNewItems(top.comeUp);
   useGiftToast(top.isOfferSeen);
-  useLateNews(top.news, top.comeUp);
+  useCartNewsSnackbar(top.news, top.comeUp);
   const entries: Entry[] = [
     TOP,
     ...toRows('row', rows),
     ...(unavailable.length ? [UNAVAILABLE_HEADING] : []),
     ...toRows('unavailable', unavailable),
   ];
-  const question = useAppSelector(state => toListQuestion({sort: state.cart.sort}));
-  const isLeading = useStart(
-    {begun: question, answered: question},
+  const queryKey = useAppSelector(state => toQueryKey({sort: state.cart.sort}));
+  const isLeading = useScrollReset(
+    {scrollKey: queryKey, loadedKey: queryKey},
     list,
     shown => shown.getLayout(1)?.y ?? 0,
   );
@@ -92,7 +92,7 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
     }
     const {kind, item, index} = entry;
     return (
-      <DrawnItem
+      <MemoizedItem
         {...{item, index}}
         place={{kind, isStretched, isSelectable}}
         renderItem={renderRow}
@@ -177,7 +177,7 @@ const Row = (props: RowProps) => {
   const {item, index, isStretched, isSelectable} = props;
   const hasStock = useHasStock(props);
   return (
-    <PartBoundary name="Row of the cart" data={item}>
+    <ErrorBoundary name="Row of the cart" data={item}>
       {hasStock ? (
         <ItemCartRow
           type="cart"
@@ -191,7 +191,7 @@ const Row = (props: RowProps) => {
         />
       )}
       <Separator />
-    </PartBoundary>
+    </ErrorBoundary>
   );
 };
 

@@ -9,10 +9,10 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
-import {TopPlace} from './TopPlace';
-import type {TopPart} from './useCartTop';
+import {CartTopSlot} from './CartTopSlot';
+import type {CartTopPart} from './useCartTop';
 
-type NoticePart = Extract<TopPart, {kind: 'notice'}>;
+type NoticePart = Extract<CartTopPart, {kind: 'notice'}>;
 
 /** What the buyer should know of some of the rows. */
 export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
@@ -28,7 +28,7 @@ export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
   return (
     <View style={styles.column}>
       {notices.map(({id, isGone, notice}) => (
-        <TopPlace key={id} isGone={isGone}>
+        <CartTopSlot key={id} isGone={isGone}>
           <Notice
             svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
             withoutTouchableSvg
@@ -46,7 +46,7 @@ export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
               </FText>
             }
           />
-        </TopPlace>
+        </CartTopSlot>
       ))}
     </View>
   );

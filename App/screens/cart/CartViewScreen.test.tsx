@@ -1,7 +1,7 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {renderInApp} from 'App/components/renderInApp';
 import {respond} from 'App/fixtures/respond';
-import {forget, memory, toRows} from 'App/fixtures/shop/memory';
+import {memory, resetMemory, toRows} from 'App/fixtures/shop/memory';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
@@ -54,7 +54,7 @@ beforeEach(() => {
   memory.cart = memory.cart.filter((_row, index) => index < 2 || index > 21);
 });
 afterEach(() => {
-  forget();
+  resetMemory();
   jest.useRealTimers();
 });
 
@@ -116,7 +116,7 @@ test('the next morning the open cart has that day’s notices', async () => {
 });
 
 test('once all that can be bought is deleted, the rest is still there', async () => {
-  forget();
+  resetMemory();
   const {store, rest} = await open();
   const rows = memory.cart.slice(0, 22).map(({id}) => id);
   act(() => void store.dispatch(cartActions.clearCartRequest(rows)));
@@ -132,7 +132,7 @@ test('goods that are gone stand below the others, whatever is known of them', as
 });
 
 test('what has failed at the end of a long cart comes when the buyer is back in the app', async () => {
-  forget();
+  resetMemory();
   const {failing, store, rest} = await open(['getUnavailableCart']);
   const reachEnd = async () => {
     fireEvent(screen.getByTestId('cartList'), 'endReached');

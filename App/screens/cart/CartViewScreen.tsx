@@ -5,10 +5,10 @@ import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useTogether} from 'App/helpers/hooks/useTogether';
+import {useWaitForParts} from 'App/helpers/hooks/useWaitForParts';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
-import {selectIsBuyerGone} from 'App/store/order/draftUpdate';
+import {selectIsSessionLost} from 'App/store/order/draftUpdate';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -20,7 +20,7 @@ import {CheckoutBar} from './CheckoutBar';
 import {OrderInfoModal} from './OrderInfoModal';
 import {useCart} from './useCart';
 import {useHeavyCartWarning} from './useHeavyCartWarning';
-import {useJoinedGoods} from './useJoinedGoods';
+import {useMergedCartNotice} from './useMergedCartNotice';
 
 type CartState = 'loading' | 'failed' | 'empty' | 'filled';
 
@@ -51,15 +51,15 @@ const signIn = () => getInstance()?.navigate('SignScreens', {screen: 'Login'});
 
 const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const state = useCartState();
-  const noticeAnswers = useAppSelector(({cart}) => cart.noticeAnswers);
-  const promotionAnswers = useAppSelector(({gift}) => gift.promotionAnswers);
+  const noticeLoadCount = useAppSelector(({cart}) => cart.noticeLoadCount);
+  const promotionLoadCount = useAppSelector(({gift}) => gift.promotionLoadCount);
   // Beside its rows so much stands above them that it would open far down.
-  const [areRowsShown, ...inTime] = useTogether(
+  const [areRowsShown, ...inTime] = useWaitForParts(
     state === 'filled',
-    useIsTold(noticeAnswers, state === 'empty'),
-    useIsTold(promotionAnswers, state === 'empty'),
+    useIsTold(noticeLoadCount, state === 'empty'),
+    useIsTold(promotionLoadCount, state === 'empty'),
   );
-  const isBuyerGone = useAppSelector(selectIsBuyerGone);
+  const isSessionLost = useAppSelector(selectIsSessionLost);
   const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
   switch (state === 'filled' && !areRowsShown ? 'loading' : state) {
     case 'loading':
@@ -71,7 +71,7 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
         <EmptyData
           type="cart"
           // His goods are there again with him.
-          handleLoginPress={isBuyerGone ? signIn : undefined}
+          handleLoginPress={isSessionLost ? signIn : undefined}
           footer={<CartFooter />}
         />
       );
@@ -98,7 +98,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const cart = useCart();
   const userId = useAppSelector(selectUserID);
   useHeavyCartWarning();
-  useJoinedGoods();
+  useMergedCartNotice();
 
   const refresh = useEffectEvent(cart.refresh);
   useEffect(() => {

@@ -2,11 +2,11 @@ import type {CartInfo} from 'App/api/records/cart';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {SwipeModal} from 'App/components/sheets/SwipeModal';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
-import {judgePress} from 'App/platform/pointing/strayPress';
+import {registerPress} from 'App/platform/pointing/strayPress';
 import {cartActions} from 'App/store/cart';
 import {CART_QUEUE} from 'App/store/cart/sums';
-import {choiceActions} from 'App/store/choices';
 import {itemStatusActions} from 'App/store/itemStatus';
+import {mutationActions} from 'App/store/mutations';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {startTestStore} from 'App/workers/testStore';
@@ -19,7 +19,7 @@ const user = userActions.userSuccess({id: 1});
 const organiser = userActions.userSuccess({id: 1, jp_can_self_purchase: true});
 const change = cartActions.cartUpdateItemRequest({item: {id: 5}, qty: 2});
 const costing = (cartTotalSum: number) => ({cart_summary_blocks: {cartTotalSum}}) as CartInfo;
-const tick = choiceActions.choiceMade(
+const tick = mutationActions.mutationStarted(
   cartActions.changeCalculatedItemRequest({itemId: 5, isSelected: false}),
   CART_QUEUE,
 );
@@ -86,11 +86,11 @@ test.each<{next: string; actions?: UnknownAction[]; meanwhile?: () => void; lead
   },
   {next: 'the connection is lost', actions: [stuffActions.saveConnectionStatus(false)]},
   {next: 'he opens another page', meanwhile: () => setPage('Item')},
-  {next: 'he presses something else', meanwhile: () => judgePress({control, x: 0, y: 0, at: 0})},
+  {next: 'he presses something else', meanwhile: () => registerPress({control, x: 0, y: 0, at: 0})},
 ])('a press before the sum is known, then $next', async given => {
   const {actions = [], meanwhile, leadsOn = false} = given;
   setPage('Cart');
-  judgePress({control: {...control}, x: 0, y: 0, at: 0});
+  registerPress({control: {...control}, x: 0, y: 0, at: 0});
   const {store, getAsked} = start([user, change]);
   await press('Перейти к оформлению заказа');
   expect(screen.getByTestId('checkoutButton')).toBeBusy();

@@ -6,8 +6,8 @@ import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {notePage} from 'App/navigation/notePage';
-import {noteControl} from 'App/platform/pointing/strayPress';
+import {rememberPage} from 'App/navigation/rememberPage';
+import {rememberControl} from 'App/platform/pointing/strayPress';
 import {cartActions} from 'App/store/cart';
 import type {RootState} from 'App/store/rootReducer';
 import type {SwipeActionsType} from 'App/store/sheets';
@@ -85,7 +85,7 @@ const usePressOnceCounted = (isCounting: boolean, onPress: () => void) => {
   const press = () => {
     // A tablet's own keyboard leaves the bar in reach while a field is being filled in.
     Keyboard.dismiss();
-    const [isHere, isLast, pressedAt] = [notePage(), noteControl(), Date.now()];
+    const [isHere, isLast, pressedAt] = [rememberPage(), rememberControl(), Date.now()];
     const isTold = ({stuff}: RootState) =>
       stuff.swipeModal.visible || stuff.toastMessages.some(({timestamp}) => timestamp >= pressedAt);
     setPressed({isMeant: () => isHere() && isLast() && !isTold(getState())});

@@ -2,7 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {openGiftChoice} from 'App/components/cart/openGiftChoice';
 import {CustomToast} from 'App/components/ui/overlays/CustomToast';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {selectOfferedPromotionId} from 'App/store/gift';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useEffectEvent} from 'react';
@@ -47,7 +47,7 @@ export const hideGiftToast = () => stuffActions.hideToastMessage(TOAST_ID);
 /** Tells of the present for a few seconds where the buyer doesn't see it: when it comes, and each time he returns. */
 export const useGiftToast = (isSeen: () => boolean) => {
   const dispatch = useAppDispatch();
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const tell = useEffectEvent((id: number) => {
     if (!isSeen()) {
@@ -60,11 +60,11 @@ export const useGiftToast = (isSeen: () => boolean) => {
     }
   });
   useEffect(() => {
-    if (isInSight && promotionId) {
+    if (isFocused && promotionId) {
       tell(promotionId);
       return () => void dispatch(hideGiftToast());
     }
-  }, [isInSight, promotionId, dispatch]);
+  }, [isFocused, promotionId, dispatch]);
 };
 
 const styles = StyleSheet.create({place: {alignItems: 'center'}});

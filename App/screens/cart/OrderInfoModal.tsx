@@ -11,7 +11,7 @@ import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {type Amount, setDecimalPoint} from 'App/helpers/text/numbers';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
-import {selectIsSumAwaited} from 'App/store/cart/sums';
+import {selectIsSumPending} from 'App/store/cart/sums';
 import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -172,7 +172,7 @@ type SumProps = {value?: Amount; isTotal?: boolean; isDiscount?: boolean};
 
 /** Until the server has reckoned, no sum is shown rather than a wrong one. */
 const Sum = ({value, isTotal, isDiscount}: SumProps) => {
-  const isAwaited = useAppSelector(selectIsSumAwaited);
+  const isAwaited = useAppSelector(selectIsSumPending);
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const styles = getStyles(useIsDarkMode());
   return isAwaited ? (

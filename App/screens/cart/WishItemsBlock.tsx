@@ -8,7 +8,7 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectUserID} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
@@ -29,7 +29,7 @@ const MANY = 20;
  */
 const useShownWishes = () => {
   const dispatch = useAppDispatch();
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const userId = useAppSelector(selectUserID);
   const wishes = useAppSelector(({wish}) => wish.itemList.cart);
   const [visit, setVisit] = useState<{shown: readonly Item[]; source: typeof wishes}>({
@@ -43,11 +43,11 @@ const useShownWishes = () => {
     setIsNew(false);
   }
   useEffect(() => {
-    if (isInSight && userId) {
+    if (isFocused && userId) {
       setIsNew(true);
       dispatch(wishActions.smallWishListRequest());
     }
-  }, [isInSight, userId, dispatch]);
+  }, [isFocused, userId, dispatch]);
   return userId ? visit.shown : (Constants.array as readonly Item[]);
 };
 

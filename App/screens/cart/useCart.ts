@@ -1,8 +1,8 @@
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {cartActions, selectNextCartPage} from 'App/store/cart';
 import {selectHasCartFailed, selectIsCartBusy} from 'App/store/cart/loading';
 import {selectNextUnavailablePage} from 'App/store/cart/notices';
@@ -16,7 +16,7 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 /** Notices, offers and presents are asked for beside the rows, and anew whenever these have changed. */
 const useFollowers = () => {
   const dispatch = useAppDispatch();
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   /** Absent until the rows are there. */
   const summary = useAppSelector(({cart: {info, meta}}) =>
     meta?.currentPage === undefined
@@ -33,7 +33,7 @@ const useFollowers = () => {
   const follow = useEffectEvent(load);
   const followed = useRef<{summary?: string; scope: string}>(null);
   useEffect(() => {
-    if (!isInSight) {
+    if (!isFocused) {
       return;
     }
     // The cart that comes first is the one that they were asked for.
@@ -44,8 +44,8 @@ const useFollowers = () => {
     if (!isExpected) {
       follow();
     }
-  }, [isInSight, summary, scope]);
-  useRetryWhenOnline(isInSight ? load : undefined);
+  }, [isFocused, summary, scope]);
+  useRetryWhenOnline(isFocused ? load : undefined);
   return load;
 };
 
@@ -58,7 +58,7 @@ export const useCart = () => {
   const load = () => dispatch(cartActions.cartRequest({page: 1}));
   // A sign-out empties it.
   const userId = useAppSelector(selectUserID);
-  useWhenInSight(load, `${userId} ${cityId} ${currency} ${sort}`);
+  useEffectWhenFocused(load, `${userId} ${cityId} ${currency} ${sort}`);
   const loadFollowers = useFollowers();
 
   const isBusy = useAppSelector(selectIsCartBusy);

@@ -1,5 +1,5 @@
 import {renderInApp} from 'App/components/renderInApp';
-import {ShownOnScreen} from 'App/helpers/hooks/useIsScreenInSight';
+import {IsVisibleContext} from 'App/helpers/hooks/useIsScreenFocused';
 import {cartActions} from 'App/store/cart';
 import {giftActions} from 'App/store/gift';
 import {act} from '@testing-library/react-native';
@@ -31,7 +31,7 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
   const draw = (isInSight: boolean) => {
     mockFocus.current = isInSight;
     return (
-      <ShownOnScreen value={isInSight}>
+      <IsVisibleContext value={isInSight}>
         <CartTop
           list={{
             current: {
@@ -42,7 +42,7 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
           }}
           onDraw={onDraw}
         />
-      </ShownOnScreen>
+      </IsVisibleContext>
     );
   };
   const {dispatch, store, rerender} = renderInApp(draw(true), {state: {cart: CART, gift}});

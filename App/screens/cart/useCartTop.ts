@@ -1,10 +1,10 @@
 import type {CartNotice, Gift} from 'App/api/records/cart';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
 import {scrollToTop} from 'App/helpers/hooks/useTopOnTabPress';
 import {selectGiftRows} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
-import {selectIsGiftAwaited, selectOfferedPromotionId, type TemplateGift} from 'App/store/gift';
+import {selectIsGiftPending, selectOfferedPromotionId, type TemplateGift} from 'App/store/gift';
 import {useIsFocused} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
 import {partition} from 'es-toolkit/array/partition';
@@ -12,7 +12,7 @@ import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {hideGiftToast} from './GiftOffer';
 
-export type TopPart = {id: string; isGone?: boolean} & (
+export type CartTopPart = {id: string; isGone?: boolean} & (
   | {kind: 'offer'; promotionId: number}
   | {kind: 'notice'; notice: CartNotice}
   | {kind: 'gifts'; rows: GiftRow[]}
@@ -25,7 +25,7 @@ const isChoice = ({item}: GiftRow) =>
   'isTemplateGift' in item || ('reserved_qty' in item && !!item.reserved_qty);
 
 /** What belongs above the cart's rows by now. */
-const useParts = (isTelling: boolean): TopPart[] => {
+const useParts = (isTelling: boolean): CartTopPart[] => {
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const {availableCartNotices: notices} = useAppSelector(cartNoticesSelector);
   const gifts = useAppSelector(selectGiftRows).map((item, index) => ({item, index}));
@@ -43,7 +43,7 @@ const useParts = (isTelling: boolean): TopPart[] => {
 };
 
 /** He knows of it by himself, or by a message of its own. */
-const isOffer = ({id}: TopPart) => id === 'offer' || id === 'choice';
+const isOffer = ({id}: CartTopPart) => id === 'offer' || id === 'choice';
 
 type TopProps<Entry> = {
   list: RefObject<FlashListRef<Entry> | null>;
@@ -68,11 +68,11 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
   const parts = useParts(isTelling);
   const [shown, setShown] = useState(parts);
   const isChanging = isFree && isInSight;
-  const find = (all: readonly TopPart[], wanted: string) => all.find(({id}) => id === wanted);
+  const find = (all: readonly CartTopPart[], wanted: string) => all.find(({id}) => id === wanted);
   // Else its place would go and return.
-  const isGiftAwaited = useAppSelector(selectIsGiftAwaited);
+  const isGiftPending = useAppSelector(selectIsGiftPending);
   const now =
-    isChanging && !isGiftAwaited
+    isChanging && !isGiftPending
       ? parts
       : shown.map(part => {
           const found = find(parts, part.id);
@@ -105,7 +105,7 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
       leave();
     }
   }, [isInSight]);
-  useOnReturn(stayUp);
+  useOnForeground(stayUp);
   useLayoutEffect(() => {
     if (isChanging) {
       // It takes a moment: whoever has come by himself would be called back as he reads on.

@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useState} from 'react';
 
@@ -9,7 +9,7 @@ import {useEffect, useState} from 'react';
 export const useHeavyCartWarning = () => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const isOnboarding = useAppSelector(({onboarding}) => onboarding.onBoarding.visible);
   const isHeavy = useAppSelector(({cart}) => cart.info.isHeavy);
   const [wasHeavy, setWasHeavy] = useState(isHeavy);
@@ -20,7 +20,7 @@ export const useHeavyCartWarning = () => {
     setIsNews(!!isHeavy && wasHeavy === false);
   }
 
-  const isDue = isNews && isInSight && !isOnboarding;
+  const isDue = isNews && isFocused && !isOnboarding;
   useEffect(() => {
     if (isDue) {
       setIsNews(false);

@@ -2,14 +2,14 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ListSource} from 'App/api/records/itemList';
 import {ItemViewBlur} from 'App/components/catalog/ItemViewBlur';
 import {PureItemList} from 'App/components/itemList/PureItemList';
-import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {useClearListOnUnmount} from 'App/components/itemList/useClearListOnUnmount';
 import {useItemList} from 'App/components/itemList/useItemList';
+import {useListWithParts} from 'App/components/itemList/useListWithParts';
 import {useRedirect} from 'App/components/itemList/useRedirect';
-import {useWithParts} from 'App/components/itemList/useWithParts';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Page} from 'App/components/ui/layout/Page';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ListParams} from 'App/navigation/routes';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
@@ -19,16 +19,16 @@ import {useLoadCategoryBanners} from './CategoryBanners';
 import {NothingHere, useHasCityChanged} from './NothingHere';
 import {useCategory} from './useCategory';
 import {useLoadPromotion, usePromotion} from './usePromotion';
-import {type ListScreenProps, useRouteChoice} from './useRouteChoice';
+import {type ListScreenProps, useRouteFilters} from './useRouteFilters';
 import {useShareList} from './useShareList';
 
-/** Which parts of the header push nothing away (`useTogether`). */
-export type PartsInTime = {hasBanners: boolean; hasFilterPages: boolean};
+/** Which parts of the header push nothing away (`useWaitForParts`). */
+export type ListHeaderParts = {hasBanners: boolean; hasFilterPages: boolean};
 
 type CatalogListProps = ListScreenProps & {
   /** Whose choice of sort it follows: one of the constants' `sortType`. */
   sortType: string;
-  renderHeader: (parts: PartsInTime) => ReactElement;
+  renderHeader: (parts: ListHeaderParts) => ReactElement;
   stickyHeader: ReactElement;
   areFilterPagesKnown?: boolean;
   /** Loads anew what stands around the goods, with them. */
@@ -54,9 +54,9 @@ export const toSource = (params: ListParams & {q?: string}): ListSource => ({
 
 /** Reports of what is done here name the place in the catalogue. */
 const useReportedPath = ({fullUrlPath}: ListParams) => {
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   useEffect(() => {
-    if (!isInSight) {
+    if (!isFocused) {
       return;
     }
     IvuAnalytics.setFullUrlPath(fullUrlPath);
@@ -66,7 +66,7 @@ const useReportedPath = ({fullUrlPath}: ListParams) => {
         IvuAnalytics.setFullUrlPath();
       }
     };
-  }, [isInSight, fullUrlPath]);
+  }, [isFocused, fullUrlPath]);
 };
 
 const CompaniesOnly = ({route}: Pick<ListScreenProps, 'route'>) => {
@@ -97,9 +97,9 @@ export const CatalogList = ({
   const isAdult = useAppSelector(selectUserIsAdult);
   const {isForAdults, isForCompanies} = useCategory(params);
   const isClosed = isGuest && isForCompanies;
-  const isChoiceApplied = useRouteChoice(screen, sortType);
+  const isChoiceApplied = useRouteFilters(screen, sortType);
   const areBannersKnown = useLoadCategoryBanners(params.categoryId);
-  const [list, hasBanners, hasFilterPages] = useWithParts(
+  const [list, hasBanners, hasFilterPages] = useListWithParts(
     useItemList(key, toSource(params), {
       sortType,
       isReady: isChoiceApplied && !isClosed,
@@ -115,14 +115,14 @@ export const CatalogList = ({
   useLoadPromotion(params);
   useShareList(screen, sortType);
   useReportedPath(params);
-  useForgetWhenClosed(key);
+  useClearListOnUnmount(key);
   useRedirect(key, screen.navigation);
 
   const refresh = () => {
     list.refresh();
     onRefresh?.();
   };
-  const hasNothing = list.isAnswered && !list.items?.length;
+  const hasNothing = list.isLoaded && !list.items?.length;
   const renderContent = () => {
     if (isClosed) {
       return <CompaniesOnly route={screen.route} />;

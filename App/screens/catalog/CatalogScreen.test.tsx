@@ -11,7 +11,7 @@ import {userActions} from 'App/store/user';
 import {bannerBindings} from 'App/workers/catalog/banners';
 import {catalogPageBindings} from 'App/workers/catalog/catalogPageBindings';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {useEffect, useLayoutEffect, useState} from 'react';
@@ -83,17 +83,17 @@ const open = async (options: Options = {}) => {
     isCovered = false,
   } = options;
   const asked: ItemListRequestParams[] = [];
-  const getItemListFilters = answer({filters: []});
-  const getFilterPages = answer({top: filterPages});
+  const getItemListFilters = mockSuccess({filters: []});
+  const getFilterPages = mockSuccess({top: filterPages});
   const api = {
     getItemListFilters,
     getFilterPages,
-    getCategoryById: answer(category),
-    getCategoryBlocks: answer({blocks}),
-    getBanners: answer({}),
-    getSortList: refuse(),
-    getItemList: async (question: ItemListRequestParams) => {
-      asked.push(question);
+    getCategoryById: mockSuccess(category),
+    getCategoryBlocks: mockSuccess({blocks}),
+    getBanners: mockSuccess({}),
+    getSortList: mockClientError(),
+    getItemList: async (params: ItemListRequestParams) => {
+      asked.push(params);
       return getAnswer();
     },
   };
@@ -112,8 +112,8 @@ const open = async (options: Options = {}) => {
     </NavigationContext>,
     {store},
   );
-  await act(settle);
-  await act(settle);
+  await act(flushPromises);
+  await act(flushPromises);
   return {
     asked,
     getItemListFilters,
@@ -123,9 +123,9 @@ const open = async (options: Options = {}) => {
     run: async (change: () => void) => {
       await act(async () => {
         change();
-        await settle();
+        await flushPromises();
       });
-      await act(settle);
+      await act(flushPromises);
     },
     store,
   };

@@ -1,5 +1,5 @@
 import {Banners} from 'App/components/banners/Banners';
-import {withPlace} from 'App/components/banners/bannerFields';
+import {withPlaceId} from 'App/components/banners/bannerFields';
 import {useLoadBanners} from 'App/components/banners/useLoadBanners';
 import {useOpenBanner} from 'App/components/banners/useOpenBanner';
 import {Constants} from 'App/config/Constants';
@@ -43,7 +43,7 @@ export const CategoryBanners = ({categoryId, reportedAs = PAGE_TYPE}: CategoryBa
       showLoader
       autoplayInFocus
       onBannerPress={(banner, position) =>
-        openBanner(banner.place_id ? banner : withPlace(banner, placeId), position)
+        openBanner(banner.place_id ? banner : withPlaceId(banner, placeId), position)
       }
     />
   );

@@ -6,7 +6,7 @@ import type {ListParams} from 'App/navigation/routes';
 import {selectUserIsAdult} from 'App/store/user';
 import type {ReactElement} from 'react';
 import {useCategory} from './useCategory';
-import type {ListScreenProps} from './useRouteChoice';
+import type {ListScreenProps} from './useRouteFilters';
 import {useShareList} from './useShareList';
 
 type CategoryPageProps = ListScreenProps & {

@@ -8,7 +8,7 @@ import {catalogActions} from 'App/store/catalog';
 import {filterPageSelector} from 'App/store/catalog/filters';
 import {promoCategorySelector} from 'App/store/category';
 import {useEffect, useEffectEvent} from 'react';
-import type {ListScreenProps} from './useRouteChoice';
+import type {ListScreenProps} from './useRouteFilters';
 
 /** Asks for the ready choices of a category, gives the way to do so again, and tells whether they are still to come. Belongs outside the list: its header is made anew with each change of layout. */
 export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {

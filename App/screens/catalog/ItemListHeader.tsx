@@ -7,12 +7,12 @@ import {isEmptyItemListSelector} from 'App/store/catalog/itemLists';
 import {subCategoriesMapSelector} from 'App/store/category';
 import type {ReactElement} from 'react';
 import {StyleSheet, View} from 'react-native';
-import type {PartsInTime} from './CatalogList';
+import type {ListHeaderParts} from './CatalogList';
 import {CategoryBanners} from './CategoryBanners';
 import {FilterPages} from './FilterPages';
 import {InfoRow} from './InfoRow';
 import {usePromotion} from './usePromotion';
-import type {ListScreenProps} from './useRouteChoice';
+import type {ListScreenProps} from './useRouteFilters';
 
 export type ItemListHeaderProps = ListScreenProps & {
   /** In place of the list's title. */
@@ -51,7 +51,7 @@ export const ItemListHeader = ({
   hasBanners,
   hasFilterPages,
   ...screen
-}: ItemListHeaderProps & PartsInTime) => {
+}: ItemListHeaderProps & ListHeaderParts) => {
   const {route} = screen;
   const {categoryId} = route.params;
   const {giftDiscount, description} = usePromotion(route.params);

@@ -6,7 +6,7 @@ import {catalogActions} from 'App/store/catalog';
 import {subCategoriesMapSelector} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import {useState} from 'react';
-import type {ListScreenProps} from './useRouteChoice';
+import type {ListScreenProps} from './useRouteFilters';
 
 /** Whether another city was chosen while the list was open. */
 export const useHasCityChanged = () => {

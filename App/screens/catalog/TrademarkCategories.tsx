@@ -2,14 +2,14 @@ import type {SubCategory} from 'App/api/records/itemList';
 import {BushesList} from 'App/components/catalog/BushesList';
 import {useOpenCategory} from 'App/components/catalog/useOpenCategory';
 import {PureItemList} from 'App/components/itemList/PureItemList';
-import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {useClearListOnUnmount} from 'App/components/itemList/useClearListOnUnmount';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {subCategoriesMapSelector} from 'App/store/category';
 import type {ReactElement} from 'react';
 import {toSource} from './CatalogList';
-import type {ListScreenProps} from './useRouteChoice';
+import type {ListScreenProps} from './useRouteFilters';
 import {useShareList} from './useShareList';
 
 const {catalog} = Constants.sortType;
@@ -27,7 +27,7 @@ export const TrademarkCategories = ({
     pageType: Constants.pageTypes.catalog,
   });
   useShareList(screen, catalog);
-  useForgetWhenClosed(key);
+  useClearListOnUnmount(key);
 
   const open = (category: SubCategory) => {
     const name = category.name ?? '';

@@ -1,5 +1,5 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import type {ListParams} from 'App/navigation/routes';
 import {catalogActions} from 'App/store/catalog';
 import {selectGiftDiscount, selectVolumeDiscountDescription} from 'App/store/catalog/offers';
@@ -21,7 +21,7 @@ export const usePromotion = ({giftDiscountId, volumeDiscountId, offerId}: ListPa
 export const useLoadPromotion = ({giftDiscountId, volumeDiscountId, offerId}: ListParams) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (giftDiscountId) {
       dispatch(catalogActions.giftDiscountInfoRequest(giftDiscountId));
     }

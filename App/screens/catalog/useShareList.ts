@@ -6,7 +6,7 @@ import {filterPageSelector, selectAppliedFilters} from 'App/store/catalog/filter
 import {selectSortName} from 'App/store/catalog/sorts';
 import {promoCategorySelector} from 'App/store/category';
 import {useEffect, useEffectEvent, useState} from 'react';
-import type {ListScreenProps} from './useRouteChoice';
+import type {ListScreenProps} from './useRouteFilters';
 
 /**
  * Gives the header's share button a link to the list as it is shown. A page that leads on to lists has no

@@ -1,8 +1,8 @@
 import {useLoadBanners} from 'App/components/banners/useLoadBanners';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {selectBanners} from 'App/store/catalog/banners';
 import {trademarkActions} from 'App/store/trademarks';
 
@@ -16,7 +16,7 @@ export const useTrademark = (trademarkId: number) => {
     dispatch(trademarkActions.trademarkPageRequest(trademarkId));
     dispatch(trademarkActions.trademarkRequest(trademarkId));
   };
-  useWhenInSight(load, trademarkId);
+  useEffectWhenFocused(load, trademarkId);
   const page = useAppSelector(({trademarks}) => trademarks.pages[trademarkId]);
   const trademark = useAppSelector(({trademarks}) => trademarks.info[trademarkId]);
   // The page alone may have come. Without it there is a button that tries again.

@@ -1,7 +1,7 @@
 import type {InvalidClaimItem} from 'App/api/records/claim';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useForm} from 'App/components/forms/useForm';
 import {CloseIcon} from 'App/components/icons';
 import {Button} from 'App/components/ui/buttons/Button';
@@ -124,9 +124,9 @@ const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToC
 
 /** Goods that came without being ordered. */
 const AddNotOrderedItemsToClaimScreen = (props: ScreenProps<'AddNotOrderedItemsToClaim'>) => (
-  <UserForm>
+  <ProtectedForm>
     <NotOrderedItems {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default AddNotOrderedItemsToClaimScreen;

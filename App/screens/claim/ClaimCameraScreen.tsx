@@ -4,7 +4,7 @@ import {CameraComponent, type CameraHandle} from 'App/components/camera/CameraCo
 import {CameraPanel} from 'App/components/camera/CameraPanel';
 import {NotAuthorizedCameraScreen} from 'App/components/camera/NotAuthorizedCameraScreen';
 import {ScrollableTabBar} from 'App/components/camera/ScrollableTabBar';
-import {useDarkBars} from 'App/components/camera/useDarkBars';
+import {useLightBarsStyle} from 'App/components/camera/useLightBarsStyle';
 import {ArrowLeft} from 'App/components/icons';
 import {ChangeCamera, Photo} from 'App/components/icons/media';
 import {AppConfig} from 'App/config/AppConfig';
@@ -33,7 +33,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
   const [isBackCamera, setIsBackCamera] = useState(true);
   const [isVideo, setIsVideo] = useState(false);
   const [state, setState] = useState<'idle' | 'taking' | 'recording'>('idle');
-  useDarkBars();
+  useLightBarsStyle();
 
   const handOver = (file: AttachedFile) => {
     // Whoever has left meanwhile doesn't want it.

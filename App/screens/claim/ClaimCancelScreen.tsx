@@ -1,11 +1,11 @@
 import {ClaimCancel} from 'App/components/claim/ClaimCancel';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import type {ScreenProps} from 'App/navigation/screen';
 
 const ClaimCancelScreen = ({navigation, route}: ScreenProps<'ClaimCancel'>) => (
-  <UserForm>
+  <ProtectedForm>
     <ClaimCancel {...route.params} onCancelled={navigation.goBack} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default ClaimCancelScreen;

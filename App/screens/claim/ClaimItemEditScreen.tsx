@@ -3,7 +3,7 @@ import {ClaimUpload} from 'App/components/claim/ClaimUpload';
 import {useClaimItems} from 'App/components/claim/useClaimItems';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
@@ -113,9 +113,9 @@ const FilesForm = ({navigation, route}: EditProps) => {
 
 /** Adds to a claim that was sent what the buyer has forgotten. */
 const ClaimItemEditScreen = (props: EditProps) => (
-  <UserForm>
+  <ProtectedForm>
     {props.route.params.isComment ? <CommentForm {...props} /> : <FilesForm {...props} />}
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default ClaimItemEditScreen;

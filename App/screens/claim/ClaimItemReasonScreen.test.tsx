@@ -4,7 +4,7 @@ import {getInstance, setInstance} from 'App/navigation/navigationHandle';
 import {claimActions} from 'App/store/claim';
 import {userActions} from 'App/store/user';
 import {claimBindings} from 'App/workers/claim/claimBindings';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
 import type {UnknownAction} from 'redux';
@@ -40,11 +40,11 @@ const open = async (
   /** What has happened before it opens. */
   since: UnknownAction[] = [],
 ) => {
-  const setStepClaim = answer();
+  const setStepClaim = mockSuccess();
   const {store} = startTestStore(
     {
-      getClaimItemsNew: answer({items, needRefundDetails}) as never,
-      getClaimInfo: refuse(),
+      getClaimItemsNew: mockSuccess({items, needRefundDetails}) as never,
+      getClaimInfo: mockClientError(),
       setStepClaim,
       ...api,
     },
@@ -117,9 +117,9 @@ const chooseReason = async () => {
 
 test.each([
   {change: typeComment, fate: 'on its way', updateItemInClaimNew: never},
-  {change: typeComment, fate: 'refused', updateItemInClaimNew: refuse()},
+  {change: typeComment, fate: 'refused', updateItemInClaimNew: mockClientError()},
   {change: chooseReason, fate: 'on its way', updateItemInClaimNew: never},
-  {change: chooseReason, fate: 'refused', updateItemInClaimNew: refuse()},
+  {change: chooseReason, fate: 'refused', updateItemInClaimNew: mockClientError()},
 ])('a claim doesn’t leave without what is $fate ($change.name)', async row => {
   const {getSent} = await open([item], false, {updateItemInClaimNew: row.updateItemInClaimNew});
   await row.change();
@@ -154,7 +154,7 @@ test('a claim goes on with the item that was added to it in an earlier step', as
 });
 
 test('a claim that was refused says so, and stays', async () => {
-  const {store} = await open([item], false, {setStepClaim: refuse()});
+  const {store} = await open([item], false, {setStepClaim: mockClientError()});
   await press(SEND);
   await screen.findByText(/Попробуйте ещё раз/);
   expect(getInstance()?.replaceDone).not.toHaveBeenCalled();
@@ -169,7 +169,7 @@ test('what a buyer has left out says so, until he answers', async () => {
     options: [{id: 1, name: 'Брак'}],
   }));
   await open([{...item, isFilled: false, fields}], false, {
-    updateItemInClaimNew: answer({item: {...item, isFilled: false}}) as never,
+    updateItemInClaimNew: mockSuccess({item: {...item, isFilled: false}}) as never,
   });
   expect(screen.queryByText('Заполните поле')).toBeNull();
   await press(SEND);

@@ -2,13 +2,13 @@ import type {ClaimedItem} from 'App/api/records/claim';
 import {ClaimTypeModifiers, useUpdateClaimItem} from 'App/components/claim/ClaimTypeModifiers';
 import {ClaimUpload} from 'App/components/claim/ClaimUpload';
 import {ItemBaseInfoView} from 'App/components/claim/ItemBaseInfoView';
-import {useFreshPages} from 'App/components/claim/useFreshPages';
+import {useFreshPagedList} from 'App/components/claim/useFreshPagedList';
+import {AutoSaveInput} from 'App/components/forms/AutoSaveInput';
+import {AutoSavePage} from 'App/components/forms/AutoSavePage';
 import {FormMessage} from 'App/components/forms/FormMessage';
-import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
-import {SelfSavingPage} from 'App/components/forms/SelfSavingPage';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
+import {AutoSaveContext, saveAll} from 'App/components/forms/useAutoSave';
 import {useForm} from 'App/components/forms/useForm';
-import {SavesContext, saveAll} from 'App/components/forms/useSelfSaving';
 import {QuestionCounter} from 'App/components/icons/signs';
 import {Button} from 'App/components/ui/buttons/Button';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
@@ -17,19 +17,19 @@ import {useUploads} from 'App/components/ui/files/useUploads';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {claimActions, selectClaimData, selectIsClaimChanging} from 'App/store/claim';
-import {toClaimQuestion} from 'App/store/claim/state';
+import {toClaimQueryKey} from 'App/store/claim/state';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
-import {isUnderWay, selectPlacedUploads, toUploadError, type Upload} from 'App/store/uploads';
+import {isUnderWay, selectUploads, toUploadError, type Upload} from 'App/store/uploads';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {type ComponentProps, useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {AppState, Keyboard, type ScrollView, StyleSheet, View} from 'react-native';
-import {useSentClaim} from './useSentClaim';
+import {useLeaveSentClaim} from './useLeaveSentClaim';
 
 const toPlace = (claimId: number, {id}: ClaimedItem) => ({to: 'claimItem', id, claimId}) as const;
 
@@ -55,7 +55,7 @@ type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
 
 /** Goes on once the server has all that was typed, chosen and attached: a press needn't wait for that. */
 const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextButtonProps) => {
-  const saves = useContext(SavesContext);
+  const saves = useContext(AutoSaveContext);
   const [state, setState] = useState<'idle' | 'saving' | 'waiting'>('idle');
   useEffect(() => {
     // The phone may end the app while another is in front, and a long comment with it.
@@ -133,7 +133,7 @@ const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
       )}
       {!!fields?.[0]?.value && (
         <>
-          <SelfSavingInput
+          <AutoSaveInput
             label="Комментарий"
             stored={comment}
             send={(text, {onSuccess, onFailure}) =>
@@ -158,7 +158,7 @@ const ItemReasons = ({claimId, claimItem, isChecked}: ItemReasonsProps) => {
 const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const {claimId} = route.params;
   const {dispatch, getState} = useAppStore();
-  const isSent = useSentClaim(claimId);
+  const isSent = useLeaveSentClaim(claimId);
   const {actualClaim} = useAppSelector(state => selectClaimData(state, claimId));
   const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
   const helpAddress = useAppSelector(appManifestSelector)?.claimInfoUri;
@@ -178,8 +178,8 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
       reopen: () => getInstance()?.navigate('ClaimReason', {claimId}),
     },
   });
-  const list = useFreshPages(actualClaim, {
-    question: toClaimQuestion(),
+  const list = useFreshPagedList(actualClaim, {
+    queryKey: toClaimQueryKey(),
     load: () => dispatch(claimActions.getClaimItemsRequest(claimId)),
     // What was sent is no draft any more.
     isReady: !isSent,
@@ -193,7 +193,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const shown =
     items.find(({id}) => id === shownId) ?? items.find(({isFilled}) => !isFilled) ?? items.at(-1);
   // Goods were added or taken out in an earlier step: where to begin isn't known yet.
-  const isStartUnknown = shownId === undefined && list.isOutdated;
+  const isStartUnknown = shownId === undefined && list.isStale;
   if (shown && shown.id !== shownId && !isStartUnknown) {
     // It stays, also when it is ready.
     setShownId(shown.id);
@@ -204,7 +204,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const next = items[index + 1];
   const areFilesAwaited = useAppSelector(state =>
     (next && shown ? [shown] : items).some(item =>
-      isAwaited(item, selectPlacedUploads(state, toPlace(claimId, item))),
+      isAwaited(item, selectUploads(state, toPlace(claimId, item))),
     ),
   );
 
@@ -219,8 +219,8 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     };
     navigation.setParams({data: helpAddress ? [help] : []});
   }, [dispatch, navigation, helpAddress]);
-  const isEmpty = list.isAnswered && !list.isOutdated && !items.length;
-  useWhenInSight(() => {
+  const isEmpty = list.isLoaded && !list.isStale && !items.length;
+  useEffectWhenFocused(() => {
     if (isEmpty && navigation.canGoBack()) {
       navigation.goBack();
     }
@@ -240,7 +240,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     const state = getState();
     const {actualClaim: latest, needRefundDetails} = selectClaimData(state, claimId);
     const getFault = (item: ClaimedItem) =>
-      toUploadError(selectPlacedUploads(state, toPlace(claimId, item))) ||
+      toUploadError(selectUploads(state, toPlace(claimId, item))) ||
       (item.isFilled ? '' : 'Пожалуйста, заполните все поля');
     const open = latest.items?.find(item => (!next || item.id === shownId) && getFault(item));
     if (open) {
@@ -253,7 +253,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
         scroll.current?.scrollToEnd();
       }
       warn(getFault(open));
-    } else if (list.isOutdated) {
+    } else if (list.isStale) {
       list.retry();
       warn('Связь прервалась. Проверьте ответы и попробуйте ещё раз');
     } else if (next) {
@@ -283,7 +283,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const {length: count} = items;
   const place = `${index + 1}-й из ${count} ${pluralize(count, 'товара', 'товаров', 'товаров')} в претензии`;
   return (
-    <SelfSavingPage
+    <AutoSavePage
       // Each item begins at the top, with its own answers.
       key={shown.id}
       navigation={navigation}
@@ -316,15 +316,15 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
           !shown.isFilled
         }
       />
-    </SelfSavingPage>
+    </AutoSavePage>
   );
 };
 
 /** The last step of a claim: what is wrong with each item, and what should happen. */
 const ClaimItemReasonScreen = (props: ScreenProps<'ClaimReason'>) => (
-  <UserForm>
+  <ProtectedForm>
     <ReasonStep {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default ClaimItemReasonScreen;

@@ -1,7 +1,7 @@
 import type {ClaimNote} from 'App/api/records/claim';
 import {getQuantities} from 'App/components/claim/ClaimBlock';
 import {useClaimItems} from 'App/components/claim/useClaimItems';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {More} from 'App/components/icons/actions';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
@@ -16,7 +16,7 @@ import {darken} from 'App/helpers/colors/colors';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPhoto} from 'App/helpers/item/photos';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {selectClaim} from 'App/store/claim';
@@ -138,9 +138,9 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
 
 /** What was said about an item of a claim: by the buyer, and by the marketplace. */
 const ClaimItemScreen = (props: ScreenProps<'ClaimItem'>) => (
-  <UserForm>
+  <ProtectedForm>
     <ClaimedItem {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default ClaimItemScreen;

@@ -1,7 +1,7 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {userActions} from 'App/store/user';
 import {claimBindings} from 'App/workers/claim/claimBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {screen} from '@testing-library/react-native';
 import ClaimItemsStepScreen from './ClaimItemsStepScreen';
 
@@ -13,8 +13,11 @@ test.each([
   'with the search "$query" goods that weren’t ordered can be claimed, too',
   async ({query, canChooseAll}) => {
     const items = [{id: 7, itemId: 7, orderId: 5, name: 'Пряжа'}];
-    const getClaimOrderItems = answer({items, isVisibleButton: true});
-    const {store} = startTestStore({getClaimOrderItems, setStepClaim: answer()}, ...claimBindings);
+    const getClaimOrderItems = mockSuccess({items, isVisibleButton: true});
+    const {store} = startTestStore(
+      {getClaimOrderItems, setStepClaim: mockSuccess()},
+      ...claimBindings,
+    );
     store.dispatch(userActions.userSuccess({id: 1}));
     renderInApp(
       <ClaimItemsStepScreen

@@ -1,7 +1,7 @@
 import {ItemBaseInfoView} from 'App/components/claim/ItemBaseInfoView';
-import {StepBar} from 'App/components/claim/StepBar';
-import {useFreshPages} from 'App/components/claim/useFreshPages';
-import {UserForm} from 'App/components/forms/UserForm';
+import {NextStepBar} from 'App/components/claim/NextStepBar';
+import {useFreshPagedList} from 'App/components/claim/useFreshPagedList';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {Checkmark} from 'App/components/icons/signs';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
@@ -13,16 +13,16 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {selectChoice} from 'App/store/choices';
 import {claimActions, selectClaimData, selectIsItemInClaim} from 'App/store/claim';
-import {type OrderedItem, toClaimQuestion} from 'App/store/claim/state';
+import {type OrderedItem, toClaimQueryKey} from 'App/store/claim/state';
+import {selectPendingMutation} from 'App/store/mutations';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 import {TouchableOpacity, View} from 'react-native';
-import {useSentClaim} from './useSentClaim';
+import {useLeaveSentClaim} from './useLeaveSentClaim';
 
 const Item = ({claimId, item}: {claimId: number; item: OrderedItem}) => {
   const {id, itemId, orderId} = item;
@@ -50,7 +50,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
   const {isAllSelected, isVisibleButton} = useAppSelector(state => selectClaimData(state, claimId));
   const isChoosing = useAppSelector(
     state =>
-      !!selectChoice(
+      !!selectPendingMutation(
         state,
         claimActions.changeAllItemsSelectedRequest,
         choice => choice.claimId === claimId,
@@ -116,14 +116,14 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
 
 const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
   const {claimId, query = ''} = route.params;
-  useSentClaim(claimId);
+  useLeaveSentClaim(claimId);
   const dispatch = useAppDispatch();
   const push = usePushOnce();
   const {claimOrderItems, selectedItemsCount} = useAppSelector(state =>
     selectClaimData(state, claimId),
   );
-  const list = useFreshPages(claimOrderItems, {
-    question: toClaimQuestion(query),
+  const list = useFreshPagedList(claimOrderItems, {
+    queryKey: toClaimQueryKey(query),
     load: page => dispatch(claimActions.claimItemsRequest({claimId, page, sid: query})),
   });
   useEffect(() => {
@@ -150,7 +150,7 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
         testID="claimItemsScrollView"
       />
       {selectedItemsCount > 0 && (
-        <StepBar
+        <NextStepBar
           subtitle={`Товаров выбрано: ${selectedItemsCount}`}
           onPress={() => push('ClaimReason', {claimId})}
         />
@@ -161,9 +161,9 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
 
 /** The second step of a claim: which goods of the chosen orders it is about. */
 const ClaimItemsStepScreen = (props: ScreenProps<'ClaimItemsStep'>) => (
-  <UserForm>
+  <ProtectedForm>
     <ItemsStep {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default ClaimItemsStepScreen;

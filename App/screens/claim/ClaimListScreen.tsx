@@ -1,7 +1,7 @@
 import type {Claim} from 'App/api/records/claim';
 import {ClaimRow} from 'App/components/claim/ClaimRow';
-import {useFreshPages} from 'App/components/claim/useFreshPages';
-import {UserForm} from 'App/components/forms/UserForm';
+import {useFreshPagedList} from 'App/components/claim/useFreshPagedList';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {TopTabs} from 'App/components/ui/layout/TopTabs';
@@ -10,9 +10,9 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useShownTab} from 'App/helpers/hooks/useShownTab';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {claimActions, selectClaimPages} from 'App/store/claim';
+import {claimActions, selectPagedClaims} from 'App/store/claim';
 import {ALL_CLAIMS} from 'App/store/claim/claims';
-import {toClaimQuestion} from 'App/store/claim/state';
+import {toClaimQueryKey} from 'App/store/claim/state';
 import {isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent} from 'react';
@@ -29,7 +29,7 @@ const Claims = ({tab}: {tab: string}) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();
   const create = useCreateClaim();
-  const pages = useAppSelector(state => selectClaimPages(state, tab));
+  const pages = useAppSelector(state => selectPagedClaims(state, tab));
   const isAllowed = useAppSelector(({claim}) => claim.isAllowed);
   const load = (page: number) => {
     const isFirst = page === 1;
@@ -39,7 +39,7 @@ const Claims = ({tab}: {tab: string}) => {
       dispatch(claimActions.claimsStatusesRequest());
     }
   };
-  const list = useFreshPages(pages, {question: toClaimQuestion(), load});
+  const list = useFreshPagedList(pages, {queryKey: toClaimQueryKey(), load});
 
   const open = ({id, is_editable}: Claim) =>
     push(is_editable ? 'ClaimOrdersStep' : 'ClaimView', {claimId: id});
@@ -111,9 +111,9 @@ const ClaimTabs = (props: ScreenProps<'ClaimList'>) => {
 
 /** All claims of the buyer, by how far they have come. */
 const ClaimListScreen = (props: ScreenProps<'ClaimList'>) => (
-  <UserForm>
+  <ProtectedForm>
     <ClaimTabs {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default ClaimListScreen;

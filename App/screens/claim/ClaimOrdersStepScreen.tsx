@@ -1,28 +1,28 @@
 import type {ClaimOrder} from 'App/api/records/claim';
 import {ClaimOrderRow} from 'App/components/claim/ClaimOrderRow';
-import {StepBar} from 'App/components/claim/StepBar';
-import {useFreshPages} from 'App/components/claim/useFreshPages';
-import {UserForm} from 'App/components/forms/UserForm';
+import {NextStepBar} from 'App/components/claim/NextStepBar';
+import {useFreshPagedList} from 'App/components/claim/useFreshPagedList';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {ItemList} from 'App/components/itemList/ItemList';
-import {useWithParts} from 'App/components/itemList/useWithParts';
+import {useListWithParts} from 'App/components/itemList/useListWithParts';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Page} from 'App/components/ui/layout/Page';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useOnShown} from 'App/helpers/hooks/useOnShown';
+import {useOnScreenFocus} from 'App/helpers/hooks/useOnScreenFocus';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {claimActions, selectClaimData, selectIsOrderInClaim} from 'App/store/claim';
-import {toClaimQuestion} from 'App/store/claim/state';
+import {toClaimQueryKey} from 'App/store/claim/state';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
-import {useSentClaim} from './useSentClaim';
+import {useLeaveSentClaim} from './useLeaveSentClaim';
 
 const Order = ({claimId, order}: {claimId: number; order: ClaimOrder}) => {
   const {id: orderId} = order;
@@ -42,22 +42,24 @@ const Order = ({claimId, order}: {claimId: number; order: ClaimOrder}) => {
 
 const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
   const {claimId, query = ''} = route.params;
-  useSentClaim(claimId);
+  useLeaveSentClaim(claimId);
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const push = usePushOnce();
   const {claimOrders, claimInfo, selectedOrdersCount} = useAppSelector(state =>
     selectClaimData(state, claimId),
   );
-  const [list, hasInfo] = useWithParts(
-    useFreshPages(claimOrders, {
-      question: toClaimQuestion(query),
+  const [list, hasInfo] = useListWithParts(
+    useFreshPagedList(claimOrders, {
+      queryKey: toClaimQueryKey(query),
       load: page => dispatch(claimActions.claimOrdersRequest({claimId, page, query})),
     }),
     !!claimInfo,
   );
   // Also when the buyer comes back from the goods, by whatever way.
-  useOnShown(() => dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'})));
+  useOnScreenFocus(() =>
+    dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'})),
+  );
 
   return (
     <Page>
@@ -82,7 +84,7 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
         testID="claimOrdersScrollView"
       />
       {selectedOrdersCount > 0 && (
-        <StepBar
+        <NextStepBar
           subtitle={`Заказов выбрано: ${selectedOrdersCount}`}
           onPress={() => push('ClaimItemsStep', {claimId})}
         />
@@ -93,9 +95,9 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
 
 /** The first step of a claim: which orders it is about. */
 const ClaimOrdersStepScreen = (props: ScreenProps<'ClaimOrdersStep'>) => (
-  <UserForm>
+  <ProtectedForm>
     <OrdersStep {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default ClaimOrdersStepScreen;

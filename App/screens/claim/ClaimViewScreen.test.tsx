@@ -4,7 +4,7 @@ import {claimActions} from 'App/store/claim';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {claimBindings} from 'App/workers/claim/claimBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, screen, waitFor} from '@testing-library/react-native';
 import ClaimViewScreen from './ClaimViewScreen';
 
@@ -16,8 +16,8 @@ const toInfo = (value: string, canCancel: boolean): ClaimPageView => ({
 });
 
 test('a claim that no list has shows how far it has come, each time it is opened', async () => {
-  const getClaimInfo = answer(toInfo('На рассмотрении', true));
-  const getClaimItems = answer({items: [{id: 7, name: 'Пряжа'}]});
+  const getClaimInfo = mockSuccess(toInfo('На рассмотрении', true));
+  const getClaimItems = mockSuccess({items: [{id: 7, name: 'Пряжа'}]});
   const {store} = startTestStore({getClaimInfo, getClaimItems}, ...claimBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   const open = async (subtitle: string, buttons: number) => {
@@ -44,8 +44,8 @@ test('a claim that no list has shows how far it has come, each time it is opened
 });
 
 test('a claim that was opened from a list and left open overnight tells what has become of it', async () => {
-  const getClaimInfo = answer(toInfo('На рассмотрении', true));
-  const getClaimItems = answer({items: [{id: 7, name: 'Пряжа'}]});
+  const getClaimInfo = mockSuccess(toInfo('На рассмотрении', true));
+  const getClaimItems = mockSuccess({items: [{id: 7, name: 'Пряжа'}]});
   const {store} = startTestStore({getClaimInfo, getClaimItems}, ...claimBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   const listed = {id: claimId, claim_status: {title: 'На рассмотрении'}};

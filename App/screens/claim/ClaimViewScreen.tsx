@@ -1,13 +1,13 @@
 import type {Claim, ClaimPageView} from 'App/api/records/claim';
 import {ClaimBlock} from 'App/components/claim/ClaimBlock';
 import {useClaimItems} from 'App/components/claim/useClaimItems';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {More} from 'App/components/icons/actions';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
-import {formatMoment} from 'App/helpers/dates/dates';
+import {formatDateTime} from 'App/helpers/dates/dates';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
@@ -53,7 +53,7 @@ const ClaimViewHeader = ({
         <FText style={styles.count}>
           {count ? getItemsProfileDeclension(count) : 'Нет товаров'}
         </FText>
-        <FText style={styles.date}>{formatMoment(claim.created_at)}</FText>
+        <FText style={styles.date}>{formatDateTime(claim.created_at)}</FText>
       </View>
       {count > 0 && <Separator />}
     </>
@@ -100,9 +100,9 @@ const ClaimView = ({navigation, route}: ScreenProps<'ClaimView'>) => {
 
 /** A claim that was sent. */
 const ClaimViewScreen = (props: ScreenProps<'ClaimView'>) => (
-  <UserForm>
+  <ProtectedForm>
     <ClaimView {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default ClaimViewScreen;

@@ -8,7 +8,7 @@ import {PressableText} from 'App/components/ui/text/PressableText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ComparisonSection} from 'App/helpers/item/comparison';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {pluralize} from 'App/helpers/text/plurals';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';

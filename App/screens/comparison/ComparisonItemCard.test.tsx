@@ -6,14 +6,14 @@ import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {waitingListBindings} from 'App/workers/item/waitingList';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {ComparisonItemCard} from './ComparisonItemCard';
 
 test.each([
   {sold: 'by the piece', status: {}, sent: [1, 2]},
   {sold: 'from three pieces', status: {min_qty: 3}, sent: [3, 6]},
 ])('each press puts more of an item sold $sold into the cart', async ({status, sent}) => {
-  const addOrUpdateItemInCart = answer({});
+  const addOrUpdateItemInCart = mockSuccess({});
   const {store} = startTestStore({addOrUpdateItemInCart}, ...cartBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   const inStock = {id: 1, is_available_in_settlement: true, is_enough: true, ...status};
@@ -40,10 +40,14 @@ const openSoldOut = (api: Parameters<typeof startTestStore>[0], status: ItemStat
 };
 
 test.each([
-  {what: 'taken off', removeItemInWaitingList: answer(), says: 'Товар удалён из листа ожидания'},
+  {
+    what: 'taken off',
+    removeItemInWaitingList: mockSuccess(),
+    says: 'Товар удалён из листа ожидания',
+  },
   {
     what: 'left on',
-    removeItemInWaitingList: refuse(),
+    removeItemInWaitingList: mockClientError(),
     says: 'Не удалось убрать товар из листа ожидания. Попробуйте ещё раз',
   },
 ])(

@@ -17,8 +17,8 @@ import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
+import {useAddComparedToCart} from './useAddComparedToCart';
 import {useArrivalActions} from './useArrivalActions';
-import {useBuyCompared} from './useBuyCompared';
 
 type ComparisonItemCardProps = {
   item: ComparisonItem;
@@ -40,7 +40,7 @@ export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const openItem = useOpenItem(categoryId);
-  const buy = useBuyCompared();
+  const buy = useAddComparedToCart();
   const showActions = useArrivalActions(item, categoryId);
   const stock = useAppSelector(state => selectStock(state, itemId));
   const isLeaving = useAppSelector(state => selectIsComparing(state, itemId));

@@ -1,14 +1,14 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {CompareDelete} from 'App/components/icons/lists';
-import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {useClearListOnUnmount} from 'App/components/itemList/useClearListOnUnmount';
 import {useItemList} from 'App/components/itemList/useItemList';
-import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
+import {CurrencySignProvider} from 'App/components/items/CurrencySignProvider';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import type {ScreenProps} from 'App/navigation/screen';
 import {comparisonCategorySelector} from 'App/store/catalog/comparison';
 import {toComparisonKey} from 'App/store/catalog/state';
@@ -20,17 +20,17 @@ import {useRemoveComparison} from './useRemoveComparison';
 
 /** Closes the page when its last item has gone, as soon as it is in sight. */
 const useCloseWhenEmptied = (count: number | undefined, close: () => void) => {
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const hadItems = useRef(false);
   const leave = useEffectEvent(close);
   useEffect(() => {
     if (count) {
       hadItems.current = true;
-    } else if (count === 0 && hadItems.current && isInSight) {
+    } else if (count === 0 && hadItems.current && isFocused) {
       hadItems.current = false;
       leave();
     }
-  }, [count, isInSight]);
+  }, [count, isFocused]);
 };
 
 /** The goods of one category side by side. */
@@ -41,7 +41,7 @@ const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems
   const list = useItemList(toComparisonKey(categoryId), {comparisonId: categoryId});
   const remove = useRemoveComparison();
   const [onlyDifferences, setOnlyDifferences] = useState(true);
-  useForgetWhenClosed(list.listId);
+  useClearListOnUnmount(list.listId);
   useCloseWhenEmptied(list.items?.length, () => navigation.goBack());
 
   const askToRemove = useEffectEvent(() => remove(categoryId));
@@ -56,7 +56,7 @@ const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems
   const renderContent = () => {
     if (list.items?.length) {
       return (
-        <PricesAsTheyCame isOutdated={list.isOutdated}>
+        <CurrencySignProvider isStale={list.isStale}>
           <ComparisonTable
             items={list.items}
             categoryId={categoryId}
@@ -67,13 +67,13 @@ const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems
               IvuAnalytics.onlyDifferences(isOn ? 'on' : 'off');
             }}
           />
-        </PricesAsTheyCame>
+        </CurrencySignProvider>
       );
     }
     if (list.failure) {
       return <RetryButton onPress={list.retry} />;
     }
-    return list.isAnswered ? (
+    return list.isLoaded ? (
       <EmptyData type="comparison" />
     ) : (
       <Loader style={ApplicationStyles.flex} />

@@ -5,9 +5,9 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {type CollectionRecord, CollectionRow} from 'App/components/wish/CollectionRow';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
-import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
-import {useOnShown} from 'App/helpers/hooks/useOnShown';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
+import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
+import {useOnScreenFocus} from 'App/helpers/hooks/useOnScreenFocus';
 import {FlatList} from 'App/platform/scrolling/lists';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {selectIsComparing} from 'App/store/catalog/comparison';
@@ -38,7 +38,7 @@ const ComparisonRow = ({item}: {item: CollectionRecord}) => {
 
 /** The categories of which the buyer compares goods. */
 const ComparisonListScreen = () => {
-  const lowerInset = useLowerInset();
+  const bottomInset = useBottomInset();
   const {lists, hasFailed, load} = useComparisonLists();
   /** The buyer may have compared goods on the site meanwhile. */
   const refresh = () => {
@@ -46,8 +46,8 @@ const ComparisonListScreen = () => {
       load();
     }
   };
-  useOnShown(refresh);
-  useOnReturn(refresh);
+  useOnScreenFocus(refresh);
+  useOnForeground(refresh);
 
   const renderContent = () => {
     if (!lists) {
@@ -58,7 +58,7 @@ const ComparisonListScreen = () => {
         data={lists}
         keyExtractor={({id}) => String(id)}
         renderItem={({item}) => <ComparisonRow item={item} />}
-        contentContainerStyle={{paddingBottom: lowerInset}}
+        contentContainerStyle={{paddingBottom: bottomInset}}
         refreshControl={<RefreshControl refreshing={false} onRefresh={load} />}
         testID="comparisonListScreen"
       />

@@ -1,20 +1,20 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {hasFailedFor} from 'App/store/answer';
 import {catalogActions} from 'App/store/catalog';
+import {hasFailedFor} from 'App/store/query';
 import {selectUserID} from 'App/store/user';
 
 /** The categories of which the buyer compares goods; guests have some, too. */
 export const useComparisonLists = (isNeeded = true) => {
   const dispatch = useAppDispatch();
   const lists = useAppSelector(({catalog}) => catalog.comparisonLists);
-  const question = String(useAppSelector(selectUserID));
+  const queryKey = String(useAppSelector(selectUserID));
   const load = () => {
-    dispatch(catalogActions.getComparisonListsRequest(question));
+    dispatch(catalogActions.getComparisonListsRequest(queryKey));
   };
-  useInStep(lists, question, load, isNeeded);
-  const hasFailed = hasFailedFor(lists, question);
+  useQueryLoader(lists, queryKey, load, isNeeded);
+  const hasFailed = hasFailedFor(lists, queryKey);
   useRetryWhenOnline(lists.data && hasFailed ? load : undefined);
   return {lists: lists.data, hasFailed, load};
 };

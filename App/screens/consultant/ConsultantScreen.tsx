@@ -3,9 +3,9 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
-import {isOwnAddress, isWebPage} from 'App/helpers/navigation/links';
+import {isOwnUrl, isWebPage} from 'App/helpers/navigation/links';
 import {getUserDataScript} from 'App/helpers/user/userDataScript';
 import type {ScreenProps} from 'App/navigation/screen';
 import {requestCameraPermission} from 'App/platform/cameraPermission';
@@ -46,7 +46,7 @@ const tellsOfFailure = (text: string): boolean => {
 
 /** The chat may use the camera and the microphone: no page that it links to takes its place. */
 const staysInChat = (url: string): boolean => {
-  const isForeign = !isWebPage(url) || (/^https?:/i.test(url) && !isOwnAddress(url));
+  const isForeign = !isWebPage(url) || (/^https?:/i.test(url) && !isOwnUrl(url));
   if (isForeign) {
     openOutside(url);
   }
@@ -58,7 +58,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   const user = useAppSelector(selectUser);
   const serverUrl = useAppSelector(serverUrlSelector);
   const isDarkMode = useIsDarkMode();
-  const bottom = useLowerInset();
+  const bottom = useBottomInset();
   const page = useRef<WebPageHandle>(null);
   const isOver = useRef(false);
   const [attempt, setAttempt] = useState(0);
@@ -112,7 +112,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
           }
           onNavigationStateChange={follow}
           onMessage={({nativeEvent: {data, url}}) => {
-            if (isOwnAddress(url) && tellsOfFailure(data)) {
+            if (isOwnUrl(url) && tellsOfFailure(data)) {
               page.current?.stopLoading();
               setHasFailed(true);
             }

@@ -1,6 +1,6 @@
 import {Share} from 'App/components/icons';
 import {Constants} from 'App/config/Constants';
-import {useWayBack} from 'App/helpers/hooks/useWayBack';
+import {useBackHandler} from 'App/helpers/hooks/useBackHandler';
 import {processLink} from 'App/helpers/navigation/links';
 import type {ScreenProps} from 'App/navigation/screen';
 import {shareModal} from 'App/platform/shareModal';
@@ -8,7 +8,7 @@ import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPa
 import {type Ref, useEffect, useEffectEvent, useRef} from 'react';
 import {SitePage, type SitePageParams} from './SitePage';
 import {StaticPage, type StaticPageParams} from './StaticPage';
-import {staysInPage} from './staysInPage';
+import {shouldLoadInWebView} from './shouldLoadInWebView';
 
 export type InfoParams = SitePageParams &
   StaticPageParams & {
@@ -39,7 +39,7 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
       navigation.goBack();
     }
   };
-  useWayBack(navigation, goBack);
+  useBackHandler(navigation, goBack);
   useEffect(() => {
     const share = () => void shareModal(processLink(position.current.address));
     navigation.setParams({
@@ -54,7 +54,7 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
         ref={onRefWebView as Ref<never>}
         source={{html: params.html}}
         originWhitelist={Constants.originWhitelist}
-        onShouldStartLoadWithRequest={staysInPage}
+        onShouldStartLoadWithRequest={shouldLoadInWebView}
         textZoom={100}
         onNavigationStateChange={params.onNavigationStateChange}
         onMessage={params.onMessage}

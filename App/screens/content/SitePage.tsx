@@ -12,12 +12,12 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {WebPage, type WebPageHandle, type WebPageProps} from 'App/platform/WebPage';
 import {getSelectedCityId} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
-import {selectBuyer, selectUser} from 'App/store/user';
+import {selectBuyerKeyParts, selectUser} from 'App/store/user';
 import {type RefObject, useEffect, useRef, useState} from 'react';
 import {AppState, StyleSheet} from 'react-native';
 import {getSitePage} from './getSitePage';
-import {leavesPage} from './leavesPage';
-import {staysInPage} from './staysInPage';
+import {isOtherPage} from './isOtherPage';
+import {shouldLoadInWebView} from './shouldLoadInWebView';
 
 export type SitePageParams = {
   /** An address; without a site it is one of the mobile site. */
@@ -68,7 +68,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     setSource(({attempt}) => ({uri: position.current.address, attempt: attempt + 1}));
 
   const cityId = useAppSelector(getSelectedCityId);
-  const {userId, buyerChanges} = useAppSelector(selectBuyer);
+  const {userId, buyerChanges} = useAppSelector(selectBuyerKeyParts);
   // An iPhone's page has cookies of its own, and gives them all back to the app whenever one changes.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another buyer or city is the reason
   useEffect(() => {
@@ -80,7 +80,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
   const report =
     params.onUrlIntercepted ??
     (interceptAllUrl ? (address: string) => dispatch(stuffActions.openUrl(address)) : undefined);
-  const isForApp = (address: string) => !!interceptAllUrl && leavesPage(address, params.url);
+  const isForApp = (address: string) => !!interceptAllUrl && isOtherPage(address, params.url);
 
   const leave = (address: string, isLoading: boolean) => {
     if (!navigation.isFocused() || AppState.currentState !== 'active') {
@@ -98,27 +98,27 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     report?.(address);
   };
 
-  const follow = ({url: address, loading, canGoBack}: Report) => {
+  const follow = ({url, loading, canGoBack}: Report) => {
     // Android tells of a page only once it has taken the place of the one before.
     isThere.current ||= !loading || !deviceConfig.isIOS;
     position.current.canGoBack = !!recordPages && canGoBack;
-    if (report && interceptUrl && address.includes(interceptUrl)) {
+    if (report && interceptUrl && url.includes(interceptUrl)) {
       if (handedOver.current === undefined) {
-        handedOver.current = address;
+        handedOver.current = url;
         navigation.goBack();
-        report(address);
+        report(url);
       }
       return;
     }
-    if (isForApp(address)) {
-      leave(address, loading);
+    if (isForApp(url)) {
+      leave(url, loading);
       return;
     }
     // A page that was given as HTML may call itself "about:blank".
-    if (/^https?:/i.test(address)) {
-      position.current.address = address;
+    if (/^https?:/i.test(url)) {
+      position.current.address = url;
     }
-    const userData = getUserDataScript(user, address);
+    const userData = getUserDataScript(user, url);
     if (userData) {
       page.current?.injectJavaScript(userData);
     }
@@ -129,7 +129,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     const {url, navigationType, isTopFrame} = request;
     const isLink = isThere.current && isTopFrame !== false && navigationType !== 'formsubmit';
     if (!isLink || !isForApp(url) || isDownload(url)) {
-      return staysInPage(request);
+      return shouldLoadInWebView(request);
     }
     if (navigation.isFocused() && AppState.currentState === 'active') {
       report?.(url);

@@ -13,7 +13,7 @@ import {AppState, BackHandler} from 'react-native';
 import ContentScreen from './ContentScreen';
 import InfoPageScreen from './InfoPageScreen';
 import InfoScreen from './InfoScreen';
-import {leavesPage} from './leavesPage';
+import {isOtherPage} from './isOtherPage';
 
 const mockPage = {
   goBack: jest.fn(),
@@ -78,7 +78,7 @@ test.each([
   ['https://other.example/', `${domainName}/help/#:~:text=возврат`, false],
   ['about:blank', `${domainName}/help/`, false],
 ])('%s, opened from %s, is another page: %s', (address, openedUrl, leaves) => {
-  expect(leavesPage(address, openedUrl)).toBe(leaves);
+  expect(isOtherPage(address, openedUrl)).toBe(leaves);
 });
 
 describe('a page of the site', () => {

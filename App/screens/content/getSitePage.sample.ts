@@ -1,5 +1,5 @@
 import {webViewHeaders} from 'App/config/AppConfig';
-import {getHost, isOwnAddress} from 'App/helpers/navigation/links';
+import {getHost, isOwnUrl} from 'App/helpers/navigation/links';
 import type {getSitePage as getRealPage} from './getSitePage';
 
 type Text = [title: string, content: string];
@@ -113,7 +113,7 @@ const TEXTS: Record<string, Text> = {
 };
 
 const getText = (address: string): Text => {
-  if (!isOwnAddress(address)) {
+  if (!isOwnUrl(address)) {
     return ['Другой сайт', `<p>Здесь откроется ${getHost(address)}.</p>`];
   }
   const path = address.replace(/^https?:\/\/[^/]+|[?#].*$/g, '').replace(/\/?$/, '/');
@@ -125,7 +125,7 @@ const isInvented = (address: string) => getHost(address).endsWith('.example');
 
 /** The sample shop has no site: it writes the pages by itself. */
 export const getSitePage: typeof getRealPage = ({address, method, isDarkMode}) => {
-  if (!isOwnAddress(address) && !isInvented(address)) {
+  if (!isOwnUrl(address) && !isInvented(address)) {
     // In builds with the sample shop the other file is this one.
     return {uri: address, method, headers: webViewHeaders};
   }

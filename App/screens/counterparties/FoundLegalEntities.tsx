@@ -7,8 +7,8 @@ import {Row} from 'App/components/ui/layout/Row';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {KeyboardRoom} from 'App/platform/keyboard';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
@@ -49,7 +49,7 @@ export const FoundLegalEntities = ({
 }: FoundLegalEntitiesProps) => {
   const text = query ?? '';
   const styles = getStyles(useIsDarkMode());
-  const lowerInset = useLowerInset();
+  const bottomInset = useBottomInset();
   const {isSearch, found, hasFailed, retry} = useLegalEntities(category, text);
   const finish = (write: () => void) => {
     // A second press still finds the page on its way out.
@@ -70,7 +70,10 @@ export const FoundLegalEntities = ({
       return <Loader style={ApplicationStyles.flex} />;
     }
     return (
-      <ScrollView contentContainerStyle={{paddingBottom: lowerInset}} keyboardDismissMode="on-drag">
+      <ScrollView
+        contentContainerStyle={{paddingBottom: bottomInset}}
+        keyboardDismissMode="on-drag"
+      >
         {!found.length && <FText style={styles.nothing}>Ничего не найдено</FText>}
         {found.map((entity, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: branches share the company's number, and rows keep no state

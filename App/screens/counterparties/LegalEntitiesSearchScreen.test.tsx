@@ -1,13 +1,13 @@
 import {press, renderInApp} from 'App/components/renderInApp';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {daDataBindings} from 'App/workers/location/daDataBindings';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {screen} from '@testing-library/react-native';
 import LegalEntitiesSearchScreen from './LegalEntitiesSearchScreen';
 
 const company = {name: 'ООО «Ромашка»', inn: '66', type: 'LEGAL'};
 
-const open = (getLegalEntities = answer({items: [company]})) => {
+const open = (getLegalEntities = mockSuccess({items: [company]})) => {
   const {store} = startTestStore({getLegalEntities}, ...daDataBindings);
   const before = {inn: '77', legal_address: 'г Омск', taxation_system: 2};
   store.dispatch(orderDraftActions.updateOrderData({legalEntity: before, person_type: 3}));
@@ -56,7 +56,7 @@ test('a text that was answered stays so, though a longer one fails', async () =>
   const {type, getLegalEntities} = open();
   type('Ромашка');
   await screen.findByText(company.name);
-  getLegalEntities.mockImplementationOnce(refuse());
+  getLegalEntities.mockImplementationOnce(mockClientError());
   type('Ромашка п', 9);
   await screen.findByText('Обновить');
   type('Ромашка', 7);
@@ -64,8 +64,8 @@ test('a text that was answered stays so, though a longer one fails', async () =>
 });
 
 test('only the last text of a burst is looked for, and again after a failure', async () => {
-  const {type, getLegalEntities} = open(answer({items: []}));
-  getLegalEntities.mockImplementationOnce(refuse());
+  const {type, getLegalEntities} = open(mockSuccess({items: []}));
+  getLegalEntities.mockImplementationOnce(mockClientError());
   type('Ромашка');
   await press('Обновить');
   await screen.findByText('Ничего не найдено');

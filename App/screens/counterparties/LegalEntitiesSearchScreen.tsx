@@ -1,6 +1,6 @@
 import {useAppStore} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
-import {COMPANY_USES} from './companyUses';
+import {COMPANY_SEARCH_TARGETS} from './companySearchTargets';
 import {FoundLegalEntities} from './FoundLegalEntities';
 
 /** Finds a company by its name or tax number for whoever has opened the search. */
@@ -9,7 +9,7 @@ const LegalEntitiesSearchScreen = ({
   navigation,
 }: ScreenProps<'LegalEntitiesSearch'>) => {
   const {dispatch, getState} = useAppStore();
-  const {choose, write} = COMPANY_USES[params.chosenFor];
+  const {choose, write} = COMPANY_SEARCH_TARGETS[params.chosenFor];
   return (
     <FoundLegalEntities
       navigation={navigation}

@@ -1,6 +1,6 @@
 import {press, renderInApp} from 'App/components/renderInApp';
 import {userActions} from 'App/store/user';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {personalDataBindings} from 'App/workers/user/personalDataBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import ReconciliationScreen from './ReconciliationScreen';
@@ -25,7 +25,7 @@ test.each([
   async ({counterpartyId, inn, actsFor, presses, ordered}) => {
     const postReconciliation = jest.fn(() => new Promise(() => undefined));
     const {store} = startTestStore(
-      {getCounterparty: answer({items: companies}), postReconciliation} as never,
+      {getCounterparty: mockSuccess({items: companies}), postReconciliation} as never,
       ...personalDataBindings,
     );
     store.dispatch(userActions.userSuccess({id: 5}));

@@ -1,7 +1,7 @@
 import type {ReconciledCounterparty} from 'App/api/records/user';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useForm} from 'App/components/forms/useForm';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
@@ -12,16 +12,16 @@ import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {FText} from 'App/components/ui/text/FText';
 import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useRenewal} from 'App/helpers/hooks/useRenewal';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import {toMessage} from 'App/helpers/server/errors';
 import {getRawPhone, transformTextToMasked} from 'App/helpers/user/phones';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
-import {guideKeys} from 'App/platform/caret';
-import {hasFailedFor} from 'App/store/answer';
+import {handleMaskKeys} from 'App/platform/caret';
 import {counterpartyActions} from 'App/store/counterparties';
+import {hasFailedFor} from 'App/store/query';
 import {selectActiveCounterparty, selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
@@ -68,16 +68,16 @@ const toTaxNumber = ({inn}: ReconciledCounterparty) => (inn ? `ИНН ${inn}` : 
 const useReconciled = () => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
-  const answer = useAppSelector(({counterparties}) => counterparties.reconciled);
+  const query = useAppSelector(({counterparties}) => counterparties.reconciled);
   const load = () => userId && dispatch(counterpartyActions.getCounterPartyRequest(userId));
-  const question = String(userId);
-  useInStep(answer, question, load, !!userId);
-  const isKnown = answer.answered === question;
-  useRenewal(isKnown, load);
+  const queryKey = String(userId);
+  useQueryLoader(query, queryKey, load, !!userId);
+  const isKnown = query.loadedKey === queryKey;
+  useRefetchOnMount(isKnown, load);
   return {
-    counterparties: answer.data ?? [],
-    isEmpty: answer.data?.length === 0,
-    hasFailed: !isKnown && hasFailedFor(answer, question),
+    counterparties: query.data ?? [],
+    isEmpty: query.data?.length === 0,
+    hasFailed: !isKnown && hasFailedFor(query, queryKey),
     load,
   };
 };
@@ -146,7 +146,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
     ...getField(name),
     useValueFromProps: true,
     onChange: (text: string) => change(name, maskDate(text, values[name])),
-    onKeyPress: guideKeys(),
+    onKeyPress: handleMaskKeys(),
     placeholder: '__-__-____',
     keyboardType: 'number-pad' as const,
     maxLength: DATE.length,
@@ -234,9 +234,9 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
 
 /** Orders an act of what a company and the marketplace have paid each other. */
 const ReconciliationScreen = (props: ScreenProps<'Reconciliation'>) => (
-  <UserForm>
+  <ProtectedForm>
     <ReconciliationForm {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default ReconciliationScreen;

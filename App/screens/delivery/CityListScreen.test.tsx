@@ -3,7 +3,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {locationActions} from 'App/store/location';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {locationBindings} from 'App/workers/location/location';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, screen, waitFor} from '@testing-library/react-native';
 import CityListScreen from './CityListScreen';
 
@@ -65,7 +65,7 @@ test.each([
 ])(
   'a press on $why keeps delivery $delivery',
   async ({name, isRefused, isMoving, asked, delivery, backs}) => {
-    const setCity = isRefused ? refuse() : answer({});
+    const setCity = isRefused ? mockClientError() : mockSuccess({});
     const {store, goBack} = open({setCity});
     if (isMoving) {
       setCity.mockReturnValueOnce(new Promise(() => undefined));
@@ -80,7 +80,7 @@ test.each([
 );
 
 test('whoever has chosen another city elsewhere hears of no failure, and can choose here again', async () => {
-  const setCity = answer({});
+  const setCity = mockSuccess({});
   const {store, goBack} = open({setCity});
   const before = store.getState().stuff;
   setCity.mockReturnValueOnce(new Promise(() => undefined));

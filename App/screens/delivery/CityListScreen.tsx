@@ -9,11 +9,11 @@ import {Page} from 'App/components/ui/layout/Page';
 import {Row} from 'App/components/ui/layout/Row';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppStore} from 'App/helpers/hooks/store';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenProps} from 'App/navigation/screen';
 import {FlashList} from 'App/platform/scrolling/lists';
-import {selectStaysIn} from 'App/store/location';
+import {selectIsCurrentCity} from 'App/store/location';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -40,7 +40,7 @@ const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
     if (isSetting) {
       return;
     }
-    if (selectStaysIn(getState(), city.id)) {
+    if (selectIsCurrentCity(getState(), city.id)) {
       finish();
       return;
     }
@@ -54,7 +54,7 @@ const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
 const CityListScreen = (props: ScreenProps<'CityList'>) => {
   const {navigation, route} = props;
   const styles = getStyles(useIsDarkMode());
-  const lowerInset = useLowerInset();
+  const bottomInset = useBottomInset();
   const {cities, selectedId, searched, hasFailed, load} = useCities(route.params.query);
   const {choose, busyId} = useChoice(props);
 
@@ -105,7 +105,7 @@ const CityListScreen = (props: ScreenProps<'CityList'>) => {
             style={styles.empty}
           />
         }
-        contentContainerStyle={{paddingBottom: lowerInset}}
+        contentContainerStyle={{paddingBottom: bottomInset}}
         keyboardDismissMode="on-drag"
         showsVerticalScrollIndicator={false}
         testID="cityList"

@@ -1,12 +1,12 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {getPlaceOf} from 'App/components/delivery/pickupMarkers';
+import {getPointCoordinates} from 'App/components/delivery/pickupMarkers';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {loadMap} from 'App/components/ui/map/MarkerMap';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
-import type {Place} from 'App/platform/map/markers';
+import type {LatLon} from 'App/platform/map/markers';
 import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
 import {selectedCity} from 'App/store/location';
 import {selectPickupPoints} from 'App/store/order/deliveryChoices';
@@ -27,7 +27,7 @@ const DeliveriesMapScreen = ({route}: ScreenProps<'DeliveriesMapScreen'>) => {
   const points = useAppSelector(selectPickupPoints);
   const {categories, hasFailed, load} = useDeliveryOffer();
   /** Of the buyer. Whoever is found in another city goes on to its map. */
-  const [position, setPosition] = useState<Place>();
+  const [position, setPosition] = useState<LatLon>();
   const origin = usePressOrigin();
   const report = useEffectEvent(() => IvuAnalytics.mapView('pickup_point', origin.route));
   useEffect(() => report(), []);
@@ -36,12 +36,12 @@ const DeliveriesMapScreen = ({route}: ScreenProps<'DeliveriesMapScreen'>) => {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader size={48} />;
   }
   const first = points.find(({pickup_point_id}) => pickup_point_id === pointId);
-  const place = first && getPlaceOf(first);
+  const place = first && getPointCoordinates(first);
   // Of some cities no more is known than where their points are.
   const middle =
     latitude && longitude
       ? {lat: Number(latitude), lon: Number(longitude)}
-      : points.map(getPlaceOf).find(Boolean);
+      : points.map(getPointCoordinates).find(Boolean);
   return (
     <PickupMap
       key={id}

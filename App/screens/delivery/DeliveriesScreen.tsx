@@ -3,7 +3,7 @@ import {logEvent} from 'App/analytics/logEvent';
 import type {DeliveryService} from 'App/api/records/delivery';
 import {PickupPointAdress} from 'App/components/delivery/PickupPointAdress';
 import {RestrictedNotice} from 'App/components/delivery/RestrictedNotice';
-import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {useSelectDelivery} from 'App/components/delivery/useSelectDelivery';
 import {SortList} from 'App/components/filters/bar/SortList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
@@ -13,15 +13,15 @@ import {Constants} from 'App/config/Constants';
 import {getCategoryTitle, getPoints} from 'App/helpers/delivery/deliveries';
 import {getSortedPickupPoints, mapPickupPoints} from 'App/helpers/delivery/pickupPoints';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
-import {toList} from 'App/helpers/server/answers';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
+import {toList} from 'App/helpers/server/coerce';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
 import {selectSortName} from 'App/store/catalog/sorts';
-import {selectTriedPlace} from 'App/store/daData';
+import {selectPlaceQuery} from 'App/store/daData';
 import {selectIsAbroad} from 'App/store/location';
 import {selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import {selectDeliveryByType} from 'App/store/order/deliveryChoices';
@@ -29,7 +29,7 @@ import {orderSelector} from 'App/store/order/draft';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {usePlaceDelivery} from './address/useTriedPlace';
+import {usePlaceDelivery} from './address/useSelectedPlace';
 import {reportCourier} from './reportCourier';
 
 const {deliveryCategories, deliveryTypes, deliveryCodes, sortType} = Constants;
@@ -44,13 +44,13 @@ const toRows = (services: DeliveryService[], categoryId: number) =>
 /** The delivery services of one category. */
 const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) => {
   const {deliveryCategoryId: categoryId, address, title} = route.params;
-  const lowerInset = useLowerInset();
+  const bottomInset = useBottomInset();
   const push = usePushOnce();
-  const {takeDelivery, isTaking} = useTakeDelivery();
+  const {takeDelivery, isTaking} = useSelectDelivery();
   const [pressedId, setPressedId] = useState<number>();
   const {categories, hasFailed, load} = useDeliveryOffer();
   // The map on which he has found the address doesn't ask while it is covered.
-  const place = useAppSelector(selectTriedPlace).data;
+  const place = useAppSelector(selectPlaceQuery).data;
   usePlaceDelivery(address && place);
   const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
   usePageTitle(navigation, {title: title || getCategoryTitle(category)});
@@ -135,7 +135,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
       <FlashList
         data={rows}
         keyExtractor={({id, pickup_point_id: pointId}) => `${id}_${pointId ?? 'default'}`}
-        contentContainerStyle={[styles.content, {paddingBottom: 24 + lowerInset}]}
+        contentContainerStyle={[styles.content, {paddingBottom: 24 + bottomInset}]}
         ItemSeparatorComponent={Gap}
         ListHeaderComponent={header}
         ListEmptyComponent={<EmptyData type="pickupPoint" />}

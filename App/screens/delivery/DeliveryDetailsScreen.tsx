@@ -1,9 +1,9 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {PickupPointDetails} from 'App/components/delivery/PickupPointDetails';
-import {getPlaceOf} from 'App/components/delivery/pickupMarkers';
+import {getPointCoordinates} from 'App/components/delivery/pickupMarkers';
 import {useMapSheet} from 'App/components/delivery/useMapSheet';
-import {usePickupCard} from 'App/components/delivery/usePickupCard';
-import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {usePickupInfo} from 'App/components/delivery/usePickupInfo';
+import {useSelectDelivery} from 'App/components/delivery/useSelectDelivery';
 import {GoogleMaps, TwoGis, YandexMaps} from 'App/components/icons/brands';
 import type {IconComponent} from 'App/components/icons/glyph';
 import {Button} from 'App/components/ui/buttons/Button';
@@ -18,7 +18,7 @@ import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import type {ScreenProps} from 'App/navigation/screen';
-import type {Place} from 'App/platform/map/markers';
+import type {LatLon} from 'App/platform/map/markers';
 import {getMapApps, type MapApp} from 'App/platform/mapApps';
 import {openOutside} from 'App/platform/openOutside';
 import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
@@ -36,20 +36,20 @@ type PointPageProps = {
   pointId: number;
   /** As the checkout knows it. */
   point?: PickupPointEntry;
-  renderButton: (place?: Place, name?: string) => ReactNode;
+  renderButton: (place?: LatLon, name?: string) => ReactNode;
 };
 
 /** A pickup point on the map, and all that is known of it. */
 const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
-  const answer = usePickupCard(pointId, point?.min_delivery_date);
+  const answer = usePickupInfo(pointId, point?.min_delivery_date);
   const {card, hasFailed} = answer;
   const sheet = useMapSheet(BEGINNING, 1);
-  const {stops, stop, moveTo} = sheet;
-  useBottomBar(stops[0] ?? 0);
+  const {snapPoints, snapIndex, moveTo} = sheet;
+  useBottomBar(snapPoints[0] ?? 0);
 
   const {lat, lng} = card?.coordinates ?? {};
-  const place = lat && lng ? {lat, lon: lng} : point && getPlaceOf(point);
+  const place = lat && lng ? {lat, lon: lng} : point && getPointCoordinates(point);
   if (card && !card.address && !point) {
     return <EmptyData type="pickup" />;
   }
@@ -64,8 +64,8 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
           startZoom={ZOOM}
           markers={[{id: pointId, place}]}
           chosen={pointId}
-          coveredHeight={stops[Math.min(stop, 1)]}
-          isFixed={stop === stops.length - 1}
+          coveredHeight={snapPoints[Math.min(snapIndex, 1)]}
+          isFixed={snapIndex === snapPoints.length - 1}
           serverKey={serverKey}
           onPressMap={() => {
             IvuAnalytics.checkoutPickupPointTapOnMap();
@@ -103,7 +103,7 @@ type PointProps = {pointId: number; route: ActiveRoute};
 
 /** The order that is being placed can go there. */
 const PointOfCheckout = ({pointId, route}: PointProps) => {
-  const {takeDelivery} = useTakeDelivery();
+  const {takeDelivery} = useSelectDelivery();
   useDeliveryOffer();
   const points = useAppSelector(selectPickupPoints);
   const point = points.find(({pickup_point_id}) => pickup_point_id === pointId);
@@ -130,7 +130,7 @@ const PointOfCheckout = ({pointId, route}: PointProps) => {
 /** An order waits there. */
 const PointOfOrder = ({pointId}: PointProps) => {
   const dispatch = useAppDispatch();
-  const showWay = (place: Place, name?: string) => {
+  const showWay = (place: LatLon, name?: string) => {
     IvuAnalytics.checkoutClickElement('navigate', 'make-route', 'delivery_details');
     const apps = getMapApps({...place, name});
     const [first, ...others] = apps;

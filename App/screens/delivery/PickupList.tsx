@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {PickupPoint} from 'App/components/delivery/PickupPoint';
-import {useStartOfFound} from 'App/components/itemList/useStart';
+import {useScrollResetOnSearch} from 'App/components/itemList/useScrollReset';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {SearchField} from 'App/components/ui/fields/SearchField';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
@@ -8,7 +8,7 @@ import {Constants} from 'App/config/Constants';
 import {searchPickupPoints} from 'App/helpers/delivery/pickupFilters';
 import {getSortedPickupPoints, type PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {orderSelector} from 'App/store/order/draft';
@@ -24,14 +24,14 @@ type PickupListProps = {
 
 /** The points of the map, for whoever looks for a street or can't use a map. */
 export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) => {
-  const lowerInset = useLowerInset();
+  const bottomInset = useBottomInset();
   const [query, setQuery] = useState('');
   const sort = useAppSelector(state => selectSortName(state, Constants.sortType.pickup));
   const chosenId = useAppSelector(state => orderSelector(state).pickup_point_id);
   // The map comes first, and typing before thousands of rows.
   const listed = useDeferredValue<PickupPointEntry[] | undefined>(points, undefined);
   const wanted = useDeferredValue(query);
-  const list = useStartOfFound<PickupPointEntry>(wanted);
+  const list = useScrollResetOnSearch<PickupPointEntry>(wanted);
   const sorted = listed && getSortedPickupPoints(listed, sort, chosenId);
   const rows = sorted && searchPickupPoints(sorted, wanted);
   const reset = () => {
@@ -56,7 +56,7 @@ export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) =
           ref={list}
           data={rows}
           renderScrollComponent={SheetScrollView}
-          contentContainerStyle={{paddingBottom: lowerInset}}
+          contentContainerStyle={{paddingBottom: bottomInset}}
           // Looking for the place of a row that a filter has taken out, the list would throw.
           maintainVisibleContentPosition={{disabled: true}}
           keyExtractor={({id, pickup_point_id}) => `${id}_${pickup_point_id}`}

@@ -2,8 +2,8 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {DeliveryFilters} from 'App/components/delivery/DeliveryFilters';
 import {PickupPointDetails} from 'App/components/delivery/PickupPointDetails';
 import {toMarkers} from 'App/components/delivery/pickupMarkers';
-import {usePickupCard} from 'App/components/delivery/usePickupCard';
-import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {usePickupInfo} from 'App/components/delivery/usePickupInfo';
+import {useSelectDelivery} from 'App/components/delivery/useSelectDelivery';
 import {Button} from 'App/components/ui/buttons/Button';
 import {MarkerMap} from 'App/components/ui/map/MarkerMap';
 import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
@@ -20,7 +20,7 @@ import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {MapHandle} from 'App/platform/map/mapProps';
-import type {Place} from 'App/platform/map/markers';
+import type {LatLon} from 'App/platform/map/markers';
 import {takeFocus} from 'App/platform/takeFocus';
 import {selectCityDelivery} from 'App/store/order/deliveryChoices';
 import {appManifestSelector} from 'App/store/stuff';
@@ -30,9 +30,9 @@ import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {type PropsWithChildren, useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
-import {BuyersPlace} from './BuyersPlace';
 import {PickupFiltersSheet} from './PickupFiltersSheet';
 import {PickupList} from './PickupList';
+import {UserLocation} from './UserLocation';
 import {useOpenedPoint} from './useOpenedPoint';
 import {usePickupFilters} from './usePickupFilters';
 
@@ -53,19 +53,19 @@ const Details = ({children}: PropsWithChildren) => {
 
 type PickupMapProps = {
   /** Absent where nobody knows: then there is the list alone. */
-  start?: Place;
+  start?: LatLon;
   startZoom: number;
   /** Open at first. */
   pointId?: number;
   /** Of the buyer, once he was found. */
-  position?: Place;
-  onFind: (position: Place) => void;
+  position?: LatLon;
+  onFind: (position: LatLon) => void;
 };
 
 /** The pickup points of one city, on its map and in a list. */
 export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupMapProps) => {
   const styles = getStyles(useIsDarkMode());
-  const {takeDelivery} = useTakeDelivery();
+  const {takeDelivery} = useSelectDelivery();
   const map = useRef<MapHandle>(null);
   const [areFiltersOpen, setAreFiltersOpen] = useState(false);
   const {services, shown, filters, applyFilters} = usePickupFilters(pointId);
@@ -73,9 +73,9 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
 
   const {point, sheet, open, close, reportTaken} = useOpenedPoint(shown, map, pointId);
-  const card = usePickupCard(point?.pickup_point_id, point?.min_delivery_date);
-  const {stop, stops, moveTo} = sheet;
-  useBottomBar(stops[0] ?? 0);
+  const card = usePickupInfo(point?.pickup_point_id, point?.min_delivery_date);
+  const {snapIndex, snapPoints, moveTo} = sheet;
+  useBottomBar(snapPoints[0] ?? 0);
 
   const filter = (selection: PickupFilterSelection) => {
     if (point && !setPickupPointsFilters([point], selection).length) {
@@ -91,12 +91,12 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
     }
   };
 
-  const showPosition = (place: Place) => {
+  const showPosition = (place: LatLon) => {
     onFind(place);
     map.current?.moveTo(place, POSITION_ZOOM);
   };
   const makeRoom = () => {
-    if (stop === 1) {
+    if (snapIndex === 1) {
       moveTo(0);
     }
   };
@@ -114,8 +114,8 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
           markers={markers}
           chosen={openId}
           position={position}
-          coveredHeight={stops[Math.min(stop, 1)]}
-          isFixed={stop === stops.length - 1}
+          coveredHeight={snapPoints[Math.min(snapIndex, 1)]}
+          isFixed={snapIndex === snapPoints.length - 1}
           serverKey={serverKey}
           onPressMarker={id => {
             const found = shown.find(({pickup_point_id}) => pickup_point_id === id);
@@ -178,7 +178,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
         />
       )}
       {shown.length > 0 && (
-        <BuyersPlace onFind={showPosition} onDecline={() => map.current?.moveBack()} />
+        <UserLocation onFind={showPosition} onDecline={() => map.current?.moveBack()} />
       )}
     </View>
   );

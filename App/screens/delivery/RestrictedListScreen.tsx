@@ -1,4 +1,4 @@
-import {useRestrictedGoods} from 'App/components/delivery/useRestrictedGoods';
+import {useOpenRestrictedItems} from 'App/components/delivery/useOpenRestrictedItems';
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
@@ -13,7 +13,7 @@ import {TouchableOpacity, View} from 'react-native';
 /** All reasons why services or points can't be had. */
 const RestrictedListScreen = ({route}: ScreenProps<'RestrictedList'>) => {
   const styles = getStyles(useIsDarkMode());
-  const showGoods = useRestrictedGoods();
+  const showGoods = useOpenRestrictedItems();
   return (
     <ScrollPage testID="restrictedList">
       {route.params.items.map(restriction => {

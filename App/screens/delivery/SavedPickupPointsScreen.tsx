@@ -1,5 +1,5 @@
 import {SavedPickupPoint} from 'App/components/delivery/SavedPickupPoint';
-import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {useSelectDelivery} from 'App/components/delivery/useSelectDelivery';
 import {Plus} from 'App/components/icons';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
@@ -11,7 +11,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
-import {selectKnownPickupPoints} from 'App/store/order/deliveryChoices';
+import {selectUsedPickupPoints} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {stuffActions} from 'App/store/stuff';
@@ -27,9 +27,9 @@ const SavedPickupPointsScreen = () => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   const push = usePushOnce();
-  const {takeDelivery} = useTakeDelivery();
+  const {takeDelivery} = useSelectDelivery();
   const {categories, hasFailed, load, savedPoints} = useDeliveryOffer();
-  const points = useAppSelector(selectKnownPickupPoints);
+  const points = useAppSelector(selectUsedPickupPoints);
   const chosenId = useAppSelector(orderSelector).pickup_point_id;
 
   const askToRemove = ({pickup_point_id: pointId, address}: PickupPointEntry) => {

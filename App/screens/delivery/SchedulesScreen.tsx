@@ -1,4 +1,4 @@
-import {usePickupCard} from 'App/components/delivery/usePickupCard';
+import {usePickupInfo} from 'App/components/delivery/usePickupInfo';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
@@ -7,7 +7,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {getErrorColor} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import type {ScreenProps} from 'App/navigation/screen';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -19,7 +19,7 @@ import {View} from 'react-native';
 const SchedulesScreen = ({route}: ScreenProps<'Schedules'>) => {
   const {pointId, date} = route.params;
   const styles = getStyles(useIsDarkMode());
-  const {card, hasFailed, load} = usePickupCard(pointId, date);
+  const {card, hasFailed, load} = usePickupInfo(pointId, date);
   if (!card) {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
   }

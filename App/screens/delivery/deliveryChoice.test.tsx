@@ -12,7 +12,7 @@ import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, startTestStore} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
 import DeliveriesMapScreen from './DeliveriesMapScreen';
@@ -48,7 +48,7 @@ const open = async (Screen: ComponentType<never>, params: object = {}, cityId: n
             return new Promise(() => undefined);
           }
           return failing.includes(String(name))
-            ? refuse()()
+            ? mockClientError()()
             : (answers[String(name)] ?? respond(String(name), args));
         },
     },

@@ -1,8 +1,8 @@
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {hasFailedFor} from 'App/store/answer';
-import {locationActions, POPULAR, selectedCity} from 'App/store/location';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {locationActions, POPULAR_CITIES_KEY, selectedCity} from 'App/store/location';
+import {hasFailedFor} from 'App/store/query';
 import {useEffect} from 'react';
 
 /** The cities that a text names; while it is too short, the buyer's own and the popular ones. */
@@ -11,7 +11,7 @@ export const useCities = (query = '') => {
   const name = query.trim();
   const searched = name.length >= AppConfig.charsCountForCitySearch ? name : '';
   const {id, name: selectedName, ...selected} = useAppSelector(selectedCity);
-  const answer = useAppSelector(({location}) =>
+  const result = useAppSelector(({location}) =>
     searched ? location.cityList : location.popularCityList,
   );
   const load = () => {
@@ -19,13 +19,13 @@ export const useCities = (query = '') => {
       searched ? locationActions.cityRequest(searched) : locationActions.getPopularCitiesRequest(),
     );
   };
-  const question = searched || POPULAR;
-  useInStep(answer, question, load);
+  const queryKey = searched || POPULAR_CITIES_KEY;
+  useQueryLoader(result, queryKey, load);
   useEffect(() => () => void dispatch(locationActions.clearCityList()), [dispatch]);
 
   // That an earlier text found nothing says nothing of this one.
-  const isKnown = !!answer.data?.length || answer.answered === question;
-  const found = isKnown ? answer.data : undefined;
+  const isKnown = !!result.data?.length || result.loadedKey === queryKey;
+  const found = isKnown ? result.data : undefined;
   const others = found?.filter(city => city.id !== id);
   return {
     cities:
@@ -34,7 +34,7 @@ export const useCities = (query = '') => {
         : found,
     selectedId: id,
     searched,
-    hasFailed: hasFailedFor(answer, question),
+    hasFailed: hasFailedFor(result, queryKey),
     load,
   };
 };

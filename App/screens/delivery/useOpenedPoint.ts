@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {getPlaceOf} from 'App/components/delivery/pickupMarkers';
+import {getPointCoordinates} from 'App/components/delivery/pickupMarkers';
 import {useMapSheet} from 'App/components/delivery/useMapSheet';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useEscape} from 'App/helpers/hooks/useEscape';
@@ -60,8 +60,8 @@ export const useOpenedPoint = (
         pickup_point_id === opened.id && serviceId === (opened.serviceId ?? serviceId),
     );
   const sheet = useMapSheet(point ? POINT_HEIGHT : SEARCH_HEIGHT, point ? 1 : 0);
-  const {stop, moveTo} = sheet;
-  useReportedSheet(stop, !!point);
+  const {snapIndex, moveTo} = sheet;
+  useReportedSheet(snapIndex, !!point);
   useEffect(() => {
     if (firstId !== undefined) {
       IvuAnalytics.checkoutPickupPointClick(String(firstId), true, false);
@@ -76,9 +76,9 @@ export const useOpenedPoint = (
     if (point && id === point.pickup_point_id) {
       return;
     }
-    setOpened({id, serviceId, from, stop: point ? (opened?.stop ?? 0) : stop});
+    setOpened({id, serviceId, from, stop: point ? (opened?.stop ?? 0) : snapIndex});
     moveTo(1);
-    const place = getPlaceOf(found);
+    const place = getPointCoordinates(found);
     if (place) {
       map.current?.moveTo(place, ZOOM);
     }

@@ -1,4 +1,4 @@
-import {forDevelopers} from 'App/components/auth/onlyFor';
+import {requireDeveloper} from 'App/components/auth/requireRole';
 import {ServerBlocks} from 'App/components/blocks/ServerBlocks';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Button} from 'App/components/ui/buttons/Button';
@@ -9,12 +9,12 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {getBenchStyles} from './getBenchStyles';
+import {getBlockTestStyles} from './getBlockTestStyles';
 import {blockBookSamples} from './samples/blockBookSamples';
 
 /** Shows whole pages of blocks. They are live: a press does what it would do on the server's own page. */
 const BlockBookScreen = () => {
-  const styles = getBenchStyles(useIsDarkMode());
+  const styles = getBlockTestStyles(useIsDarkMode());
   const [shown, setShown] = useState(0);
   const [isChoosing, setIsChoosing] = useState(false);
   const hide = () => setIsChoosing(false);
@@ -61,7 +61,7 @@ const BlockBookScreen = () => {
   );
 };
 
-export default forDevelopers(BlockBookScreen);
+export default requireDeveloper(BlockBookScreen);
 
 const fixed = StyleSheet.create({
   page: {flex: 1},

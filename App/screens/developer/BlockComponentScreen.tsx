@@ -1,6 +1,6 @@
-import {forDevelopers} from 'App/components/auth/onlyFor';
+import {requireDeveloper} from 'App/components/auth/requireRole';
 import {Blocks} from 'App/components/blocks/Blocks';
-import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBlocks';
+import {Block, BlockContextProvider} from 'App/components/blocks/NestedBlocks';
 import {Input} from 'App/components/ui/fields/Input';
 import {Row} from 'App/components/ui/layout/Row';
 import {Picker, type PickerHandle} from 'App/components/ui/pickers/Picker';
@@ -10,7 +10,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useRef, useState} from 'react';
 import {View} from 'react-native';
 import {type BlockName, blockPropSheets, type PropKind} from './blockPropSheets';
-import {getBenchStyles} from './getBenchStyles';
+import {getBlockTestStyles} from './getBlockTestStyles';
 import {readProp} from './pastedBlocks';
 
 const NAMES = Object.keys(Blocks) as BlockName[];
@@ -18,7 +18,7 @@ const NAMES = Object.keys(Blocks) as BlockName[];
 /** Draws a block of any type with props that a developer types. Types share what was typed for a name. */
 const BlockComponentScreen = () => {
   const isDarkMode = useIsDarkMode();
-  const styles = getBenchStyles(isDarkMode);
+  const styles = getBlockTestStyles(isDarkMode);
   const picker = useRef<PickerHandle>(null);
   const [name, setName] = useState<BlockName>(NAMES[0] as BlockName);
   const [texts, setTexts] = useState<Record<string, string>>({});
@@ -38,9 +38,9 @@ const BlockComponentScreen = () => {
       <Row title="Выберите компонент" description={`Выбран: ${name}`} onPress={showPicker} />
       <DarkModeProvider isDarkMode={isBlockDark}>
         <View style={isBlockDark && ApplicationStyles.darkBackground}>
-          <BlockSurroundingsProvider types={Blocks} isInScroll>
+          <BlockContextProvider types={Blocks} isInScroll>
             <Block key={name} record={record} />
-          </BlockSurroundingsProvider>
+          </BlockContextProvider>
         </View>
       </DarkModeProvider>
       {Object.entries(blockPropSheets[name] ?? {}).map(([prop, kind]) => (
@@ -65,4 +65,4 @@ const BlockComponentScreen = () => {
   );
 };
 
-export default forDevelopers(BlockComponentScreen);
+export default requireDeveloper(BlockComponentScreen);

@@ -1,18 +1,18 @@
-import {forDevelopers} from 'App/components/auth/onlyFor';
+import {requireDeveloper} from 'App/components/auth/requireRole';
 import {Blocks} from 'App/components/blocks/Blocks';
-import {BlockSurroundingsProvider, NestedBlocks} from 'App/components/blocks/NestedBlocks';
+import {BlockContextProvider, NestedBlocks} from 'App/components/blocks/NestedBlocks';
 import {Input} from 'App/components/ui/fields/Input';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {useState} from 'react';
-import {getBenchStyles} from './getBenchStyles';
+import {getBlockTestStyles} from './getBlockTestStyles';
 import {readBlocks} from './pastedBlocks';
 
 /** Draws the blocks of a server's answer that a developer pastes. */
 const BlockTestScreen = () => {
   const isDarkMode = useIsDarkMode();
-  const styles = getBenchStyles(isDarkMode);
+  const styles = getBlockTestStyles(isDarkMode);
   const [text, setText] = useState('');
   const records = readBlocks(text);
   return (
@@ -30,11 +30,11 @@ const BlockTestScreen = () => {
         testID="pastedBlocks"
       />
       <FText style={styles.title}>Результат</FText>
-      <BlockSurroundingsProvider types={Blocks} isInScroll>
+      <BlockContextProvider types={Blocks} isInScroll>
         <NestedBlocks records={records} givenProps={{isDarkMode, isHidden: false}} />
-      </BlockSurroundingsProvider>
+      </BlockContextProvider>
     </KeyboardScrollView>
   );
 };
 
-export default forDevelopers(BlockTestScreen);
+export default requireDeveloper(BlockTestScreen);

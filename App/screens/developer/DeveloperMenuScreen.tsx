@@ -1,4 +1,4 @@
-import {forDevelopers} from 'App/components/auth/onlyFor';
+import {requireDeveloper} from 'App/components/auth/requireRole';
 import {Row} from 'App/components/ui/layout/Row';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -14,11 +14,11 @@ import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
 import {Platform} from 'react-native';
+import {AppStoreCard} from './menu/AppStoreCard';
 import {MenuCard} from './menu/MenuCard';
 import {PagesCard} from './menu/PagesCard';
 import {RequestCard} from './menu/RequestCard';
 import {ServerCard} from './menu/ServerCard';
-import {StoreCard} from './menu/StoreCard';
 import {useCopy} from './menu/useCopy';
 
 const decode = (text: string) => {
@@ -96,7 +96,7 @@ const DeveloperMenuScreen = ({navigation}: ScreenProps<'DeveloperMenu'>) => {
       <NamesCard />
       <PagesCard />
       <RequestCard />
-      <StoreCard />
+      <AppStoreCard />
       <MenuCard>
         <CookiesRow />
       </MenuCard>
@@ -104,7 +104,7 @@ const DeveloperMenuScreen = ({navigation}: ScreenProps<'DeveloperMenu'>) => {
   );
 };
 
-export default forDevelopers(DeveloperMenuScreen);
+export default requireDeveloper(DeveloperMenuScreen);
 
 const getStyles = themed(isDarkMode => ({
   page: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},

@@ -1,10 +1,10 @@
-import {forDevelopers} from 'App/components/auth/onlyFor';
+import {requireDeveloper} from 'App/components/auth/requireRole';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {followNetwork} from 'App/platform/netInfo';
+import {subscribeToNetwork} from 'App/platform/netInfo';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -52,7 +52,7 @@ const useNetwork = () => {
   const [network, setNetwork] = useState({isConnected: false, types: [] as string[]});
   useEffect(
     () =>
-      followNetwork(({isConnected, type}) =>
+      subscribeToNetwork(({isConnected, type}) =>
         setNetwork(({types}) => ({isConnected: !!isConnected, types: [...types, type]})),
       ),
     [],
@@ -107,7 +107,7 @@ const DeviceInfoScreen = () => {
   );
 };
 
-export default forDevelopers(DeviceInfoScreen);
+export default requireDeveloper(DeviceInfoScreen);
 
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;

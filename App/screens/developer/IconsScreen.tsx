@@ -1,4 +1,4 @@
-import {forDevelopers} from 'App/components/auth/onlyFor';
+import {requireDeveloper} from 'App/components/auth/requireRole';
 import {Icons} from 'App/components/icons/Icon';
 import {Switch} from 'App/components/ui/buttons/Switch';
 import {FText} from 'App/components/ui/text/FText';
@@ -45,7 +45,7 @@ const IconsScreen = () => {
   );
 };
 
-export default forDevelopers(IconsScreen);
+export default requireDeveloper(IconsScreen);
 
 const getStyles = themed(isDark => ({
   cell: {

@@ -1,4 +1,4 @@
-import {forDevelopers} from 'App/components/auth/onlyFor';
+import {requireDeveloper} from 'App/components/auth/requireRole';
 import {FText} from 'App/components/ui/text/FText';
 import {AppConfig} from 'App/config/AppConfig';
 import {DebugConfig} from 'App/config/DebugConfig';
@@ -38,7 +38,7 @@ const ResponseRecordScreen = ({navigation, route}: ScreenProps<'ResponseRecord'>
   );
 };
 
-export default forDevelopers(ResponseRecordScreen);
+export default requireDeveloper(ResponseRecordScreen);
 
 const getStyles = themed(isDarkMode => ({
   page: {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},

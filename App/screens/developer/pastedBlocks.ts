@@ -1,6 +1,6 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {toBlocks} from 'App/components/blocks/NestedBlocks';
-import {isRecord} from 'App/helpers/server/answers';
+import {isRecord} from 'App/helpers/server/coerce';
 import type {PropKind} from './blockPropSheets';
 
 const parse = (text: string): unknown => {

@@ -1,8 +1,8 @@
 import type {Item} from 'App/api/records/item';
 import {Glass} from 'App/components/icons/actions';
-import {PricesAsTheyCame, useArePricesKnown} from 'App/components/items/PricesAsTheyCame';
+import {CurrencySignProvider, useIsCurrencyKnown} from 'App/components/items/CurrencySignProvider';
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
@@ -11,11 +11,11 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {getViewedCounterText} from 'App/helpers/text/cleanTexts';
 import {catalogActions} from 'App/store/catalog';
-import {selectDeliveryPlace} from 'App/store/catalog/itemPage';
+import {selectPriceScope} from 'App/store/catalog/itemPage';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -52,10 +52,10 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   const isDarkMode = useIsDarkMode();
   const {screen} = useOrientation();
   const columns = screen.width < WIDE_SCREEN ? Constants.columnsCards : 3;
-  const place = useAppSelector(selectDeliveryPlace);
+  const scope = useAppSelector(selectPriceScope);
   const known = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
-  const isOutdated = !!known && known.place !== place;
-  const strips = useArePricesKnown(!isOutdated) ? known?.strips : undefined;
+  const isStale = !!known && known.scope !== scope;
+  const strips = useIsCurrencyKnown(!isStale) ? known?.strips : undefined;
   const hasFailed = useAppSelector(({catalog}) => catalog.failedRecommendations[sid]);
   const links = useAppSelector(({catalog}) => catalog.productLinks?.[id]);
   const counter = useAppSelector(({catalog}) => catalog.counters[sid]?.text_counter);
@@ -65,11 +65,11 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
     dispatch(catalogActions.productLinksRequest(id));
   }, [dispatch, id, sid]);
   const load = () => dispatch(catalogActions.allItemRecommendationsRequest(sid));
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (isNear) {
       load();
     }
-  }, `${isNear} ${sid} ${place}`);
+  }, `${isNear} ${sid} ${scope}`);
 
   const renderStrip = (kind: keyof typeof TYPES) => {
     const strip = strips?.[kind];
@@ -78,7 +78,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
     return (
       !!strip &&
       inWholeRows.length > 0 && (
-        <PartBoundary key={kind} name="Recommendations of an item" data={strip}>
+        <ErrorBoundary key={kind} name="Recommendations of an item" data={strip}>
           <RelatedItemsBlock
             type={TYPES[kind]}
             items={inWholeRows}
@@ -91,7 +91,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
             textStyle={styles.title}
             subContainerStyle={styles.grid}
           />
-        </PartBoundary>
+        </ErrorBoundary>
       )
     );
   };
@@ -108,7 +108,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
     renderStrip('similar'),
   ];
   return (
-    <PricesAsTheyCame isOutdated={isOutdated}>
+    <CurrencySignProvider isStale={isStale}>
       {isNotInStockOrder && strips?.similar ? first.reverse() : first}
       {renderStrip('related')}
       {renderStrip('viewed')}
@@ -131,7 +131,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
           </FText>
         </View>
       )}
-    </PricesAsTheyCame>
+    </CurrencySignProvider>
   );
 };
 

@@ -7,7 +7,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {selectItemTerms} from 'App/store/catalog/itemPage';
+import {selectDeliveryTerms} from 'App/store/catalog/itemPage';
 import {selectCityLabel, selectedCity} from 'App/store/location';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -30,7 +30,7 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
   const styles = getStyles(isDarkMode);
   const {name} = useAppSelector(selectedCity);
   const cityLabel = useAppSelector(selectCityLabel);
-  const delivery = useAppSelector(state => selectItemTerms(state, itemId));
+  const delivery = useAppSelector(state => selectDeliveryTerms(state, itemId));
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const [openTerm, setOpenTerm] = useState<DeliveryTerm>();
   const [isOpen, setIsOpen] = useState(false);

@@ -4,7 +4,7 @@ import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
 import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
@@ -21,7 +21,7 @@ export const Gallery = ({item}: {item: Item}) => {
   const {id: itemId, sid: itemSid, hasStretchedPhoto} = item;
   const aspectRatio = hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
   // Many pages can lie one over the other: those below keep one large picture.
-  const isCovered = !useDeferredValue(useIsScreenInSight());
+  const isCovered = !useDeferredValue(useIsScreenFocused());
   // The page's own button to buy must stay in sight beside a picture.
   const height = Math.min(width / aspectRatio, screenHeight * 0.6);
 

@@ -1,6 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {ItemPropertyLabels} from 'App/components/items/ItemPropertyLabels';
-import {ArticleLine} from 'App/components/items/row/ArticleLine';
+import {ArticleNumber} from 'App/components/items/row/ArticleNumber';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -42,7 +42,7 @@ export const InfoBlock = ({item, currencySign, isSwitching}: InfoBlockProps) => 
           {name}
         </FText>
         <View style={styles.facts}>
-          <ArticleLine item={item} isLarge />
+          <ArticleNumber item={item} isLarge />
           {!!stock && (
             <FText
               style={[styles.stock, isDarkMode && {color: Colors.darkSecondary}]}

@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
@@ -84,7 +84,7 @@ export const ItemContent = (props: ItemContentProps) => {
     });
 
   const variants = (
-    <PartBoundary name="Variants of an item" data={item}>
+    <ErrorBoundary name="Variants of an item" data={item}>
       <ModifiersBlock
         item={item}
         isSwitching={isSwitching}
@@ -95,7 +95,7 @@ export const ItemContent = (props: ItemContentProps) => {
         }}
         hideMarkdownReason={isSoldOut && !isFull}
       />
-    </PartBoundary>
+    </ErrorBoundary>
   );
   const renderDetails = () => (
     <>
@@ -110,26 +110,26 @@ export const ItemContent = (props: ItemContentProps) => {
       <QuestionsRow item={item} />
       {variants}
       {isInStock && !item.isGift && (
-        <PartBoundary name="Delivery of an item" data={item}>
+        <ErrorBoundary name="Delivery of an item" data={item}>
           <DeliveryItemView itemId={item.id} onRetry={props.loadDelivery} />
-        </PartBoundary>
+        </ErrorBoundary>
       )}
       {item.isAvailableInVurov && <HyperBlock />}
       {!!item.nutritionFacts?.length && (
-        <PartBoundary name="Nutrition facts of an item" data={item}>
+        <ErrorBoundary name="Nutrition facts of an item" data={item}>
           <NutritionFacts nutritionFacts={item.nutritionFacts} />
-        </PartBoundary>
+        </ErrorBoundary>
       )}
-      <PartBoundary name="Specifications of an item" data={item}>
+      <ErrorBoundary name="Specifications of an item" data={item}>
         <Specifications
           item={item}
           onScrollToStart={y => scroll.current?.scrollTo({y, animated: true})}
         />
-      </PartBoundary>
+      </ErrorBoundary>
       {!!item.notices?.length && (
-        <PartBoundary name="Notices of an item" data={item}>
+        <ErrorBoundary name="Notices of an item" data={item}>
           <Notices notices={item.notices} />
-        </PartBoundary>
+        </ErrorBoundary>
       )}
     </>
   );
@@ -138,13 +138,13 @@ export const ItemContent = (props: ItemContentProps) => {
       return (
         <>
           {!isSoldOut || isFull ? renderDetails() : variants}
-          <PartBoundary name="What follows an item" data={item}>
+          <ErrorBoundary name="What follows an item" data={item}>
             <BottomItemView
               item={item}
               isNear={isNearEnd || isSoldOut}
               isNotInStockOrder={isSoldOut}
             />
-          </PartBoundary>
+          </ErrorBoundary>
         </>
       );
     }

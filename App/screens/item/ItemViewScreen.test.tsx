@@ -7,7 +7,7 @@ import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
 import {itemPageBindings} from 'App/workers/item/itemPageBindings';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {useState} from 'react';
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context';
@@ -55,7 +55,7 @@ const Page = () => {
 
 const openPage = (
   getItem: unknown,
-  getModifiersGroup: unknown = answer(groups),
+  getModifiersGroup: unknown = mockSuccess(groups),
   others: object = {},
 ) => {
   const statuses = jest.fn(async (id: number) => ({
@@ -101,9 +101,9 @@ test('of two variants pressed in a row the last one is shown, and goes into the 
   await waitFor(() => expect(answers[3]).toBeDefined());
   await act(async () => {
     answers[3]?.();
-    await settle();
+    await flushPromises();
     answers[2]?.();
-    await settle();
+    await flushPromises();
   });
   expect(screen.getByTestId('itemNameCard-3')).toHaveTextContent('Кружка оранжевая');
   fireEvent.press(await screen.findByTestId('addToCart'));
@@ -114,13 +114,15 @@ test('of two variants pressed in a row the last one is shown, and goes into the 
 
 test('a press on the shown variant calls off the one that is on its way', async () => {
   const ofVariant = createLateAnswer(toItem(2));
-  openPage((_field: string, id: number) => (id === 1 ? answer(toItem(1))() : ofVariant.promise));
+  openPage((_field: string, id: number) =>
+    id === 1 ? mockSuccess(toItem(1))() : ofVariant.promise,
+  );
   await screen.findByTestId('itemViewTab-specification');
   fireEvent.press(await screen.findByTestId('modifiers-1'));
   fireEvent.press(screen.getByTestId('modifiers-0'));
   await act(async () => {
     ofVariant.come();
-    await settle();
+    await flushPromises();
   });
   expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
 });
@@ -130,9 +132,9 @@ test('nobody buys the old variant while another one is on its way; if that fails
   const fee = {cost: 5, count: 3, templates: {modal_count_text: 'Взять 3 штуки'}};
   const status = {id: 1, is_available_in_settlement: true, is_enough: true, retail_fee_markup: fee};
   const {actions} = openPage(
-    (_field: string, id: number) => (id === 1 ? answer(toItem(1))() : nothing.promise),
-    answer(groups),
-    {getItemStatus: answer({items: [status]})},
+    (_field: string, id: number) => (id === 1 ? mockSuccess(toItem(1))() : nothing.promise),
+    mockSuccess(groups),
+    {getItemStatus: mockSuccess({items: [status]})},
   );
   await screen.findByTestId('addToCart');
   fireEvent.press(await screen.findByTestId('modifiers-1'));
@@ -141,7 +143,7 @@ test('nobody buys the old variant while another one is on its way; if that fails
   expect(actions.map(({type}) => type)).not.toContain('CART_UPDATE_ITEM_REQUEST');
   await act(async () => {
     nothing.come();
-    await settle();
+    await flushPromises();
   });
   fireEvent.press(screen.getByTestId('addToCart'));
   expect(actions).toContainEqual(
@@ -154,16 +156,16 @@ test('goods beside the item keep their currency until their prices in another on
     similar: {items: [5, 6, 7].map(id => ({id, prices: {main}}))},
   });
   const inDollars = createLateAnswer(toStrips(5));
-  const {store} = openPage(answer(toItem(1)), undefined, {
+  const {store} = openPage(mockSuccess(toItem(1)), undefined, {
     // Of a sold out item they are shown at once.
-    getItemStatus: answer({items: [{id: 1, is_available_in_settlement: true}]}),
+    getItemStatus: mockSuccess({items: [{id: 1, is_available_in_settlement: true}]}),
     getItemRecommendations: (_sid: number, currency: string) =>
-      currency === 'USD' ? inDollars.promise : answer(toStrips(390))(),
+      currency === 'USD' ? inDollars.promise : mockSuccess(toStrips(390))(),
   });
   expect(await screen.findAllByText(/^390\s₽$/)).toHaveLength(3);
   await act(async () => {
     store.dispatch(userActions.setCurrencySuccess({id: 2, name: 'USD', grapheme: '$'}));
-    await settle();
+    await flushPromises();
   });
   expect(screen.getAllByText(/^390\s₽$/)).toHaveLength(3);
   // Another page of it, opened only now, doesn't know what they cost in.
@@ -171,7 +173,7 @@ test('goods beside the item keep their currency until their prices in another on
   expect(screen.queryByText(/^390/)).toBeNull();
   await act(async () => {
     inDollars.come();
-    await settle();
+    await flushPromises();
   });
   expect(screen.getAllByText(/^5\s\$$/)).toHaveLength(3);
 });
@@ -179,8 +181,8 @@ test('goods beside the item keep their currency until their prices in another on
 test('a page that fails leaves the card in place, which can be shared, and tries again', async () => {
   const getItem = jest
     .fn()
-    .mockImplementationOnce(refuse())
-    .mockImplementation(answer(toItem(1)));
+    .mockImplementationOnce(mockClientError())
+    .mockImplementation(mockSuccess(toItem(1)));
   openPage(getItem);
   fireEvent.press(screen.getByLabelText('Поделиться'));
   const link = expect.stringMatching(/\/10\/\?utm_source=/);
@@ -195,14 +197,14 @@ test('an item of which little is known has a page, too', async () => {
     .split(' ')
     .map(field => [field, null]);
   openPage(
-    answer({...toItem(1), ...Object.fromEntries(unknown)}),
-    answer({items: [{title: 'Цвет', items: null}]}),
+    mockSuccess({...toItem(1), ...Object.fromEntries(unknown)}),
+    mockSuccess({items: [{title: 'Цвет', items: null}]}),
   );
   expect(await screen.findByTestId('itemViewTab-specification')).toBeOnTheScreen();
 });
 
 test('whoever signs in on the page can buy the item', async () => {
-  const {store} = openPage(answer(toItem(1)));
+  const {store} = openPage(mockSuccess(toItem(1)));
   expect(await screen.findByTestId('addToCart')).toBeOnTheScreen();
   await act(async () => {
     store.dispatch(itemStatusActions.clearItemStatusList());

@@ -1,13 +1,13 @@
 import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
-import {selectDeliveryPlace, selectItemById, selectItemPage} from 'App/store/catalog/itemPage';
-import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
-import {selectBuyer, selectCurrencyGrapheme} from 'App/store/user';
+import {selectItemById, selectItemPage, selectPriceScope} from 'App/store/catalog/itemPage';
+import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
+import {selectBuyerKeyParts, selectCurrencyGrapheme} from 'App/store/user';
 import {useEffect, useEffectEvent, useState} from 'react';
 
 type ItemPageProps = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'>;
@@ -21,8 +21,8 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const {itemId} = route.params;
   const {dispatch, getState} = useAppStore();
   const sign = useAppSelector(selectCurrencyGrapheme);
-  const place = useAppSelector(selectDeliveryPlace);
-  const buyer = useAppSelector(selectBuyer);
+  const scope = useAppSelector(selectPriceScope);
+  const buyerKey = useAppSelector(selectBuyerKeyParts);
 
   const [shownId, setShownId] = useState(itemId);
   const wanted = useAppSelector(state => selectItemPage(state, itemId));
@@ -41,7 +41,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
     dispatch(catalogActions.itemBreadcrumbsRequest(itemId));
     loadDelivery();
   };
-  useWhenInSight(load, JSON.stringify([itemId, place, buyer]));
+  useEffectWhenFocused(load, JSON.stringify([itemId, scope, buyerKey]));
   // What isn't there at all has a retry in its place.
   useRetryWhenOnline(page.isLoaded && page.hasFailed ? load : undefined);
 
@@ -78,7 +78,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
 
   const chooseVariant = (variantId: number) => {
     if (isOfflineSelector(getState())) {
-      dispatch(tellOffline());
+      dispatch(showOffline());
     } else {
       const itemSid = variantId === shownId ? item.sid : undefined;
       navigation.setParams({itemId: variantId, itemSid});

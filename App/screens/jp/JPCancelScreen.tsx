@@ -1,7 +1,7 @@
 import type {JPCancelReason} from 'App/api/records/jp';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RadioButton} from 'App/components/ui/buttons/RadioButton';
@@ -11,11 +11,11 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import type {ScreenProps} from 'App/navigation/screen';
-import {hasFailedFor} from 'App/store/answer';
 import {jpActions} from 'App/store/jp';
+import {hasFailedFor} from 'App/store/query';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -27,15 +27,15 @@ const QUESTION = 'reasons';
 
 const useReasons = () => {
   const dispatch = useAppDispatch();
-  const answer = useAppSelector(({jp}) => jp.cancelReasons);
+  const query = useAppSelector(({jp}) => jp.cancelReasons);
   const load = () => {
     dispatch(jpActions.jpCancelReasonsRequest(QUESTION));
   };
-  useInStep(answer, QUESTION, load);
+  useQueryLoader(query, QUESTION, load);
   // An organiser has reasons of his own.
   return {
-    reasons: answer.data?.filter(({type}) => type !== organizer),
-    hasFailed: hasFailedFor(answer, QUESTION),
+    reasons: query.data?.filter(({type}) => type !== organizer),
+    hasFailed: hasFailedFor(query, QUESTION),
     load,
   };
 };
@@ -129,9 +129,9 @@ const Cancellation = ({navigation, route}: ScreenProps<'JPCancel'>) => {
 
 /** Why a participant takes his request back. */
 const JPCancelScreen = (props: ScreenProps<'JPCancel'>) => (
-  <UserForm>
+  <ProtectedForm>
     <Cancellation {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default JPCancelScreen;

@@ -3,7 +3,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {jpActions} from 'App/store/jp';
 import {userActions} from 'App/store/user';
 import {jpBindings} from 'App/workers/jp/jpBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {screen, waitFor} from '@testing-library/react-native';
 import JPMainScreen from './JPMainScreen';
 
@@ -13,8 +13,8 @@ test.each([
 ])('how many requests there are is told once it is known: $subtitle', async requests => {
   const {store} = startTestStore(
     {
-      getPurchase: answer({id: 7, jp_status_id: 1}),
-      getJPRequests: answer({items: [], _meta: {totalCount: requests.totalCount}}),
+      getPurchase: mockSuccess({id: 7, jp_status_id: 1}),
+      getJPRequests: mockSuccess({items: [], _meta: {totalCount: requests.totalCount}}),
     },
     ...jpBindings,
   );
@@ -29,7 +29,7 @@ test.each([
 
 test('where a filter hides the requests, nobody is told to wait for some', async () => {
   const {store} = startTestStore(
-    {getPurchase: answer({id: 7, jp_status_id: 1}), getJPRequests: answer({items: []})},
+    {getPurchase: mockSuccess({id: 7, jp_status_id: 1}), getJPRequests: mockSuccess({items: []})},
     ...jpBindings,
   );
   store.dispatch(userActions.userSuccess({id: 1, active_jp_purchase: {id: 7}}));
@@ -41,9 +41,9 @@ test('where a filter hides the requests, nobody is told to wait for some', async
 });
 
 test('whoever chooses the tab that he is on sees what has come since', async () => {
-  const getJPRequests = answer({items: []});
+  const getJPRequests = mockSuccess({items: []});
   const {store} = startTestStore(
-    {getPurchase: answer({id: 7, jp_status_id: 1}), getJPRequests},
+    {getPurchase: mockSuccess({id: 7, jp_status_id: 1}), getJPRequests},
     ...jpBindings,
   );
   store.dispatch(userActions.userSuccess({id: 1, active_jp_purchase: {id: 7}}));

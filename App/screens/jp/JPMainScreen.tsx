@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {forOrganizers} from 'App/components/auth/onlyFor';
+import {requireOrganizer} from 'App/components/auth/requireRole';
 import {InfoCircle} from 'App/components/icons';
-import {usePages} from 'App/components/itemList/usePages';
+import {usePagedList} from 'App/components/itemList/usePagedList';
 import {usePurchase} from 'App/components/jp/usePurchase';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -12,7 +12,7 @@ import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {sortSelector} from 'App/store/catalog/sorts';
 import {isPurchaseUnderWay, jpActions} from 'App/store/jp';
-import {toListQuestion} from 'App/store/pages';
+import {toQueryKey} from 'App/store/pagedList';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {OpenPurchase} from './OpenPurchase';
@@ -28,10 +28,10 @@ const useRequests = (purchaseId?: number) => {
   const sort =
     useAppSelector(state => sortSelector(state, Constants.sortType.jpOrganizerCabinet)) ||
     undefined;
-  const question = toListQuestion({purchaseId, filter, sort});
+  const queryKey = toQueryKey({purchaseId, filter, sort});
   const load = (page: number) => {
     if (purchaseId) {
-      dispatch(jpActions.getRequestsRequest({question, purchaseId, page, filter, sort}));
+      dispatch(jpActions.getRequestsRequest({queryKey, purchaseId, page, filter, sort}));
     }
   };
   useEffect(
@@ -40,8 +40,8 @@ const useRequests = (purchaseId?: number) => {
     },
     [dispatch],
   );
-  const list = usePages(requests, {
-    question,
+  const list = usePagedList(requests, {
+    queryKey,
     load,
     isReady: !!purchaseId,
     onNextPage: page => IvuAnalytics.page(page, route),
@@ -60,7 +60,7 @@ const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
     const showInfo = () => dispatch(stuffActions.showSwipeModal('PurchaseInfo'));
     navigation.setParams({data: [{label: 'Информация', Icon: InfoCircle, onPress: showInfo}]});
   }, [navigation, dispatch]);
-  const isCounted = isUnderWay ? list.isAnswered : !purchaseId || !!purchase;
+  const isCounted = isUnderWay ? list.isLoaded : !purchaseId || !!purchase;
   const subtitle = isCounted ? setSubtitle(COUNT, isUnderWay ? count : 0) : undefined;
   useEffect(() => navigation.setParams({subtitle}), [navigation, subtitle]);
 
@@ -78,4 +78,4 @@ const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
   );
 };
 
-export default forOrganizers(JPMainScreen);
+export default requireOrganizer(JPMainScreen);

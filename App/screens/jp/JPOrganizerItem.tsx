@@ -8,7 +8,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {writeRoubles} from 'App/helpers/text/numbers';
+import {formatRoubles} from 'App/helpers/text/numbers';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {described} from 'App/platform/described';
 import {toggled} from 'App/platform/toggled';
@@ -122,7 +122,7 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
         {!!jp_prepayment && (
           <FText
             style={styles.text}
-          >{`Предоплата: ${writeRoubles(Math.ceil(jp_prepayment))}`}</FText>
+          >{`Предоплата: ${formatRoubles(Math.ceil(jp_prepayment))}`}</FText>
         )}
         {!!payments && <FText style={styles.text}>{payments}</FText>}
         {isOpen && <FText style={styles.text}>{organizer_info}</FText>}

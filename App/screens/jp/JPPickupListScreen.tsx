@@ -7,7 +7,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {writeRoubles} from 'App/helpers/text/numbers';
+import {formatRoubles} from 'App/helpers/text/numbers';
 import type {ScreenProps} from 'App/navigation/screen';
 import {useOrganizerDelivery} from 'App/screens/delivery/useOrganizerDelivery';
 import {selectedCity} from 'App/store/location';
@@ -25,7 +25,7 @@ const writePrice = ({sum}: JPDelivery) => {
   if (sum == null) {
     return 'Стоимость уточнит менеджер';
   }
-  return sum ? writeRoubles(sum) : 'Бесплатно';
+  return sum ? formatRoubles(sum) : 'Бесплатно';
 };
 
 type PickupPointProps = {point: JPDelivery; organizer: JPOrganizer; isChosen: boolean};

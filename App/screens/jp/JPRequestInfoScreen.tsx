@@ -1,8 +1,8 @@
 import type {JPRequest} from 'App/api/records/jp';
 import {Item} from 'App/components/blocks/items/Item';
 import {useHandler} from 'App/components/blocks/useHandler';
-import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
-import {SelfSavingPage} from 'App/components/forms/SelfSavingPage';
+import {AutoSaveInput} from 'App/components/forms/AutoSaveInput';
+import {AutoSavePage} from 'App/components/forms/AutoSavePage';
 import {Mail, Phone} from 'App/components/icons/people';
 import {PopupMenu} from 'App/components/jp/PopupMenu';
 import {Row} from 'App/components/jp/Row';
@@ -13,11 +13,11 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {getJPStatus} from 'App/helpers/order/jpStatus';
 import {getRequestSize} from 'App/helpers/order/jpTexts';
-import {writeRoubles} from 'App/helpers/text/numbers';
-import {formatKeptPhone} from 'App/helpers/user/phoneInput';
+import {formatRoubles} from 'App/helpers/text/numbers';
+import {formatStoredPhone} from 'App/helpers/user/phoneInput';
 import type {ScreenNavigation, ScreenProps} from 'App/navigation/screen';
 import {openOutside, openPhoneApp} from 'App/platform/openOutside';
 import {jpActions, requestsInOrderSelector, selectRequest} from 'App/store/jp';
@@ -32,7 +32,7 @@ const Participant = ({request: {user_id, jp_order, order_delivery}}: RequestProp
   const isOwn = useAppSelector(selectUserID) === user_id;
   const {name, email, phone} = jp_order ?? {};
   // Dialled without its plus, a kept number reaches nobody.
-  const shownPhone = phone && formatKeptPhone(phone);
+  const shownPhone = phone && formatStoredPhone(phone);
   return (
     <>
       <View style={styles.section}>
@@ -83,11 +83,11 @@ const Totals = ({request}: RequestProps) => {
   return (
     <View style={styles.section}>
       <Row type="header" title="Общая стоимость" />
-      <Row title={`${items} ${units}`} value={writeRoubles(request.subtotal)} />
+      <Row title={`${items} ${units}`} value={formatRoubles(request.subtotal)} />
       {extras.map(
-        ({title, sum}) => !!sum && <Row key={title} title={title} value={writeRoubles(sum)} />,
+        ({title, sum}) => !!sum && <Row key={title} title={title} value={formatRoubles(sum)} />,
       )}
-      <Row title="Итого" style={Fonts.type.bold16} value={writeRoubles(request.total)} />
+      <Row title="Итого" style={Fonts.type.bold16} value={formatRoubles(request.total)} />
     </View>
   );
 };
@@ -130,7 +130,7 @@ const Goods = ({request: {items = []}}: RequestProps) => (
           uri={item.item_img}
           title={item.item_name}
           count={`${item.qty} шт.`}
-          price={writeRoubles(item.price)}
+          price={formatRoubles(item.price)}
         />
         <Separator />
       </View>
@@ -150,7 +150,7 @@ const RequestInfo = ({request, navigation}: RequestInfoProps) => {
     navigation.setParams({title: `Заявка ${id}`, subtitle: statusName});
   }, [navigation, id, statusName]);
   return (
-    <SelfSavingPage
+    <AutoSavePage
       navigation={navigation}
       footer={hasActions && <PopupMenu item={request} isInfo />}
       testID="jPRequestInfoPage"
@@ -158,7 +158,7 @@ const RequestInfo = ({request, navigation}: RequestInfoProps) => {
       <StatusLabels properties={getJPStatus(request, inOrder).properties} />
       <Participant request={request} />
       <Totals request={request} />
-      <SelfSavingInput
+      <AutoSaveInput
         label="Заметка"
         placeholder="Здесь вы можете оставить комментарий по поводу заказа или указать важные для вас данные. Заметку видите только вы."
         stored={jp_order?.comment ?? ''}
@@ -171,7 +171,7 @@ const RequestInfo = ({request, navigation}: RequestInfoProps) => {
       />
       <Invoice requestId={id} />
       <Goods request={request} />
-    </SelfSavingPage>
+    </AutoSavePage>
   );
 };
 
@@ -179,7 +179,7 @@ const RequestInfo = ({request, navigation}: RequestInfoProps) => {
 const JPRequestInfoScreen = ({navigation, route}: ScreenProps<'JPRequestInfo'>) => {
   const request = useAppSelector(state => selectRequest(state, route.params.requestId));
   const isGone = !request;
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (isGone) {
       navigation.goBack();
     }

@@ -1,13 +1,13 @@
 import {getAuthDialogAction} from 'App/components/auth/getAuthDialogAction';
 import {BlockPage} from 'App/components/blocks/BlockPage';
-import {takeButton} from 'App/components/blocks/takeButton';
+import {extractButton} from 'App/components/blocks/extractButton';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
 import {jpActions} from 'App/store/jp';
@@ -21,7 +21,7 @@ const JpOrganizerProfileScreen = ({navigation, route}: ScreenProps<'JpOrganizerP
   const dispatch = useAppDispatch();
   const isSignedIn = !!useAppSelector(selectUser);
   const whole = useBlockPage({name: 'OrganizerProfile', organizerId: jpOrganizerId});
-  const {page, button} = takeButton(whole);
+  const {page, button} = extractButton(whole);
   usePageTitle(navigation, page);
   const isDefault = !!page.subtitle;
   const form = useForm({

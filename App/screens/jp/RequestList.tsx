@@ -1,6 +1,6 @@
 import type {JPPurchase, JPRequest} from 'App/api/records/jp';
 import {ItemList} from 'App/components/itemList/ItemList';
-import type {PagesData} from 'App/components/itemList/usePages';
+import type {PagedListData} from 'App/components/itemList/usePagedList';
 import {ModalContent} from 'App/components/jp/ModalContent';
 import {RequestRow} from 'App/components/jp/RequestRow';
 import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
@@ -9,7 +9,7 @@ import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {jpActions, requestsInOrderSelector, selectIsOrderAwaited} from 'App/store/jp';
+import {jpActions, requestsInOrderSelector, selectIsOrderUpdating} from 'App/store/jp';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
@@ -19,7 +19,7 @@ import {StickyHeader} from './StickyHeader';
 const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
   const dispatch = useAppDispatch();
   const hasChosen = useAppSelector(state => requestsInOrderSelector(state).length > 0);
-  const isAwaited = useAppSelector(selectIsOrderAwaited);
+  const isAwaited = useAppSelector(selectIsOrderUpdating);
   const isDarkMode = useIsDarkMode();
   const isPending = !!purchase.is_pending_request;
   const press = () => {
@@ -55,7 +55,7 @@ const Empty = () => {
   );
 };
 
-type RequestListProps = {purchase: JPPurchase; list: PagesData<JPRequest>};
+type RequestListProps = {purchase: JPPurchase; list: PagedListData<JPRequest>};
 
 /** What participants want their organiser to buy, and what he has chosen of it. */
 export const RequestList = ({purchase, list}: RequestListProps) => (

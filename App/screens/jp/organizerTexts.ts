@@ -1,10 +1,10 @@
 import type {JPDelivery} from 'App/api/records/jp';
-import {formatDate, readDate} from 'App/helpers/dates/dates';
-import {writeRoubles} from 'App/helpers/text/numbers';
+import {formatDate, parseDate} from 'App/helpers/dates/dates';
+import {formatRoubles} from 'App/helpers/text/numbers';
 
 /** "пн, 5 марта" */
 export const getArrival = (date?: string) => {
-  const day = readDate(date);
+  const day = parseDate(date);
   return day && formatDate(day, 'dd,\u00a0D\u00a0MMMM');
 };
 
@@ -12,5 +12,5 @@ export const getArrival = (date?: string) => {
 export const getLowestPrice = (deliveries: JPDelivery[]) => {
   const sums = deliveries.flatMap(({sum}) => sum ?? []);
   const lowest = Math.min(...sums);
-  return sums.length ? `от ${writeRoubles(lowest)}` : '';
+  return sums.length ? `от ${formatRoubles(lowest)}` : '';
 };

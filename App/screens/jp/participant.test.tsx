@@ -5,10 +5,10 @@ import {press, renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
 import {orderDraftActions} from 'App/store/order/draft';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
-import {selectOrderChanges} from 'App/store/order/placedOrders';
+import {selectOrderRevision} from 'App/store/order/placedOrders';
 import {userActions} from 'App/store/user';
 import {jpBindings} from 'App/workers/jp/jpBindings';
-import {answer, lose, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockServerError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import JPCancelScreen from './JPCancelScreen';
 import JPPickupListScreen from './JPPickupListScreen';
@@ -22,7 +22,7 @@ const reasons = {
 };
 
 const openCancel = (api: Partial<Api>) => {
-  const {store} = startTestStore({getJPCancelReasons: answer(reasons), ...api}, ...jpBindings);
+  const {store} = startTestStore({getJPCancelReasons: mockSuccess(reasons), ...api}, ...jpBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   const goBack = jest.fn();
   const props = {navigation: {goBack}, route: {params: {orderID: 9}}};
@@ -31,7 +31,7 @@ const openCancel = (api: Partial<Api>) => {
 };
 
 test('a request is taken back for one reason, with that reason’s own words', async () => {
-  const cancelJP = answer({order_id: 9});
+  const cancelJP = mockSuccess({order_id: 9});
   const {goBack} = openCancel({cancelJP});
   await press('другое');
   expect(screen.queryByLabelText('нет связи с участником')).toBeNull();
@@ -51,15 +51,15 @@ test('the order of a request that was taken back shows it, also when the buyer h
   await press('передумал заказывать', 'Отменить заявку');
   screen.unmount();
   tell();
-  await waitFor(() => expect(selectOrderChanges(store.getState())).toBe(1));
+  await waitFor(() => expect(selectOrderRevision(store.getState())).toBe(1));
 });
 
 test.each([
-  {what: 'a refusal', cancelJP: refuse(), status: 9, isOver: false},
-  {what: 'a lost answer to a cancellation', cancelJP: lose(), status: 9, isOver: true},
-  {what: 'a lost request', cancelJP: lose(), status: 7, isOver: false},
+  {what: 'a refusal', cancelJP: mockClientError(), status: 9, isOver: false},
+  {what: 'a lost answer to a cancellation', cancelJP: mockServerError(), status: 9, isOver: true},
+  {what: 'a lost request', cancelJP: mockServerError(), status: 7, isOver: false},
 ])('after $what the page closes: $isOver', async ({cancelJP, status, isOver}) => {
-  const updateRequestJP = answer({id: 9, jp_order: {jp_order_status_id: status}});
+  const updateRequestJP = mockSuccess({id: 9, jp_order: {jp_order_status_id: status}});
   const {goBack} = openCancel({cancelJP, updateRequestJP});
   await press('передумал заказывать', 'Отменить заявку');
   expect(goBack).toHaveBeenCalledTimes(isOver ? 1 : 0);

@@ -1,4 +1,4 @@
-import {usePages} from 'App/components/itemList/usePages';
+import {usePagedList} from 'App/components/itemList/usePagedList';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 
@@ -7,8 +7,8 @@ export const useOrganizers = (isWanted = true) => {
   const dispatch = useAppDispatch();
   const request = useAppSelector(selectJPOrganizerRequest);
   const pages = useAppSelector(({order}) => order.jpOrganizers);
-  return usePages(pages, {
-    question: request.question,
+  return usePagedList(pages, {
+    queryKey: request.queryKey,
     load: page => dispatch(organizerActions.jpOrganizerRequest({...request, page})),
     isReady: isWanted && request.sum !== undefined,
   });

@@ -8,15 +8,15 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Suspense, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import type {BlockProps} from './homeBlocks';
-import {NoBlock} from './NoBlock';
-import {useAfterGoods} from './useAfterGoods';
+import {EmptyBlock} from './EmptyBlock';
+import type {HomeBlockProps} from './homeBlocks';
+import {useIsStartupOver} from './useIsStartupOver';
 
-const BannerTimer = lazyPart(
+const BannerTimer = lazyComponent(
   async () => (await import('App/components/banners/BannerTimer')).BannerTimer,
 );
 
@@ -28,7 +28,7 @@ const MAX_SHARE = isTablet ? 1 : 0.7;
 const useOpenMainBanner = () =>
   useOpenBanner(Constants.banners.pageId.catalog, {isOpenedFromMain: true});
 
-export const MainCarousel = ({block, isVisible}: BlockProps<'MainCarousel'>) => {
+export const MainCarousel = ({block, isVisible}: HomeBlockProps<'MainCarousel'>) => {
   const {banners} = block.data;
   const [first] = banners;
   const openBanner = useOpenMainBanner();
@@ -55,15 +55,15 @@ export const MainCarousel = ({block, isVisible}: BlockProps<'MainCarousel'>) => 
   );
 };
 
-export const SingleBanner = ({block}: BlockProps<'SingleBanner'>) => {
+export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
   const {banner} = block.data;
   const {title, value, color} = banner.timer ?? {};
   const openBanner = useOpenMainBanner();
   // By its moment: the next banner in this place has another one.
   const [ended, setEnded] = useState<string>();
-  const isLater = useAfterGoods();
+  const isLater = useIsStartupOver();
   return value && ended === value ? (
-    <NoBlock />
+    <EmptyBlock />
   ) : (
     <BannerPicture
       banner={banner}
@@ -82,7 +82,7 @@ export const SingleBanner = ({block}: BlockProps<'SingleBanner'>) => {
   );
 };
 
-export const VideoBannerBlock = ({block, isVisible}: BlockProps<'VideoBanner'>) => (
+export const VideoBannerBlock = ({block, isVisible}: HomeBlockProps<'VideoBanner'>) => (
   <VideoBanner
     banner={block.data}
     style={styles.single}
@@ -93,7 +93,7 @@ export const VideoBannerBlock = ({block, isVisible}: BlockProps<'VideoBanner'>) 
   />
 );
 
-export const HorizontalOffers = ({block}: BlockProps<'HorizontalOffers'>) => {
+export const HorizontalOffers = ({block}: HomeBlockProps<'HorizontalOffers'>) => {
   const {banners, moreUrl} = block.data;
   const openBanner = useOpenMainBanner();
   return (
@@ -116,7 +116,7 @@ export const HorizontalOffers = ({block}: BlockProps<'HorizontalOffers'>) => {
   );
 };
 
-export const BestOffers = ({block, isVisible, onSeeBanner}: BlockProps<'BestOffers'>) => {
+export const BestOffers = ({block, isVisible, onSeeBanner}: HomeBlockProps<'BestOffers'>) => {
   const {title, banners} = block.data;
   const openBanner = useOpenMainBanner();
   return (
@@ -142,7 +142,7 @@ export const BestOffers = ({block, isVisible, onSeeBanner}: BlockProps<'BestOffe
   );
 };
 
-export const BigHighBanner = ({block}: BlockProps<'BigHighBanner'>) => {
+export const BigHighBanner = ({block}: HomeBlockProps<'BigHighBanner'>) => {
   const {title, banner, moreUrl} = block.data;
   return (
     <>

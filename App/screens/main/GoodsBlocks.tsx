@@ -3,17 +3,17 @@ import {Heading, SeeAll, useHasRowHeadings} from 'App/components/home/Heading';
 import {ItemsTile} from 'App/components/home/ItemsTile';
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {appManifestSelector} from 'App/store/stuff';
 import {Suspense} from 'react';
-import type {BlockProps} from './homeBlocks';
-import {NoBlock} from './NoBlock';
+import {EmptyBlock} from './EmptyBlock';
+import type {HomeBlockProps} from './homeBlocks';
 
-const MoodBlock = lazyPart(async () => (await import('./MoodBlock')).MoodBlock);
+const MoodBlock = lazyComponent(async () => (await import('./MoodBlock')).MoodBlock);
 
 const useIsStretched = () => !!useAppSelector(appManifestSelector)?.isStretchedMainScreenPhoto;
 
-export const ProductCarousel = ({block}: BlockProps<'ProductCarousel'>) => {
+export const ProductCarousel = ({block}: HomeBlockProps<'ProductCarousel'>) => {
   const {items, title, moreUrl} = block.data;
   const hasRowHeadings = useHasRowHeadings();
   return (
@@ -34,7 +34,7 @@ export const ProductCarousel = ({block}: BlockProps<'ProductCarousel'>) => {
   );
 };
 
-export const RowProducts = ({block}: BlockProps<'RowProducts'>) => (
+export const RowProducts = ({block}: HomeBlockProps<'RowProducts'>) => (
   <ItemsTile
     item={block.data}
     tilesId={block.id}
@@ -44,11 +44,11 @@ export const RowProducts = ({block}: BlockProps<'RowProducts'>) => (
   />
 );
 
-export const Mood = ({block}: BlockProps<'Mood'>) =>
+export const Mood = ({block}: HomeBlockProps<'Mood'>) =>
   Array.isArray(block.data) && block.data.length > 0 ? (
     <Suspense>
       <MoodBlock moods={block.data} />
     </Suspense>
   ) : (
-    <NoBlock />
+    <EmptyBlock />
   );

@@ -5,13 +5,13 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {FollowingView} from 'App/platform/scrolling/scrollFollowing';
+import {ScrollAnimatedView} from 'App/platform/scrolling/scrollAnimation';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {type Animated, StyleSheet, TouchableOpacity, View} from 'react-native';
-import {PROMO_END, PROMO_HEIGHT, SLIDE} from './headerSizes';
+import {PROMO_END, PROMO_HEIGHT, SEARCH_BAR_SHIFT} from './headerSizes';
 import type {SearchInputData} from './homeBlocks';
 
 type HeaderPromoProps = {
@@ -23,7 +23,7 @@ type HeaderPromoProps = {
 };
 
 const {isBigScreen} = deviceConfig;
-const FADE = [SLIDE, PROMO_END] as const;
+const FADE = [SEARCH_BAR_SHIFT, PROMO_END] as const;
 
 /** A promotion below the search, and its colours behind the whole header. */
 export const HeaderPromo = ({data, scrollY, isGone}: HeaderPromoProps) => {
@@ -37,9 +37,9 @@ export const HeaderPromo = ({data, scrollY, isGone}: HeaderPromoProps) => {
 
   return (
     <>
-      <FollowingView scrollY={scrollY} fade={FADE} style={StyleSheet.absoluteFill}>
+      <ScrollAnimatedView scrollY={scrollY} fade={FADE} style={StyleSheet.absoluteFill}>
         <Gradient colors={data.gradient} useAngle angle={135} style={StyleSheet.absoluteFill} />
-      </FollowingView>
+      </ScrollAnimatedView>
       <TouchableOpacity
         activeOpacity={1}
         disabled={isGone}
@@ -49,7 +49,7 @@ export const HeaderPromo = ({data, scrollY, isGone}: HeaderPromoProps) => {
         accessibilityLabel={`${title}. ${subtitle}`}
         testID="searchInputBlockBanner"
       >
-        <FollowingView scrollY={scrollY} fade={FADE}>
+        <ScrollAnimatedView scrollY={scrollY} fade={FADE}>
           <View style={styles.text}>
             <FText style={styles.title} numberOfLines={1}>
               {title}
@@ -68,7 +68,7 @@ export const HeaderPromo = ({data, scrollY, isGone}: HeaderPromoProps) => {
             containerStyle={styles.picturePlace}
             hideBackground
           />
-        </FollowingView>
+        </ScrollAnimatedView>
       </TouchableOpacity>
     </>
   );

@@ -3,10 +3,10 @@ import {useHasRowHeadings} from 'App/components/home/Heading';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {stuffActions} from 'App/store/stuff';
 import {StyleSheet} from 'react-native';
-import type {BlockProps} from './homeBlocks';
+import type {HomeBlockProps} from './homeBlocks';
 
 /** Shortcuts, categories, or the marketplace's pages in social networks. */
-export const Links = ({block}: BlockProps<'LinkIcons' | 'SocialMedia' | 'Categories'>) => {
+export const Links = ({block}: HomeBlockProps<'LinkIcons' | 'SocialMedia' | 'Categories'>) => {
   const {type} = block;
   const {items, title} = block.data;
   const usualTitle = type === 'SocialMedia' ? 'Мы в соцсетях' : '';

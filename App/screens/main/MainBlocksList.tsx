@@ -3,7 +3,7 @@ import type {PageBlock} from 'App/components/blocks/blockTypes';
 import {PageBlocks} from 'App/components/blocks/PageBlocks';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {FollowedScrollView} from 'App/platform/scrolling/scrollFollowing';
+import {TrackedScrollView} from 'App/platform/scrolling/scrollAnimation';
 import type {FlashListRef} from '@shopify/flash-list';
 import {type RefObject, useState} from 'react';
 import {Animated, type ScrollViewProps} from 'react-native';
@@ -30,7 +30,7 @@ const createFollowedScroll = () => {
   return {
     scrollY,
     renderScroll: (props: ScrollViewProps) => (
-      <FollowedScrollView {...props} scrollY={scrollY} end={PROMO_END} />
+      <TrackedScrollView {...props} scrollY={scrollY} end={PROMO_END} />
     ),
   };
 };

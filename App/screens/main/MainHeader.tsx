@@ -4,12 +4,12 @@ import {BonusBadge} from 'App/components/items/BonusBadge';
 import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useBarsStyle} from 'App/helpers/hooks/navBar';
+import {useSystemBarsStyle} from 'App/helpers/hooks/navBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {Inert} from 'App/platform/Inert';
-import {FollowingView} from 'App/platform/scrolling/scrollFollowing';
+import {ScrollAnimatedView} from 'App/platform/scrolling/scrollAnimation';
 import {catalogActions} from 'App/store/catalog';
 import {selectCityLabel} from 'App/store/location';
 import {selectUser} from 'App/store/user';
@@ -21,7 +21,13 @@ import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {type Animated, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {HeaderPromo} from './HeaderPromo';
-import {getFold, getHeaderHight, hasPromo, PROMO_END, SLIDE} from './headerSizes';
+import {
+  getCollapseDistance,
+  getHeaderHight,
+  hasPromo,
+  PROMO_END,
+  SEARCH_BAR_SHIFT,
+} from './headerSizes';
 import type {SearchInputData} from './homeBlocks';
 
 type MainHeaderProps = {
@@ -78,7 +84,7 @@ const Bonus = () => {
 
 /** The search comes to lie over it. */
 const TopRow = ({scrollY}: Pick<MainHeaderProps, 'scrollY'>) => (
-  <Inert isInert={useIsPast(scrollY, SLIDE)}>
+  <Inert isInert={useIsPast(scrollY, SEARCH_BAR_SHIFT)}>
     <View style={fixed.top}>
       <City />
       <Bonus />
@@ -94,7 +100,7 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
   const isPromoGone = useIsPast(scrollY, PROMO_END);
   const dispatch = useAppDispatch();
   // The header is dark.
-  useBarsStyle({statusBar: 'light', navBar: 'auto'}, useIsFocused());
+  useSystemBarsStyle({statusBar: 'light', navBar: 'auto'}, useIsFocused());
 
   // A promotion that comes later isn't reported.
   const reportView = useEffectEvent(() => {
@@ -120,11 +126,15 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
       style={[fixed.header, {height: getHeaderHight(isPromoShown) + top, paddingTop: top}]}
       testID="cityHeader"
     >
-      <FollowingView scrollY={scrollY} rise={getFold(isPromoShown)} style={styles.panel}>
+      <ScrollAnimatedView
+        scrollY={scrollY}
+        rise={getCollapseDistance(isPromoShown)}
+        style={styles.panel}
+      >
         {isPromoShown && <HeaderPromo data={data} scrollY={scrollY} isGone={isPromoGone} />}
-      </FollowingView>
+      </ScrollAnimatedView>
       <TopRow scrollY={scrollY} />
-      <FollowingView scrollY={scrollY} rise={SLIDE} style={fixed.search}>
+      <ScrollAnimatedView scrollY={scrollY} rise={SEARCH_BAR_SHIFT} style={fixed.search}>
         <FakeSearchBar
           isStub
           onPress={openSearch}
@@ -132,7 +142,7 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
           style={fixed.searchBar}
           darkStyle={fixed.searchBarDark}
         />
-      </FollowingView>
+      </ScrollAnimatedView>
     </View>
   );
 };

@@ -1,14 +1,14 @@
 import type {PageBlock} from 'App/components/blocks/blockTypes';
-import {useStart} from 'App/components/itemList/useStart';
-import {PricesAsTheyCame} from 'App/components/items/PricesAsTheyCame';
+import {useScrollReset} from 'App/components/itemList/useScrollReset';
+import {CurrencySignProvider} from 'App/components/items/CurrencySignProvider';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Page} from 'App/components/ui/layout/Page';
 import {MainScreenSkeleton} from 'App/components/ui/skeletons/MainScreenSkeleton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import type {ScreenProps} from 'App/navigation/screen';
 import {getItemsForEvaluation} from 'App/store/catalog/reviews';
 import {categoryActions} from 'App/store/category';
@@ -21,10 +21,10 @@ import {MainBlocksList} from './MainBlocksList';
 import {Thanks} from './Thanks';
 import {useHomeBlocks} from './useHomeBlocks';
 
-const ListUpdate = lazyPart(
-  async () => (await import('App/components/itemList/ListUpdate')).ListUpdate,
+const ListUpdate = lazyComponent(
+  async () => (await import('App/components/itemList/ListUpdateStatus')).ListUpdateStatus,
 );
-const ReviewDialog = lazyPart(async () => (await import('./ReviewDialog')).ReviewDialog);
+const ReviewDialog = lazyComponent(async () => (await import('./ReviewDialog')).ReviewDialog);
 
 /** Says once what the server wants every buyer to know. */
 const useSystemToast = () => {
@@ -54,7 +54,7 @@ const useRefreshBehindCamera = () => {
 
 /** The home page, which the server composes. */
 const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
-  const isFocused = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   // Under a page that a link has opened the blocks have no size: the list would draw nearly all of them.
   const [wasSeen, setWasSeen] = useState(isFocused);
   if (isFocused && !wasSeen) {
@@ -71,7 +71,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   useHardwareBack(Platform.OS === 'web' ? undefined : () => BackHandler.exitApp());
   useRefreshBehindCamera();
   useTopOnTabPress(list);
-  useStart(pages, list);
+  useScrollReset(pages, list);
 
   if (!wasSeen) {
     return <MainScreenSkeleton />;
@@ -81,7 +81,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   }
   return (
     <Page testID="mainContainer">
-      <PricesAsTheyCame isOutdated={pages.isOutdated}>
+      <CurrencySignProvider isStale={pages.isStale}>
         <MainBlocksList
           listRef={list}
           data={blocks}
@@ -89,7 +89,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
           onEndReached={loadMore}
           onRefresh={refresh}
         />
-      </PricesAsTheyCame>
+      </CurrencySignProvider>
       {pages.hasFailedUpdate && (
         <Suspense>
           <ListUpdate hasFailed failure="Страница не обновилась." onRetry={retry} />

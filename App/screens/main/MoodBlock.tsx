@@ -7,7 +7,7 @@ import {CardHeart, CardName, CardPrices, CardRating} from 'App/components/items/
 import {ItemCard} from 'App/components/items/card/ItemCard';
 import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
-import {useFreshStatuses} from 'App/components/items/useFreshStatuses';
+import {useLoadItemStatuses} from 'App/components/items/useLoadItemStatuses';
 import {Chips} from 'App/components/ui/buttons/Chips';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {Gradient} from 'App/components/ui/images/Gradient';
@@ -131,7 +131,7 @@ const MoodBanner = ({
 const MoodPanel = ({mood, index}: MoodProps) => {
   const [isLoading, setIsLoading] = useState(false);
   const items = mood.items ?? [];
-  useFreshStatuses(items);
+  useLoadItemStatuses(items);
   return (
     <PressOriginProvider algo={mood.algo}>
       <CssView

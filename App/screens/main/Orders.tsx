@@ -1,15 +1,15 @@
 import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {useHasUpdate} from 'App/helpers/hooks/useHasUpdate';
-import {lazyPart} from 'App/helpers/lazyPart';
-import {toList} from 'App/helpers/server/answers';
+import {lazyComponent} from 'App/helpers/lazyComponent';
+import {toList} from 'App/helpers/server/coerce';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Suspense} from 'react';
 import {StyleSheet} from 'react-native';
-import type {BlockProps} from './homeBlocks';
-import {NoBlock} from './NoBlock';
-import {useAfterGoods} from './useAfterGoods';
+import {EmptyBlock} from './EmptyBlock';
+import type {HomeBlockProps} from './homeBlocks';
+import {useIsStartupOver} from './useIsStartupOver';
 
-const ProfileCarousel = lazyPart(
+const ProfileCarousel = lazyComponent(
   async () => (await import('App/components/home/ProfileCarousel')).ProfileCarousel,
 );
 
@@ -17,15 +17,15 @@ const ProfileCarousel = lazyPart(
 const Outline = () => <SkeletonUnit height={126} style={styles.card} />;
 
 /** The user's orders, and a newer version of the app. */
-export const Orders = ({block}: BlockProps<'OrderReadyWidget'>) => {
+export const Orders = ({block}: HomeBlockProps<'OrderReadyWidget'>) => {
   const orders = toList(block.data);
-  const isLater = useAfterGoods();
+  const isLater = useIsStartupOver();
   return useHasUpdate() || orders.length ? (
     <Suspense fallback={<Outline />}>
       {isLater ? <ProfileCarousel orders={orders} isMainScreen /> : <Outline />}
     </Suspense>
   ) : (
-    <NoBlock />
+    <EmptyBlock />
   );
 };
 

@@ -6,7 +6,7 @@ import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -28,18 +28,18 @@ const SLIDE_MS = 250;
 const Curtain = ({onHidden}: {onHidden: () => void}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const styles = getStyles(useIsDarkMode());
   const [height, setHeight] = useState(0);
   useBottomBar(height);
 
   useEffect(() => {
-    if (isInSight) {
+    if (isFocused) {
       const view = () => IvuAnalytics.curtainReview('view', undefined, route);
       const timer = setTimeout(view, TimeDelay.delay2000);
       return () => clearTimeout(timer);
     }
-  }, [isInSight, route]);
+  }, [isFocused, route]);
 
   const offset = useSharedValue(0);
   const moving = useAnimatedStyle(() => ({transform: [{translateY: offset.value}]}));

@@ -1,14 +1,14 @@
 import {CarouselStories} from 'App/components/stories/CarouselStories';
-import {GROUPS_PLACE, useStoryBanners} from 'App/components/stories/storyBanners';
+import {STORY_GROUPS_PLACE_ID, useStoryBanners} from 'App/components/stories/storyBanners';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {getSelectedCityId} from 'App/store/location';
 import {useEffect, useEffectEvent} from 'react';
-import type {BlockProps} from './homeBlocks';
-import {NoBlock} from './NoBlock';
+import {EmptyBlock} from './EmptyBlock';
+import type {HomeBlockProps} from './homeBlocks';
 
 /** The row of stories. They come apart from the page: for each city, and with each refresh that finds none. */
-export const StoryBlock = ({block, isVisible}: BlockProps<'Story'>) => {
-  const {banners: groups, isKnown, load} = useStoryBanners(GROUPS_PLACE);
+export const StoryBlock = ({block, isVisible}: HomeBlockProps<'Story'>) => {
+  const {banners: groups, isKnown, load} = useStoryBanners(STORY_GROUPS_PLACE_ID);
   const cityId = useAppSelector(getSelectedCityId);
   const isMissing = groups.length === 0;
 
@@ -21,7 +21,7 @@ export const StoryBlock = ({block, isVisible}: BlockProps<'Story'>) => {
   useEffect(() => ask(), [cityId, block, isMissing]);
 
   return isMissing && isKnown ? (
-    <NoBlock />
+    <EmptyBlock />
   ) : (
     <CarouselStories title={block.data?.title} groups={groups} isVisible={isVisible} />
   );

@@ -44,7 +44,7 @@ export type MoodSelection = {
 };
 
 /** What draws a block of the home page is given. */
-export type BlockProps<Type extends keyof HomeBlockData> = PageBlockProps<HomeBlockData[Type]>;
+export type HomeBlockProps<Type extends keyof HomeBlockData> = PageBlockProps<HomeBlockData[Type]>;
 
 /** The block that is drawn as the page's header. */
 export type SearchInputData = {

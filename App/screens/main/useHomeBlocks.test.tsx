@@ -136,7 +136,7 @@ test.each([
     expect(takeRequests()).toEqual([0]);
     answer();
     dispatch(categoryActions.homeBlocksSuccess(rows(5)));
-    expect(result.current).toMatchObject({isOutdated: false, isLoading: false});
+    expect(result.current).toMatchObject({isStale: false, isLoading: false});
   },
 );
 

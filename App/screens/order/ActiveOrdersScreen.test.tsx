@@ -5,7 +5,7 @@ import {cartActions} from 'App/store/cart';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import ActiveOrdersScreen from './ActiveOrdersScreen';
 
@@ -28,7 +28,7 @@ const open = async (createOrder: object) => {
   setInstance({popTo: opened, getCurrentRoute: () => ({name: 'ActiveOrders'})} as never);
   const {store, actions} = startTestStore(
     {
-      getOrderAdditional: answer({items: [{id: 5, item_photo_list: null}, {id: 6}]}),
+      getOrderAdditional: mockSuccess({items: [{id: 5, item_photo_list: null}, {id: 6}]}),
       createOrder,
     } as never,
     ...orderBindings,
@@ -49,7 +49,7 @@ const open = async (createOrder: object) => {
 afterEach(() => setInstance());
 
 test('the cart joins the chosen order once, however often it is pressed', async () => {
-  const createOrder = answer({id: 9, re_ordering_id: 6, total: 900});
+  const createOrder = mockSuccess({id: 9, re_ordering_id: 6, total: 900});
   const {opened} = await open(createOrder);
   const button = screen.getByLabelText(SECOND);
   fireEvent.press(button);
@@ -62,7 +62,7 @@ test('the cart joins the chosen order once, however often it is pressed', async 
 });
 
 test('the cart joins no order until its buyer can read for how much', async () => {
-  const createOrder = answer({id: 9, re_ordering_id: 6, total: 700});
+  const createOrder = mockSuccess({id: 9, re_ordering_id: 6, total: 700});
   const {store} = await open(createOrder);
   screen.getByText(/^2 товара на сумму 900/);
   // A notice on the way has taken goods out: the others cost something else.

@@ -1,7 +1,7 @@
 import type {PlacedOrder} from 'App/api/records/order';
-import {forUsers} from 'App/components/auth/onlyFor';
+import {requireUser} from 'App/components/auth/requireRole';
 import {useCartSum} from 'App/components/cart/useCartSum';
-import {useSending} from 'App/components/forms/useSending';
+import {useSubmit} from 'App/components/forms/useSubmit';
 import {OrderItem} from 'App/components/order/OrderItem';
 import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
@@ -11,34 +11,34 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {Hint} from 'App/components/ui/text/Hint';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {type FieldErrors, flattenErrors, toMessage} from 'App/helpers/server/errors';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
-import {hasFailedFor} from 'App/store/answer';
 import {cartActions} from 'App/store/cart';
-import {activeOrderActions, selectActiveOrdersQuestion} from 'App/store/order/activeOrders';
+import {activeOrderActions, selectActiveOrdersQueryKey} from 'App/store/order/activeOrders';
 import {placingActions, selectIsPlacing} from 'App/store/order/placing';
+import {hasFailedFor} from 'App/store/query';
 import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {usePlacingButton} from './usePlacingButton';
+import {usePlaceOrderButton} from './usePlaceOrderButton';
 
 const useActiveOrders = () => {
   const dispatch = useAppDispatch();
-  const question = useAppSelector(selectActiveOrdersQuestion);
-  const answer = useAppSelector(({order}) => order.activeOrders);
-  const load = () => dispatch(activeOrderActions.activeOrdersRequest({question}));
-  useInStep(answer, question, load);
-  return {orders: answer.data, hasFailed: hasFailedFor(answer, question), load};
+  const queryKey = useAppSelector(selectActiveOrdersQueryKey);
+  const query = useAppSelector(({order}) => order.activeOrders);
+  const load = () => dispatch(activeOrderActions.activeOrdersRequest({queryKey}));
+  useQueryLoader(query, queryKey, load);
+  return {orders: query.data, hasFailed: hasFailedFor(query, queryKey), load};
 };
 
 /** Adds the cart to an order with a single request; all that was chosen for it holds for these goods, too. */
 const useReordering = (onPacked: () => void) => {
   const dispatch = useAppDispatch();
-  const {send} = useSending();
+  const {send} = useSubmit();
   const isPlacing = useAppSelector(selectIsPlacing);
   const [chosenId, setChosenId] = useState<number>();
   const [message, setMessage] = useState('');
@@ -80,7 +80,7 @@ const ActiveOrdersScreen = () => {
   const {reorder, isPlacing, chosenId, message} = useReordering(load);
   const isCheckingOut = useAppSelector(({cart}) => cart.isCheckingOut);
   const currencySign = useAppSelector(selectCurrencyGrapheme);
-  const pressed = usePlacingButton(ADD);
+  const pressed = usePlaceOrderButton(ADD);
   const sum = useCartSum();
 
   const getContent = () => {
@@ -135,7 +135,7 @@ const ActiveOrdersScreen = () => {
   );
 };
 
-export default forUsers(ActiveOrdersScreen);
+export default requireUser(ActiveOrdersScreen);
 
 const styles = StyleSheet.create({
   content: {

@@ -6,7 +6,7 @@ import {ButtonBar} from 'App/components/ui/buttons/ButtonBar';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
-import {toRecord, toText} from 'App/helpers/server/answers';
+import {toRecord, toText} from 'App/helpers/server/coerce';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
 import {pickupPointActions} from 'App/store/order/pickupPoints';

@@ -6,7 +6,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {selectReadyItems} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
@@ -18,14 +18,14 @@ import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {usePlaceOrder} from './usePlaceOrder';
-import {usePlacingButton} from './usePlacingButton';
+import {usePlaceOrderButton} from './usePlaceOrderButton';
 
 /** Places the order with the buyer's answer in it, once. Whoever closes the page has ordered nothing yet. */
 const useAnswer = () => {
   const dispatch = useAppDispatch();
   const {place, isPlacing} = usePlaceOrder();
   const [answer, setAnswer] = useState('');
-  const pressed = usePlacingButton(answer);
+  const pressed = usePlaceOrderButton(answer);
   const isAnswered = useRef(false);
   useEffect(() => {
     IvuAnalytics.viewPopupCombinedOrder();

@@ -5,25 +5,25 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {writeRoubles} from 'App/helpers/text/numbers';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {formatRoubles} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
-import {hasFailedFor} from 'App/store/answer';
 import {orderDraftActions} from 'App/store/order/draft';
 import {summaryActions} from 'App/store/order/summary';
+import {hasFailedFor} from 'App/store/query';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';
 
 /** The goods of the cart that partners send: ordered alone, they get where the others can't. */
 const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList'>) => {
   const dispatch = useAppDispatch();
-  const answer = useAppSelector(({order}) => order.remoteGoods);
+  const query = useAppSelector(({order}) => order.remoteGoods);
   // The cart may have changed since the last look.
   const load = () => dispatch(summaryActions.remoteGoodsRequest(route.key));
-  useInStep(answer, route.key, load);
-  const {items = [], info = {}} = (answer.answered === route.key && answer.data) || {};
+  useQueryLoader(query, route.key, load);
+  const {items = [], info = {}} = (query.loadedKey === route.key && query.data) || {};
   const sum = info.remoteGoodsSum || info.remoteGoodsSumWithoutDiscount;
 
   const order = () => {
@@ -40,10 +40,10 @@ const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList
         </ScrollView>
       );
     }
-    if (hasFailedFor(answer, route.key)) {
+    if (hasFailedFor(query, route.key)) {
       return <RetryButton onPress={load} />;
     }
-    return answer.answered === route.key ? (
+    return query.loadedKey === route.key ? (
       <EmptyData type="noMatchingProducts" />
     ) : (
       <Loader style={ApplicationStyles.flex} />
@@ -57,7 +57,7 @@ const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList
           buttons={[
             {
               title: `Заказать ${getItemsProfileDeclension(items.length)}`,
-              sum: sum ? writeRoubles(sum) : undefined,
+              sum: sum ? formatRoubles(sum) : undefined,
               onPress: order,
               testID: 'orderButton',
             },

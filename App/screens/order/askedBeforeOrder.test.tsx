@@ -5,7 +5,7 @@ import {deliveryActions} from 'App/store/order/delivery';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import ReadyForDeliveryItemsScreen from './ReadyForDeliveryItemsScreen';
 import RemoteGoodsListScreen from './RemoteGoodsListScreen';
@@ -23,7 +23,7 @@ test.each([
 ])('$button: the order is placed once, with $check_ready of earlier ones', async row => {
   const popTo = jest.fn();
   setInstance({popTo, getCurrentRoute: () => ({name: 'ReadyForDeliveryItems'})} as never);
-  const createOrder = answer({id: 5});
+  const createOrder = mockSuccess({id: 5});
   const store = start({createOrder});
   store.dispatch(deliveryActions.readyForDeliveryItemsSuccess({check_ids: '71,72'}));
   renderInApp(<ReadyForDeliveryItemsScreen />, {store});
@@ -39,7 +39,7 @@ test.each([
 test('partners’ goods are ordered alone once they are known', async () => {
   const goBack = jest.fn();
   const props = {navigation: {goBack}, route: {key: 'remote', params: {}}};
-  const getOrderInfo = refuse() as jest.Mock;
+  const getOrderInfo = mockClientError() as jest.Mock;
   const store = start({getOrderInfo});
   renderInApp(<RemoteGoodsListScreen {...(props as unknown as ScreenProps<'RemoteGoodsList'>)} />, {
     store,
@@ -51,7 +51,7 @@ test('partners’ goods are ordered alone once they are known', async () => {
     {id: 1, name: 'Мёд', is_remote_store: 1},
     {id: 2, name: 'Чай'},
   ];
-  getOrderInfo.mockImplementation(answer({info: {remoteGoodsSum: 900}, itemList}));
+  getOrderInfo.mockImplementation(mockSuccess({info: {remoteGoodsSum: 900}, itemList}));
   await press('Обновить', 'Заказать 1 товар');
   expect(selectOrder(store.getState()).remote_order).toBe(1);
   expect(goBack).toHaveBeenCalledTimes(1);

@@ -1,15 +1,15 @@
 import type {PlacedOrder} from 'App/api/records/order';
-import {useSending} from 'App/components/forms/useSending';
+import {useSubmit} from 'App/components/forms/useSubmit';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
-import {selectIsDeliveryAwaited} from 'App/store/order/chosenDelivery';
+import {selectIsDeliveryPending} from 'App/store/order/chosenDelivery';
 import {selectIsCartUnseen} from 'App/store/order/draft';
-import {selectIsBuyerGone} from 'App/store/order/draftUpdate';
+import {selectIsSessionLost} from 'App/store/order/draftUpdate';
 import {getOrderToPlace, placingActions, selectIsPlacing} from 'App/store/order/placing';
-import {selectIsOrderUnseen, selectOrder} from 'App/store/order/wholeOrder';
+import {selectHasOrderChanged, selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 
 /**
@@ -18,19 +18,19 @@ import {stuffActions} from 'App/store/stuff';
  */
 export const usePlaceOrder = () => {
   const {dispatch, getState} = useAppStore();
-  const {send} = useSending();
+  const {send} = useSubmit();
   const isPlacing = useAppSelector(selectIsPlacing);
   const place = (onFailure?: (errors: FieldErrors) => void) => {
     if (selectIsCartUnseen(getState())) {
       openCart();
       return;
     }
-    if (selectIsBuyerGone(getState())) {
+    if (selectIsSessionLost(getState())) {
       // There he signs in again.
       getInstance()?.popTo('OrderDetailsStep');
       return;
     }
-    if (selectIsOrderUnseen(getState()) || selectIsDeliveryAwaited(getState())) {
+    if (selectHasOrderChanged(getState()) || selectIsDeliveryPending(getState())) {
       getInstance()?.popTo('OrderDetailsStep');
       const {warning: toastType} = Constants.toastType;
       const text = 'Заказ изменился. Проверьте его ещё раз';

@@ -3,14 +3,14 @@ import {ShortRow} from 'App/components/cart/ShortRow';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
-import {useReportClosing} from './useReportClosing';
+import {useOnUnmount} from './useOnUnmount';
 
 const PAGE_TYPE = 'other_item_list_gift';
 
 /** What others buy along with an item. */
 export const AccessoriesList = ({listId, itemSid}: {listId: string; itemSid: number}) => {
   const list = useItemList(listId, {accessoriesOf: itemSid});
-  useReportClosing(() => IvuAnalytics.accessories('close', undefined, PAGE_TYPE));
+  useOnUnmount(() => IvuAnalytics.accessories('close', undefined, PAGE_TYPE));
   return (
     <ItemList
       list={list}

@@ -1,12 +1,12 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
 import {AnaloguesList} from './AnaloguesList';
 
 test('a single analogue isn’t offered before it is known to be in stock', async () => {
-  const getItemAnalogues = answer({items: [{id: 1, sid: 10, name: 'Кружка'}]});
+  const getItemAnalogues = mockSuccess({items: [{id: 1, sid: 10, name: 'Кружка'}]});
   const {store} = startTestStore({getItemAnalogues}, ...itemListBindings);
   renderInApp(<AnaloguesList listId="a" itemSid={5} emptyType="analogues" />, {store});
   await act(() => new Promise(resolve => setTimeout(resolve, 300)));

@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {useItemList} from 'App/components/itemList/useItemList';
-import {useWithParts} from 'App/components/itemList/useWithParts';
+import {useListWithParts} from 'App/components/itemList/useListWithParts';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Constants} from 'App/config/Constants';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
@@ -9,7 +9,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useReportClosing} from './useReportClosing';
+import {useOnUnmount} from './useOnUnmount';
 
 const {algo} = Constants.recommendationTypes.otherAnalogues;
 
@@ -35,8 +35,8 @@ export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListP
   const isStockKnown = useAppSelector(
     state => items.length !== 1 || !first || !!selectItemStatus(state, first.id).id,
   );
-  const [shown] = useWithParts(list, isStockKnown);
-  useReportClosing(() => IvuAnalytics.closeAnalogues());
+  const [shown] = useListWithParts(list, isStockKnown);
+  useOnUnmount(() => IvuAnalytics.closeAnalogues());
 
   const reported = useRef(new Set<number>());
   useEffect(() => {

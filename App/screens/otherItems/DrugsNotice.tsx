@@ -18,8 +18,8 @@ import {View} from 'react-native';
 import {OtherItemListFooter} from './OtherItemListFooter';
 import {OtherItemListHeader} from './OtherItemListHeader';
 import {useNotice} from './useNotice';
+import {type NoticeProps, useNoticeActions} from './useNoticeActions';
 import {useNoticeItems} from './useNoticeItems';
-import {type NoticeProps, useNoticeSteps} from './useNoticeSteps';
 
 const MAX_PICTURES = 4;
 
@@ -32,7 +32,7 @@ export const DrugsNotice = (props: NoticeProps) => {
   const count = useAppSelector(({cart}) => cart.noticeItems[noticeType]?.meta?.totalCount);
   const cost = useAppSelector(({cart}) => cart.info.selectionTotalCost);
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
-  const {isBusy, leaveOut} = useNoticeSteps(props);
+  const {isBusy, leaveOut} = useNoticeActions(props);
   const {main, secondary} = data?.buttons ?? {};
   const shown = items.length > MAX_PICTURES ? items.slice(0, MAX_PICTURES - 1) : items;
   const toPress = (group?: number | string) => () => (group ? leaveOut(group) : onClose());

@@ -3,7 +3,7 @@ import {itemStatusActions} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {giftBindings} from 'App/workers/giftBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {GiftChoice} from './GiftChoice';
 
@@ -13,12 +13,12 @@ test('a gift is counted apart from the same item in the cart; once none are left
     {sid: 10, reserved_qty: 1, stock_qty: 9},
     {sid: 20, reserved_qty: 0, stock_qty: 9},
   ];
-  const getStatGifts = answer(stat);
-  const changeReserveGifts = answer({});
+  const getStatGifts = mockSuccess(stat);
+  const changeReserveGifts = mockSuccess({});
   const {store} = startTestStore(
     {
-      getGiftsId: answer({name: 'Два подарка', items}),
-      getItemsByField: answer({items: items.map(({sid}) => ({id: sid / 10, sid}))}),
+      getGiftsId: mockSuccess({name: 'Два подарка', items}),
+      getItemsByField: mockSuccess({items: items.map(({sid}) => ({id: sid / 10, sid}))}),
       getStatGifts,
       changeReserveGifts,
     },

@@ -1,17 +1,17 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {ShortRow} from 'App/components/cart/ShortRow';
 import {ItemList} from 'App/components/itemList/ItemList';
-import {usePages} from 'App/components/itemList/usePages';
+import {usePagedList} from 'App/components/itemList/usePagedList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {
   giftActions,
-  selectGiftPages,
   selectGiftStat,
+  selectPagedGifts,
   selectPromotion,
   selectUserPromotionId,
 } from 'App/store/gift';
-import {toListQuestion} from 'App/store/pages';
+import {toQueryKey} from 'App/store/pagedList';
 import {selectUserID} from 'App/store/user';
 import {OtherItemListFooter} from './OtherItemListFooter';
 import {OtherItemListHeader} from './OtherItemListHeader';
@@ -26,14 +26,14 @@ export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
   const id = promotionId ?? waitingId;
   const promotion = useAppSelector(state => selectPromotion(state, id));
   const stat = useAppSelector(state => selectGiftStat(state, id));
-  const pages = useAppSelector(state => selectGiftPages(state, id));
-  const question = toListQuestion({listId, id, userId});
-  const list = usePages(pages, {
-    question,
+  const pages = useAppSelector(state => selectPagedGifts(state, id));
+  const queryKey = toQueryKey({listId, id, userId});
+  const list = usePagedList(pages, {
+    queryKey,
     isReady: !!id,
     load: () => {
       if (id) {
-        dispatch(giftActions.getGiftsIdsRequest(id, question));
+        dispatch(giftActions.getGiftsIdsRequest(id, queryKey));
         dispatch(giftActions.getStatGiftsRequest(id));
       }
     },

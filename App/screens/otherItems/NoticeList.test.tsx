@@ -6,7 +6,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {cartActions} from 'App/store/cart';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, screen, waitFor} from '@testing-library/react-native';
 import {NoticeList} from './NoticeList';
 import OtherItemListScreen from './OtherItemListScreen';
@@ -17,15 +17,15 @@ const getPage = (name: string) => ({
 });
 
 const show = async (notice: CartNotice, accepted?: string[]) => {
-  const getCartNoticeItems = answer(getPage('Петарда'));
-  const getCartNotices = answer([notice]);
-  const changeCalculatedCartItem = answer({});
+  const getCartNoticeItems = mockSuccess(getPage('Петарда'));
+  const getCartNotices = mockSuccess([notice]);
+  const changeCalculatedCartItem = mockSuccess({});
   const {store, actions} = startTestStore(
     {
       getCartNotices,
       changeCalculatedCartItem,
       getCartNoticeItems,
-      getCart: answer(getPage('Петарда')),
+      getCart: mockSuccess(getPage('Петарда')),
     },
     ...cartBindings,
   );
@@ -58,7 +58,10 @@ test('whoever has mended the cause of a notice goes on to the checkout', async (
 
 test('a notice about nothing lets the buyer go on to the checkout', async () => {
   const notice = {id: 'temperature', text: 'Хрупкое'};
-  const api = {getCartNotices: answer([notice]), getCartNoticeItems: answer({itemList: []})};
+  const api = {
+    getCartNotices: mockSuccess([notice]),
+    getCartNoticeItems: mockSuccess({itemList: []}),
+  };
   const {store, actions} = startTestStore(api, ...cartBindings);
   const props = {listId: 'a', noticeType: notice.id, accepted: ['qty'], onClose: jest.fn()};
   renderInApp(<NoticeList {...props} />, {store});
@@ -74,12 +77,12 @@ test('two notices, one after the other, lead to the checkout', async () => {
     {id: 'saturn', text: 'Нужен номер КИЗ', isPreOrder: true, popupData: groups},
   ];
   const api = {
-    getCart: answer(getPage('Петарда')),
-    getCartNotices: answer(notices),
-    getCartNoticeItems: answer(getPage('Петарда')),
-    changeCalculatedCartItem: answer({}),
-    getOrderAdditional: answer({items: []}),
-    orderCondition: answer({checkout_allowed: true}),
+    getCart: mockSuccess(getPage('Петарда')),
+    getCartNotices: mockSuccess(notices),
+    getCartNoticeItems: mockSuccess(getPage('Петарда')),
+    changeCalculatedCartItem: mockSuccess({}),
+    getOrderAdditional: mockSuccess({items: []}),
+    orderCondition: mockSuccess({checkout_allowed: true}),
   };
   const {store} = startTestStore(api as never, ...cartBindings, ...orderBindings);
   const push = jest.fn();

@@ -11,9 +11,9 @@ import {useRef} from 'react';
 import {OtherItemListFooter} from './OtherItemListFooter';
 import {OtherItemListHeader} from './OtherItemListHeader';
 import {useNotice} from './useNotice';
+import {type NoticeProps, useNoticeActions} from './useNoticeActions';
 import {useNoticeItems} from './useNoticeItems';
-import {type NoticeProps, useNoticeSteps} from './useNoticeSteps';
-import {useReportClosing} from './useReportClosing';
+import {useOnUnmount} from './useOnUnmount';
 
 const renderRow = (row: CartNoticeType['row'], item: CartItem, index: number) => {
   const place = {index, testID: `itemRowBlock-${index}`};
@@ -32,18 +32,18 @@ export const NoticeList = (props: NoticeProps) => {
   const {listId, noticeType, onClose} = props;
   const {kind, text, weight, data, isMended} = useNotice(noticeType);
   const list = useNoticeItems(listId, noticeType);
-  const {isBusy, goOn, leaveOut, removeAll} = useNoticeSteps(props);
+  const {isBusy, goOn, leaveOut, removeAll} = useNoticeActions(props);
   const isConfirmed = useRef(false);
   const report = (action: 'back' | 'ok' | 'read_in_full' | 'collapse') =>
     kind.report && IvuAnalytics[kind.report](action);
-  useReportClosing(() => report(isConfirmed.current ? 'ok' : 'back'));
+  useOnUnmount(() => report(isConfirmed.current ? 'ok' : 'back'));
 
   const getButtons = (): BarButton[] => {
     const {text: title = 'Готово', transferAction: group} = data?.buttons?.secondary ?? {};
     if (kind.isWithoutButtons) {
       return [];
     }
-    if (list.isAnswered && !list.items?.length && !isMended) {
+    if (list.isLoaded && !list.items?.length && !isMended) {
       // A notice about nothing must not stand in the way of an order.
       return props.accepted ? [{title: 'Готово', onPress: goOn, isLoading: isBusy}] : [];
     }

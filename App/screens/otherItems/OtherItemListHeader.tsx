@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {GiftPromotion, GiftSetStat} from 'App/api/records/gift';
-import {usePromotionTerms} from 'App/components/cart/usePromotionTerms';
+import {useShowPromotionTerms} from 'App/components/cart/useShowPromotionTerms';
 import {ArrowTickRight} from 'App/components/icons';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {ExpandableText} from 'App/components/ui/text/ExpandableText';
@@ -39,7 +39,7 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const showTerms = usePromotionTerms(promotion, PAGE_TYPE);
+  const showTerms = useShowPromotionTerms(promotion, PAGE_TYPE);
   const {presents = 0, stock_gifts: left = 0, gifts_in_cart: taken = 0} = stat ?? {};
   const giveBack = () => {
     if (promotion?.id) {

@@ -1,4 +1,4 @@
-import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {useClearListOnUnmount} from 'App/components/itemList/useClearListOnUnmount';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Page} from 'App/components/ui/layout/Page';
 import {lookUp} from 'App/helpers/collections';
@@ -89,7 +89,7 @@ const OtherItemListScreen = (props: Props) => {
     ({cart}) => cart.cartNotices.find(({id}) => id === route.params.listType)?.screenTitle,
   );
   const title = getTitle(route) ?? noticeTitle;
-  useForgetWhenClosed(route.key);
+  useClearListOnUnmount(route.key);
   useEffect(() => {
     if (title) {
       navigation.setParams({title});

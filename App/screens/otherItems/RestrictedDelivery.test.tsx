@@ -1,7 +1,7 @@
 import {renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {screen} from '@testing-library/react-native';
 import OtherItemListScreen from './OtherItemListScreen';
 
@@ -16,7 +16,7 @@ test('goods that the post refuses cost what the cart charges, on whatever page o
     },
   }));
   // The last one is what an organiser orders for a participant.
-  const getItemsByField = answer({items: goods.slice(1)});
+  const getItemsByField = mockSuccess({items: goods.slice(1)});
   const {store} = startTestStore({getCart, getItemsByField}, ...itemListBindings);
   const params = {
     listType: 'temperature',

@@ -34,7 +34,7 @@ export const useNotice = (noticeType: string) => {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the notice depends on is the reason
   useEffect(() => {
-    if (kind.canBeMended || !noticeText) {
+    if (kind.isFixable || !noticeText) {
       dispatch(cartActions.getCartNoticesRequest());
     }
   }, [dispatch, weight, sum]);
@@ -44,6 +44,6 @@ export const useNotice = (noticeType: string) => {
     text: kind.text ?? (kind.pageId ? pageText : noticeText),
     weight: kind.row === 'pyrotechnics' ? weight : undefined,
     data,
-    isMended: !!kind.canBeMended && wasThere && !noticeText,
+    isMended: !!kind.isFixable && wasThere && !noticeText,
   };
 };

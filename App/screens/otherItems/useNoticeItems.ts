@@ -1,26 +1,26 @@
 import type {CartItem} from 'App/api/records/cart';
-import {usePages} from 'App/components/itemList/usePages';
+import {usePagedList} from 'App/components/itemList/usePagedList';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {openCart} from 'App/navigation/openCart';
 import {cartActions} from 'App/store/cart';
 import {getSelectedCityId} from 'App/store/location';
-import {type Pages, toListQuestion} from 'App/store/pages';
-import {selectBuyer, selectCurrencyName} from 'App/store/user';
+import {type PagedList, toQueryKey} from 'App/store/pagedList';
+import {selectBuyerKeyParts, selectCurrencyName} from 'App/store/user';
 import {useEffect, useEffectEvent, useState} from 'react';
 
-const NOT_LOADED: Pages<CartItem> = {};
+const NOT_LOADED: PagedList<CartItem> = {};
 
 /** The server answers to changes of the cart with what the notice on screen needs. */
 const useCurrentNotice = (noticeType: string) => {
   const dispatch = useAppDispatch();
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   useEffect(() => {
-    if (isInSight) {
+    if (isFocused) {
       dispatch(cartActions.setCurrentNoticeType(noticeType));
       return () => void dispatch(cartActions.setCurrentNoticeType(null));
     }
-  }, [dispatch, isInSight, noticeType]);
+  }, [dispatch, isFocused, noticeType]);
 };
 
 /** The rows of the cart that a notice is about, page after page. Without any the buyer is back in the cart. */
@@ -30,12 +30,12 @@ export const useNoticeItems = (listId: string, noticeType: string) => {
   const removedRows = useAppSelector(({cart}) => cart.removedRows);
   const currency = useAppSelector(selectCurrencyName);
   const cityId = useAppSelector(getSelectedCityId);
-  const buyer = useAppSelector(selectBuyer);
-  const question = toListQuestion({listId, currency, cityId, ...buyer});
+  const buyerKey = useAppSelector(selectBuyerKeyParts);
+  const queryKey = toQueryKey({listId, currency, cityId, ...buyerKey});
   useCurrentNotice(noticeType);
-  const list = usePages(pages, {
-    question,
-    load: page => dispatch(cartActions.cartNoticeItemsRequest({noticeType, page, question})),
+  const list = usePagedList(pages, {
+    queryKey,
+    load: page => dispatch(cartActions.cartNoticeItemsRequest({noticeType, page, queryKey})),
   });
   useEffect(
     () => () => void dispatch(cartActions.clearRestrictedItemsList(noticeType)),
@@ -43,12 +43,12 @@ export const useNoticeItems = (listId: string, noticeType: string) => {
   );
 
   const {items, meta} = pages;
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const [hadItems, setHadItems] = useState(false);
   if (items?.length && !hadItems) {
     setHadItems(true);
   }
-  const isEmptied = hadItems && isInSight && items?.length === 0;
+  const isEmptied = hadItems && isFocused && items?.length === 0;
   const goOn = useEffectEvent(() => {
     if (meta?.totalCount) {
       list.loadMore();

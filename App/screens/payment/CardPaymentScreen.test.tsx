@@ -2,13 +2,13 @@ import {payOrder} from 'App/components/payment/payOrder';
 import {press, renderInApp} from 'App/components/renderInApp';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
-import * as foreignTab from 'App/platform/foreignTab';
+import * as externalTab from 'App/platform/externalTab';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {screen} from '@testing-library/react-native';
 import CardPaymentScreen from './CardPaymentScreen';
 
@@ -18,7 +18,7 @@ beforeAll(() => setInstance(handle as NavigationHandle));
 afterAll(() => setInstance());
 beforeEach(() => push.mockClear());
 
-const start = (getPayments: ReturnType<typeof answer>, others: object = {}) => {
+const start = (getPayments: ReturnType<typeof mockSuccess>, others: object = {}) => {
   const {store} = startTestStore({getPayments, ...others} as never, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   store.dispatch(userActions.socialUserSuccess({type: 'sber'}));
@@ -63,7 +63,7 @@ test.each([
   const params = {orderId: 5, isSBP, referer: '/pay/?secret=s&utm_source=mail'};
   const navigation = {setParams: jest.fn()};
   const props = {navigation, route: {params}} as unknown as ScreenProps<'CardPayment'>;
-  renderInApp(<CardPaymentScreen {...props} />, {store: start(answer({items: [invoice]}))});
+  renderInApp(<CardPaymentScreen {...props} />, {store: start(mockSuccess({items: [invoice]}))});
   await screen.findByText(/разделена на 1 часть/);
   await press(...presses);
   const payment = {orderId: 5, paymentId: 50, secret: 's'};
@@ -80,23 +80,23 @@ test.each([
   async ({referer, offer}) => {
     const props = {navigation: {setParams: jest.fn()}, route: {params: {orderId: 5, referer}}};
     renderInApp(<CardPaymentScreen {...(props as unknown as ScreenProps<'CardPayment'>)} />, {
-      store: start(refuse()),
+      store: start(mockClientError()),
     });
     await screen.findByText(offer);
   },
 );
 
 test.each([
-  ['its only invoice', answer({items: [parts]}), 'PaymentGateway'],
-  ['a choice of invoices', answer({items: [card, {...card, id: 51}]}), 'CardPayment'],
-  ['a choice of credits', answer({items: [credit]}), 'CardPayment'],
-  ['the page that tries again', refuse(), 'CardPayment'],
+  ['its only invoice', mockSuccess({items: [parts]}), 'PaymentGateway'],
+  ['a choice of invoices', mockSuccess({items: [card, {...card, id: 51}]}), 'CardPayment'],
+  ['a choice of credits', mockSuccess({items: [credit]}), 'CardPayment'],
+  ['the page that tries again', mockClientError(), 'CardPayment'],
 ])('two presses on the button of an order lead once to %s', async (_case, getPayments, page) => {
   const store = start(getPayments as never);
   payOrder({orderId: 5}, store);
   payOrder({orderId: 5}, store);
   for (let turn = 0; turn < 5; turn++) {
-    await settle();
+    await flushPromises();
   }
   expect(push.mock.calls).toEqual([[page, expect.objectContaining({orderId: 5})]]);
   expect(getPayments).toHaveBeenCalledTimes(1);
@@ -114,21 +114,21 @@ test.each([
     new Promise(resolve => {
       refuseChange = () => resolve({ok: false, status: 422});
     });
-  const getPayments = answer({items: [card]});
+  const getPayments = mockSuccess({items: [card]});
   const store = start(getPayments, {cancelOrder: changeOrder, changePaymentType: changeOrder});
   const pay = async (...ids: number[]) => {
     for (const orderId of ids) {
       payOrder({orderId}, store);
     }
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     return getPayments.mock.calls.map(([id]) => id);
   };
   store.dispatch(change);
   expect(await pay(5, 6)).toEqual([6]);
   expect(await pay(5)).toEqual([6]);
   refuseChange();
-  await settle();
+  await flushPromises();
   expect(await pay(5)).toEqual([6, 5]);
 });
 
@@ -141,14 +141,14 @@ test.each([
   {what: 'whatever another way to pay needs', items: [fast], isChanged: true, tabs: 1},
   {what: 'still one of several', items: [card, {...card, id: 51}], isChanged: true, tabs: 0},
 ])('a browser opens a tab only for a page of the bank: $what', async ({items, isChanged, tabs}) => {
-  const openForeignTab = jest.spyOn(foreignTab, 'openForeignTab').mockClear();
-  const store = start(answer({items}));
+  const openExternalTab = jest.spyOn(externalTab, 'openExternalTab').mockClear();
+  const store = start(mockSuccess({items}));
   store.dispatch(paymentInvoiceActions.paymentsRequest({orderId: 5}));
-  await settle();
-  await settle();
+  await flushPromises();
+  await flushPromises();
   if (isChanged) {
     store.dispatch(paymentInvoiceActions.changePaymentTypeSuccess(5, 8));
   }
   payOrder({orderId: 5}, store);
-  expect(openForeignTab).toHaveBeenCalledTimes(tabs);
+  expect(openExternalTab).toHaveBeenCalledTimes(tabs);
 });

@@ -22,7 +22,7 @@ import type {PaymentButtonType} from 'App/helpers/order/orders';
 import {pluralize} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {CssView} from 'App/platform/CssView';
-import {openForeignTab} from 'App/platform/foreignTab';
+import {openExternalTab} from 'App/platform/externalTab';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {selectSberbankAuthorize, selectUserID} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -48,7 +48,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   const [isChoosing, setIsChoosing] = useState(false);
   const pay = (invoice: OrderPayment, type: PaymentButtonType, contactNumber?: string) => {
     if (type !== 'sbp') {
-      openForeignTab();
+      openExternalTab();
     }
     payInvoice(orderId, invoice, {type, contactNumber, secret});
   };

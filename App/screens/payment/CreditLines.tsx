@@ -4,7 +4,7 @@ import {RadioButton} from 'App/components/ui/buttons/RadioButton';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
-import {formatDate, readDate} from 'App/helpers/dates/dates';
+import {formatDate, parseDate} from 'App/helpers/dates/dates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {described} from 'App/platform/described';
@@ -36,7 +36,7 @@ export const CreditLines = ({lines, onPay}: CreditLinesProps) => {
       </FText>
       <View accessibilityRole="radiogroup" style={styles.lines}>
         {lines.map(({contact_number, limit, start_date}) => {
-          const date = readDate(start_date);
+          const date = parseDate(start_date);
           return (
             <TouchableOpacity
               key={contact_number}

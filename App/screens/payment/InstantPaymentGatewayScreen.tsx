@@ -2,7 +2,7 @@ import type {PlacedOrder} from 'App/api/records/order';
 import {PaymentPage} from 'App/components/payment/PaymentPage';
 import {Page} from 'App/components/ui/layout/Page';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useWayBack} from 'App/helpers/hooks/useWayBack';
+import {useBackHandler} from 'App/helpers/hooks/useBackHandler';
 import {getCreatedPayment} from 'App/helpers/order/paymentPage';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -38,7 +38,7 @@ const AfterReload = ({navigation, route}: PaymentProps) => {
   const {orderId} = route.params;
   const isGuest = !useAppSelector(selectUser);
   const leave = () => leaveOrder(isGuest);
-  useWayBack(navigation, leave);
+  useBackHandler(navigation, leave);
   return isGuest ? (
     <Page>
       <OrderPaymentModal

@@ -1,7 +1,7 @@
-import {ForeignPage} from 'App/components/foreignPage/ForeignPage';
+import {ExternalPage} from 'App/components/externalPage/ExternalPage';
 import {userAgent} from 'App/config/AppConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {isOwnAddress} from 'App/helpers/navigation/links';
+import {isOwnUrl} from 'App/helpers/navigation/links';
 import {appManifestSelector} from 'App/store/stuff';
 import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
@@ -16,12 +16,12 @@ export const NewCardPage = ({onReturn}: {onReturn: () => void}) => {
   const link = useAppSelector(state => appManifestSelector(state)?.saveCardsUrl);
   const [address] = useState(() => getNewCardPage(link));
   return (
-    <ForeignPage
+    <ExternalPage
       address={address}
       name="Страница карты"
       userAgent={userAgent.web}
-      judge={(visited, moment) =>
-        moment !== 'before' && isOwnAddress(visited) && new URL(visited).pathname.includes(PROFILE)
+      decide={(visited, moment) =>
+        moment !== 'before' && isOwnUrl(visited) && new URL(visited).pathname.includes(PROFILE)
           ? 'done'
           : 'stay'
       }

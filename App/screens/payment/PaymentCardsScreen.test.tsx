@@ -2,16 +2,16 @@ import {renderInApp} from 'App/components/renderInApp';
 import {paymentCardActions} from 'App/store/order/paymentCards';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {screen} from '@testing-library/react-native';
 import type {UnknownAction} from 'redux';
 import PaymentCardsScreen from './PaymentCardsScreen';
 
 const open = (...since: UnknownAction[]) => {
-  const getPaymentCards = answer([{card: '2', cardLabel: '•• 5678', date_out: ''}]);
+  const getPaymentCards = mockSuccess([{card: '2', cardLabel: '•• 5678', date_out: ''}]);
   const {store} = startTestStore({getPaymentCards}, ...orderBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
-  store.dispatch(paymentCardActions.getPaymentCardsRequest({question: 'all'}));
+  store.dispatch(paymentCardActions.getPaymentCardsRequest({queryKey: 'all'}));
   store.dispatch(
     paymentCardActions.getPaymentCardsSuccess([{card: '1', cardLabel: '•• 1234', date_out: ''}]),
   );

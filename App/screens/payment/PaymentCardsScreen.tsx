@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {SavedCard} from 'App/api/records/payment';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {Plus} from 'App/components/icons';
 import {Trash} from 'App/components/icons/actions';
 import {PaymentCards} from 'App/components/icons/payment';
@@ -13,12 +13,12 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useRenewal} from 'App/helpers/hooks/useRenewal';
+import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import type {ScreenProps} from 'App/navigation/screen';
 import {described} from 'App/platform/described';
 import {orderDraftActions} from 'App/store/order/draft';
 import {paymentCardActions} from 'App/store/order/paymentCards';
-import {getCardChoice} from 'App/store/order/paymentChoices';
+import {getCardPatch} from 'App/store/order/paymentChoices';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -36,11 +36,11 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const {cards, hasFailed, load} = useSavedCards(!isPersonal);
-  useRenewal(isPersonal && !!cards, load);
+  useRefetchOnMount(isPersonal && !!cards, load);
   const addCard = useAddCard(cards, load);
 
   const choose = (card: SavedCard | null) => {
-    dispatch(orderDraftActions.updateOrderData(getCardChoice(card)));
+    dispatch(orderDraftActions.updateOrderData(getCardPatch(card)));
     navigation.goBack();
   };
   const remove = ({card, cardLabel}: SavedCard) => {
@@ -128,9 +128,9 @@ const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) =>
     }
   }, [navigation, isPersonal]);
   return (
-    <UserForm>
+    <ProtectedForm>
       <Cards navigation={navigation} isPersonal={isPersonal} />
-    </UserForm>
+    </ProtectedForm>
   );
 };
 

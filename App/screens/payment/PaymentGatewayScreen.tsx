@@ -13,11 +13,11 @@ const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>
   );
   const isByCard = !!invoice && !isSBP && invoice.paymentButton?.type !== 'sber_green';
   usePageTitle(navigation, {title: isByCard ? 'Оплата банковской картой' : undefined});
-  const leave = (isPaid: boolean, road?: string) => {
+  const leave = (isPaid: boolean, channel?: string) => {
     navigation.goBack();
     const {unpaid = []} = getState().order.payments[orderId]?.data ?? {};
     const isWhole = unpaid.every(({id}) => id === paymentId);
-    if (isPaid && isWhole && road === 'banks') {
+    if (isPaid && isWhole && channel === 'banks') {
       getInstance()?.push('OrderDone', {orderId});
     }
   };

@@ -3,7 +3,7 @@ import type {SavedCard} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {openForeignTab} from 'App/platform/foreignTab';
+import {openExternalTab} from 'App/platform/externalTab';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useRef} from 'react';
 import {NewCardPage} from './NewCardPage';
@@ -31,7 +31,7 @@ export const useAddCard = (cards: SavedCard[] | undefined, load: () => void) => 
   };
   return () => {
     IvuAnalytics.paymentCardProfile(['add']);
-    openForeignTab();
+    openExternalTab();
     getInstance()?.push('ContentClosable', {
       title: 'Новая карта',
       content: <NewCardPage onReturn={lookForCard} />,

@@ -2,11 +2,11 @@ import type {BlockRecord} from 'App/api/records/block';
 import {BlockPage} from 'App/components/blocks/BlockPage';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {selectOrderChanges} from 'App/store/order/placedOrders';
+import {selectOrderRevision} from 'App/store/order/placedOrders';
 
 /** Explains the bonuses, which orders bring and take. */
 const BonusInfoScreen = () => {
-  const changes = useAppSelector(selectOrderChanges);
+  const changes = useAppSelector(selectOrderRevision);
   const getHostProps = ({component}: BlockRecord) =>
     component === 'List' ? {revision: changes} : undefined;
   return (

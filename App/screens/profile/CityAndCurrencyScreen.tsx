@@ -2,7 +2,7 @@ import {useCurrencies} from 'App/components/profile/useCurrencies';
 import {Input} from 'App/components/ui/fields/Input';
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {selectedCity} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
@@ -15,7 +15,7 @@ const CityAndCurrencyScreen = () => {
   const city = useAppSelector(selectedCity);
   const {name, description} = useAppSelector(({user}) => user.currency);
   // The choice opens with the answer, and with today's rates.
-  useWhenInSight(useCurrencies().load);
+  useEffectWhenFocused(useCurrencies().load);
 
   const push = usePushOnce();
   return (

@@ -1,6 +1,6 @@
 import {press, renderInApp} from 'App/components/renderInApp';
 import {userActions} from 'App/store/user';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {personalDataBindings} from 'App/workers/user/personalDataBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import IssueReportScreen from './IssueReportScreen';
@@ -59,7 +59,10 @@ test('whoever signs in next finds neither the name nor the message of the user b
 });
 
 test('a message left unsent is there again, until it has arrived', async () => {
-  const {store} = startTestStore({sendIssueReport: answer({})} as never, ...personalDataBindings);
+  const {store} = startTestStore(
+    {sendIssueReport: mockSuccess({})} as never,
+    ...personalDataBindings,
+  );
   store.dispatch(userActions.userSuccess({id: 1, name: 'Анна'}));
   const navigation = {setParams: jest.fn(), addListener: jest.fn(), goBack: jest.fn()};
   const leave = ({unmount}: ReturnType<typeof open>) => {
@@ -75,7 +78,7 @@ test('a message left unsent is there again, until it has arrived', async () => {
   fireEvent.changeText(screen.getByTestId('issueReportMessage'), 'Не работает поиск');
   await act(async () => {
     navigation.setParams.mock.calls.findLast(([{data}]) => data)?.[0].data[0].onPress();
-    await settle();
+    await flushPromises();
   });
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   leave(second);

@@ -1,9 +1,9 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useForm} from 'App/components/forms/useForm';
-import {useUnsent} from 'App/components/forms/useUnsent';
+import {useSaveDraftOnLeave} from 'App/components/forms/useSaveDraftOnLeave';
 import {Input} from 'App/components/ui/fields/Input';
 import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
 import {FileUploader} from 'App/components/ui/files/FileUploader';
@@ -12,7 +12,7 @@ import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {Constants} from 'App/config/Constants';
 import {getDeviceInfoForEMail} from 'App/helpers/app/issueReport';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {ShownOnScreen} from 'App/helpers/hooks/useIsScreenInSight';
+import {IsVisibleContext} from 'App/helpers/hooks/useIsScreenFocused';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -25,7 +25,7 @@ const TOPICS = ['Техническая проблема', 'Предложени
 
 const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
   const {dispatch, getState} = useAppStore();
-  const isInSight = useContext(ShownOnScreen);
+  const isInSight = useContext(IsVisibleContext);
   const [isChoosing, setIsChoosing] = useState(false);
   const isSent = useRef(false);
   const {getField, values, errors, change, message, submit, isSending} = useForm({
@@ -35,7 +35,7 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
       subject: TOPICS[0] ?? '',
       message: '',
       photos: [] as AttachedFile[],
-      ...getState().personalData.leftReport,
+      ...getState().personalData.reportDraft,
     },
     send: (written, reply) => {
       const state = getState();
@@ -63,7 +63,7 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
       },
     },
   });
-  useUnsent({
+  useSaveDraftOnLeave({
     navigation,
     values,
     isSent,
@@ -152,9 +152,9 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
 
 /** Tells the marketplace what is wrong with the app, or could be better. Guests can, too. */
 const IssueReportScreen = (props: ScreenProps<'IssueReport'>) => (
-  <UserForm isForGuests>
+  <ProtectedForm isForGuests>
     <IssueReport {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default IssueReportScreen;

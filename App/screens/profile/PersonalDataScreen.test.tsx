@@ -1,7 +1,7 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {counterpartyActions} from 'App/store/counterparties';
 import {userActions} from 'App/store/user';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {personalDataBindings} from 'App/workers/user/personalDataBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {delay} from 'es-toolkit/promise/delay';
@@ -76,7 +76,7 @@ test.each([
 ])('what was typed without a session is saved for its user alone: $who comes', async row => {
   const {server, api} = startServer();
   const store = open(api);
-  await act(settle);
+  await act(flushPromises);
 
   server.hasSession = false;
   const type = (field: string, text: string) =>
@@ -87,7 +87,7 @@ test.each([
   fireEvent(screen.getAllByTestId('additionalPhone')[0] as never, 'blur');
   // He is still in the field when he learns of it.
   type('personalEmail', 'lis@b.example');
-  await act(settle);
+  await act(flushPromises);
   const lose = () => void store.dispatch(userActions.sessionLost(ANNA.id));
   if (!row.isAtOnce) {
     act(lose);
@@ -100,9 +100,9 @@ test.each([
       lose();
     }
     store.dispatch(userActions.userSuccess(row.next));
-    await settle();
+    await flushPromises();
   });
-  await act(settle);
+  await act(flushPromises);
   row.shown.map(text => screen.getByDisplayValue(text));
   expect(server.changes).toEqual(expect.arrayContaining(row.saved));
   expect(server.changes).toHaveLength(row.saved.length);
@@ -114,30 +114,30 @@ test('a new number that is removed while it is being saved doesn’t come back',
   const {store} = startTestStore(api as object, ...personalDataBindings);
   store.dispatch(userActions.userSuccess(ANNA));
   renderInApp(<AdditionalPhones userId={ANNA.id} />, {store});
-  await act(settle);
+  await act(flushPromises);
   fireEvent.press(screen.getByTestId('addPhone'));
   const getRows = () => screen.getAllByTestId('additionalPhone');
   fireEvent.changeText(getRows()[2] as never, '+7 (912) 000-00-07');
   fireEvent(getRows()[2] as never, 'blur');
   fireEvent.press(screen.getAllByTestId('removePhone')[2] as never);
   expect(getRows()).toHaveLength(3);
-  await act(settle);
+  await act(flushPromises);
   expect(server.changes).toHaveLength(1);
   expect(getRows()).toHaveLength(3);
 });
 
 test('whoever opens the page again finds the numbers and companies that have come elsewhere', async () => {
-  const getUserAdditionalPhones = answer({items: PHONES.slice(1)});
-  const getCounterpartiesList = answer({items: [{id: 7, name: 'Ромашка'}]});
+  const getUserAdditionalPhones = mockSuccess({items: PHONES.slice(1)});
+  const getCounterpartiesList = mockSuccess({items: [{id: 7, name: 'Ромашка'}]});
   const store = open({getUserAdditionalPhones, getCounterpartiesList});
-  await act(settle);
+  await act(flushPromises);
   screen.unmount();
-  getUserAdditionalPhones.mockImplementation(answer({items: PHONES}));
-  getCounterpartiesList.mockImplementation(answer({items: [{id: 8, name: 'Василёк'}]}));
+  getUserAdditionalPhones.mockImplementation(mockSuccess({items: PHONES}));
+  getCounterpartiesList.mockImplementation(mockSuccess({items: [{id: 8, name: 'Василёк'}]}));
   show(store);
   // What is known is there at once.
   screen.getByText('Ромашка');
-  await act(settle);
+  await act(flushPromises);
   expect(screen.getAllByTestId('additionalPhone')).toHaveLength(2);
   screen.getByText('Василёк');
 });
@@ -163,12 +163,12 @@ test('where the companies came late, and there were none, the one that is added 
   jest.useFakeTimers();
   const companies: object[] = [];
   const store = open({
-    getUserAdditionalPhones: answer({items: []}),
+    getUserAdditionalPhones: mockSuccess({items: []}),
     getCounterpartiesList: async () => {
       await delay(3000);
       return {ok: true, status: 200, data: {items: [...companies]}};
     },
-    addCounterparty: answer({}),
+    addCounterparty: mockSuccess({}),
   });
   const wait = () => act(() => jest.advanceTimersByTimeAsync(4000));
   await wait();

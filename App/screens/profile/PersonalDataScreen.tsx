@@ -1,10 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {UserRecord} from 'App/api/records/user';
 import {Counterparties} from 'App/components/counterparties/Counterparties';
-import {SelfSavingInput} from 'App/components/forms/SelfSavingInput';
-import {SelfSavingPage} from 'App/components/forms/SelfSavingPage';
-import {SelfSavingPhone} from 'App/components/forms/SelfSavingPhone';
-import {UserForm} from 'App/components/forms/UserForm';
+import {AutoSaveInput} from 'App/components/forms/AutoSaveInput';
+import {AutoSavePage} from 'App/components/forms/AutoSavePage';
+import {AutoSavePhone} from 'App/components/forms/AutoSavePhone';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {ArrowTickRight} from 'App/components/icons';
 import {Card} from 'App/components/icons/payment';
@@ -16,12 +16,12 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useTogether} from 'App/helpers/hooks/useTogether';
+import {useWaitForParts} from 'App/helpers/hooks/useWaitForParts';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import type {Asked} from 'App/store/answer';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {personalDataActions} from 'App/store/personalData';
+import type {QueryStatus} from 'App/store/query';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {selectUser, userActions} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
@@ -100,12 +100,12 @@ const Settings = ({user}: {user: UserRecord}) => {
   );
 };
 
-const isKnown = ({answered}: Asked) => answered !== undefined;
+const isKnown = ({loadedKey}: QueryStatus) => loadedKey !== undefined;
 
 const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
   const user = useLastKnown(useAppSelector(selectUser));
-  const [isWhole, arePhonesInTime, areCounterpartiesInTime] = useTogether(
+  const [isWhole, arePhonesInTime, areCounterpartiesInTime] = useWaitForParts(
     !!user,
     useLastKnown(useAppSelector(({personalData}) => isKnown(personalData.phones))),
     useLastKnown(useAppSelector(({counterparties}) => isKnown(counterparties.managed))),
@@ -113,12 +113,13 @@ const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
   if (!user) {
     return null;
   }
-  const saveAs = (field: 'name' | 'phone' | 'email') => (text: string, reply: FormReply<void>) =>
-    dispatch(personalDataActions.changeUserRequest({data: {[field]: text}, ...reply}));
+  const saveAs =
+    (field: 'name' | 'phone' | 'email') => (text: string, reply: FormCallbacks<void>) =>
+      dispatch(personalDataActions.changeUserRequest({data: {[field]: text}, ...reply}));
   return (
-    <SelfSavingPage navigation={navigation} testID="personalDataScreen">
+    <AutoSavePage navigation={navigation} testID="personalDataScreen">
       <ProfilePhoto user={user} />
-      <SelfSavingInput
+      <AutoSaveInput
         label="Имя"
         placeholder="Соколова Анна Игоревна"
         stored={user.name}
@@ -127,7 +128,7 @@ const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
         textContentType="name"
         testID="personalName"
       />
-      <SelfSavingPhone
+      <AutoSavePhone
         label="Сотовый телефон"
         stored={user.phone}
         send={saveAs('phone')}
@@ -135,7 +136,7 @@ const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
       />
       <AdditionalPhones userId={user.id} isInTime={arePhonesInTime} />
       <View style={[styles.end, !isWhole && styles.held]}>
-        <SelfSavingInput
+        <AutoSaveInput
           label="Электронная почта"
           placeholder="anna@mail.ru"
           stored={user.email}
@@ -149,15 +150,15 @@ const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
         <Settings user={user} />
         <AccountActions user={user} />
       </View>
-    </SelfSavingPage>
+    </AutoSavePage>
   );
 };
 
 /** What the user tells of himself. Each field saves itself. */
 const PersonalDataScreen = (props: ScreenProps<'PersonalData'>) => (
-  <UserForm>
+  <ProtectedForm>
     <PersonalData {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default PersonalDataScreen;

@@ -4,7 +4,7 @@ import {Constants} from 'App/config/Constants';
 import type {ScreenProps} from 'App/navigation/screen';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {profilePageBindings} from 'App/workers/user/profilePage';
 import {act, screen} from '@testing-library/react-native';
 import {AppState, RefreshControl} from 'react-native';
@@ -18,7 +18,7 @@ const getPage = (label: string): ProfileBlock[] => [
   {component: 'RowBlock', items: [{label}]},
 ];
 
-const show = (getUserProfileData: ReturnType<typeof answer>, known?: ProfileBlock[]) => {
+const show = (getUserProfileData: ReturnType<typeof mockSuccess>, known?: ProfileBlock[]) => {
   const {store, types} = startTestStore({getUserProfileData} as never, ...profilePageBindings);
   store.dispatch(userActions.userSuccess({id: 7, name: 'Анна'}));
   if (known) {
@@ -33,7 +33,7 @@ const show = (getUserProfileData: ReturnType<typeof answer>, known?: ProfileBloc
 };
 
 test('the profile of last time stands until the new one comes', async () => {
-  const getUserProfileData = answer(getPage('Заказы'));
+  const getUserProfileData = mockSuccess(getPage('Заказы'));
   const {settle} = show(getUserProfileData, getPage('Прежние заказы'));
   screen.getByText('Прежние заказы');
   await settle();
@@ -42,7 +42,7 @@ test('the profile of last time stands until the new one comes', async () => {
 });
 
 test('whoever signs in doesn’t see the page that asked him to', async () => {
-  const {store, settle} = show(answer(getPage('Заказы')));
+  const {store, settle} = show(mockSuccess(getPage('Заказы')));
   act(() => {
     store.dispatch(userActions.logoutSuccess());
     store.dispatch(userActions.profileDataSuccess(getPage('Войдите')));
@@ -55,7 +55,7 @@ test('whoever signs in doesn’t see the page that asked him to', async () => {
 });
 
 test('a failure leaves it there, and a second press on the tab asks once more', async () => {
-  const getUserProfileData = refuse();
+  const getUserProfileData = mockClientError();
   const {settle, getRefresh} = show(getUserProfileData as never, getPage('Заказы'));
   await settle();
   screen.getByText('Заказы');
@@ -66,10 +66,10 @@ test('a failure leaves it there, and a second press on the tab asks once more', 
 });
 
 test('without any it offers to try again; an empty answer isn’t asked for over and over', async () => {
-  const getUserProfileData = refuse();
+  const getUserProfileData = mockClientError();
   const {settle} = show(getUserProfileData as never);
   await settle();
-  getUserProfileData.mockImplementation(answer([]) as never);
+  getUserProfileData.mockImplementation(mockSuccess([]) as never);
   await press('Обновить');
   await settle();
   screen.getByText('Обновить');
@@ -78,13 +78,13 @@ test('without any it offers to try again; an empty answer isn’t asked for over
 
 test('who has neither a name nor an address has a profile all the same', async () => {
   const person = {component: 'Person', props: {id: 'PersonalData', title: null, subtitle: null}};
-  const {settle} = show(answer([person as never, ...getPage('Заказы').slice(1)]));
+  const {settle} = show(mockSuccess([person as never, ...getPage('Заказы').slice(1)]));
   await settle();
   screen.getByText('Заказы');
 });
 
 test('another name of the user brings the profile anew', async () => {
-  const getUserProfileData = answer(getPage('Заказы'));
+  const getUserProfileData = mockSuccess(getPage('Заказы'));
   const {store, settle} = show(getUserProfileData);
   await settle();
   await act(async () => void store.dispatch(userActions.updateUserData({name: 'Анна Ильина'})));
@@ -95,10 +95,10 @@ test('another name of the user brings the profile anew', async () => {
 test('whoever comes back to the app sees whether his order was paid meanwhile', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const unpaid = {component: 'ActualOrderList', items: [{order_id: 5, need_pay: true}]};
-  const getUserProfileData = answer([...getPage('Заказы'), unpaid as ProfileBlock]);
+  const getUserProfileData = mockSuccess([...getPage('Заказы'), unpaid as ProfileBlock]);
   const {settle} = show(getUserProfileData);
   await settle();
-  getUserProfileData.mockImplementation(answer(getPage('Заказы')));
+  getUserProfileData.mockImplementation(mockSuccess(getPage('Заказы')));
   const comeBack = () =>
     act(async () => {
       for (const [, onChange] of listen.mock.calls) {
@@ -115,7 +115,7 @@ const company = {id: 7, name: 'Анна', person_type: Constants.personTypes.leg
 
 test('the profile of a company without credit waits for no bank', async () => {
   jest.useFakeTimers();
-  const {store} = show(answer(getPage('Заказы')));
+  const {store} = show(mockSuccess(getPage('Заказы')));
   act(() => void store.dispatch(userActions.userSuccess(company)));
   await act(() => jest.advanceTimersByTimeAsync(50));
   screen.getByText('Заказы');
@@ -128,7 +128,7 @@ test.each([
 ])('the profile of a company $what', async ({type, after, isDrawn, asks}) => {
   jest.useFakeTimers();
   const credit = {component: 'BalanceBlock', items: [{component: 'SberCredit'}]} as ProfileBlock;
-  const {store, types} = show(answer([...getPage('Заказы'), credit]));
+  const {store, types} = show(mockSuccess([...getPage('Заказы'), credit]));
   act(() => {
     store.dispatch(userActions.socialUserSuccess({type}));
     store.dispatch(userActions.userSuccess(company));
@@ -143,7 +143,7 @@ test.each([
 
 test('whom he buys for stands above what is his: if that comes late, it waits until he pulls the page', async () => {
   jest.useFakeTimers();
-  const {store} = show(answer([...getPage('Заказы'), {component: 'CounterpartyBlock'}]));
+  const {store} = show(mockSuccess([...getPage('Заказы'), {component: 'CounterpartyBlock'}]));
   await act(() => jest.advanceTimersByTimeAsync(1600));
   screen.getByText('Заказы');
   const active = {id: 7, name: 'Анна'};

@@ -1,5 +1,5 @@
-import {BlockSurroundingsProvider, NestedBlocks} from 'App/components/blocks/NestedBlocks';
-import {PERSON_FOLD, ProfileHeader} from 'App/components/profile/ProfilePerson';
+import {BlockContextProvider, NestedBlocks} from 'App/components/blocks/NestedBlocks';
+import {HEADER_COLLAPSE_DISTANCE, ProfileHeader} from 'App/components/profile/ProfilePerson';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Page} from 'App/components/ui/layout/Page';
 import {Row} from 'App/components/ui/layout/Row';
@@ -11,7 +11,7 @@ import {useTopOnTabPress} from 'App/helpers/hooks/useTopOnTabPress';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
-import {FollowedScrollView} from 'App/platform/scrolling/scrollFollowing';
+import {TrackedScrollView} from 'App/platform/scrolling/scrollAnimation';
 import {selectIsUserMobileDeveloper} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -31,7 +31,7 @@ const Blocks = ({blocks, isSignedIn, refresh}: ProfilePage) => {
   const records = blocks.map(toBlockRecord);
   const pinned = isSignedIn ? records.slice(0, 1) : [];
   return (
-    <BlockSurroundingsProvider types={profileBlocks}>
+    <BlockContextProvider types={profileBlocks}>
       {pinned.map(record =>
         record.component === 'Person' ? (
           <ProfileHeader key="header" {...record.props} scrollY={scrollY} />
@@ -39,18 +39,18 @@ const Blocks = ({blocks, isSignedIn, refresh}: ProfilePage) => {
           <NestedBlocks key="header" records={pinned} />
         ),
       )}
-      <FollowedScrollView
+      <TrackedScrollView
         ref={view}
         scrollY={scrollY}
-        end={PERSON_FOLD}
+        end={HEADER_COLLAPSE_DISTANCE}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.blocks}
         refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
         testID="profileScrollView"
       >
         <NestedBlocks records={records.slice(pinned.length)} />
-      </FollowedScrollView>
-    </BlockSurroundingsProvider>
+      </TrackedScrollView>
+    </BlockContextProvider>
   );
 };
 

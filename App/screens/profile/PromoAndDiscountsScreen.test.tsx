@@ -1,13 +1,13 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {userActions} from 'App/store/user';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {discountBindings} from 'App/workers/user/discounts';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import PromoAndDiscountsScreen from './PromoAndDiscountsScreen';
 
-const discounts = answer({items: [{title: 'Пряжа', discount: '15%'}]});
-const codes = answer({items: [{code: 'UYUT10', title: 'Скидка на декор'}]});
-const none = answer({items: []});
+const discounts = mockSuccess({items: [{title: 'Пряжа', discount: '15%'}]});
+const codes = mockSuccess({items: [{code: 'UYUT10', title: 'Скидка на декор'}]});
+const none = mockSuccess({items: []});
 
 test.each([
   {name: 'both', personal: discounts, promo: codes, shows: ['Пряжа', 'Скидка на декор']},
@@ -18,10 +18,15 @@ test.each([
     shows: ['У вас пока нет скидок и\u00a0промокодов'],
   },
   {name: 'no codes', personal: discounts, promo: none, shows: ['У вас пока нет промокодов']},
-  {name: 'codes that failed', personal: discounts, promo: refuse(), shows: ['Пряжа', 'Обновить']},
+  {
+    name: 'codes that failed',
+    personal: discounts,
+    promo: mockClientError(),
+    shows: ['Пряжа', 'Обновить'],
+  },
   {
     name: 'discounts that failed',
-    personal: refuse(),
+    personal: mockClientError(),
     promo: codes,
     shows: ['Скидка на декор', /ещё раз/],
   },
@@ -31,41 +36,41 @@ test.each([
   renderInApp(<PromoAndDiscountsScreen />, {store});
   screen.getByText('Войти');
   act(() => void store.dispatch(userActions.userSuccess({id: 7})));
-  await act(settle);
-  await act(settle);
+  await act(flushPromises);
+  await act(flushPromises);
   for (const text of shows) {
     screen.getByText(text);
   }
 });
 
 test('where nothing came, one press asks for both', async () => {
-  const getPersonalDiscounts = refuse();
-  const getPromoCodes = refuse();
+  const getPersonalDiscounts = mockClientError();
+  const getPromoCodes = mockClientError();
   const api = {getPersonalDiscounts, getPromoCodes};
   const {store} = startTestStore(api as never, ...discountBindings);
   store.dispatch(userActions.userSuccess({id: 7}));
   renderInApp(<PromoAndDiscountsScreen />, {store});
-  await act(settle);
+  await act(flushPromises);
   expect(screen.queryByTestId('retryLine')).toBeNull();
   getPersonalDiscounts.mockImplementation(discounts as never);
   getPromoCodes.mockImplementation(codes as never);
   fireEvent.press(screen.getByText('Обновить'));
-  await act(settle);
+  await act(flushPromises);
   screen.getByText('Пряжа');
   screen.getByText('Скидка на декор');
 });
 
 test('discounts that failed are asked for again, and the codes stay', async () => {
-  const getPersonalDiscounts = refuse();
+  const getPersonalDiscounts = mockClientError();
   const {store} = startTestStore(
     {getPersonalDiscounts, getPromoCodes: codes} as never,
     ...discountBindings,
   );
   store.dispatch(userActions.userSuccess({id: 7}));
   renderInApp(<PromoAndDiscountsScreen />, {store});
-  await act(settle);
+  await act(flushPromises);
   fireEvent.press(screen.getByTestId('retryLine'));
   screen.getByText('Скидка на декор');
-  await act(settle);
+  await act(flushPromises);
   expect(getPersonalDiscounts).toHaveBeenCalledTimes(2);
 });

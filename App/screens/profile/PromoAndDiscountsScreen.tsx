@@ -1,19 +1,19 @@
-import {usePages} from 'App/components/itemList/usePages';
+import {usePagedList} from 'App/components/itemList/usePagedList';
 import {DiscountContent} from 'App/components/profile/DiscountContent';
 import {PromoCodesContent} from 'App/components/profile/PromoCodesContent';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
-import {useHtml} from 'App/components/ui/html/CustomHTML';
+import {useIsHtmlReady} from 'App/components/ui/html/CustomHTML';
 import {Page} from 'App/components/ui/layout/Page';
 import {SkeletonLoader} from 'App/components/ui/skeletons/SkeletonLoader';
 import {skeletonLayouts} from 'App/components/ui/skeletons/skeletonLayouts';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {useTogether} from 'App/helpers/hooks/useTogether';
-import {hasFailedFor} from 'App/store/answer';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useWaitForParts} from 'App/helpers/hooks/useWaitForParts';
 import {discountActions} from 'App/store/discounts';
+import {hasFailedFor} from 'App/store/query';
 import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useState} from 'react';
@@ -25,18 +25,18 @@ const useDiscounts = () => {
   const {listId: screenKey} = usePressOrigin();
   const userId = useAppSelector(selectUserID);
   const {personal, promoCodes} = useAppSelector(({discounts}) => discounts);
-  const question = JSON.stringify([screenKey, userId]);
-  const load = () => dispatch(discountActions.getPersonalDiscountsRequest(question));
-  useInStep(personal, question, load, !!userId);
+  const queryKey = JSON.stringify([screenKey, userId]);
+  const load = () => dispatch(discountActions.getPersonalDiscountsRequest(queryKey));
+  useQueryLoader(personal, queryKey, load, !!userId);
   return {
     isSignedIn: !!userId,
     discounts: personal.data,
-    haveDiscountsFailed: hasFailedFor(personal, question),
+    haveDiscountsFailed: hasFailedFor(personal, queryKey),
     load,
-    promoCodes: usePages(promoCodes, {
-      question,
+    promoCodes: usePagedList(promoCodes, {
+      queryKey,
       isReady: !!userId,
-      load: page => dispatch(discountActions.getPromoCodesRequest(page, question)),
+      load: page => dispatch(discountActions.getPromoCodesRequest(page, queryKey)),
     }),
   };
 };
@@ -45,12 +45,12 @@ const useDiscounts = () => {
 const PromoAndDiscountsScreen = () => {
   const {isSignedIn, discounts, haveDiscountsFailed, promoCodes, load} = useDiscounts();
   const hasNothing =
-    !discounts && haveDiscountsFailed && !promoCodes.isAnswered && !!promoCodes.failure;
+    !discounts && haveDiscountsFailed && !promoCodes.isLoaded && !!promoCodes.failure;
   const hasAnswers =
     !hasNothing &&
     (!!discounts || haveDiscountsFailed) &&
-    !!(promoCodes.isAnswered || promoCodes.failure);
-  const [isDrawn] = useTogether(hasAnswers, useHtml());
+    !!(promoCodes.isLoaded || promoCodes.failure);
+  const [isDrawn] = useWaitForParts(hasAnswers, useIsHtmlReady());
   // What failed may be asked for again: the other half stays on screen.
   const [isShown, setIsShown] = useState(isDrawn);
   if (isDrawn && !isShown) {

@@ -1,6 +1,6 @@
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useForm} from 'App/components/forms/useForm';
 import {InfoCircle} from 'App/components/icons';
 import {Button} from 'App/components/ui/buttons/Button';
@@ -80,9 +80,9 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
 
 /** Says what is lost with the account, and deletes it. */
 const ReasonDeleteAccountScreen = (props: ScreenProps<'ReasonDeleteAccount'>) => (
-  <UserForm>
+  <ProtectedForm>
     <DeleteAccountForm {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default ReasonDeleteAccountScreen;

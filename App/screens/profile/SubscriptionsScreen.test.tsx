@@ -1,7 +1,7 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {userActions} from 'App/store/user';
 import {notificationBindings} from 'App/workers/notificationBindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import SubscriptionsScreen from './SubscriptionsScreen';
 
@@ -13,16 +13,16 @@ const news = {
 };
 
 test('a mailing can be switched off once push messages are allowed', async () => {
-  let getMindboxCategories: jest.Mock = refuse();
-  const changeMindboxSubscription = answer({...news, is_active: false});
+  let getMindboxCategories: jest.Mock = mockClientError();
+  const changeMindboxSubscription = mockSuccess({...news, is_active: false});
   const {store} = startTestStore(
     {getMindboxCategories: () => getMindboxCategories(), changeMindboxSubscription},
     ...notificationBindings,
   );
   store.dispatch(userActions.userSuccess({id: 7}));
   renderInApp(<SubscriptionsScreen />, {store});
-  await act(settle);
-  getMindboxCategories = answer({categories: [news]});
+  await act(flushPromises);
+  getMindboxCategories = mockSuccess({categories: [news]});
   fireEvent.press(await screen.findByText('Обновить'));
 
   const getSwitch = () => screen.getByRole('switch', {name: 'Новости. Push'});
@@ -35,7 +35,7 @@ test('a mailing can be switched off once push messages are allowed', async () =>
   expect(getSwitch()).toBeChecked();
   expect(screen.queryByText('Перейти')).toBeNull();
   fireEvent(getSwitch(), 'valueChange', false);
-  await act(settle);
+  await act(flushPromises);
   expect(getSwitch()).not.toBeChecked();
   expect(changeMindboxSubscription).toHaveBeenCalledWith({
     mindbox_id: 'news',

@@ -4,11 +4,11 @@ import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
-import {hasFailedFor} from 'App/store/answer';
 import {notificationsActions} from 'App/store/notifications';
+import {hasFailedFor} from 'App/store/query';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {useEffect} from 'react';
@@ -22,10 +22,10 @@ const SubscriptionsScreen = () => {
   const answer = useAppSelector(({notifications}) => notifications);
   const {data} = answer;
 
-  const question = JSON.stringify([userId, screenKey]);
-  const load = () => dispatch(notificationsActions.subscriptionsRequest(question));
-  useInStep(answer, question, load, !!userId);
-  const hasFailed = hasFailedFor(answer, question);
+  const queryKey = JSON.stringify([userId, screenKey]);
+  const load = () => dispatch(notificationsActions.subscriptionsRequest(queryKey));
+  useQueryLoader(answer, queryKey, load, !!userId);
+  const hasFailed = hasFailedFor(answer, queryKey);
   useRetryWhenOnline(hasFailed && data ? load : undefined);
   useEffect(() => {
     dispatch(stuffActions.checkPushPermission());

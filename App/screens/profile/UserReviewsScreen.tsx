@@ -2,7 +2,7 @@ import type {EvaluationItem} from 'App/api/records/review';
 import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {useOwnSort} from 'App/components/filters/bar/useOwnSort';
 import {ItemList} from 'App/components/itemList/ItemList';
-import {useWithParts} from 'App/components/itemList/useWithParts';
+import {useListWithParts} from 'App/components/itemList/useListWithParts';
 import {ItemsForEvaluation} from 'App/components/reviews/ItemsForEvaluation';
 import {UserReview} from 'App/components/reviews/UserReview';
 import {useReviews} from 'App/components/reviews/useReviews';
@@ -74,7 +74,7 @@ const useWaitingItems = () => {
 export const UserReviewsScreen = () => {
   const waiting = useWaitingItems();
   const {sortType, sort} = useOwnSort(Constants.sortType.itemComment);
-  const [list, isInTime] = useWithParts(useReviews({sort}), !!waiting);
+  const [list, isInTime] = useListWithParts(useReviews({sort}), !!waiting);
   return (
     <ItemList
       list={list}

@@ -4,14 +4,14 @@ import {catalogActions} from 'App/store/catalog';
 import {userActions} from 'App/store/user';
 import {blockBindings} from 'App/workers/blocks';
 import {waitingListBindings} from 'App/workers/item/waitingList';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import WaitingListScreen from './WaitingListScreen';
 
 test('the list comes anew after changes that weren’t made in it', async () => {
-  const getWaitingList = answer({items: []});
+  const getWaitingList = mockSuccess({items: []});
   const {store} = startTestStore(
-    {getWaitingList, removeItemInWaitingList: answer({})},
+    {getWaitingList, removeItemInWaitingList: mockSuccess({})},
     ...blockBindings,
     ...waitingListBindings,
   );
@@ -21,7 +21,7 @@ test('the list comes anew after changes that weren’t made in it', async () => 
   const remove = async (itemId: number, isNeedRequest?: boolean) => {
     await act(async () => {
       store.dispatch(catalogActions.removeItemFromWaitingList({itemId, isNeedRequest}));
-      await settle();
+      await flushPromises();
     });
     return getWaitingList.mock.calls.length;
   };

@@ -9,7 +9,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
 import {getListKey} from 'App/store/block';
 import {selectSortName} from 'App/store/catalog/sorts';
-import {selectWaitingListChanges} from 'App/store/catalog/waitingList';
+import {selectWaitingListRevision} from 'App/store/catalog/waitingList';
 import {selectUser} from 'App/store/user';
 import {useEffect, useState} from 'react';
 
@@ -28,7 +28,7 @@ const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
   const sort = useAppSelector(state => selectSortName(state, sortType.itemWaitingList));
   const key = getListKey(listKey.waitingList, route.key);
   const size = useAppSelector(({block}) => block.deletedIndexes[key]?.size ?? 0);
-  const revision = useAppSelector(selectWaitingListChanges);
+  const revision = useAppSelector(selectWaitingListRevision);
   const page = useBlockPage({name: 'WaitingList', sort}, revision);
   const deleted = useDeleted(size, page.blocks);
   const subtitle = changeSubtitleBlocks(page.subtitle, deleted) ?? '';

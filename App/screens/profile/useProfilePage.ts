@@ -1,31 +1,31 @@
 import type {ProfileBlock} from 'App/api/records/user';
-import {useCompanySignIn} from 'App/components/payment/useSberSignIn';
+import {useCompanySberSignIn} from 'App/components/payment/useSberSignIn';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
+import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {useTogether} from 'App/helpers/hooks/useTogether';
-import {hasFailedFor} from 'App/store/answer';
+import {useWaitForParts} from 'App/helpers/hooks/useWaitForParts';
 import {catalogActions} from 'App/store/catalog';
-import {selectBuyer, selectUser, selectUserID, userActions} from 'App/store/user';
+import {hasFailedFor} from 'App/store/query';
+import {selectBuyerKeyParts, selectUser, selectUserID, userActions} from 'App/store/user';
 import {selectOrdersForPayment} from 'App/store/user/profilePage';
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 /** Runs whenever the screen is back in sight, also with the whole app. */
 const useWhenBack = (run: () => void) => {
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const wasLeft = useRef(false);
   const runAgain = useEffectEvent(run);
   useEffect(() => {
-    if (isInSight && wasLeft.current) {
+    if (isFocused && wasLeft.current) {
       runAgain();
     }
-    wasLeft.current = !isInSight;
-  }, [isInSight]);
-  useOnReturn(() => {
-    if (isInSight) {
+    wasLeft.current = !isFocused;
+  }, [isFocused]);
+  useOnForeground(() => {
+    if (isFocused) {
       run();
     }
   });
@@ -41,14 +41,14 @@ export const useProfilePage = () => {
   const progress = useAppSelector(({user}) => user.fetchingProfileData);
   const isLeaving = useAppSelector(({user}) => user.fetchingLogout);
   const userId = useAppSelector(selectUserID);
-  const buyer = useAppSelector(selectBuyer);
+  const buyerKey = useAppSelector(selectBuyerKeyParts);
   const name = useAppSelector(state => selectUser(state)?.name);
 
-  const question = JSON.stringify([buyer, name]);
-  const load = () => dispatch(userActions.profileDataRequest(question));
+  const queryKey = JSON.stringify([buyerKey, name]);
+  const load = () => dispatch(userActions.profileDataRequest(queryKey));
   // A guest's page would come first, and then make room for what is the user's own.
   const isUserAwaited = useAppSelector(({user}) => user.fetching);
-  useInStep(progress, question, load, !isLeaving && !isUserAwaited);
+  useQueryLoader(progress, queryKey, load, !isLeaving && !isUserAwaited);
   // One of the blocks is made of them, and would push the others away if it came after them.
   const areGoodsKnown = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
   useEffect(() => {
@@ -65,11 +65,11 @@ export const useProfilePage = () => {
     }
   }, [dispatch, isCompanyKnown]);
   // So would a company's way into its bank, which its credit shows.
-  const {isKnown: isSignInKnown} = useCompanySignIn();
+  const {isKnown: isSignInKnown} = useCompanySberSignIn();
   const hasCredit = blocks.some(({items}) =>
     items?.some(({component}) => component === 'SberCredit'),
   );
-  const [isWhole, areGoodsInTime, isCompanyInTime] = useTogether(
+  const [isWhole, areGoodsInTime, isCompanyInTime] = useWaitForParts(
     blocks.length > 0,
     !blocks.some(isOfGoods) || areGoodsKnown,
     isCompanyKnown,
@@ -81,7 +81,7 @@ export const useProfilePage = () => {
       load();
     }
   });
-  const hasFailed = hasFailedFor(progress, question);
+  const hasFailed = hasFailedFor(progress, queryKey);
   useRetryWhenOnline(hasFailed && blocks.length ? load : undefined);
 
   return {
@@ -95,7 +95,7 @@ export const useProfilePage = () => {
     isLeaving,
     isLoading:
       (blocks.length > 0 && !isWhole) ||
-      (!hasFailed && (progress.answered === undefined || !!progress.asked)),
+      (!hasFailed && (progress.loadedKey === undefined || !!progress.pendingKey)),
     refresh: () => {
       if (userId !== undefined) {
         dispatch(

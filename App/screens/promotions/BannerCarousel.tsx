@@ -4,7 +4,7 @@ import {useOpenBanner} from 'App/components/banners/useOpenBanner';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {selectBanners} from 'App/store/catalog/banners';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
@@ -27,7 +27,7 @@ const MAX_HEIGHT = 415;
 /** Advertisements side by side: the next one looks in from the edge. */
 export const BannerCarousel = (props: BannerCarouselProps) => {
   const {categoryId, placeId, pageType, currentOffset} = props;
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const {route} = usePressOrigin();
   const openBanner = useOpenBanner(categoryId);
   const width = useWindowDimensions().width - 2.5 * LAYOUT_INDENT;
@@ -44,10 +44,10 @@ export const BannerCarousel = (props: BannerCarouselProps) => {
   };
   const reportShown = useEffectEvent(() => report(Math.round(currentOffset / (width + GAP))));
   useEffect(() => {
-    if (isInSight && hasBanners) {
+    if (isFocused && hasBanners) {
       reportShown();
     }
-  }, [isInSight, hasBanners]);
+  }, [isFocused, hasBanners]);
 
   return hasBanners ? (
     <ListCarousel

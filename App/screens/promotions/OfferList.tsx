@@ -1,7 +1,7 @@
 import type {OfferType} from 'App/api/records/catalog';
 import {PromotionBanner} from 'App/components/banners/PromotionBanner';
 import {ItemList} from 'App/components/itemList/ItemList';
-import {usePages} from 'App/components/itemList/usePages';
+import {usePagedList} from 'App/components/itemList/usePagedList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -12,12 +12,12 @@ import {usePushOnce} from 'App/navigation/usePushOnce';
 import {catalogActions} from 'App/store/catalog';
 import {selectPromotions} from 'App/store/catalog/offers';
 import {getSelectedCityId} from 'App/store/location';
-import {toListQuestion} from 'App/store/pages';
+import {toQueryKey} from 'App/store/pagedList';
 import {selectDay} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
-import {getCard} from 'App/theme/getCard';
+import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, useWindowDimensions, View} from 'react-native';
 import type {OfferContentProps} from './OfferContent';
@@ -37,12 +37,12 @@ const usePromotions = ({type = '', url = ''}: OfferType) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
   const day = useAppSelector(selectDay);
-  const question = toListQuestion({url, cityId, day});
+  const queryKey = toQueryKey({url, cityId, day});
   const load = (page: number) =>
-    dispatch(catalogActions.promoPageRequest({offerType: type, url, page, question}));
-  return usePages(
+    dispatch(catalogActions.promoPageRequest({offerType: type, url, page, queryKey}));
+  return usePagedList(
     useAppSelector(state => selectPromotions(state, type)),
-    {question, load},
+    {queryKey, load},
   );
 };
 
@@ -114,7 +114,7 @@ const getStyles = themed(isDarkMode => ({
   loader: {height: 240},
   single: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 12},
   allItems: {
-    ...getCard(isDarkMode),
+    ...getCardStyle(isDarkMode),
     alignItems: 'center',
     marginHorizontal: LAYOUT_INDENT,
     marginBottom: 12,

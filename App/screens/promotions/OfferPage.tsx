@@ -1,5 +1,5 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
-import {SitePart} from 'App/components/ui/html/SitePart';
+import {EmbeddedSitePage} from 'App/components/ui/html/EmbeddedSitePage';
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {userAgent} from 'App/config/AppConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -20,7 +20,7 @@ export const OfferPage = ({offer, header, onSwipe}: OfferContentProps) => {
     <ScrollPage testID={`offerScreen_${offer.type}`}>
       {header}
       <SwipeArea onSwipe={onSwipe}>
-        <SitePart
+        <EmbeddedSitePage
           key={`${offer.url} ${scheme}`}
           source={getOfferPage(offer, scheme)}
           userAgent={userAgent.web}

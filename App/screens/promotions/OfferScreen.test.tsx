@@ -5,7 +5,7 @@ import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
 import {bannerBindings} from 'App/workers/catalog/banners';
 import {offerBindings} from 'App/workers/catalog/offerBindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import OfferScreen from './OfferScreen';
 
@@ -17,13 +17,13 @@ const OFFERS: OfferType[] = ['SpecialOffer', 'Gift', 'SuperPrice'].map(type => (
 
 type Params = {routeIndex?: number; tabName?: string};
 
-const open = async (params: Params, getOffers = answer({items: OFFERS})) => {
+const open = async (params: Params, getOffers = mockSuccess({items: OFFERS})) => {
   const customGetRequest = jest.fn(async (url: string) => ({
     ok: true,
     data: {items: [{id: 1, title: `Акция ${url}`}], _meta: {currentPage: 1, pageCount: 1}},
   }));
   const {store} = startTestStore(
-    {getOffers, customGetRequest, getBanners: answer({})} as never,
+    {getOffers, customGetRequest, getBanners: mockSuccess({})} as never,
     ...offerBindings,
     ...bannerBindings,
   );
@@ -44,11 +44,11 @@ const open = async (params: Params, getOffers = answer({items: OFFERS})) => {
   const run = async (change: () => unknown = () => undefined) => {
     await act(async () => {
       change();
-      await settle();
+      await flushPromises();
     });
     rerender(draw());
-    await act(settle);
-    await act(settle);
+    await act(flushPromises);
+    await act(flushPromises);
   };
   await run();
   const getAsked = () => customGetRequest.mock.calls.map(([url]) => url.split('/').at(-2));
@@ -94,7 +94,7 @@ test('each tab is asked for once in a city', async () => {
 });
 
 test('kinds that failed to load are asked for again', async () => {
-  const getOffers = refuse();
+  const getOffers = mockClientError();
   const {run, store} = await open({}, getOffers as never);
   await run(() => fireEvent.press(screen.getByText('Обновить')));
   expect(getOffers).toHaveBeenCalledTimes(2);

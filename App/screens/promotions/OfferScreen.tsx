@@ -3,7 +3,7 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
-import {useTogether} from 'App/helpers/hooks/useTogether';
+import {useWaitForParts} from 'App/helpers/hooks/useWaitForParts';
 import type {ScreenProps} from 'App/navigation/screen';
 import {useState} from 'react';
 import {BannerCarousel} from './BannerCarousel';
@@ -22,7 +22,7 @@ const BANNERS = {
 const OfferScreen = (props: ScreenProps<'Promotions'>) => {
   const {offers, offer, index, hasFailed, load, select} = useOffers(props);
   const [bannerOffset, setBannerOffset] = useState(0);
-  const [isDrawn, hasBanners] = useTogether(!!offer, useLoadBanners(BANNERS));
+  const [isDrawn, hasBanners] = useWaitForParts(!!offer, useLoadBanners(BANNERS));
 
   if (!isDrawn || !offer || !offers) {
     if (hasFailed) {

@@ -2,12 +2,12 @@ import {renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
 import {userActions} from 'App/store/user';
 import {questionBindings} from 'App/workers/reviews/questionBindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import CreateQuestionScreen from './CreateQuestionScreen';
 
 test('a question that didn’t arrive stays in the form, and after it; once it has, the form closes', async () => {
-  let postItemQuestions: jest.Mock = refuse();
+  let postItemQuestions: jest.Mock = mockClientError();
   const api = {postItemQuestions: (question: object) => postItemQuestions(question)};
   const {store} = startTestStore(api, ...questionBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
@@ -25,8 +25,8 @@ test('a question that didn’t arrive stays in the form, and after it; once it h
     await act(async () => {
       data[0].onPress();
       data[0].onPress();
-      await settle();
-      await settle();
+      await flushPromises();
+      await flushPromises();
     });
   };
 
@@ -39,7 +39,7 @@ test('a question that didn’t arrive stays in the form, and after it; once it h
   expect(navigation.goBack).not.toHaveBeenCalled();
   const leave = () => act(() => addListener.mock.lastCall?.[1]());
   leave();
-  expect(store.getState().catalog.leftQuestions).toEqual({
+  expect(store.getState().catalog.questionDrafts).toEqual({
     7: {message: 'Тёплый?', isAnonymously: true},
   });
   unmount();
@@ -49,10 +49,10 @@ test('a question that didn’t arrive stays in the form, and after it; once it h
   expect(screen.queryByTestId('questionInput')).toBeNull();
   leave();
   // Somebody else may sign in next.
-  expect(store.getState().catalog.leftQuestions).toEqual({});
+  expect(store.getState().catalog.questionDrafts).toEqual({});
   act(() => void store.dispatch(userActions.userSuccess({id: 1})));
 
-  postItemQuestions = answer({id: 5});
+  postItemQuestions = mockSuccess({id: 5});
   await send();
   expect(postItemQuestions).toHaveBeenCalledWith({
     itemId: 7,
@@ -60,5 +60,5 @@ test('a question that didn’t arrive stays in the form, and after it; once it h
     isAnonymously: true,
   });
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
-  expect(store.getState().catalog.leftQuestions).toEqual({});
+  expect(store.getState().catalog.questionDrafts).toEqual({});
 });

@@ -1,9 +1,9 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useForm} from 'App/components/forms/useForm';
-import {useUnsent} from 'App/components/forms/useUnsent';
+import {useSaveDraftOnLeave} from 'App/components/forms/useSaveDraftOnLeave';
 import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
@@ -34,7 +34,7 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
   const loaded = useAppSelector(state => selectItemById(state, itemId));
   const {itemName: name = loaded.name, photoUrl} = question ?? {};
   const isSignedIn = !!useAppSelector(selectUser);
-  const left = useAppSelector(({catalog}) => catalog.leftQuestions[itemId]);
+  const left = useAppSelector(({catalog}) => catalog.questionDrafts[itemId]);
   const isSent = useRef(false);
   const {getField, values, change, message, submit, isSending} = useForm({
     initial: {
@@ -55,7 +55,7 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
       navigation.goBack();
     },
   });
-  useUnsent({
+  useSaveDraftOnLeave({
     navigation,
     values,
     isSent,
@@ -118,9 +118,9 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
 
 /** Asks a question about an item, or changes one that isn't published yet. */
 const CreateQuestionScreen = (props: ScreenProps<'CreateQuestion'>) => (
-  <UserForm>
+  <ProtectedForm>
     <QuestionForm {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default CreateQuestionScreen;

@@ -13,7 +13,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
-import {isOfflineSelector, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, showOffline} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
@@ -27,7 +27,7 @@ const useLike = () => {
     if (selectUser(getState())) {
       dispatch(
         isOfflineSelector(getState())
-          ? tellOffline()
+          ? showOffline()
           : catalogActions.processQuestionReactionRequest(id, reactions?.isUserLiked),
       );
     } else {
@@ -54,10 +54,10 @@ const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
   }, [navigation]);
   useEffect(() => {
     navigation.setParams({
-      subtitle: list.isAnswered ? setSubtitle(WORDS, count) : undefined,
+      subtitle: list.isLoaded ? setSubtitle(WORDS, count) : undefined,
       hideRightButtons: isOffline,
     });
-  }, [navigation, list.isAnswered, count, isOffline]);
+  }, [navigation, list.isLoaded, count, isOffline]);
 
   return (
     <Page>

@@ -1,14 +1,14 @@
 import {ChangePhone} from 'App/components/pinCode/ChangePhone';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {refundFormActions, selectRefundPhone} from 'App/store/order/refundForm';
 
 /** Sends the code for a refund to another phone. */
 const ChangeRefundPhoneScreen = ({navigation}: ScreenProps<'ChangeRefundPhone'>) => {
   const dispatch = useAppDispatch();
   const known = useAppSelector(selectRefundPhone);
-  const change = (phone: string, reply: FormReply<void>) => {
+  const change = (phone: string, reply: FormCallbacks<void>) => {
     if (phone === known) {
       reply.onSuccess?.();
     } else {

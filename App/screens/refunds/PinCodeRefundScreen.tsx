@@ -1,11 +1,15 @@
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useForm} from 'App/components/forms/useForm';
-import {useSending} from 'App/components/forms/useSending';
-import {CODE_WAIT, PinCodeNotice, PincodeScreen} from 'App/components/pinCode/PincodeScreen';
+import {useSubmit} from 'App/components/forms/useSubmit';
+import {
+  CODE_RESEND_DELAY,
+  PinCodeNotice,
+  PincodeScreen,
+} from 'App/components/pinCode/PincodeScreen';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useSecondsUntil} from 'App/helpers/hooks/useCountdown';
 import {toMessage} from 'App/helpers/server/errors';
-import {formatKeptPhone} from 'App/helpers/user/phoneInput';
+import {formatStoredPhone} from 'App/helpers/user/phoneInput';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {type RefundOutcome, refundFormActions, selectRefundPhone} from 'App/store/order/refundForm';
 import {stuffActions} from 'App/store/stuff';
@@ -28,9 +32,9 @@ const RefundCode = () => {
   const showOutcome = useRefundOutcome();
   const phone = useAppSelector(selectRefundPhone);
   const sentAt = useAppSelector(({order}) => order.refundCodeAt);
-  const secondsLeft = useSecondsUntil(sentAt + CODE_WAIT);
+  const secondsLeft = useSecondsUntil(sentAt + CODE_RESEND_DELAY);
   const pushedCode = usePushedCode();
-  const {send, isSending: isAsking} = useSending();
+  const {send, isSending: isAsking} = useSubmit();
   const [failure, setFailure] = useState('');
   const form = useForm<{code: string}, RefundOutcome>({
     initial: {code: ''},
@@ -54,7 +58,7 @@ const RefundCode = () => {
   };
   return (
     <PincodeScreen
-      explanation={`Мы отправили код для подтверждения на номер\n${formatKeptPhone(phone)}`}
+      explanation={`Мы отправили код для подтверждения на номер\n${formatStoredPhone(phone)}`}
       links={[{title: 'Изменить телефон', onPress: () => getInstance()?.push('ChangeRefundPhone')}]}
       form={form}
       pushedCode={pushedCode}
@@ -73,9 +77,9 @@ const RefundCode = () => {
 
 /** Takes the code by which the buyer confirms where his money goes. The shop has sent it with its answer to the form. */
 const PinCodeRefundScreen = () => (
-  <UserForm>
+  <ProtectedForm>
     <RefundCode />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default PinCodeRefundScreen;

@@ -3,7 +3,7 @@ import type {BlockRecord} from 'App/api/records/block';
 import {ServerBlocks} from 'App/components/blocks/ServerBlocks';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {Trash} from 'App/components/icons/actions';
 import {RefundNavigateInput} from 'App/components/refunds/RefundNavigateInput';
 import {Button} from 'App/components/ui/buttons/Button';
@@ -115,9 +115,9 @@ const Refund = ({navigation, route}: ScreenProps<'RefundForm'>) => {
 
 /** Asks for money back to a bank account, by itself or at the end of a claim. The server composes the form. */
 const RefundFormScreen = (props: ScreenProps<'RefundForm'>) => (
-  <UserForm>
+  <ProtectedForm>
     <Refund {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default RefundFormScreen;

@@ -1,15 +1,15 @@
 import {ServerBlocks} from 'App/components/blocks/ServerBlocks';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {hasFailedFor} from 'App/store/answer';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {refundFormActions, selectRefundPage} from 'App/store/order/refundForm';
+import {hasFailedFor} from 'App/store/query';
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {PASSPORT, useRefundFields} from './useRefundFields';
@@ -24,10 +24,10 @@ const PassportScan = () => {
       refundFormActions.refundPageRequest({
         page: 'passport',
         uri: AppConfig.refundScanPassportApiUrl,
-        question: QUESTION,
+        queryKey: QUESTION,
       }),
     );
-  useInStep(page, QUESTION, load);
+  useQueryLoader(page, QUESTION, load);
   // The scan leaves the memory with its page.
   useEffect(() => () => void dispatch(refundFormActions.refundPageClosed('passport')), [dispatch]);
 
@@ -64,9 +64,9 @@ const PassportScan = () => {
 
 /** Large sums go only to people whose passport the shop has seen. */
 const RefundScanPassportScreen = () => (
-  <UserForm>
+  <ProtectedForm>
     <PassportScan />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default RefundScanPassportScreen;

@@ -6,7 +6,7 @@ import {pickDocuments} from 'App/platform/files/filePicker';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import ChangeRefundPhoneScreen from './ChangeRefundPhoneScreen';
 import PinCodeRefundScreen from './PinCodeRefundScreen';
@@ -78,7 +78,7 @@ test.each([
 
 test('a claim goes without an account only if the buyer wants it so', async () => {
   const validateRefundForm = refuse('sum');
-  const setStepClaim = answer();
+  const setStepClaim = mockSuccess();
   const route = {key: 'form', name: 'RefundForm' as const, params: {claimId: 3}};
   renderInApp(
     <>
@@ -108,7 +108,7 @@ test('a code that can’t be sent again, or to another phone, says so', async ()
   await screen.findByText('Нужно: phone');
   expect(refundUpdatePhone).toHaveBeenCalledWith('79120000001', 0);
 
-  refundUpdatePhone.mockImplementation(answer() as never);
+  refundUpdatePhone.mockImplementation(mockSuccess() as never);
   await press('Сохранить');
   expect(store.getState().order.refundForm.values.phone).toBe('79120000001');
 });

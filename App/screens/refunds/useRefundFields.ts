@@ -1,9 +1,9 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {toBlocks} from 'App/components/blocks/NestedBlocks';
-import {getMessage, useFields} from 'App/components/forms/useFields';
-import {useSending} from 'App/components/forms/useSending';
+import {getFormMessage, useFields} from 'App/components/forms/useFields';
+import {useSubmit} from 'App/components/forms/useSubmit';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {type Draft, getField as getValue} from 'App/store/draft';
@@ -48,7 +48,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
   const {dispatch, getState} = useAppStore();
   // Its fields are named by the server.
   const draft = useAppSelector(selectRefundDraft) as Draft<Record<string, string>>;
-  const {send, isSending, isOffline} = useSending({
+  const {send, isSending, isOffline} = useSubmit({
     whenLeft: {message: 'Проверьте заявку на возврат'},
   });
   const showOutcome = useRefundOutcome();
@@ -120,7 +120,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
       return {...fields.getField(path), hint: toText(bank), iconColor: Colors.grey24};
     },
     /** What concerns no field on the screen. */
-    message: getMessage(draft.errors, paths),
+    message: getFormMessage(draft.errors, paths),
     values: draft.values,
     button: {onPress: submit, isLoading: isSending, disabled: isOffline},
   };

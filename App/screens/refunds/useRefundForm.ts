@@ -1,15 +1,15 @@
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import type {ScreenProps} from 'App/navigation/screen';
-import {hasFailedFor} from 'App/store/answer';
 import {
   getCounterpartyId,
   refundFormActions,
   selectRefundCounterparties,
   selectRefundPage,
 } from 'App/store/order/refundForm';
+import {hasFailedFor} from 'App/store/query';
 import {selectUserID} from 'App/store/user';
 import {useEffect} from 'react';
 
@@ -20,7 +20,7 @@ import {useEffect} from 'react';
 export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route']) => {
   const {uri, counterpartyId: wantedId, counterpartyName} = params;
   const dispatch = useAppDispatch();
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const isUser = !!useAppSelector(selectUserID);
 
   const opener = useAppSelector(({order}) => order.refundOpener);
@@ -29,11 +29,11 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
   const isOpen = uri ? !!opener : opener?.key === key;
   useEffect(() => {
     // Also when another refund was begun meanwhile, or its user came back.
-    if (isInSight && isUser && !isOpen) {
+    if (isFocused && isUser && !isOpen) {
       const opener = {key, counterpartyId: wantedId, counterpartyName, claimId};
       dispatch(refundFormActions.refundFormOpened(opener));
     }
-  }, [dispatch, isInSight, isUser, isOpen, key, wantedId, counterpartyName, claimId]);
+  }, [dispatch, isFocused, isUser, isOpen, key, wantedId, counterpartyName, claimId]);
   useEffect(
     () => () => {
       if (uri) {
@@ -51,10 +51,10 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
         page: 'counterparties',
         uri: AppConfig.refundListApiUrl,
         params: claimId ? {row_num_after: 1, claimId} : undefined,
-        question: key,
+        queryKey: key,
       }),
     );
-  useInStep(list, key, loadList, isOpen && !uri);
+  useQueryLoader(list, key, loadList, isOpen && !uri);
   const hasListFailed = hasFailedFor(list, key);
 
   const active = useAppSelector(({order}) => order.activeCounterparty);
@@ -65,26 +65,27 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
   const address = uri ?? active?.params?.uri;
   const form = useAppSelector(state => selectRefundPage(state, page));
   // Several counterparties may have the same form.
-  const question = `${key} ${place} ${address}`;
+  const queryKey = `${key} ${place} ${address}`;
   const loadForm = () =>
     dispatch(
       refundFormActions.refundPageRequest({
         page,
         uri: address ?? '',
-        question,
+        queryKey,
         followUps: uri ? undefined : active?.params?.callback?.successActions,
       }),
     );
-  useInStep(form, question, loadForm, isOpen && !!address);
+  useQueryLoader(form, queryKey, loadForm, isOpen && !!address);
 
   const counterpartyId = useAppSelector(getCounterpartyId);
   const saved = useAppSelector(({order}) => order.savedAccounts);
   const savedFor = String(counterpartyId);
   const loadSaved = () =>
     counterpartyId && dispatch(refundFormActions.lastRefundDataRequest(counterpartyId));
-  useInStep(saved, savedFor, loadSaved, isOpen && !!counterpartyId);
+  useQueryLoader(saved, savedFor, loadSaved, isOpen && !!counterpartyId);
   // What comes later would take the place of what is typed.
-  const isSettled = !counterpartyId || saved.answered === savedFor || hasFailedFor(saved, savedFor);
+  const isSettled =
+    !counterpartyId || saved.loadedKey === savedFor || hasFailedFor(saved, savedFor);
 
   const hasNobody = !uri && list.data?.length === 0;
   return {
@@ -92,7 +93,7 @@ export const useRefundForm = ({key, params}: ScreenProps<'RefundForm'>['route'])
     blocks: isOpen && isSettled ? form.data : undefined,
     hasSaved: !!saved.data,
     hasNobody,
-    hasFailed: hasListFailed || hasFailedFor(form, question) || form.data?.length === 0,
+    hasFailed: hasListFailed || hasFailedFor(form, queryKey) || form.data?.length === 0,
     load: hasListFailed ? loadList : loadForm,
   };
 };

@@ -4,7 +4,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {userActions} from 'App/store/user';
 import {reviewBindings} from 'App/workers/reviews/reviewBindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import CreateReviewScreen from './CreateReviewScreen';
 
@@ -24,22 +24,22 @@ test('a review on its way is waited for before the form can send another', async
     new Promise(resolve => {
       refuse = resolve;
     });
-  const checkItemOrdered = answer({userCanWriteReview: true});
+  const checkItemOrdered = mockSuccess({userCanWriteReview: true});
   const api = {postItemReview, checkItemOrdered} as never;
   const {store} = startTestStore(api, ...reviewBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   const values = {ratingId: 5, message: 'Тёплый', isAnonymously: false, photos: []};
   store.dispatch(catalogActions.postItemReviewRequest({itemId: 7, values}));
-  await settle();
+  await flushPromises();
 
   renderInApp(<CreateReviewScreen {...screenProps} />, {store});
-  await act(settle);
+  await act(flushPromises);
   expect(checkItemOrdered).not.toHaveBeenCalled();
 
   await act(async () => {
     refuse({ok: false});
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
   });
   expect(screen.getByTestId('reviewInput').props.value).toBe('Тёплый');
 });
@@ -49,10 +49,10 @@ test.each([
   {name: 'arrived, though its answer was lost', found: [{id: 8, userId: 1, ratingId: 5}]},
 ])('a review that $name becomes anonymous by another attempt', async ({found}) => {
   const api = {
-    checkItemOrdered: answer({userCanWriteReview: true}),
-    getItemReviews: answer({items: found}),
-    postItemReview: refuse(),
-    updateItemReview: refuse(),
+    checkItemOrdered: mockSuccess({userCanWriteReview: true}),
+    getItemReviews: mockSuccess({items: found}),
+    postItemReview: mockClientError(),
+    updateItemReview: mockClientError(),
   };
   const {store} = startTestStore(api as never, ...reviewBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
@@ -64,14 +64,14 @@ test.each([
 
 test('what was typed is there again after the form was closed, until it is sent', async () => {
   const api = {
-    checkItemOrdered: answer({userCanWriteReview: true}),
-    postItemReview: answer({id: 8}),
+    checkItemOrdered: mockSuccess({userCanWriteReview: true}),
+    postItemReview: mockSuccess({id: 8}),
   };
   const {store} = startTestStore(api as never, ...reviewBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   const open = async () => {
     const {unmount} = renderInApp(<CreateReviewScreen {...screenProps} />, {store});
-    await act(settle);
+    await act(flushPromises);
     return unmount;
   };
   const close = await open();
@@ -95,11 +95,11 @@ test('whoever left before his review was refused comes back to the stars that he
     new Promise(resolve => {
       answerLate = resolve;
     });
-  const api = {checkItemOrdered: answer({userCanWriteReview: true}), postItemReview};
+  const api = {checkItemOrdered: mockSuccess({userCanWriteReview: true}), postItemReview};
   const {store} = startTestStore(api as never, ...reviewBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   const {unmount} = renderInApp(<CreateReviewScreen {...screenProps} />, {store});
-  await act(settle);
+  await act(flushPromises);
   fireEvent.press(screen.getByTestId('star-2-true'));
   await press('Отправить');
   act(leave);
@@ -109,7 +109,7 @@ test('whoever left before his review was refused comes back to the stars that he
   setInstance({push, getCurrentRoute: () => undefined} as never);
   await act(async () => {
     answerLate({ok: false});
-    await settle();
+    await flushPromises();
   });
   store.getState().stuff.snackbarData?.buttonParams?.onPress?.();
   expect(push).toHaveBeenCalledWith('CreateReview', expect.objectContaining({rating: 2}));

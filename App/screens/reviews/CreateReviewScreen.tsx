@@ -1,4 +1,4 @@
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -54,9 +54,9 @@ const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
 
 /** Lets a buyer say what he thinks of an item, or say it differently. */
 const CreateReviewScreen = (props: ScreenProps<'CreateReview'>) => (
-  <UserForm>
+  <ProtectedForm>
     <OwnReviewScreen {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default CreateReviewScreen;

@@ -4,7 +4,7 @@ import type {ItemReview, ReviewedItem as ReviewedItemRecord} from 'App/api/recor
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {useForm} from 'App/components/forms/useForm';
-import {useUnsent} from 'App/components/forms/useUnsent';
+import {useSaveDraftOnLeave} from 'App/components/forms/useSaveDraftOnLeave';
 import {InfoCircle} from 'App/components/icons';
 import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
 import {StarRating} from 'App/components/reviews/StarRating';
@@ -145,7 +145,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
   }, [navigation, isSending]);
 
   const keep = (typed: ReviewValues) => dispatch(catalogActions.reviewLeft(itemId, typed));
-  useUnsent({navigation, values, isSent, keep});
+  useSaveDraftOnLeave({navigation, values, isSent, keep});
 
   const showRules = () => {
     dispatch(

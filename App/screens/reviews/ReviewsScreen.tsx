@@ -3,7 +3,7 @@ import type {Item} from 'App/api/records/item';
 import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {useOwnSort} from 'App/components/filters/bar/useOwnSort';
 import {ItemList} from 'App/components/itemList/ItemList';
-import {useWithParts} from 'App/components/itemList/useWithParts';
+import {useListWithParts} from 'App/components/itemList/useListWithParts';
 import {PurchaseBar} from 'App/components/items/PurchaseBar';
 import {Review} from 'App/components/reviews/Review';
 import {useReviewActions} from 'App/components/reviews/useReviewActions';
@@ -18,7 +18,7 @@ import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemById, selectItemPage} from 'App/store/catalog/itemPage';
-import {selectPhotoPages} from 'App/store/catalog/reviews';
+import {selectPagedPhotos} from 'App/store/catalog/reviews';
 import {selectStock} from 'App/store/itemStatus';
 import {isOfflineSelector} from 'App/store/stuff';
 import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
@@ -59,15 +59,19 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
   const currentSign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const {currencySign = currentSign} = useAppSelector(state => selectItemPage(state, itemId));
   const arePhotosKnown = useAppSelector(
-    state => selectPhotoPages(state, itemId).answered !== undefined,
+    state => selectPagedPhotos(state, itemId).loadedKey !== undefined,
   );
   const {sortType, sort} = useOwnSort(Constants.sortType.productCardItemComment);
-  const [list, , hasPhotos] = useWithParts(useReviews({itemId, sort}), !!item.id, arePhotosKnown);
+  const [list, , hasPhotos] = useListWithParts(
+    useReviews({itemId, sort}),
+    !!item.id,
+    arePhotosKnown,
+  );
   const {write, edit, react} = useReviewActions('reviews');
 
   const {reviewsCount} = getItemRating(item);
   const isOwn = (review: {userId?: number}) => !!userId && review.userId === userId;
-  const canWrite = list.isAnswered && !isOffline && !list.items?.some(isOwn);
+  const canWrite = list.isLoaded && !isOffline && !list.items?.some(isOwn);
 
   const pressWrite = () => {
     write({...item, id: itemId});

@@ -1,8 +1,8 @@
 import {logEvent} from 'App/analytics/logEvent';
 import type {CategoryHint, SearchHintsData} from 'App/api/records/search';
-import {getLoadedList} from 'App/components/itemList/getLoadedList';
 import {PureItemList} from 'App/components/itemList/PureItemList';
-import {useArePricesKnown} from 'App/components/items/PricesAsTheyCame';
+import {toItemListData} from 'App/components/itemList/toItemListData';
+import {useIsCurrencyKnown} from 'App/components/items/CurrencySignProvider';
 import {SearchHints} from 'App/components/search/SearchHints';
 import {SearchInfoLink} from 'App/components/search/SearchInfoLink';
 import {Chips} from 'App/components/ui/buttons/Chips';
@@ -18,9 +18,9 @@ import {StyleSheet, View} from 'react-native';
 type HintListProps = {
   hints: SearchHintsData;
   /** The question that they answer. */
-  answered?: string;
+  loadedKey?: string;
   /** Others are on their way. */
-  isOutdated: boolean;
+  isStale: boolean;
   query: string;
   onSearch: (q: string) => void;
   onRefresh: () => void;
@@ -29,10 +29,10 @@ type HintListProps = {
 const {algo} = Constants.recommendationTypes.searchContent;
 
 /** Longer queries, pages and goods that fit what is typed. */
-export const HintList = ({hints, isOutdated, query, onSearch, ...props}: HintListProps) => {
+export const HintList = ({hints, isStale, query, onSearch, ...props}: HintListProps) => {
   const dispatch = useAppDispatch();
   const {listId = ''} = usePressOrigin();
-  const goods = useArePricesKnown(!isOutdated) ? hints.products : [];
+  const goods = useIsCurrencyKnown(!isStale) ? hints.products : [];
 
   const open = (url = '', params?: object) => {
     if (url) {
@@ -94,8 +94,8 @@ export const HintList = ({hints, isOutdated, query, onSearch, ...props}: HintLis
     <PressOriginProvider algo={algo}>
       <PureItemList
         list={{
-          ...getLoadedList(listId, goods, props.onRefresh, isOutdated),
-          begun: props.answered,
+          ...toItemListData(listId, goods, props.onRefresh, isStale),
+          scrollKey: props.loadedKey,
         }}
         customListType="cards"
         header={header}

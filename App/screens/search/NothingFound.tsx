@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {PureItemList} from 'App/components/itemList/PureItemList';
-import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {useClearListOnUnmount} from 'App/components/itemList/useClearListOnUnmount';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {RelatedHeader} from 'App/components/search/RelatedHeader';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
@@ -14,7 +14,7 @@ export const NothingFound = ({q, listId}: {q: string; listId: string}) => {
   const {route} = usePressOrigin();
   const ownId = `${listId} related`;
   const list = useItemList(ownId, {recommendedFor: q});
-  useForgetWhenClosed(ownId);
+  useClearListOnUnmount(ownId);
   const {items = []} = list;
   const isThere = items.length > 0;
   const algo = items[0]?.algo;
@@ -28,7 +28,7 @@ export const NothingFound = ({q, listId}: {q: string; listId: string}) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: that they have come is the reason
   useEffect(() => report(), [isThere]);
 
-  return list.isAnswered && !isThere ? (
+  return list.isLoaded && !isThere ? (
     <EmptyData type="search" testID="nothingFoundView" />
   ) : (
     <PressOriginProvider algo={algo}>

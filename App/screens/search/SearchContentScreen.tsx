@@ -9,7 +9,7 @@ import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
@@ -49,7 +49,7 @@ const useHintsReport = (hints?: SearchHintsData) => {
 const SearchBody = () => {
   const dispatch = useAppDispatch();
   const query = useDeferredValue(useAppSelector(selectQuery));
-  const {hints, answered, isOutdated, reload} = useSearchHints();
+  const {hints, loadedKey, isStale, reload} = useSearchHints();
   useHintsReport(hints);
   const recommended = useSearchRecommendations();
   const searchHistory = useAppSelector(({user}) => user.searchHistory);
@@ -81,7 +81,7 @@ const SearchBody = () => {
       <SearchHistory
         searchHistory={searchHistory}
         searchRecommendations={recommended.searchRecommendations}
-        isOutdated={recommended.isOutdated}
+        isStale={recommended.isStale}
         clearHistory={index => dispatch(userActions.clearSearchHistory(index))}
         onPress={openEntry}
         onRefresh={recommended.reload}
@@ -90,7 +90,7 @@ const SearchBody = () => {
   }
   if (hints) {
     return (
-      <HintList {...{hints, answered, isOutdated, query}} onSearch={search} onRefresh={reload} />
+      <HintList {...{hints, loadedKey, isStale, query}} onSearch={search} onRefresh={reload} />
     );
   }
   return isOffline ? (
@@ -130,7 +130,7 @@ const useFreshStart = () => {
 
 /** Where a query is typed. */
 const SearchContentScreen = ({route, navigation}: ScreenProps<'SearchContent'>) => {
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const {top} = useSafeAreaInsets();
   useHistoryReport();
   useFreshStart();
@@ -148,7 +148,7 @@ const SearchContentScreen = ({route, navigation}: ScreenProps<'SearchContent'>) 
     <Page style={{paddingTop: top}}>
       <SearchBarContent
         navigation={navigation}
-        focus={isInSight}
+        focus={isFocused}
         onPressBack={goBack}
         onNavigateSearch={openResults}
       />

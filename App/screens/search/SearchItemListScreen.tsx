@@ -1,6 +1,6 @@
 import type {CategoryChip} from 'App/api/records/itemList';
 import {PureItemList} from 'App/components/itemList/PureItemList';
-import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {useClearListOnUnmount} from 'App/components/itemList/useClearListOnUnmount';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {useRedirect} from 'App/components/itemList/useRedirect';
 import {SearchListHeader} from 'App/components/search/SearchListHeader';
@@ -10,14 +10,14 @@ import {Page} from 'App/components/ui/layout/Page';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {toList} from 'App/helpers/server/answers';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
+import {toList} from 'App/helpers/server/coerce';
 import type {ScreenProps} from 'App/navigation/screen';
-import {useRouteChoice} from 'App/screens/catalog/useRouteChoice';
+import {useRouteFilters} from 'App/screens/catalog/useRouteFilters';
 import {catalogActions} from 'App/store/catalog';
 import {
-  isLeftToServer,
   selectAppliedFilters,
+  selectHasDefaultFilters,
   selectOrderedFilters,
 } from 'App/store/catalog/filters';
 import {toSearchListId} from 'App/store/catalog/itemLists';
@@ -74,15 +74,15 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   const {q, isOpenedFromLink, chipId} = params;
   const listId = toSearchListId(key, q);
   const dispatch = useAppDispatch();
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const [chip, setChip] = useState<CategoryChip | undefined>(chipId ? {id: chipId} : undefined);
   const category = useChosenCategory(listId, chip);
   const selectedFilters = useAppSelector(state => selectAppliedFilters(state, listId));
   // Until the buyer or a link has chosen anything, the server may choose the category that fits best.
   const isPreferredCategory =
-    useAppSelector(state => isLeftToServer(state, listId)) && !isOpenedFromLink;
+    useAppSelector(state => selectHasDefaultFilters(state, listId)) && !isOpenedFromLink;
   useFiltersOfCity(listId);
-  const isReady = useRouteChoice(props, search, listId);
+  const isReady = useRouteFilters(props, search, listId);
   const list = useItemList(
     listId,
     {
@@ -92,7 +92,7 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
     },
     {sortType: search, isReady},
   );
-  useForgetWhenClosed(listId);
+  useClearListOnUnmount(listId);
   useDocumentTitle(q);
 
   const choose = (choice: typeof selectedFilters) =>
@@ -107,14 +107,14 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   useEffect(() => () => void dispatch(catalogActions.setSort(undefined, search)), [dispatch]);
   // Whoever returns to the search field from here finds the query there, whatever was typed since.
   useEffect(() => {
-    if (isInSight) {
+    if (isFocused) {
       dispatch(catalogActions.setSearchQuery(q));
     }
-  }, [dispatch, isInSight, q]);
+  }, [dispatch, isFocused, q]);
   useRedirect(listId, props.navigation);
 
   const hasFilters = Object.keys(selectedFilters).length > 0;
-  const isEmpty = !!list.items && !list.items.length && !list.isOutdated;
+  const isEmpty = !!list.items && !list.items.length && !list.isStale;
   const isRefused = !!list.failure?.errors?.q;
   return (
     <Page>

@@ -1,8 +1,8 @@
 import {ItemList} from 'App/components/itemList/ItemList';
 import {PureItemList} from 'App/components/itemList/PureItemList';
-import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {useClearListOnUnmount} from 'App/components/itemList/useClearListOnUnmount';
+import {useItemImpressions} from 'App/components/itemList/useItemImpressions';
 import {type ItemListData, useItemList} from 'App/components/itemList/useItemList';
-import {useItemViews} from 'App/components/itemList/useItemViews';
 import {SearchPhotoRow} from 'App/components/search/SearchPhotoRow';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Page} from 'App/components/ui/layout/Page';
@@ -11,7 +11,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {useEffect, useEffectEvent} from 'react';
 
 const BoxItems = ({list}: {list: ItemListData}) => {
-  const views = useItemViews(list.answered);
+  const views = useItemImpressions(list.loadedKey);
   return (
     <ItemList
       list={list}
@@ -28,7 +28,7 @@ const BoxItems = ({list}: {list: ItemListData}) => {
 const SearchPhotoListScreen = ({route, navigation}: ScreenProps<'SearchPhotoList'>) => {
   const {foundIds, boxBarcode} = route.params;
   const list = useItemList(route.key, {foundIds: foundIds?.split(',').map(Number), boxBarcode});
-  useForgetWhenClosed(route.key);
+  useClearListOnUnmount(route.key);
 
   const subtitle = setSubtitle({}, list.meta?.totalCount);
   const title = boxBarcode ? 'Товары в коробке' : undefined;

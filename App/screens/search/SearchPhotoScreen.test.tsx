@@ -3,7 +3,7 @@ import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandl
 import type {DialogButton} from 'App/platform/dialogs';
 import {stuffActions} from 'App/store/stuff';
 import {searchBindings} from 'App/workers/catalog/searchBindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {Alert} from 'react-native';
 import SearchPhotoScreen from './SearchPhotoScreen';
@@ -23,7 +23,7 @@ beforeEach(() => {
   shownPage = 'SearchPhoto-1';
 });
 
-const open = async (typeCamera: string, searchByBarcode = answer<object>({items: []})) => {
+const open = async (typeCamera: string, searchByBarcode = mockSuccess<object>({items: []})) => {
   const push = jest.fn();
   setInstance({
     push,
@@ -44,15 +44,15 @@ const open = async (typeCamera: string, searchByBarcode = answer<object>({items:
     />,
     {store},
   );
-  await act(settle);
+  await act(flushPromises);
   /** A camera tells of a code again and again, as long as it sees it. */
   const scan = async (data: string) => {
     await act(async () => {
       mockCamera.onBarcodeScanned?.({data});
       mockCamera.onBarcodeScanned?.({data});
-      await settle();
+      await flushPromises();
     });
-    await act(settle);
+    await act(flushPromises);
   };
   const pressInDialog = (title: string) => {
     const buttons = (alert.mock.lastCall?.[2] ?? []) as DialogButton[];
@@ -88,10 +88,10 @@ test('a search that takes its time says so', async () => {
 });
 
 test('a search that fails can be tried again', async () => {
-  const {scan, searchByBarcode} = await open('barcode', refuse() as never);
+  const {scan, searchByBarcode} = await open('barcode', mockClientError() as never);
   await scan('200');
   fireEvent.press(await screen.findByText('Обновить'));
-  await act(settle);
+  await act(flushPromises);
   expect(searchByBarcode.mock.calls).toEqual([['200'], ['200']]);
 });
 

@@ -7,7 +7,7 @@ import {
 import {CameraPanel} from 'App/components/camera/CameraPanel';
 import {NotAuthorizedCameraScreen} from 'App/components/camera/NotAuthorizedCameraScreen';
 import {ScrollableTabBar} from 'App/components/camera/ScrollableTabBar';
-import {useDarkBars} from 'App/components/camera/useDarkBars';
+import {useLightBarsStyle} from 'App/components/camera/useLightBarsStyle';
 import {ArrowLeft, InfoCircle} from 'App/components/icons';
 import {
   ChangeCamera,
@@ -27,7 +27,7 @@ import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import type {ScreenProps} from 'App/navigation/screen';
 import {getDialogAction} from 'App/platform/dialogs';
 import {Picture} from 'App/platform/pictures/Picture';
@@ -54,7 +54,7 @@ const NOTHING_FOUND = {
 /** Nothing can be found without a connection. */
 const useLeaveOffline = (leave: () => void) => {
   const isOffline = useAppSelector(isOfflineSelector);
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (isOffline) {
       getDialogAction('Отсутствует подключение к интернету', '', [
         {text: 'Понятно', style: 'cancel', onPress: leave},
@@ -111,13 +111,13 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const codes = useBarcodeSearch(isBox);
   const {search: photo} = photos;
   const leave = () => navigation.goBack();
-  useDarkBars();
+  useLightBarsStyle();
   useLeaveOffline(leave);
 
   const ofCodes = isBox ? boxBarcode : barcode;
   const openCamera = (typeOfCamera = isBarcode ? ofCodes : search) =>
     dispatch(stuffActions.openCameraRequest(typeOfCamera));
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     // Opened by an address: nobody has asked for the camera yet. Or else not for the only search there is.
     if (isCameraAuthorized === null || (isCameraAuthorized && isBarcode && !isBarcodeChosen)) {
       openCamera();

@@ -1,14 +1,18 @@
-import type {FiltersAnswer, ItemListAnswer, ItemListRequestParams} from 'App/api/records/itemList';
+import type {
+  FiltersResponse,
+  ItemListRequestParams,
+  ItemListResponse,
+} from 'App/api/records/itemList';
 import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
-import {readAddress, writeAddress} from 'App/navigation/links/addressParams';
+import {parseUrlParams, stringifyUrlParams} from 'App/navigation/links/urlParams';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {SearchScreens} from 'App/navigation/registry';
 import type {ListParams} from 'App/navigation/routes';
 import {catalogActions} from 'App/store/catalog';
 import {locationActions} from 'App/store/location';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import SearchContentScreen from './SearchContentScreen';
 import SearchItemListScreen from './SearchItemListScreen';
@@ -20,17 +24,17 @@ const CHIPS = [
   {id: 4, name: 'Игрушки'},
 ];
 
-type GetAnswer = (question: ItemListRequestParams) => ItemListAnswer;
+type GetAnswer = (params: ItemListRequestParams) => ItemListResponse;
 
-const open = async (getAnswer: GetAnswer, filters: FiltersAnswer = {}, given: object = {}) => {
+const open = async (getAnswer: GetAnswer, filters: FiltersResponse = {}, given: object = {}) => {
   const asked: ItemListRequestParams[] = [];
   const api = {
-    getItemList: async (question: ItemListRequestParams) => {
-      asked.push(question);
-      return {ok: true, status: 200, data: getAnswer(question)};
+    getItemList: async (params: ItemListRequestParams) => {
+      asked.push(params);
+      return {ok: true, status: 200, data: getAnswer(params)};
     },
-    getItemListFilters: answer(filters),
-    getSortList: refuse(),
+    getItemListFilters: mockSuccess(filters),
+    getSortList: mockClientError(),
     getEmptySearchRecommendations: async () => ({
       ok: true,
       status: 200,
@@ -53,17 +57,17 @@ const open = async (getAnswer: GetAnswer, filters: FiltersAnswer = {}, given: ob
   const run = async (change: () => void = () => undefined) => {
     await act(async () => {
       change();
-      await settle();
+      await flushPromises();
     });
-    await act(settle);
+    await act(flushPromises);
     rerender(draw());
-    await act(settle);
+    await act(flushPromises);
   };
   await run();
   return {asked, goBack, run, store, types, setParams, getParams: () => params};
 };
 
-const find = (name: string): ItemListAnswer => ({items: [{id: 1, name}], meta: {totalCount: 1}});
+const find = (name: string): ItemListResponse => ({items: [{id: 1, name}], meta: {totalCount: 1}});
 
 test('another query begins anew: no item, filter or sort stays of the one before', async () => {
   const {asked, run, store, setParams} = await open(({q}) => find(`Нашлась ${q}`));
@@ -88,7 +92,7 @@ test('another query begins anew: no item, filter or sort stays of the one before
   expect(Object.keys(store.getState().catalog.itemLists)).toHaveLength(1);
 });
 
-const KINDS = SearchScreens.SearchItemList.address ?? {};
+const KINDS = SearchScreens.SearchItemList.urlParams ?? {};
 const CHOSEN = `?${new URLSearchParams({selectedFilters: '{"category_tree":[3]}', q: 'кружка', chipId: '3'})}`;
 
 test('a chip narrows the search to its category; the way back leads to all of them first', async () => {
@@ -101,7 +105,7 @@ test('a chip narrows the search to its category; the way back leads to all of th
   expect(asked[1]).toMatchObject({selectedFilters: {category_tree: [3]}, isChips: true});
   expect(screen.getByText('в категории «Посуда»')).toBeTruthy();
   expect(screen.queryByLabelText('Игрушки')).toBeNull();
-  expect(writeAddress(KINDS, getParams())).toBe(CHOSEN);
+  expect(stringifyUrlParams(KINDS, getParams())).toBe(CHOSEN);
 
   await run(() => getParams().onBack?.());
   expect(asked.at(-1)?.selectedFilters).toEqual({});
@@ -144,7 +148,7 @@ test.each(['кружка', 'кукла'])('after a chip, a search for "%s" begin
 });
 
 test('after a reload, too, the way back leads from a chip to all results', async () => {
-  const given = readAddress(KINDS, CHOSEN);
+  const given = parseUrlParams(KINDS, CHOSEN);
   const {asked, goBack, run, getParams} = await open(() => find('Кружка'), {}, given);
   expect(asked[0]?.selectedFilters).toEqual({category_tree: [3]});
   await run(() => getParams().onBack?.());

@@ -1,8 +1,8 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {notePage} from 'App/navigation/notePage';
+import {rememberPage} from 'App/navigation/rememberPage';
 import {getDialogAction} from 'App/platform/dialogs';
 import {catalogActions} from 'App/store/catalog';
 import {useEffect, useRef, useState} from 'react';
@@ -14,7 +14,7 @@ const HELD_MS = 1000;
 /** Opens the item that a barcode stands on, or the list of what is in a box. The camera reads on all the while: one code at a time counts. */
 export const useBarcodeSearch = (isBox: boolean) => {
   const dispatch = useAppDispatch();
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const [failedCode, setFailedCode] = useState<string>();
   const [isSearching, setIsSearching] = useState(false);
   const isBusy = useRef(false);
@@ -29,7 +29,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
       isBusy.current = false;
       setIsSearching(false);
     },
-    [isInSight],
+    [isFocused],
   );
 
   const tellNothingFound = () =>
@@ -60,7 +60,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
       return;
     }
     setIsSearching(true);
-    const isHere = notePage();
+    const isHere = rememberPage();
     dispatch(
       catalogActions.searchByBarcodeRequest({
         barcode,

@@ -4,7 +4,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {notePage} from 'App/navigation/notePage';
+import {rememberPage} from 'App/navigation/rememberPage';
 import {getDialogAction} from 'App/platform/dialogs';
 import {
   PermissionError,
@@ -67,7 +67,7 @@ export const usePhotoSearch = () => {
       }
     };
     wanted.current = uri;
-    const isHere = notePage();
+    const isHere = rememberPage();
     change({});
     dispatch(
       catalogActions.sendSearchPhotoRequest({
@@ -95,7 +95,7 @@ export const usePhotoSearch = () => {
     if (isPicking) {
       return;
     }
-    const isHere = notePage();
+    const isHere = rememberPage();
     setIsPicking(true);
     try {
       const photo = await getPhoto();

@@ -6,7 +6,7 @@ import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import type {ScreenProps} from 'App/navigation/screen';
 import {shareModal} from 'App/platform/shareModal';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
-import {selectGoodsPages} from 'App/store/catalog/itemLists';
+import {selectPagedItems} from 'App/store/catalog/itemLists';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {useEffect, useEffectEvent} from 'react';
 
@@ -30,7 +30,7 @@ export const useResultsBar = (
 
   const share = useEffectEvent(() => {
     const state = getState();
-    const shownQuery = selectGoodsPages(state, listId).suggest?.q || q;
+    const shownQuery = selectPagedItems(state, listId).suggest?.q || q;
     const sort = selectSortName(state, Constants.sortType.search);
     shareModal(getListLink('search', {sort, filters: selectedFilters, query: shownQuery}));
   });

@@ -1,23 +1,23 @@
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {catalogActions} from 'App/store/catalog';
-import {selectRecommendationsQuestion, selectSearchRecommendations} from 'App/store/catalog/search';
+import {selectRecommendationsQueryKey, selectSearchRecommendations} from 'App/store/catalog/search';
 
 /** Goods and queries for the empty search field, in step with the city, the currency and the user. */
 export const useSearchRecommendations = () => {
   const dispatch = useAppDispatch();
   const isEmptyHistory = !useAppSelector(({user}) => user.searchHistory.length);
-  const question = useAppSelector(selectRecommendationsQuestion);
+  const queryKey = useAppSelector(selectRecommendationsQueryKey);
   const recommendations = useAppSelector(selectSearchRecommendations);
 
   const reload = () => {
-    dispatch(catalogActions.searchRecommendationsRequest({isEmptyHistory, question}));
+    dispatch(catalogActions.searchRecommendationsRequest({isEmptyHistory, queryKey}));
   };
-  useInStep(recommendations, question, reload);
+  useQueryLoader(recommendations, queryKey, reload);
 
   return {
     searchRecommendations: recommendations.data,
-    isOutdated: recommendations.answered !== question,
+    isStale: recommendations.loadedKey !== queryKey,
     reload,
   };
 };

@@ -5,14 +5,14 @@ import {StoriesContainer, TURN_MS} from 'App/components/stories/StoriesContainer
 import {StoryClose} from 'App/components/stories/StoryClose';
 import {StoryRetry} from 'App/components/stories/StoryRetry';
 import {
-  GROUPS_PLACE,
-  getPagesPlace,
+  getPagesPlaceId,
+  STORY_GROUPS_PLACE_ID,
   selectStoryBanners,
   useStoryBanners,
 } from 'App/components/stories/storyBanners';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useBarsStyle} from 'App/helpers/hooks/navBar';
+import {useSystemBarsStyle} from 'App/helpers/hooks/navBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useEscape} from 'App/helpers/hooks/useEscape';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
@@ -49,7 +49,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   };
   const {player, move, progress, rest} = useStoryPlayer(first, holds, () => step(1, 'auto-move'));
   const group = groups[player.group];
-  const pages = useAppSelector(state => selectStoryBanners(state, getPagesPlace(group)));
+  const pages = useAppSelector(state => selectStoryBanners(state, getPagesPlaceId(group)));
 
   const step = (by: 1 | -1, kind: 'move' | 'auto-move') => {
     if (group?.id !== undefined) {
@@ -103,7 +103,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
           <Stories
             group={groups[index] ?? {}}
             {...(isOpen && {page: player.page, progress, rest})}
-            isHeld={isOpen && player.holds.includes('finger')}
+            isHeld={isOpen && player.pauseReasons.includes('finger')}
             isMuted={isMuted}
             onLoad={(page, loaded) => move({type: 'load', group: index, page, ...loaded})}
             onLack={isLacking => move({type: 'lack', group: index, isLacking})}
@@ -120,7 +120,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
 
 /** The stories of the home page, over the whole screen. */
 const StoryScreen = ({route}: ScreenProps<'Story'>) => {
-  const {banners: groups, isLoading, load} = useStoryBanners(GROUPS_PLACE);
+  const {banners: groups, isLoading, load} = useStoryBanners(STORY_GROUPS_PLACE_ID);
   // A change of the city takes the stories away while they are open: those begun stay.
   const [shown, setShown] = useState(groups);
   if (shown.length === 0 && groups.length > 0) {
@@ -128,7 +128,7 @@ const StoryScreen = ({route}: ScreenProps<'Story'>) => {
   }
   const {top} = useSafeAreaInsets();
   // The stories are dark.
-  useBarsStyle({statusBar: 'light', navBar: 'light'}, useIsFocused());
+  useSystemBarsStyle({statusBar: 'light', navBar: 'light'}, useIsFocused());
   // Opened by its address, nothing has loaded them yet.
   const begin = useEffectEvent(load);
   useEffect(() => begin(), []);

@@ -1,23 +1,23 @@
 import {
   createPlayer,
   getDuration,
-  type Hold,
-  movePlayer,
-  type StoryMove,
+  type PauseReason,
+  type StoryAction,
+  storyReducer,
 } from 'App/components/stories/storyPlayer';
 import {useEffect, useEffectEvent, useReducer} from 'react';
 
-/** The player, whose page goes on by itself once it has played. `holds` says what makes it wait. */
+/** The player, whose page goes on by itself once it has played. `pauseReasons` says what makes it wait. */
 export const useStoryPlayer = (
   firstGroup: number,
-  holds: Partial<Record<Hold, boolean>>,
+  holds: Partial<Record<PauseReason, boolean>>,
   onPlayed: () => void,
 ) => {
-  const [player, dispatch] = useReducer(movePlayer, firstGroup, createPlayer);
-  const move = (next: StoryMove) => dispatch({...next, now: Date.now()});
+  const [player, dispatch] = useReducer(storyReducer, firstGroup, createPlayer);
+  const move = (next: StoryAction) => dispatch({...next, now: Date.now()});
 
   const {away = false, sheet = false, link = false, offline = false} = holds;
-  const keep = useEffectEvent((hold: Hold, isHeld: boolean) =>
+  const keep = useEffectEvent((hold: PauseReason, isHeld: boolean) =>
     move({type: isHeld ? 'hold' : 'release', hold}),
   );
   useEffect(() => keep('away', away), [away]);
@@ -25,20 +25,20 @@ export const useStoryPlayer = (
   useEffect(() => keep('link', link), [link]);
   useEffect(() => keep('offline', offline), [offline]);
 
-  const {since, played} = player;
+  const {resumedAt, played} = player;
   const duration = getDuration(player);
   const end = useEffectEvent(() => onPlayed());
   useEffect(() => {
-    if (since !== undefined && duration) {
-      const timer = setTimeout(end, since + duration - played - Date.now());
+    if (resumedAt !== undefined && duration) {
+      const timer = setTimeout(end, resumedAt + duration - played - Date.now());
       return () => clearTimeout(timer);
     }
-  }, [since, played, duration]);
+  }, [resumedAt, played, duration]);
 
   return {
     player,
     move,
     progress: duration ? played / duration : 0,
-    rest: since !== undefined && duration ? duration - played : undefined,
+    rest: resumedAt !== undefined && duration ? duration - played : undefined,
   };
 };

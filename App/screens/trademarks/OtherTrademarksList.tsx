@@ -2,15 +2,15 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {OTHER_COLUMNS, toLines} from './arrangeLines';
-import {ListEnd} from './ListEnd';
+import {ListFooter} from './ListFooter';
 import {TrademarkLines} from './TrademarkLines';
-import {useTrademarkPages} from './useTrademarkPages';
+import {useTrademarkList} from './useTrademarkList';
 
 /** All trademarks but the marketplace's own. */
 export const OtherTrademarksList = () => {
-  const {items = [], isLoading, isAnswered, failure, loadMore, retry} = useTrademarkPages();
+  const {items = [], isLoading, isLoaded, failure, loadMore, retry} = useTrademarkList();
   if (!items.length) {
-    return isAnswered || failure ? (
+    return isLoaded || failure ? (
       <RetryButton onPress={retry} />
     ) : (
       <Loader style={ApplicationStyles.flex} />
@@ -22,7 +22,9 @@ export const OtherTrademarksList = () => {
       columns={OTHER_COLUMNS}
       paddingTop={16}
       onEndReached={loadMore}
-      ListFooterComponent={<ListEnd isLoading={isLoading} hasFailed={!!failure} onRetry={retry} />}
+      ListFooterComponent={
+        <ListFooter isLoading={isLoading} hasFailed={!!failure} onRetry={retry} />
+      }
     />
   );
 };

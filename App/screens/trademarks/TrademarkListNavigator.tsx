@@ -3,7 +3,7 @@ import {Search} from 'App/components/icons';
 import {TopTabs} from 'App/components/ui/layout/TopTabs';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {useShownTab} from 'App/helpers/hooks/useShownTab';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -36,14 +36,14 @@ const useHeader = ({navigation}: Pick<ScreenProps<'Trademarks'>, 'navigation'>) 
 
 /** All trademarks: the marketplace's own, and the others. */
 const TrademarkListNavigator = (props: ScreenProps<'Trademarks'>) => {
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const {shown, onPress} = useShownTab<string>(props, our, other);
   useHeader(props);
   useEffect(() => {
-    if (isInSight) {
+    if (isFocused) {
       IvuAnalytics.chipsClick(shown, '', '', 0, 'trademarks');
     }
-  }, [isInSight, shown]);
+  }, [isFocused, shown]);
   return <TopTabs tabs={TABS} shown={shown} onPress={onPress} />;
 };
 

@@ -7,8 +7,8 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {EditedTitle} from 'App/components/ui/text/EditedTitle';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import type {ScreenProps} from 'App/navigation/screen';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -16,21 +16,21 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {Keyboard, TouchableOpacity, View} from 'react-native';
-import {ListEnd} from './ListEnd';
+import {ListFooter} from './ListFooter';
 import {getHeadings} from './searchHeadings';
 import {useOpenTrademark} from './useOpenTrademark';
-import {useTrademarkPages} from './useTrademarkPages';
+import {useTrademarkList} from './useTrademarkList';
 
 type FoundTrademarksProps = {
   query: string;
   trademarks: TrademarkListItem[];
-  list: ReturnType<typeof useTrademarkPages>;
+  list: ReturnType<typeof useTrademarkList>;
 };
 
 /** The marketplace's own trademarks come first. */
 const FoundTrademarks = ({query, trademarks, list}: FoundTrademarksProps) => {
   const styles = getStyles(useIsDarkMode());
-  const lowerInset = useLowerInset();
+  const bottomInset = useBottomInset();
   const openTrademark = useOpenTrademark();
   const headings = getHeadings(trademarks);
   const open = (trademark: TrademarkListItem) => {
@@ -69,10 +69,10 @@ const FoundTrademarks = ({query, trademarks, list}: FoundTrademarksProps) => {
       extraData={query}
       keyExtractor={({id}, index) => String(id ?? index)}
       renderItem={renderTrademark}
-      contentContainerStyle={{paddingBottom: lowerInset}}
+      contentContainerStyle={{paddingBottom: bottomInset}}
       onEndReached={list.loadMore}
       ListFooterComponent={
-        <ListEnd isLoading={list.isLoading} hasFailed={!!list.failure} onRetry={list.retry} />
+        <ListFooter isLoading={list.isLoading} hasFailed={!!list.failure} onRetry={list.retry} />
       }
       keyboardDismissMode="on-drag"
       testID="tradeMarksList"
@@ -85,8 +85,8 @@ const TrademarkSearchScreen = ({route, navigation}: ScreenProps<'TrademarkSearch
   const styles = getStyles(useIsDarkMode());
   const text = route.params.query ?? '';
   const query = text.trim();
-  const list = useTrademarkPages(query);
-  const {items = [], isOutdated, isAnswered, failure, retry} = list;
+  const list = useTrademarkList(query);
+  const {items = [], isStale, isLoaded, failure, retry} = list;
 
   const renderContent = () => {
     if (!query) {
@@ -99,7 +99,7 @@ const TrademarkSearchScreen = ({route, navigation}: ScreenProps<'TrademarkSearch
     if (items.length) {
       return <FoundTrademarks query={query} trademarks={items} list={list} />;
     }
-    return isAnswered && !isOutdated ? (
+    return isLoaded && !isStale ? (
       <EmptyData
         type="trademarkSearch"
         onPress={() => navigation.setParams({query: ''})}

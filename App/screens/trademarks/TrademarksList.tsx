@@ -2,11 +2,11 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
-import {useHidingBar} from 'App/helpers/hideOnScroll';
+import {useHideOnScroll} from 'App/helpers/hideOnScroll';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {scrollToTop} from 'App/helpers/hooks/useTopOnTabPress';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {getSelectedCityId} from 'App/store/location';
 import {trademarkActions} from 'App/store/trademarks';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -25,7 +25,7 @@ const useOurTrademarks = () => {
   const cityId = useAppSelector(getSelectedCityId);
   const ours = useAppSelector(({trademarks}) => trademarks.ours);
   const load = () => dispatch(trademarkActions.ourTrademarksRequest());
-  useWhenInSight(load, cityId ?? '');
+  useEffectWhenFocused(load, cityId ?? '');
   useRetryWhenOnline(ours ? load : undefined);
   return {groups: ours?.filter(({items}) => items?.length), hasFailed: ours === null, load};
 };
@@ -35,7 +35,7 @@ export const TrademarksList = () => {
   const {groups, hasFailed, load} = useOurTrademarks();
   const {width} = useWindowDimensions();
   const [category, setCategory] = useState(ALL);
-  const bar = useHidingBar();
+  const bar = useHideOnScroll();
   const list = useRef<FlashListRef<TrademarkLine>>(null);
 
   if (!groups?.length) {

@@ -1,19 +1,19 @@
 import {renderInApp} from 'App/components/renderInApp';
 import {trademarkBindings} from 'App/workers/catalog/trademarkBindings';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {fireEvent, screen} from '@testing-library/react-native';
 import TrademarkSearchScreen from './TrademarkSearchScreen';
 import {TrademarksList} from './TrademarksList';
 
 test('own trademarks that fail to load come with the next attempt, and can be narrowed to a category', async () => {
-  const getOurTrademarks = answer({
+  const getOurTrademarks = mockSuccess({
     trademarks: [
       {category: 'Игрушки', items: [{id: 1, title: 'Топтыш'}]},
       {category: 'Посуда', items: [{id: 2, title: 'Очаг'}]},
       {category: 'Пусто', items: []},
     ],
   });
-  getOurTrademarks.mockImplementationOnce(refuse());
+  getOurTrademarks.mockImplementationOnce(mockClientError());
   const {store} = startTestStore({getOurTrademarks}, ...trademarkBindings);
   renderInApp(<TrademarksList />, {store});
   fireEvent.press(await screen.findByText('Обновить'));
@@ -29,7 +29,7 @@ test('own trademarks that fail to load come with the next attempt, and can be na
 });
 
 test('a search that fails does not show what another text has found', async () => {
-  const getTrademarks = answer({trademarks: [{id: 1, title: 'Очаг'}]});
+  const getTrademarks = mockSuccess({trademarks: [{id: 1, title: 'Очаг'}]});
   const {store} = startTestStore({getTrademarks}, ...trademarkBindings);
   const navigation = {setParams: jest.fn(), goBack: jest.fn()} as never;
   const getScreen = (query: string) => (
@@ -40,7 +40,7 @@ test('a search that fails does not show what another text has found', async () =
   );
   const {rerender} = renderInApp(getScreen('очаг'), {store});
   await screen.findByLabelText('Очаг');
-  getTrademarks.mockImplementationOnce(refuse());
+  getTrademarks.mockImplementationOnce(mockClientError());
   rerender(getScreen('бук'));
   await screen.findByText('Обновить');
   expect(screen.queryByLabelText('Очаг')).toBeNull();

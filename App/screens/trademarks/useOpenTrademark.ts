@@ -3,7 +3,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {stuffActions} from 'App/store/stuff';
 import type {LinkParams} from 'App/store/stuff/links';

@@ -24,7 +24,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {useEffect, useEffectEvent, useRef} from 'react';
-import {useWishChanges} from './useWishChanges';
+import {useWishActions} from './useWishActions';
 import {useWishList} from './useWishList';
 import {useWishMenus} from './useWishMenus';
 import {useWishSearch} from './useWishSearch';
@@ -75,7 +75,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
     state => Object.keys(selectAppliedFilters(state, listId)).length > 0,
   );
   const selection = useWishSelection(selectHasItem);
-  const changes = useWishChanges(props);
+  const changes = useWishActions(props);
   const finish = () => {
     selection.end();
     search.close();
@@ -110,7 +110,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
     }
   });
 
-  const isEmpty = list.isAnswered && !items.length && !hasFilters && !isFound;
+  const isEmpty = list.isLoaded && !items.length && !hasFilters && !isFound;
   const getHeader = (): HeaderParams => {
     if (selection.isOn) {
       return {
@@ -187,13 +187,13 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         onPressAnalogs={openAnalogues}
         loader={
           // With the strip of the buyer's lists, which comes with the first answer.
-          collectionId || list.isAnswered ? undefined : (
+          collectionId || list.isLoaded ? undefined : (
             <SkeletonLoader screen={skeletonLayouts.wish} />
           )
         }
         header={
           collection ? (
-            <CollectionInfo name={collection.name} count={list.isAnswered ? count : undefined} />
+            <CollectionInfo name={collection.name} count={list.isLoaded ? count : undefined} />
           ) : (
             <OwnLists
               collections={collections}

@@ -20,7 +20,7 @@ type OwnListsProps = Pick<
 /** Above the whole wish list: the user's own lists, or a way to make the first. */
 export const OwnLists = ({collections, hasItems, ...strip}: OwnListsProps) => {
   const styles = getStyles(useIsDarkMode());
-  const {items = [], failure, isAnswered, retry, loadMore} = collections;
+  const {items = [], failure, isLoaded, retry, loadMore} = collections;
 
   if (failure && !items.length) {
     return (
@@ -29,7 +29,7 @@ export const OwnLists = ({collections, hasItems, ...strip}: OwnListsProps) => {
       </View>
     );
   }
-  if (items.length || !isAnswered) {
+  if (items.length || !isLoaded) {
     return <WishCollections collections={items} onEndReached={loadMore} {...strip} />;
   }
   return hasItems ? (

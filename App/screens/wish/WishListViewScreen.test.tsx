@@ -9,7 +9,7 @@ import {UNKNOWN_ENTRY, wishActions} from 'App/store/wish';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {range} from 'es-toolkit/math/range';
@@ -22,15 +22,15 @@ const ITEMS = [
 /** As many as a page has. */
 const OTHERS = range(3, 23).map(id => ({id, sid: id, name: `Ложка ${id}`}));
 const found = (items: object[]) =>
-  answer({items, meta: {currentPage: 1, pageCount: 1, totalCount: items.length}});
+  mockSuccess({items, meta: {currentPage: 1, pageCount: 1, totalCount: items.length}});
 
 type Options = {api?: object; collectionId?: number; isGuest?: boolean};
 
 const open = async ({api, collectionId, isGuest}: Options = {}) => {
   const server = {
     getWishItems: found(ITEMS),
-    getSortList: answer({items: []}),
-    getWishCollections: answer({items: [{id: 5, name: 'Дача', items_count: 2}], _meta: {}}),
+    getSortList: mockSuccess({items: []}),
+    getWishCollections: mockSuccess({items: [{id: 5, name: 'Дача', items_count: 2}], _meta: {}}),
     ...api,
   };
   const bindings = [...itemListBindings, ...itemStatusBindings, ...wishBindings, ...cartBindings];
@@ -55,8 +55,8 @@ const open = async ({api, collectionId, isGuest}: Options = {}) => {
     {store},
   );
   const wait = async () => {
-    await act(settle);
-    await act(settle);
+    await act(flushPromises);
+    await act(flushPromises);
   };
   await wait();
   const mark = async (...names: string[]) => {
@@ -73,7 +73,7 @@ beforeEach(() => setInstance({navigate, push, getCurrentRoute: () => undefined} 
 afterEach(() => setInstance(undefined));
 
 test('marks stay until the server has removed what is marked', async () => {
-  const removeItemsFromWishList = refuse();
+  const removeItemsFromWishList = mockClientError();
   const {mark} = await open({api: {removeItemsFromWishList}});
   await mark('Кружка');
   screen.getByText('Выбрано: 1');
@@ -81,7 +81,7 @@ test('marks stay until the server has removed what is marked', async () => {
   screen.getByText('Выбрано: 1');
   screen.getByText('Кружка');
 
-  removeItemsFromWishList.mockImplementation(answer() as never);
+  removeItemsFromWishList.mockImplementation(mockSuccess() as never);
   await press('Удалить');
   expect(removeItemsFromWishList).toHaveBeenCalledWith([1]);
   expect(screen.queryByText('Кружка')).toBeNull();
@@ -106,7 +106,7 @@ test('a long press on a badge begins the choice, too, and then no link beside a 
 });
 
 test('what is in stock goes into the cart, and the cart opens only then', async () => {
-  const massAdditionToCart = refuse();
+  const massAdditionToCart = mockClientError();
   const {store, mark} = await open({api: {massAdditionToCart}});
   const soldOut = {id: 2, wish_item: 72, is_available_in_settlement: true, balance: 0};
   const inStock = {id: 1, wish_item: 71, is_available_in_settlement: true, is_enough: true};
@@ -117,7 +117,7 @@ test('what is in stock goes into the cart, and the cart opens only then', async 
   await press('В корзину');
   expect(massAdditionToCart).toHaveBeenCalledWith([{item_sid: 11}]);
   expect(navigate).not.toHaveBeenCalled();
-  massAdditionToCart.mockImplementation(answer() as never);
+  massAdditionToCart.mockImplementation(mockSuccess() as never);
   await press('В корзину');
   expect(navigate).toHaveBeenCalledWith('Cart');
 });
@@ -128,7 +128,7 @@ test.each([
 ])('what was taken out elsewhere is marked no more: $name', async ({entry, ...after}) => {
   const {items, pageCount = 1, collectionId} = after;
   const getWishItems = found(ITEMS);
-  const massAdditionToCart = answer();
+  const massAdditionToCart = mockSuccess();
   const {store, mark, wait} = await open({collectionId, api: {getWishItems, massAdditionToCart}});
   await mark('Кружка', 'Чайник');
   screen.getByText('Выбрано: 2');
@@ -153,7 +153,7 @@ test.each([
 });
 
 test('an item without a heart has no entry that could leave a list', async () => {
-  const removeItemsFromCollection = answer();
+  const removeItemsFromCollection = mockSuccess();
   const {store, find, mark} = await open({
     collectionId: 5,
     api: {removeItemsFromCollection},
@@ -166,8 +166,8 @@ test('an item without a heart has no entry that could leave a list', async () =>
 });
 
 test('an item whose entry isn’t known yet is still a favourite; the next attempt files it', async () => {
-  const addItemsToCollection = answer({});
-  const getItemStatus = answer({items: [{id: 1, wish_item: 71}]});
+  const addItemsToCollection = mockSuccess({});
+  const getItemStatus = mockSuccess({items: [{id: 1, wish_item: 71}]});
   MutableConstants.screens.activeScreen = 'list';
   const {store, mark, wait} = await open({api: {addItemsToCollection, getItemStatus}});
   act(() => void store.dispatch(itemStatusActions.updateWish(1, UNKNOWN_ENTRY)));
@@ -183,7 +183,7 @@ test('an item whose entry isn’t known yet is still a favourite; the next attem
 });
 
 test('an item whose entry stays unknown keeps nobody from what is wanted of the others', async () => {
-  const removeItemsFromCollection = answer({});
+  const removeItemsFromCollection = mockSuccess({});
   const {store, mark} = await open({collectionId: 5, api: {removeItemsFromCollection}});
   act(() => void store.dispatch(itemStatusActions.updateWish(1, UNKNOWN_ENTRY)));
   await mark('Кружка', 'Чайник');
@@ -202,8 +202,8 @@ test.each([
   '$presses: a marked item goes into another list and leaves $leaves',
   async ({presses, leaves}) => {
     const collections = [5, 6].map(id => ({id, name: `Список ${id}`}));
-    const getWishCollections = answer({items: collections, _meta: {}});
-    const addItemsToCollection = answer({});
+    const getWishCollections = mockSuccess({items: collections, _meta: {}});
+    const addItemsToCollection = mockSuccess({});
     const {mark} = await open({collectionId: 5, api: {addItemsToCollection, getWishCollections}});
     await mark('Кружка');
     await press('В список', ...presses, 'Список 6');
@@ -215,11 +215,11 @@ test.each<[string, string, Options]>([
   ['a guest', 'Войти', {isGuest: true}],
   ['an empty list', 'В избранном пока пусто', {api: {getWishItems: found([])}}],
   ['an empty collection', 'Список пока пуст', {api: {getWishItems: found([])}, collectionId: 5}],
-  ['a failure', 'Обновить', {api: {getWishItems: refuse()}}],
+  ['a failure', 'Обновить', {api: {getWishItems: mockClientError()}}],
   [
     'collections that failed to load',
     'Не удалось загрузить ваши списки. Попробовать ещё раз',
-    {api: {getWishCollections: refuse()}},
+    {api: {getWishCollections: mockClientError()}},
   ],
 ])('%s: "%s"', async (_case, text, options) => {
   await open(options);
@@ -248,7 +248,10 @@ test.each([
 ])('$name counts less, though what a search has found isn’t loaded in it', async row => {
   const {collectionId, presses} = row;
   const getWishItems = found(OTHERS);
-  const removals = {removeItemsFromWishList: answer(), removeItemsFromCollection: answer()};
+  const removals = {
+    removeItemsFromWishList: mockSuccess(),
+    removeItemsFromCollection: mockSuccess(),
+  };
   const {wait} = await open({collectionId, api: {getWishItems, ...removals}});
   fireEvent.press(screen.getByLabelText('Поиск'));
   getWishItems.mockImplementation(found(ITEMS) as never);
@@ -264,7 +267,7 @@ test.each([
 test('filters count anew once items have left', async () => {
   const items = [1, 2, 3, 4, 5].map(id => ({id, sid: id, name: `Кружка ${id}`}));
   const {mark, find} = await open({
-    api: {getWishItems: found(items), removeItemsFromWishList: answer()},
+    api: {getWishItems: found(items), removeItemsFromWishList: mockSuccess()},
   });
   expect(find(catalogActions.filtersRequest.type)).toHaveLength(1);
   await mark('Кружка 1');

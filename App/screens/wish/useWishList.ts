@@ -1,5 +1,5 @@
 import type {Item} from 'App/api/records/item';
-import {useForgetWhenClosed} from 'App/components/itemList/useForgetWhenClosed';
+import {useClearListOnUnmount} from 'App/components/itemList/useClearListOnUnmount';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -28,8 +28,8 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
     {...source, q: query},
     {sortType, revision, isReady: query !== ''},
   );
-  useForgetWhenClosed(whole.listId);
-  useForgetWhenClosed(foundId);
+  useClearListOnUnmount(whole.listId);
+  useClearListOnUnmount(foundId);
   useEffect(() => {
     // Filters belong to what they were chosen for.
     dispatch(
@@ -46,7 +46,7 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
     }
   }, [isUsedUp]);
 
-  const list = query && (found.isAnswered || found.failure) ? found : whole;
+  const list = query && (found.isLoaded || found.failure) ? found : whole;
   const {items = [], meta} = list;
   // An emptied heart stays in sight, but counts no more.
   const emptied = useAppSelector(

@@ -6,12 +6,12 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
 import type {SwipeActionList} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
-import type {useWishChanges} from './useWishChanges';
+import type {useWishActions} from './useWishActions';
 import type {useWishSelection} from './useWishSelection';
 
 type WishMenus = ScreenProps<'WishList'> & {
   selection: ReturnType<typeof useWishSelection>;
-  changes: ReturnType<typeof useWishChanges>;
+  changes: ReturnType<typeof useWishActions>;
   /** The one on screen. */
   collection?: WishCollection;
   /** Runs when what was wanted of the marked items is done. */

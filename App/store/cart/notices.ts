@@ -1,9 +1,9 @@
-import type {CartAnswer, CartItem, CartNotice} from 'App/api/records/cart';
+import type {CartItem, CartNotice, CartResponse} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {appendNew, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
-import type {FormReply} from 'App/store/formReply';
-import {askPage, changeList, failPage, type Pages, storePage} from 'App/store/pages';
+import type {FormCallbacks} from 'App/store/formCallbacks';
+import {changeList, failPage, type PagedList, requestPage, storePage} from 'App/store/pagedList';
 import type {RootState} from 'App/store/rootReducer';
 import {omit} from 'es-toolkit/object/omit';
 import {omitBy} from 'es-toolkit/object/omitBy';
@@ -17,14 +17,14 @@ export const noticeActions = createActions({
   getCartNoticesSuccess: (data: CartNotice[]) => ({data}),
   clearCartNotices: () => undefined,
   setCurrentNoticeType: (noticeType: string | null) => ({noticeType}),
-  cartNoticeItemsRequest: (fields: {noticeType: string; page?: number; question: string}) => fields,
-  cartNoticeItemsSuccess: (noticeType: string, data: CartAnswer) => ({noticeType, data}),
+  cartNoticeItemsRequest: (fields: {noticeType: string; page?: number; queryKey: string}) => fields,
+  cartNoticeItemsSuccess: (noticeType: string, data: CartResponse) => ({noticeType, data}),
   cartNoticeItemsFailure: (noticeType: string) => ({noticeType}),
   clearRestrictedItemsList: (noticeType: string) => ({noticeType}),
   /** Takes all rows of a notice out; the answer tells whether anything else is left to order. */
-  clearAllRestrictedItems: (fields: {noticeType: string} & FormReply<boolean>) => fields,
+  clearAllRestrictedItems: (fields: {noticeType: string} & FormCallbacks<boolean>) => fields,
   getUnavailableCartRequest: (page?: number) => ({page}),
-  getUnavailableCartSuccess: (data: CartAnswer, page?: number) => ({data, page}),
+  getUnavailableCartSuccess: (data: CartResponse, page?: number) => ({data, page}),
   getUnavailableCartFailure: () => undefined,
   clearUnavailableItemsRequest: () => undefined,
   clearUnavailableItemsSuccess: () => undefined,
@@ -33,7 +33,7 @@ export const noticeActions = createActions({
 const changeNotice = (
   state: CartState,
   noticeType: string,
-  change: (pages: Pages<CartItem>) => Pages<CartItem>,
+  change: (pages: PagedList<CartItem>) => PagedList<CartItem>,
 ): CartState => ({
   ...state,
   noticeItems: changeList(state.noticeItems, noticeType, change),
@@ -52,12 +52,12 @@ export const noticeHandlers: CartHandlers<typeof noticeActions> = {
   GET_CART_NOTICES_SUCCESS: (state, {data}) => ({
     ...state,
     cartNotices: data,
-    noticeAnswers: state.noticeAnswers + 1,
+    noticeLoadCount: state.noticeLoadCount + 1,
   }),
   CLEAR_CART_NOTICES: state => ({...state, cartNotices: Constants.array}),
   SET_CURRENT_NOTICE_TYPE: (state, {noticeType}) => ({...state, currentNoticeType: noticeType}),
-  CART_NOTICE_ITEMS_REQUEST: (state, {noticeType, ...asked}) =>
-    changeNotice(state, noticeType, pages => askPage(pages, asked)),
+  CART_NOTICE_ITEMS_REQUEST: (state, {noticeType, ...request}) =>
+    changeNotice(state, noticeType, pages => requestPage(pages, request)),
   CART_NOTICE_ITEMS_SUCCESS: (state, {noticeType, data: {info, itemList, meta}}) => ({
     ...changeNotice(state, noticeType, pages => storePage(pages, {items: itemList, meta})),
     info: {...state.info, ...omit(omitBy(info ?? {}, isNil), OF_PARTNERS)},

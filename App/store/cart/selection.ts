@@ -1,7 +1,7 @@
 import type {CartItem} from 'App/api/records/cart';
 import {createActions} from 'App/store/actions';
-import {selectChoice} from 'App/store/choices';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
+import {selectPendingMutation} from 'App/store/mutations';
 import type {RootState} from 'App/store/rootReducer';
 import type {CartHandlers, CartState} from './state';
 
@@ -16,7 +16,7 @@ export const selectionActions = createActions({
    * comes once the cart and its notices are up to date.
    */
   changeCalculatedOrderRequest: (
-    fields: {group: number | string; isSelected: boolean} & FormReply<void>,
+    fields: {group: number | string; isSelected: boolean} & FormCallbacks<void>,
   ) => fields,
   changeCalculatedItemSuccess: (change: Selection) => ({change}),
 });
@@ -24,13 +24,13 @@ export const selectionActions = createActions({
 const concerns = ({itemId, group}: Selection, id: number) =>
   group === undefined && (itemId === undefined || itemId === id);
 
-const outdateSum = (state: CartState): CartState => ({...state, isSumOutdated: true});
+const markSumStale = (state: CartState): CartState => ({...state, isSumStale: true});
 
 export const selectionHandlers: CartHandlers<typeof selectionActions> = {
-  CHANGE_CALCULATED_ITEM_REQUEST: outdateSum,
-  CHANGE_CALCULATED_ORDER_REQUEST: outdateSum,
+  CHANGE_CALCULATED_ITEM_REQUEST: markSumStale,
+  CHANGE_CALCULATED_ORDER_REQUEST: markSumStale,
   CHANGE_CALCULATED_ITEM_SUCCESS: (state, {change}) => ({
-    ...outdateSum(state),
+    ...markSumStale(state),
     itemList: state.itemList.map(row =>
       concerns(change, row.id) && !!row.is_calculated_cart !== change.isSelected
         ? {...row, is_calculated_cart: change.isSelected}
@@ -44,8 +44,9 @@ export const selectIsRowSelected = (
   state: RootState,
   {id, is_calculated_cart}: Pick<CartItem, 'id' | 'is_calculated_cart'>,
 ): boolean =>
-  selectChoice(state, selectionActions.changeCalculatedItemRequest, change => concerns(change, id))
-    ?.isSelected ?? !!is_calculated_cart;
+  selectPendingMutation(state, selectionActions.changeCalculatedItemRequest, change =>
+    concerns(change, id),
+  )?.isSelected ?? !!is_calculated_cart;
 
 export const selectIsAllSelected = (state: RootState): boolean => {
   const {itemList, meta, info} = state.cart;

@@ -9,7 +9,7 @@ import type {
 } from 'App/api/records/cart';
 import type {ServerItem} from 'App/api/records/item';
 import type {Creators, HandlersOf} from 'App/store/actions';
-import type {Pages} from 'App/store/pages';
+import type {PagedList} from 'App/store/pagedList';
 
 /** A row of the cart, or an item on its way there. */
 export type ItemForCart = ServerItem & Pick<CartItem, 'is_calculated_cart'>;
@@ -30,11 +30,11 @@ export type RemovedRow = {
 export type CartState = {
   info: CartInfo;
   /** The summary is from before the last change: its sums must not be shown. */
-  isSumOutdated: boolean;
+  isSumStale: boolean;
   /** Rows are being loaded. */
   fetchingCart: boolean | null;
   /** The whole list was asked for anew, and isn't there yet. */
-  isListAwaited: boolean;
+  isListReloading: boolean;
   /** The page of rows that couldn't be loaded; null while it is asked for again. */
   failedPage: number | null;
   itemList: CartItem[];
@@ -44,11 +44,11 @@ export type CartState = {
   gifts: Gift[];
   reserved: Gift[];
   /** The rows that a notice is about, by its id. */
-  noticeItems: Record<string, Pages<CartItem>>;
+  noticeItems: Record<string, PagedList<CartItem>>;
   discounts: CartDiscount[] | null;
   cartNotices: CartNotice[];
   /** How often the server has answered which notices there are, even if there are none. */
-  noticeAnswers: number;
+  noticeLoadCount: number;
   /** Id of the notice whose rows are on screen. */
   currentNoticeType: string | null;
   fetchingClearCart: boolean;
@@ -65,16 +65,16 @@ export type CartState = {
   /** How many goods somebody who has just signed in had as a guest; absent once the cart of his account is there. */
   guestCount?: number;
   /** After a sign-in the cart also has goods from the buyer's account, and he hasn't been told yet. */
-  hasJoinedGoods?: boolean;
+  hasMergedItems?: boolean;
   cartDiscountInfo?: CartDiscountInfo;
   retailToastsData?: RetailToast[];
 };
 
 export const INITIAL_STATE: CartState = {
   info: {},
-  isSumOutdated: false,
+  isSumStale: false,
   fetchingCart: null,
-  isListAwaited: false,
+  isListReloading: false,
   failedPage: null,
   itemList: [],
   meta: null,
@@ -83,7 +83,7 @@ export const INITIAL_STATE: CartState = {
   noticeItems: {},
   discounts: null,
   cartNotices: [],
-  noticeAnswers: 0,
+  noticeLoadCount: 0,
   currentNoticeType: null,
   fetchingClearCart: false,
   unavailableList: [],

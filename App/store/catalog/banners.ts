@@ -104,7 +104,7 @@ export const bannerHandlers: CatalogHandlers<typeof bannerActions> = {
 };
 
 /** Whether a request for a page's banners has come back, even if with none, or with a failure. */
-export const selectAreBannersKnown = ({catalog}: RootState, pageType: string, pageId: Id) =>
+export const selectAreBannersSettled = ({catalog}: RootState, pageType: string, pageId: Id) =>
   catalog.banners[pageType]?.[pageId] !== undefined;
 export const selectBanners = ({catalog}: RootState, pageType: string, pageId: Id, placeId: Id) =>
   catalog.banners[pageType]?.[pageId]?.[placeId];

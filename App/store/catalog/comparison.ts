@@ -1,8 +1,8 @@
 import type {ComparisonList} from 'App/api/records/item';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
-import {askFor, failAnswer, storeAnswer} from 'App/store/answer';
-import {changeList, outdate} from 'App/store/pages';
+import {changeList, markStale} from 'App/store/pagedList';
+import {failQuery, finishQuery, startQuery} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {type CatalogHandlers, type CatalogState, type Id, toComparisonKey} from './state';
@@ -13,7 +13,7 @@ export const comparisonActions = createActions({
   addItemsToCompareSuccess: (itemIds: Id, data?: ComparisonList[]) => ({itemIds, data}),
   removeItemFromCompare: (fields: {itemId: Id; categoryId: Id; itemSid?: Id}) => fields,
   removeItemFromCompareSuccess: (itemId: Id, categoryId: Id) => ({itemId, categoryId}),
-  getComparisonListsRequest: (question: string) => ({question}),
+  getComparisonListsRequest: (queryKey: string) => ({queryKey}),
   getComparisonListsSuccess: (data: ComparisonList[]) => ({data}),
   getComparisonListsFailure: () => undefined,
   removeComparisonListRequest: (categoryId: Id) => ({categoryId}),
@@ -45,13 +45,13 @@ const end = (state: CatalogState, key: Id): CatalogState => ({
 const changeComparison = (
   {comparisonLists}: CatalogState,
   change: (lists: ComparisonList[]) => ComparisonList[],
-) => outdate({...comparisonLists, data: comparisonLists.data && change(comparisonLists.data)});
+) => markStale({...comparisonLists, data: comparisonLists.data && change(comparisonLists.data)});
 
 /** An open page of the list notices that it has to load again. */
-const outdateLists = (state: CatalogState, lists: ComparisonList[]): CatalogState => ({
+const markListsStale = (state: CatalogState, lists: ComparisonList[]): CatalogState => ({
   ...state,
   itemLists: lists.reduce(
-    (itemLists, {id}) => changeList(itemLists, toComparisonKey(id), outdate),
+    (itemLists, {id}) => changeList(itemLists, toComparisonKey(id), markStale),
     state.itemLists,
   ),
 });
@@ -60,7 +60,7 @@ export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
   ADD_ITEMS_TO_COMPARE: (state, {itemIds}) => start(state, itemIds),
   // The lists that grew come first.
   ADD_ITEMS_TO_COMPARE_SUCCESS: (state, {itemIds, data = []}) => ({
-    ...end(outdateLists(state, data), itemIds),
+    ...end(markListsStale(state, data), itemIds),
     comparisonLists: changeComparison(state, lists => {
       const grown = data.map(list => ({...lists.find(({id}) => isSame(id, list.id)), ...list}));
       return uniqBy([...grown, ...lists], ({id}) => String(id));
@@ -83,17 +83,17 @@ export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
       ),
     };
   },
-  GET_COMPARISON_LISTS_REQUEST: (state, {question}) => ({
+  GET_COMPARISON_LISTS_REQUEST: (state, {queryKey}) => ({
     ...state,
-    comparisonLists: askFor(state.comparisonLists, question),
+    comparisonLists: startQuery(state.comparisonLists, queryKey),
   }),
   GET_COMPARISON_LISTS_SUCCESS: (state, {data}) => ({
     ...state,
-    comparisonLists: storeAnswer(state.comparisonLists, data),
+    comparisonLists: finishQuery(state.comparisonLists, data),
   }),
   GET_COMPARISON_LISTS_FAILURE: state => ({
     ...state,
-    comparisonLists: failAnswer(state.comparisonLists),
+    comparisonLists: failQuery(state.comparisonLists),
   }),
   REMOVE_COMPARISON_LIST_REQUEST: (state, {categoryId}) =>
     start(state, toComparisonKey(categoryId)),

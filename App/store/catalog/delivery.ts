@@ -1,5 +1,5 @@
 import type {ItemDelivery} from 'App/api/records/item';
-import {renewLists, withoutKeys} from 'App/helpers/collections';
+import {mergeIntoLists, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
@@ -20,7 +20,7 @@ export const itemDeliveryActions = createActions({
 export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> = {
   ITEMS_DELIVERY_SUCCESS: (state, {data, listId}) => ({
     ...state,
-    itemsDelivery: renewLists(
+    itemsDelivery: mergeIntoLists(
       state.itemsDelivery,
       keyBy(data, ({id}) => id),
       listId,
@@ -33,7 +33,7 @@ export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> =
   FORGET_PROMISES: state => ({
     ...state,
     itemsDelivery: mapValues(state.itemsDelivery, items =>
-      mapValues(items, item => ({...item, isOutdated: true})),
+      mapValues(items, item => ({...item, isStale: true})),
     ),
     itemsViewDelivery: INITIAL_STATE.itemsViewDelivery,
   }),
@@ -44,7 +44,7 @@ export const selectItemDelivery = ({catalog}: RootState, itemId: Id) =>
   Object.values(catalog.itemsDelivery).find(list => list[itemId])?.[itemId];
 export const selectItemDeliveryDate = (state: RootState, itemId: Id) => {
   const delivery = selectItemDelivery(state, itemId);
-  return delivery?.isOutdated ? undefined : delivery?.deliveryDate;
+  return delivery?.isStale ? undefined : delivery?.deliveryDate;
 };
 export const selectItemWeightAndVolumeMarkup = (
   {catalog}: RootState,

@@ -2,9 +2,9 @@ import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
 import type {FilterSelection} from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
 import {filterCondition, toChosenIds} from 'App/helpers/catalog/selectedFilters';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {partition} from 'es-toolkit/array/partition';
-import {isChosen} from './filters';
+import {isFilterSet} from './filters';
 import type {Id} from './state';
 
 export type FilterChip = {
@@ -23,7 +23,7 @@ export const selectedFiltersSelector = (
 ): FilterChip[] =>
   filters.flatMap(({key, name, class_name = '', data_type, parents, values}): FilterChip[] => {
     const chosen = selection[key];
-    if (key === 'category_tree' || !isChosen(chosen)) {
+    if (key === 'category_tree' || !isFilterSet(chosen)) {
       return [];
     }
     if (chosen === true || Constants.rangeFilters.includes(class_name)) {

@@ -8,8 +8,8 @@ import {filterCondition} from 'App/helpers/catalog/selectedFilters';
 import {withoutKeys} from 'App/helpers/collections';
 import {getClearSlug} from 'App/helpers/navigation/links';
 import {createActions} from 'App/store/actions';
-import {type Answer, askFor, failAnswer, storeAnswer, tryAgain} from 'App/store/answer';
-import {changeList} from 'App/store/pages';
+import {changeList} from 'App/store/pagedList';
+import {failQuery, finishQuery, type Query, retryQuery, startQuery} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 import {orderBy} from 'es-toolkit/array/orderBy';
 import {sumBy} from 'es-toolkit/math/sumBy';
@@ -24,7 +24,7 @@ type FiltersRequest = ListSource & {
   itemListID: string;
   selectedFilters?: FilterSelection | null;
   /** All that the answer depends on, in one text: the filters are asked for anew when it changes. */
-  question: string;
+  queryKey: string;
 };
 
 type FilterPages = {top?: FilterPageRecord[]; bottom?: FilterPageRecord[]};
@@ -76,15 +76,15 @@ export const filterActions = createActions(
 export const changeFilters = (
   filters: CatalogState['filters'],
   listId: string,
-  change: (answer: Answer<CatalogFilter[]>) => Answer<CatalogFilter[]>,
+  change: (query: Query<CatalogFilter[]>) => Query<CatalogFilter[]>,
 ): CatalogState['filters'] => {
-  const answer = filters[listId] ?? {};
-  const next = change(answer);
-  return next === answer ? filters : {...filters, [listId]: next};
+  const query = filters[listId] ?? {};
+  const next = change(query);
+  return next === query ? filters : {...filters, [listId]: next};
 };
 
 /** Whether a filter's value narrows the list. */
-export const isChosen = (value: unknown) =>
+export const isFilterSet = (value: unknown) =>
   value !== undefined && value !== null && value !== '' && !(Array.isArray(value) && !value.length);
 
 /** Some values have a `key` for their id, and say in a record of their own whether they can be chosen. */
@@ -109,7 +109,7 @@ const storeFilters = (
   state: CatalogState,
   {data = [], itemListID, filterMeta}: ReturnType<typeof filterActions.filtersSuccess>,
 ): CatalogState => {
-  if (state.filters[itemListID]?.asked === undefined) {
+  if (state.filters[itemListID]?.pendingKey === undefined) {
     // The list was closed meanwhile.
     return state;
   }
@@ -121,7 +121,7 @@ const storeFilters = (
   transformFilters(filters);
   const stored: CatalogState = {
     ...state,
-    filters: changeFilters(state.filters, itemListID, answer => storeAnswer(answer, filters)),
+    filters: changeFilters(state.filters, itemListID, query => finishQuery(query, filters)),
     filterMetas: {...state.filterMetas, [itemListID]: filterMeta},
   };
   const preferred = getPreferred(state, itemListID, filters);
@@ -174,7 +174,7 @@ const convertPrice = (price: unknown, oldRate: number, rate: number) => {
 };
 
 /** A ready choice of filters no longer holds once any of its filters has changed. */
-export const keepsFilterPage = (
+export const matchesFilterPage = (
   page: Partial<FilterPageRecord> | null | undefined,
   choice: FilterSelection | null | undefined,
 ) => Object.entries(page?.filters ?? {}).every(([key, value]) => isEqual(choice?.[key], value));
@@ -185,31 +185,31 @@ const applyChoice = (
   itemListID: string,
   given: FilterSelection | null | undefined,
 ): CatalogState => {
-  const choice = given && pickBy(given, isChosen);
+  const choice = given && pickBy(given, isFilterSet);
   return {
     ...state,
     draftFilters: {...state.draftFilters, [itemListID]: choice},
     appliedFilters: {...state.appliedFilters, [itemListID]: choice},
-    filterPage: keepsFilterPage(state.filterPage[itemListID], choice)
+    filterPage: matchesFilterPage(state.filterPage[itemListID], choice)
       ? state.filterPage
       : {...state.filterPage, [itemListID]: null},
   };
 };
 
 export const filterHandlers: CatalogHandlers<typeof filterActions> = {
-  FILTERS_REQUEST: (state, {params: {itemListID, question}}) => ({
+  FILTERS_REQUEST: (state, {params: {itemListID, queryKey}}) => ({
     ...state,
-    filters: changeFilters(state.filters, itemListID, answer => askFor(answer, question)),
+    filters: changeFilters(state.filters, itemListID, query => startQuery(query, queryKey)),
   }),
   FILTERS_SUCCESS: storeFilters,
   // The filters on screen stay: what was chosen of them can still be taken back.
   FILTERS_FAILURE: (state, {itemListID}) => ({
     ...state,
-    filters: changeFilters(state.filters, itemListID, failAnswer),
+    filters: changeFilters(state.filters, itemListID, failQuery),
   }),
   RETRY_FILTERS: (state, {itemListID}) => ({
     ...state,
-    filters: changeFilters(state.filters, itemListID, tryAgain),
+    filters: changeFilters(state.filters, itemListID, retryQuery),
   }),
   SET_FILTER: (state, {selectedFilters, itemListID, rewriteFilter}) => {
     const isEmpty = Object.keys(selectedFilters ?? {}).length === 0;
@@ -218,7 +218,7 @@ export const filterHandlers: CatalogHandlers<typeof filterActions> = {
       ...state,
       draftFilters: {
         ...state.draftFilters,
-        [itemListID]: pickBy({...kept, ...selectedFilters}, isChosen),
+        [itemListID]: pickBy({...kept, ...selectedFilters}, isFilterSet),
       },
     };
   },
@@ -267,7 +267,7 @@ export const filterPageSelector = ({catalog}: RootState) => catalog.filterPage;
 export const selectAppliedFilters = ({catalog}: RootState, itemListID: string): FilterSelection =>
   catalog.appliedFilters[itemListID] ?? Constants.object;
 /** Whether the list shows what the server thinks best: the buyer has chosen nothing else. */
-export const isLeftToServer = ({catalog}: RootState, itemListID: string) => {
+export const selectHasDefaultFilters = ({catalog}: RootState, itemListID: string) => {
   const applied = catalog.appliedFilters[itemListID];
   return !applied || isEqual(applied, catalog.itemLists[itemListID]?.preferred);
 };
@@ -275,13 +275,13 @@ export const selectDraftFilters = ({catalog}: RootState, itemListID: string): Fi
   catalog.draftFilters[itemListID] ?? Constants.object;
 
 /** The filters, and whether they are still loading: the bar above the list asks for them. */
-export const selectFiltersAnswer = (
+export const selectFiltersQuery = (
   {catalog}: RootState,
   itemListID: string,
-): Answer<CatalogFilter[]> => catalog.filters[itemListID] ?? Constants.object;
+): Query<CatalogFilter[]> => catalog.filters[itemListID] ?? Constants.object;
 
 const selectFilters = (state: RootState, itemListID: string): CatalogFilter[] =>
-  selectFiltersAnswer(state, itemListID).data ?? Constants.array;
+  selectFiltersQuery(state, itemListID).data ?? Constants.array;
 export const selectOrderedFilters = createSelector(selectFilters, filters =>
   orderBy(filters, [({priority = 0}) => priority], ['desc']),
 );

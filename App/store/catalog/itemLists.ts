@@ -3,8 +3,8 @@ import type {Item} from 'App/api/records/item';
 import type {
   BadgeDescriptor,
   BadgeDescriptors,
-  ItemListAnswer,
   ItemListRequestParams,
+  ItemListResponse,
   ListSource,
 } from 'App/api/records/itemList';
 import {Constants} from 'App/config/Constants';
@@ -13,8 +13,15 @@ import type {FieldErrors} from 'App/helpers/server/errors';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import {createActions} from 'App/store/actions';
-import {askFor, failAnswer, storeAnswer, tryAgain} from 'App/store/answer';
-import {askPage, changeEntries, changeList, failPage, outdate, storePage} from 'App/store/pages';
+import {
+  changeEntries,
+  changeList,
+  failPage,
+  markStale,
+  requestPage,
+  storePage,
+} from 'App/store/pagedList';
+import {failQuery, finishQuery, retryQuery, startQuery} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {sample} from 'es-toolkit/array/sample';
@@ -22,12 +29,12 @@ import {mapValues} from 'es-toolkit/object/mapValues';
 import {omit} from 'es-toolkit/object/omit';
 import {createSelector} from 'reselect';
 import {changeFilters} from './filters';
-import type {CatalogHandlers, CatalogState, GoodsPages, Id} from './state';
+import type {CatalogHandlers, CatalogState, Id, PagedItems} from './state';
 
 export type ItemListRequest = ItemListRequestParams & {
   itemListID: string;
   /** All that the answer depends on, in one text: the list is asked for anew when it changes. */
-  question: string;
+  queryKey: string;
   /** Called once the page has arrived. */
   onSuccess?: () => void;
 };
@@ -37,7 +44,7 @@ type Failure = {errors: FieldErrors; problem?: Problem};
 export const itemListActions = createActions({
   itemListRequest: (params: ItemListRequest) => ({params}),
   // The banner is picked at random here, as a reducer must be pure.
-  itemListSuccess: (data: ItemListAnswer, itemListID: string) => ({
+  itemListSuccess: (data: ItemListResponse, itemListID: string) => ({
     data,
     itemListID,
     banner: sample(data.banners ?? []),
@@ -48,7 +55,7 @@ export const itemListActions = createActions({
   removeFromItemList: (itemListID: string, itemIds: number[]) => ({itemListID, itemIds}),
   itemsByIdsRequest: (itemIds: Id | Id[], listId?: string) => ({itemIds, listId}),
   itemsByIdsSuccess: (data: Item[], listId: string) => ({data, listId}),
-  personalRecommendationsRequest: (question: string) => ({question}),
+  personalRecommendationsRequest: (queryKey: string) => ({queryKey}),
   personalRecommendationsSuccess: (data: Item[]) => ({data}),
   personalRecommendationsFailure: () => undefined,
   setTypeBadges: (typeBadges: Record<string, BadgeDescriptor>) => ({typeBadges}),
@@ -75,7 +82,7 @@ const toSource = (params: ItemListRequest): ListSource =>
     'sort',
     'selectedFilters',
     'prioritySids',
-    'question',
+    'queryKey',
     'onSuccess',
     'isChips',
   ]);
@@ -83,14 +90,14 @@ const toSource = (params: ItemListRequest): ListSource =>
 const changeGoods = (
   state: CatalogState,
   itemListID: string,
-  change: (list: GoodsPages) => GoodsPages,
+  change: (list: PagedItems) => PagedItems,
 ): CatalogState => ({...state, itemLists: changeList(state.itemLists, itemListID, change)});
 
 /** What stands above the list: later pages change nothing of it. */
 const toHead = (
-  shown: GoodsPages,
+  shown: PagedItems,
   {data, itemListID, banner}: ReturnType<typeof itemListActions.itemListSuccess>,
-): Partial<GoodsPages> => ({
+): Partial<PagedItems> => ({
   suggest: data.suggest,
   ...(isSearchList(itemListID) && {
     banner: shown.banner?.id === banner?.id ? shown.banner : banner,
@@ -103,10 +110,10 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   ITEM_LIST_REQUEST: (state, {params}) => {
     const {itemListID, categoryId} = params;
     const next = changeGoods(state, itemListID, list => ({
-      ...askPage(list, params),
+      ...requestPage(list, params),
       source: toSource(params),
     }));
-    const isPull = next.itemLists[itemListID]?.asked?.isPull;
+    const isPull = next.itemLists[itemListID]?.pending?.isPull;
     return {
       ...next,
       categoryId,
@@ -114,22 +121,22 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
       filters: changeFilters(
         state.filters,
         itemListID,
-        isPull ? answer => outdate(tryAgain(answer)) : tryAgain,
+        isPull ? query => markStale(retryQuery(query)) : retryQuery,
       ),
     };
   },
   // Nobody waits any more for the answer of a list that was closed.
   ITEM_LIST_SUCCESS: (state, action) => {
     const {data, itemListID} = action;
-    const {asked} = state.itemLists[itemListID] ?? {};
-    if (!asked) {
+    const {pending} = state.itemLists[itemListID] ?? {};
+    if (!pending) {
       return state;
     }
     if (data.redirectTo) {
       return changeGoods(state, itemListID, list => ({
         ...list,
-        asked: undefined,
-        answered: asked.question,
+        pending: undefined,
+        loadedKey: pending.key,
         redirectTo: data.redirectTo,
       }));
     }
@@ -138,7 +145,7 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
       ...changeGoods(state, itemListID, list => ({
         ...storePage(list, {items: data.items, meta}),
         redirectTo: undefined,
-        ...(asked.page === 1 && toHead(list, action)),
+        ...(pending.page === 1 && toHead(list, action)),
       })),
       typeBadges: addBadges(state.typeBadges, badges),
     };
@@ -165,17 +172,17 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
   }),
   ITEMS_BY_IDS_SUCCESS: (state, {data, listId}) =>
     changeGoods(state, listId, list => ({...list, items: [...(list.items ?? []), ...data]})),
-  PERSONAL_RECOMMENDATIONS_REQUEST: (state, {question}) => ({
+  PERSONAL_RECOMMENDATIONS_REQUEST: (state, {queryKey}) => ({
     ...state,
-    personalRecommendations: askFor(state.personalRecommendations, question),
+    personalRecommendations: startQuery(state.personalRecommendations, queryKey),
   }),
   PERSONAL_RECOMMENDATIONS_SUCCESS: (state, {data}) => ({
     ...state,
-    personalRecommendations: storeAnswer(state.personalRecommendations, data),
+    personalRecommendations: finishQuery(state.personalRecommendations, data),
   }),
   PERSONAL_RECOMMENDATIONS_FAILURE: state => ({
     ...state,
-    personalRecommendations: failAnswer(state.personalRecommendations),
+    personalRecommendations: failQuery(state.personalRecommendations),
   }),
   SET_TYPE_BADGES: (state, {typeBadges}) => ({
     ...state,
@@ -184,15 +191,15 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
 };
 
 /** All that is known of a list of goods. */
-export const selectGoodsPages = ({catalog}: RootState, itemListID: string): GoodsPages =>
+export const selectPagedItems = ({catalog}: RootState, itemListID: string): PagedItems =>
   catalog.itemLists[itemListID] ?? Constants.object;
 /** Whether a list is open, perhaps again: comparisons, searches in favourites and the like keep their key. */
 export const selectIsListOpen = ({catalog}: RootState, itemListID: string) =>
   itemListID in catalog.itemLists;
 export const itemListSelector = (state: RootState, itemListID: string) =>
-  selectGoodsPages(state, itemListID).items;
+  selectPagedItems(state, itemListID).items;
 export const metaSelector = (state: RootState, itemListID: string) =>
-  selectGoodsPages(state, itemListID).meta;
+  selectPagedItems(state, itemListID).meta;
 export const isEmptyItemListSelector = (state: RootState, itemListID: string) =>
   !itemListSelector(state, itemListID)?.length;
 export const selectItemInItemLists = (state: RootState, itemListID: string, itemId: Id) =>

@@ -1,9 +1,9 @@
 import type {
   Breadcrumb,
   Item,
-  ItemCounter,
   ItemDeliveryView,
   ItemModifier,
+  ItemViewCount,
   ProductLink,
 } from 'App/api/records/item';
 import type {ReviewPermission} from 'App/api/records/review';
@@ -11,7 +11,7 @@ import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
 import {getSelectedCityId} from 'App/store/location';
-import {changeEntries, changeList} from 'App/store/pages';
+import {changeEntries, changeList} from 'App/store/pagedList';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import type {CatalogHandlers, CatalogState, Id, ItemPageState, ItemRecommendations} from './state';
@@ -34,15 +34,15 @@ export const itemPageActions = createActions({
   /** `isEmpty`: the server doesn't know the item. */
   itemFailure: (isEmpty: boolean, itemId: Id) => ({isEmpty, itemId}),
   itemCounterRequest: (itemSid: Id) => ({itemSid}),
-  itemCounterSuccess: (data: ItemCounter) => ({data}),
+  itemCounterSuccess: (data: ItemViewCount) => ({data}),
   itemDeliveryRequest: (itemId: Id, withoutStatus?: boolean) => ({itemId, withoutStatus}),
-  /** `place`: where it was asked for, from `selectDeliveryPlace`. */
-  itemDeliverySuccess: (data: ItemDeliveryView, itemId: Id, place: string) => ({
+  /** `scope`: where it was asked for, from `selectPriceScope`. */
+  itemDeliverySuccess: (data: ItemDeliveryView, itemId: Id, scope: string) => ({
     data,
     itemId,
-    place,
+    scope,
   }),
-  itemDeliveryFailure: (itemId: Id, place: string) => ({itemId, place}),
+  itemDeliveryFailure: (itemId: Id, scope: string) => ({itemId, scope}),
   allItemRecommendationsRequest: (itemSid: Id) => ({itemSid}),
   allItemRecommendationsSuccess: (data: ItemRecommendations, itemSid: Id) => ({data, itemSid}),
   allItemRecommendationsFailure: (itemSid: Id) => ({itemSid}),
@@ -179,17 +179,17 @@ export const itemPageHandlers: CatalogHandlers<typeof itemPageActions> = {
       ? {...state, itemsViewDelivery: withoutKeys(state.itemsViewDelivery, itemId)}
       : state;
   },
-  ITEM_DELIVERY_SUCCESS: (state, {data, itemId, place}) => ({
+  ITEM_DELIVERY_SUCCESS: (state, {data, itemId, scope}) => ({
     ...state,
-    itemsViewDelivery: {...state.itemsViewDelivery, [itemId]: {place, terms: data}},
+    itemsViewDelivery: {...state.itemsViewDelivery, [itemId]: {scope, terms: data}},
   }),
-  ITEM_DELIVERY_FAILURE: (state, {itemId, place}) =>
+  ITEM_DELIVERY_FAILURE: (state, {itemId, scope}) =>
     // Terms that are on screen stay.
-    state.itemsViewDelivery[itemId]?.place === place
+    state.itemsViewDelivery[itemId]?.scope === scope
       ? state
       : {
           ...state,
-          itemsViewDelivery: {...state.itemsViewDelivery, [itemId]: {place, hasFailed: true}},
+          itemsViewDelivery: {...state.itemsViewDelivery, [itemId]: {scope, hasFailed: true}},
         },
   ALL_ITEM_RECOMMENDATIONS_REQUEST: (state, {itemSid}) => ({
     ...state,
@@ -252,10 +252,10 @@ export const selectItemPage = ({catalog}: RootState, itemId: Id): ItemPageState 
   catalog.itemPages[itemId] ?? Constants.object;
 
 /** Terms of delivery hold for one city and one day, and are told in one currency. */
-export const selectDeliveryPlace = (state: RootState) =>
+export const selectPriceScope = (state: RootState) =>
   `${getSelectedCityId(state)} ${selectCurrencyName(state)} ${state.stuff.day}`;
 /** Undefined while those for the buyer's city are on their way. */
-export const selectItemTerms = (state: RootState, itemId: Id) => {
+export const selectDeliveryTerms = (state: RootState, itemId: Id) => {
   const delivery = state.catalog.itemsViewDelivery[itemId];
-  return delivery?.place === selectDeliveryPlace(state) ? delivery : undefined;
+  return delivery?.scope === selectPriceScope(state) ? delivery : undefined;
 };

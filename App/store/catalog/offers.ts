@@ -1,11 +1,11 @@
 import type {OfferType, PromotionRecord, VolumeDiscountRecord} from 'App/api/records/catalog';
 import type {GiftDiscount} from 'App/api/records/gift';
-import type {ListAnswer} from 'App/api/records/list';
+import type {ListResponse} from 'App/api/records/list';
 import {Constants} from 'App/config/Constants';
 import {createActions} from 'App/store/actions';
-import {askPage, changeList, failPage, storePage} from 'App/store/pages';
+import {changeList, failPage, requestPage, storePage} from 'App/store/pagedList';
 import type {RootState} from 'App/store/rootReducer';
-import type {CatalogHandlers, CatalogState, Id, PromotionPages} from './state';
+import type {CatalogHandlers, CatalogState, Id, PagedPromotions} from './state';
 
 /** `offerType` is the type of a tab. */
 export const offerActions = createActions({
@@ -24,16 +24,16 @@ export const offerActions = createActions({
     url: string;
     page: number;
     /** All that the answer depends on, in one text. */
-    question: string;
+    queryKey: string;
   }) => fields,
-  promoPageSuccess: (data: ListAnswer<PromotionRecord>, offerType: string) => ({data, offerType}),
+  promoPageSuccess: (data: ListResponse<PromotionRecord>, offerType: string) => ({data, offerType}),
   promoPageFailure: (offerType: string) => ({offerType}),
 });
 
 const changeTab = (
   state: CatalogState,
   offerType: string,
-  change: (pages: PromotionPages) => PromotionPages,
+  change: (pages: PagedPromotions) => PagedPromotions,
 ): CatalogState => ({
   ...state,
   promoExtraPages: changeList(state.promoExtraPages, offerType, change),
@@ -57,15 +57,15 @@ export const offerHandlers: CatalogHandlers<typeof offerActions> = {
     offer: {...state.offer, [offerId]: data},
   }),
   VOLUME_DISCOUNT_SUCCESS: (state, {data}) => ({...state, volumeDiscounts: data}),
-  PROMO_PAGE_REQUEST: (state, {offerType, ...asked}) =>
-    changeTab(state, offerType, pages => askPage(pages, asked)),
+  PROMO_PAGE_REQUEST: (state, {offerType, ...request}) =>
+    changeTab(state, offerType, pages => requestPage(pages, request)),
   PROMO_PAGE_SUCCESS: (state, {data: {items, _meta}, offerType}) =>
     changeTab(state, offerType, pages => storePage(pages, {items, meta: _meta})),
   PROMO_PAGE_FAILURE: (state, {offerType}) => changeTab(state, offerType, failPage),
 };
 
 /** The promotions of a tab. */
-export const selectPromotions = ({catalog}: RootState, offerType: string): PromotionPages =>
+export const selectPromotions = ({catalog}: RootState, offerType: string): PagedPromotions =>
   catalog.promoExtraPages[offerType] ?? Constants.object;
 export const selectVolumeDiscountDescription = ({catalog}: RootState, discountId?: Id) =>
   catalog.volumeDiscounts?.find(({id}) => id === Number(discountId))?.description ?? null;

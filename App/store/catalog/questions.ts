@@ -1,20 +1,20 @@
-import type {PageAnswer} from 'App/api/records/list';
+import type {PageResponse} from 'App/api/records/list';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import {Constants} from 'App/config/Constants';
 import {withoutIds, withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {
-  askPage,
   changeEntries,
   changeEntry,
   changeList,
   failPage,
-  outdate,
-  type Pages,
+  markStale,
+  type PagedList,
+  requestPage,
   storePage,
   withoutEntry,
-} from 'App/store/pages';
+} from 'App/store/pagedList';
 import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {endReacting, startReacting} from './reactions';
@@ -27,15 +27,15 @@ export const questionActions = createActions({
     itemId?: Id;
     sort?: string;
     page?: number;
-    question: string;
+    queryKey: string;
   }) => fields,
-  itemQuestionSuccess: (data: PageAnswer<ItemQuestion>, listId: string) => ({data, listId}),
+  itemQuestionSuccess: (data: PageResponse<ItemQuestion>, listId: string) => ({data, listId}),
   itemQuestionFailure: (listId: string) => ({listId}),
   clearQuestions: (listId: string) => ({listId}),
   /** A new question that hasn't arrived: the next form about the item begins with it. */
   questionLeft: (itemId: Id, left: QuestionForm) => ({itemId, left}),
   /** With an id it changes a question that was asked before. */
-  postItemQuestionRequest: (fields: {question: QuestionForm} & FormReply<void>) => fields,
+  postItemQuestionRequest: (fields: {question: QuestionForm} & FormCallbacks<void>) => fields,
   postItemQuestionSuccess: (question: QuestionForm) => ({question}),
   removeQuestionRequest: (question: Pick<ItemQuestion, 'id' | 'itemId'>) => question,
   removeQuestionSuccess: (question: Pick<ItemQuestion, 'id' | 'itemId'>) => question,
@@ -53,7 +53,7 @@ export const questionActions = createActions({
   processQuestionReactionFailure: (answerId: number) => ({answerId}),
 });
 
-type QuestionPages = Pages<ItemQuestion>;
+type QuestionPages = PagedList<ItemQuestion>;
 
 const countQuestions = (
   state: CatalogState,
@@ -81,9 +81,9 @@ const react = (question: ItemQuestion, answerId: number, isUserLiked: boolean): 
 };
 
 export const questionHandlers: CatalogHandlers<typeof questionActions> = {
-  ITEM_QUESTION_REQUEST: (state, {listId, ...asked}) => ({
+  ITEM_QUESTION_REQUEST: (state, {listId, ...request}) => ({
     ...state,
-    questions: changeList(state.questions, listId, pages => askPage(pages, asked)),
+    questions: changeList(state.questions, listId, pages => requestPage(pages, request)),
   }),
   ITEM_QUESTION_SUCCESS: (state, {data, listId}) => ({
     ...state,
@@ -99,7 +99,7 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
   }),
   QUESTION_LEFT: (state, {itemId, left}) => ({
     ...state,
-    leftQuestions: {...state.leftQuestions, [itemId]: left},
+    questionDrafts: {...state.questionDrafts, [itemId]: left},
   }),
   POST_ITEM_QUESTION_SUCCESS: (state, {question}) => {
     const {id, message, isAnonymously} = question;
@@ -107,7 +107,7 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
       ? {
           ...state,
           items: countQuestions(state, question.itemId, 1),
-          leftQuestions: withoutKeys(state.leftQuestions, question.itemId ?? 0),
+          questionDrafts: withoutKeys(state.questionDrafts, question.itemId ?? 0),
         }
       : {
           ...state,
@@ -121,7 +121,7 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
     questions: mapValues(state.questions, pages => withoutEntry(pages, id)),
     items: countQuestions(state, itemId, -1),
   }),
-  RENEW_QUESTIONS: state => ({...state, questions: mapValues(state.questions, outdate)}),
+  RENEW_QUESTIONS: state => ({...state, questions: mapValues(state.questions, markStale)}),
   PROCESS_QUESTION_REACTION_REQUEST: (state, {answerId}) =>
     startReacting(state, `answer-${answerId}`),
   PROCESS_QUESTION_REACTION_SUCCESS: (state, {answerId, isUserLiked}) => ({

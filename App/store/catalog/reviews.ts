@@ -10,16 +10,16 @@ import type {
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
 import {createActions} from 'App/store/actions';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {
-  askPage,
   changeEntry,
   changeList,
   failPage,
-  outdate,
-  type Pages,
+  markStale,
+  type PagedList,
+  requestPage,
   storePage,
-} from 'App/store/pages';
+} from 'App/store/pagedList';
 import type {RootState} from 'App/store/rootReducer';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {createSelector} from 'reselect';
@@ -50,7 +50,7 @@ export type ReviewDraft = {
 export type OwnReview = ReviewPermission & {review?: ItemReview};
 
 /** A review that was opened by itself stands in a list of its own. */
-export const toSingleKey = (reviewId: Id) => `review-${reviewId}`;
+export const toReviewKey = (reviewId: Id) => `review-${reviewId}`;
 
 export const reviewActions = createActions({
   /** Without an item: what the user has written. */
@@ -59,14 +59,15 @@ export const reviewActions = createActions({
     page?: number;
     sort?: string;
     /** All that the answer depends on, in one text. */
-    question: string;
+    queryKey: string;
   }) => fields,
-  getItemReviewRequest: (reviewId: Id, question: string) => ({reviewId, question}),
+  getItemReviewRequest: (reviewId: Id, queryKey: string) => ({reviewId, queryKey}),
   /** `key`: the item's id, `USER_REVIEWS`, or the key of a single review. */
   itemReviewsSuccess: (fields: {key: Id; data: ItemReview[]; meta?: PageMeta}) => fields,
   itemReviewsFailure: (key: Id) => ({key}),
 
-  ownReviewRequest: (fields: {itemId: number; itemSid?: number} & FormReply<OwnReview>) => fields,
+  ownReviewRequest: (fields: {itemId: number; itemSid?: number} & FormCallbacks<OwnReview>) =>
+    fields,
   /** A new review, or another version of the one that stands. */
   postItemReviewRequest: (
     fields: {
@@ -77,7 +78,7 @@ export const reviewActions = createActions({
       review?: ItemReview;
       /** The page that follows the form thanks for the review. */
       hasThanks?: boolean;
-    } & FormReply<void>,
+    } & FormCallbacks<void>,
   ) => fields,
   /** The form was closed before its review was sent. */
   reviewLeft: (itemId: Id, values: ReviewValues) => ({itemId, values}),
@@ -149,13 +150,15 @@ const without = (items: EvaluationItem[] | null | undefined, id: number) =>
   items?.filter(({itemId}) => itemId !== id);
 
 export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
-  ITEM_REVIEWS_REQUEST: (state, {itemId = USER_REVIEWS, ...asked}) => ({
+  ITEM_REVIEWS_REQUEST: (state, {itemId = USER_REVIEWS, ...request}) => ({
     ...state,
-    reviews: changeList(state.reviews, itemId, pages => askPage(pages, asked)),
+    reviews: changeList(state.reviews, itemId, pages => requestPage(pages, request)),
   }),
-  GET_ITEM_REVIEW_REQUEST: (state, {reviewId, question}) => ({
+  GET_ITEM_REVIEW_REQUEST: (state, {reviewId, queryKey}) => ({
     ...state,
-    reviews: changeList(state.reviews, toSingleKey(reviewId), pages => askPage(pages, {question})),
+    reviews: changeList(state.reviews, toReviewKey(reviewId), pages =>
+      requestPage(pages, {queryKey}),
+    ),
   }),
   ITEM_REVIEWS_SUCCESS: (state, {key, data, meta}) => ({
     ...state,
@@ -193,7 +196,7 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     return {
       ...state,
       reviewDrafts: withoutKeys(state.reviewDrafts, itemId),
-      reviews: mapValues(state.reviews, pages => outdate(changeEntry(pages, sent?.id, renew))),
+      reviews: mapValues(state.reviews, pages => markStale(changeEntry(pages, sent?.id, renew))),
     };
   },
 
@@ -211,7 +214,7 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
   PHOTOS_REVIEWS_REQUEST: (state, {itemId}) => ({
     ...state,
     photosReviews: changeList(state.photosReviews, itemId, photos =>
-      askPage(photos, {question: String(itemId)}),
+      requestPage(photos, {queryKey: String(itemId)}),
     ),
   }),
   PHOTOS_REVIEWS_SUCCESS: (state, {data, itemId}) => ({
@@ -246,19 +249,19 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
   }),
 };
 
-export const selectReviews = ({catalog}: RootState, key: Id): Pages<ItemReview> =>
+export const selectReviews = ({catalog}: RootState, key: Id): PagedList<ItemReview> =>
   catalog.reviews[key] ?? Constants.object;
 /** Among the item's, or opened by itself. */
 export const selectReview = ({catalog}: RootState, itemId: Id, reviewId: Id) =>
-  [itemId, toSingleKey(reviewId)]
+  [itemId, toReviewKey(reviewId)]
     .flatMap(key => catalog.reviews[key]?.items ?? [])
     .find(({id}) => id === reviewId);
-export const selectPhotoPages = ({catalog}: RootState, itemId: Id): Pages<PhotoReview> =>
+export const selectPagedPhotos = ({catalog}: RootState, itemId: Id): PagedList<PhotoReview> =>
   catalog.photosReviews[itemId] ?? Constants.object;
 export const selectReviewDraft = ({catalog}: RootState, itemId: Id) => catalog.reviewDrafts[itemId];
 
 export const selectAllPhotosReviews = (state: RootState, itemId: Id): PhotoReview[] =>
-  selectPhotoPages(state, itemId).items ?? Constants.array;
+  selectPagedPhotos(state, itemId).items ?? Constants.array;
 export const selectPhotosReviews = createSelector(selectAllPhotosReviews, photos =>
   photos.slice(0, Constants.maxPhotosReviews),
 );

@@ -1,21 +1,21 @@
 import type {Item} from 'App/api/records/item';
 import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search';
 import {createActions} from 'App/store/actions';
-import {askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
-import {toListQuestion} from 'App/store/pages';
+import {toQueryKey} from 'App/store/pagedList';
+import {failQuery, finishQuery, startQuery} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
-import {selectBuyer} from 'App/store/user';
+import {selectBuyerKeyParts} from 'App/store/user';
 import type {CatalogHandlers} from './state';
 
 export const searchActions = createActions({
   /** What stands in the search field. */
   setSearchQuery: (q: string) => ({q}),
   /** While the buyer types, the question waits for a pause, unless it is wanted `atOnce`. */
-  searchHintsRequest: (fields: {q: string; question: string; atOnce?: boolean}) => fields,
+  searchHintsRequest: (fields: {q: string; queryKey: string; atOnce?: boolean}) => fields,
   searchHintsSuccess: (data: SearchHintsData) => ({data}),
   searchHintsFailure: () => undefined,
-  searchRecommendationsRequest: (fields: {isEmptyHistory: boolean; question: string}) => fields,
+  searchRecommendationsRequest: (fields: {isEmptyHistory: boolean; queryKey: string}) => fields,
   searchRecommendationsSuccess: (data: SearchRecommendation[]) => ({data}),
   searchRecommendationsFailure: () => undefined,
   /** Tells which goods a photo shows, the likeliest first. */
@@ -36,26 +36,26 @@ export const searchActions = createActions({
 export const searchHandlers: CatalogHandlers<typeof searchActions> = {
   // An empty field has no hints, nor does it wait for any.
   SET_SEARCH_QUERY: (state, {q}) => ({...state, q, searchHint: q ? state.searchHint : {}}),
-  SEARCH_HINTS_REQUEST: (state, {question}) => ({
+  SEARCH_HINTS_REQUEST: (state, {queryKey}) => ({
     ...state,
-    searchHint: askFor(state.searchHint, question),
+    searchHint: startQuery(state.searchHint, queryKey),
   }),
   SEARCH_HINTS_SUCCESS: (state, {data}) => ({
     ...state,
-    searchHint: storeAnswer(state.searchHint, data),
+    searchHint: finishQuery(state.searchHint, data),
   }),
-  SEARCH_HINTS_FAILURE: state => ({...state, searchHint: failAnswer(state.searchHint)}),
-  SEARCH_RECOMMENDATIONS_REQUEST: (state, {question}) => ({
+  SEARCH_HINTS_FAILURE: state => ({...state, searchHint: failQuery(state.searchHint)}),
+  SEARCH_RECOMMENDATIONS_REQUEST: (state, {queryKey}) => ({
     ...state,
-    searchRecommendations: askFor(state.searchRecommendations, question),
+    searchRecommendations: startQuery(state.searchRecommendations, queryKey),
   }),
   SEARCH_RECOMMENDATIONS_SUCCESS: (state, {data}) => ({
     ...state,
-    searchRecommendations: storeAnswer(state.searchRecommendations, data),
+    searchRecommendations: finishQuery(state.searchRecommendations, data),
   }),
   SEARCH_RECOMMENDATIONS_FAILURE: state => ({
     ...state,
-    searchRecommendations: failAnswer(state.searchRecommendations),
+    searchRecommendations: failQuery(state.searchRecommendations),
   }),
 };
 
@@ -67,10 +67,10 @@ export const selectSearchRecommendations = ({catalog}: RootState) => catalog.sea
 const getCircumstances = (state: RootState) => ({
   cityId: getSelectedCityId(state),
   currency: state.user.currency.name,
-  ...selectBuyer(state),
+  ...selectBuyerKeyParts(state),
 });
-export const selectHintsQuestion = (state: RootState) =>
-  toListQuestion({text: selectQuery(state).trim(), ...getCircumstances(state)});
+export const selectHintsQueryKey = (state: RootState) =>
+  toQueryKey({text: selectQuery(state).trim(), ...getCircumstances(state)});
 /** Whoever has searched before is recommended something else. */
-export const selectRecommendationsQuestion = (state: RootState) =>
-  toListQuestion({isFirst: !state.user.searchHistory.length, ...getCircumstances(state)});
+export const selectRecommendationsQueryKey = (state: RootState) =>
+  toQueryKey({isFirst: !state.user.searchHistory.length, ...getCircumstances(state)});

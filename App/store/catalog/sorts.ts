@@ -7,13 +7,13 @@ export const sortActions = createActions({
   sortListRequest: () => undefined,
   sortListSuccess: (data: SortComponent[]) => ({data}),
   sortListFailure: () => undefined,
-  /** `sortType` is one of the constants' `sortType`, or made of it by `toOwnSort`. Without a sort the default comes back. */
+  /** `sortType` is one of the constants' `sortType`, or made of it by `toOwnSortType`. Without a sort the default comes back. */
   setSort: (sort: string | undefined, sortType: string) => ({sort, sortType}),
 });
 
 const OWNER = '/';
 /** Names the sort of one list among all lists of its kind: they have the same choices, but each its own selection. */
-export const toOwnSort = (kind: string, owner: string) => kind + OWNER + owner;
+export const toOwnSortType = (kind: string, owner: string) => kind + OWNER + owner;
 const isOwn = ({component}: SortComponent) => !!component?.includes(OWNER);
 
 const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string) => {
@@ -39,18 +39,18 @@ const renewSorts = (sorts: SortComponent[], data: SortComponent[]) => [
 ];
 
 /** All sorts, without what the user has chosen of them. */
-export const withoutChosenSorts = (sorts: SortComponent[]) =>
+export const resetSorts = (sorts: SortComponent[]) =>
   sorts.filter(sort => !isOwn(sort)).map(({selected: _own, ...sort}) => sort);
 
 export const sortHandlers: CatalogHandlers<typeof sortActions> = {
   SORT_LIST_REQUEST: state =>
-    state.areSortsAwaited === undefined ? {...state, areSortsAwaited: true} : state,
+    state.areSortsPending === undefined ? {...state, areSortsPending: true} : state,
   SORT_LIST_SUCCESS: (state, {data}) => ({
     ...state,
-    areSortsAwaited: false,
+    areSortsPending: false,
     sorts: renewSorts(state.sorts, data),
   }),
-  SORT_LIST_FAILURE: state => ({...state, areSortsAwaited: false}),
+  SORT_LIST_FAILURE: state => ({...state, areSortsPending: false}),
   SET_SORT: (state, {sort, sortType}) => ({
     ...state,
     sorts: chooseSort(state.sorts, sortType, sort),
@@ -74,8 +74,8 @@ export const selectSortName = (state: RootState, sortType: string) => {
   return sort?.selected ?? sort?.default;
 };
 /** A list waits for its sort: goods that came in another order would be replaced under the buyer's finger. */
-export const selectIsSortAwaited = (state: RootState, sortType: string) =>
-  !!sortType && !!state.catalog.areSortsAwaited && !selectSortName(state, sortType);
+export const selectIsSortPending = (state: RootState, sortType: string) =>
+  !!sortType && !!state.catalog.areSortsPending && !selectSortName(state, sortType);
 
 /** The value by which a request names a sort. */
 export const getSortValue = ({name, default: direction, ...item}: SortItem) =>

@@ -11,10 +11,10 @@ import type {
   Breadcrumb,
   ComparisonList,
   Item,
-  ItemCounter,
   ItemDelivery,
   ItemDeliveryView,
   ItemModifier,
+  ItemViewCount,
   ProductLink,
   RecommendationStrip,
 } from 'App/api/records/item';
@@ -37,8 +37,8 @@ import type {
 import type {SearchHintsData, SearchRecommendation} from 'App/api/records/search';
 import {Constants} from 'App/config/Constants';
 import type {Creators, HandlersOf} from 'App/store/actions';
-import type {Answer} from 'App/store/answer';
-import type {Pages} from 'App/store/pages';
+import type {PagedList} from 'App/store/pagedList';
+import type {Query} from 'App/store/query';
 import type {ReviewDraft} from './reviews';
 
 export type Id = number | string;
@@ -58,7 +58,7 @@ export const toWishListKey = (collectionId?: number, isSearch?: boolean) =>
 export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
 
 /** A list of goods, and what its answer told besides them. */
-export type GoodsPages = Pages<Item> & {
+export type PagedItems = PagedList<Item> & {
   meta?: ItemListMeta;
   /** The parameters by which its goods are asked for, and its filters, too. */
   source?: ListSource;
@@ -73,7 +73,7 @@ export type GoodsPages = Pages<Item> & {
   redirectTo?: string;
 };
 
-export type PromotionPages = Pages<PromotionRecord>;
+export type PagedPromotions = PagedList<PromotionRecord>;
 
 /** How far an item's own page has come. */
 export type ItemPageState = {
@@ -87,10 +87,10 @@ export type ItemPageState = {
 };
 
 /** Terms count only where they were asked for: in one city and one currency. */
-export type ItemDeliveryState = {place: string; terms?: ItemDeliveryView; hasFailed?: boolean};
+export type ItemDeliveryState = {scope: string; terms?: ItemDeliveryView; hasFailed?: boolean};
 
 /** The goods that go with an item, by kind, at the prices of the place that they were asked for. */
-export type ItemRecommendations = {place: string; strips: Record<string, RecommendationStrip>};
+export type ItemRecommendations = {scope: string; strips: Record<string, RecommendationStrip>};
 
 /**
  * What the catalogue's screens have loaded. Maps of lists are keyed by the list's id, mostly the key
@@ -98,13 +98,13 @@ export type ItemRecommendations = {place: string; strips: Record<string, Recomme
  */
 export type CatalogState = {
   /** Those of comparisons and of the search by photo too. */
-  itemLists: Record<string, GoodsPages>;
+  itemLists: Record<string, PagedItems>;
   categoryId?: Id | null;
-  personalRecommendations: Answer<Item[]>;
+  personalRecommendations: Query<Item[]>;
   /** By the badge's type. */
   typeBadges?: Record<string, BadgeDescriptor>;
 
-  filters: Record<string, Answer<CatalogFilter[]>>;
+  filters: Record<string, Query<CatalogFilter[]>>;
   /** What is being chosen, and what the list shows: the same while nobody chooses. */
   draftFilters: Record<string, FilterSelection | null | undefined>;
   appliedFilters: Record<string, FilterSelection | null | undefined>;
@@ -116,7 +116,7 @@ export type CatalogState = {
 
   sorts: SortComponent[];
   /** They are on their way, and haven't failed before: lists wait for them. */
-  areSortsAwaited?: boolean;
+  areSortsPending?: boolean;
 
   /** All that is known of an item: of a page that was just opened no more than the card shows. */
   items: Record<string, Item>;
@@ -124,7 +124,7 @@ export type CatalogState = {
   /** By the key of an open item page: the item and the variants that it has shown. */
   openItems: Record<string, Id[]>;
   /** By the item's sid. */
-  counters: Record<string, ItemCounter>;
+  counters: Record<string, ItemViewCount>;
   /** By the item's sid and the kind of recommendation. */
   itemRecommendations: Record<string, ItemRecommendations>;
   /** By the item's sid. */
@@ -137,19 +137,19 @@ export type CatalogState = {
   /** By the item's sid. */
   itemOrdered: Record<string, ReviewPermission>;
   /** Counts the changes of the user's waiting list, except those made on its own page. */
-  waitingListChanges: number;
+  waitingListRevision: number;
   /** By the item's id, or by its sid. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
   itemModifierGroup?: Record<string, ItemModifier[] | undefined>;
   productLinks?: Record<string, ProductLink[]>;
 
   /** By the item's id; the user's own under `USER_REVIEWS`. */
-  reviews: Record<string, Pages<ItemReview>>;
-  photosReviews: Record<string, Pages<PhotoReview>>;
+  reviews: Record<string, PagedList<ItemReview>>;
+  photosReviews: Record<string, PagedList<PhotoReview>>;
   /** By the item's id: those that haven't arrived yet. */
   reviewDrafts: Record<string, ReviewDraft | undefined>;
   /** By the item's id: questions that were typed and not sent. */
-  leftQuestions: Record<string, QuestionForm | undefined>;
+  questionDrafts: Record<string, QuestionForm | undefined>;
   /** Bought items that wait for stars: in the home page's dialog and in the profile. */
   itemsForEvaluation?: EvaluationItem[] | null;
   itemsForWidgetEvaluation?: EvaluationItem[];
@@ -158,13 +158,13 @@ export type CatalogState = {
   reacting: Record<string, true>;
 
   /** By the list's id: what was asked about an item, or by the user. */
-  questions: Record<string, Pages<ItemQuestion>>;
+  questions: Record<string, PagedList<ItemQuestion>>;
 
   /** What stands in the search field. What was searched for stands in the route of its results. */
   q: string;
-  searchHint: Answer<SearchHintsData>;
+  searchHint: Query<SearchHintsData>;
   /** For the empty search field. */
-  searchRecommendations: Answer<SearchRecommendation[]>;
+  searchRecommendations: Query<SearchRecommendation[]>;
 
   /** The tabs of the promotions. */
   offers: OfferType[] | null;
@@ -174,10 +174,10 @@ export type CatalogState = {
   giftsDiscount: GiftDiscount[] | null;
   volumeDiscounts: VolumeDiscountRecord[] | null;
   /** By the tab's type. */
-  promoExtraPages: Record<string, PromotionPages>;
+  promoExtraPages: Record<string, PagedPromotions>;
 
   /** By the list's and the item's id. What was promised on another day is outdated until the next answer. */
-  itemsDelivery: Record<string, Record<string, ItemDelivery & {isOutdated?: boolean}>>;
+  itemsDelivery: Record<string, Record<string, ItemDelivery & {isStale?: boolean}>>;
 
   banners: Banners;
   /** By page type and page id: the city that its banners are for. */
@@ -186,7 +186,7 @@ export type CatalogState = {
   bannersRequestsCount: number;
   fetchingBanners: boolean;
 
-  comparisonLists: Answer<ComparisonList[]>;
+  comparisonLists: Query<ComparisonList[]>;
   /** What is being added to the comparison or removed: an item by its id, a whole list by its key. */
   comparing: Record<string, true>;
 };
@@ -247,12 +247,12 @@ export const INITIAL_STATE: CatalogState = {
   failedItemModifiers: {},
   itemsViewDelivery: {},
   itemOrdered: {},
-  waitingListChanges: 0,
+  waitingListRevision: 0,
 
   reviews: {},
   photosReviews: {},
   reviewDrafts: {},
-  leftQuestions: {},
+  questionDrafts: {},
 
   reacting: {},
 

@@ -21,7 +21,7 @@ export const waitingListActions = createActions({
 });
 
 export const waitingListHandlers: CatalogHandlers<typeof waitingListActions> = {
-  WAITING_LIST_CHANGED: state => ({...state, waitingListChanges: state.waitingListChanges + 1}),
+  WAITING_LIST_CHANGED: state => ({...state, waitingListRevision: state.waitingListRevision + 1}),
 };
 
-export const selectWaitingListChanges = ({catalog}: RootState) => catalog.waitingListChanges;
+export const selectWaitingListRevision = ({catalog}: RootState) => catalog.waitingListRevision;

@@ -6,17 +6,24 @@ import type {
   ClaimPageView,
   ClaimStatusTab,
 } from 'App/api/records/claim';
-import type {PageAnswer} from 'App/api/records/list';
+import type {PageResponse} from 'App/api/records/list';
 import {createActions} from 'App/store/actions';
-import type {FormReply} from 'App/store/formReply';
-import {askPage, changeEntry, changeList, failPage, outdate, storePage} from 'App/store/pages';
+import type {FormCallbacks} from 'App/store/formCallbacks';
+import {
+  changeEntry,
+  changeList,
+  failPage,
+  markStale,
+  requestPage,
+  storePage,
+} from 'App/store/pagedList';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {
   type ClaimHandlers,
   changeClaim,
-  changePages,
-  outdateLists,
-  toClaimQuestion,
+  changeClaimList,
+  markListsStale,
+  toClaimQueryKey,
   withoutClaim,
 } from './state';
 
@@ -34,7 +41,7 @@ export const claimListActions = createActions({
       checkOrders?: boolean;
     } = {},
   ) => fields,
-  claimListSuccess: (fields: {data: PageAnswer<Claim>; filter?: string; isAllowed?: boolean}) =>
+  claimListSuccess: (fields: {data: PageResponse<Claim>; filter?: string; isAllowed?: boolean}) =>
     fields,
   claimListFailure: (filter?: string) => ({filter}),
   claimsStatusesRequest: () => undefined,
@@ -60,7 +67,7 @@ export const claimListActions = createActions({
   ) => ({claimId, data}),
   claimFailure: (claimId: number) => ({claimId}),
   claimCancelRequest: (
-    fields: {claimId: number; cancelReasonId?: number; comment?: string} & FormReply<void>,
+    fields: {claimId: number; cancelReasonId?: number; comment?: string} & FormCallbacks<void>,
   ) => fields,
   claimCancelSuccess: (claimId: number, data: Partial<Claim>) => ({claimId, data}),
   addItemCommentRequest: (
@@ -69,7 +76,7 @@ export const claimListActions = createActions({
       itemId: number;
       entityType: string;
       comment: string;
-    } & FormReply<void>,
+    } & FormCallbacks<void>,
   ) => fields,
   addItemCommentSuccess: (fields: {claimId: number; itemId: number; comments: ClaimNote[]}) =>
     fields,
@@ -79,7 +86,7 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
   CLAIM_LIST_REQUEST: (state, {filter = ALL_CLAIMS, page}) => ({
     ...state,
     claimLists: changeList(state.claimLists, filter, pages =>
-      askPage(pages, {question: toClaimQuestion(), page}),
+      requestPage(pages, {queryKey: toClaimQueryKey(), page}),
     ),
   }),
   CLAIM_LIST_SUCCESS: (state, {data, filter = ALL_CLAIMS, isAllowed = state.isAllowed}) => ({
@@ -95,36 +102,36 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
 
   CREATE_CLAIM_REQUEST: state => ({...state, isCreating: true}),
   CREATE_CLAIM_FROM_ORDERS_LIST_REQUEST: state => ({...state, isCreating: true}),
-  CREATE_CLAIM_SUCCESS: state => outdateLists({...state, isCreating: false}),
+  CREATE_CLAIM_SUCCESS: state => markListsStale({...state, isCreating: false}),
   // The draft may be there nevertheless, if only the answer was lost.
-  CREATE_CLAIM_FAILURE: state => outdateLists({...state, isCreating: false}),
+  CREATE_CLAIM_FAILURE: state => markListsStale({...state, isCreating: false}),
   DELETE_CLAIM_SUCCESS: (state, {claimId}) => withoutClaim(state, claimId),
 
   CLAIM_INFO_SUCCESS: (state, {claimId, data}) =>
     changeClaim(state, claimId, () => ({claimInfo: data})),
   CLAIM_REQUEST: (state, {claimId}) =>
-    changePages(state, claimId, 'claimItems', pages =>
-      askPage(pages, {question: toClaimQuestion()}),
+    changeClaimList(state, claimId, 'claimItems', pages =>
+      requestPage(pages, {queryKey: toClaimQueryKey()}),
     ),
   CLAIM_SUCCESS: (state, {claimId, data}) =>
     changeClaim(state, claimId, ({claimItems}) => ({
       claimItems: storePage(claimItems, data),
       cancelReasons: data.cancelReasons ?? [],
     })),
-  CLAIM_FAILURE: (state, {claimId}) => changePages(state, claimId, 'claimItems', failPage),
+  CLAIM_FAILURE: (state, {claimId}) => changeClaimList(state, claimId, 'claimItems', failPage),
   // The answer has no pictures.
   CLAIM_CANCEL_SUCCESS: (state, {claimId, data}) =>
-    outdateLists({
+    markListsStale({
       ...changeClaim(state, claimId, ({claimItems}) => ({
         claimInfo: undefined,
-        claimItems: outdate(claimItems),
+        claimItems: markStale(claimItems),
       })),
       claimLists: mapValues(state.claimLists, pages =>
         changeEntry(pages, claimId, claim => ({...claim, ...data, images: claim.images})),
       ),
     }),
   ADD_ITEM_COMMENT_SUCCESS: (state, {claimId, itemId, comments}) =>
-    changePages(state, claimId, 'claimItems', pages =>
+    changeClaimList(state, claimId, 'claimItems', pages =>
       changeEntry(pages, itemId, item => ({...item, comments})),
     ),
 };

@@ -1,28 +1,28 @@
 import type {ClaimedItem, ClaimOrder, ClaimStep, InvalidClaimItem} from 'App/api/records/claim';
 import type {AttachedFile} from 'App/api/records/file';
-import type {PageAnswer} from 'App/api/records/list';
-import {withoutNulls} from 'App/helpers/server/answers';
+import type {PageResponse} from 'App/api/records/list';
+import {withoutNulls} from 'App/helpers/server/coerce';
 import {createActions} from 'App/store/actions';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {
-  askPage,
   changeEntries,
   changeEntry,
   changeList,
   failPage,
-  outdate,
+  markStale,
+  requestPage,
   storePage,
   withoutEntry,
-} from 'App/store/pages';
+} from 'App/store/pagedList';
 import {
   type ClaimData,
   type ClaimHandlers,
   type ClaimState,
   changeClaim,
-  changePages,
+  changeClaimList,
+  markListsStale,
   type OrderedItem,
-  outdateLists,
-  toClaimQuestion,
+  toClaimQueryKey,
   toOrderedItemId,
   withoutClaim,
 } from './state';
@@ -39,26 +39,26 @@ export const claimDraftActions = createActions({
   /** Nobody knows whether the server has taken over a choice of orders or goods: they are asked for anew. */
   claimChoiceLost: (claimId: number) => ({claimId}),
 
-  setStepClaimRequest: (fields: InClaim & {step: ClaimStep} & FormReply<void>) => fields,
+  setStepClaimRequest: (fields: InClaim & {step: ClaimStep} & FormCallbacks<void>) => fields,
   setStepClaimSuccess: (claimId: number, step: ClaimStep) => ({claimId, step}),
 
   /** `query` are digits of an order's number. */
   claimOrdersRequest: (fields: InClaim & {page?: number; query?: string}) => fields,
   claimOrdersSuccess: (
-    fields: InClaim & {data: PageAnswer<ClaimOrder>; selectedOrdersCount: number},
+    fields: InClaim & {data: PageResponse<ClaimOrder>; selectedOrdersCount: number},
   ) => fields,
   claimOrdersFailure: (claimId: number) => ({claimId}),
   setOrderInClaimRequest: (fields: OrderChoice) => fields,
   setOrderInClaimSuccess: (fields: OrderChoice & {selectedOrdersCount: number}) => fields,
 
   getOrderItemsRequest: (fields: {orderId: number; page?: number}) => fields,
-  getOrderItemsSuccess: (orderId: number, data: PageAnswer<OrderedItem>) => ({orderId, data}),
+  getOrderItemsSuccess: (orderId: number, data: PageResponse<OrderedItem>) => ({orderId, data}),
   getOrderItemsFailure: (orderId: number) => ({orderId}),
 
   /** `sid` is a name or an article number. */
   claimItemsRequest: (fields: InClaim & {page?: number; sid?: string}) => fields,
   claimItemsSuccess: (
-    fields: InClaim & ItemCounts & {data: PageAnswer<OrderedItem>; isVisibleButton: boolean},
+    fields: InClaim & ItemCounts & {data: PageResponse<OrderedItem>; isVisibleButton: boolean},
   ) => fields,
   claimItemsFailure: (claimId: number) => ({claimId}),
   changeSelectedItemRequest: (fields: ItemChoice) => fields,
@@ -68,7 +68,7 @@ export const claimDraftActions = createActions({
   changeAllItemsSelectedSuccess: (fields: InClaim & ItemCounts) => fields,
   /** Goods that came without being ordered, by their article numbers. Answers those that the server refuses. */
   addAnotherItemsInClaimRequest: (
-    fields: InClaim & {sids: string[]} & FormReply<InvalidClaimItem[]>,
+    fields: InClaim & {sids: string[]} & FormCallbacks<InvalidClaimItem[]>,
   ) => fields,
   addAnotherItemsInClaimSuccess: (claimId: number) => ({claimId}),
 
@@ -77,7 +77,7 @@ export const claimDraftActions = createActions({
     fields,
   getClaimItemsFailure: (claimId: number) => ({claimId}),
   updateClaimItemRequest: (
-    fields: OfItem & {options: Record<string, unknown>} & FormReply<ClaimedItem>,
+    fields: OfItem & {options: Record<string, unknown>} & FormCallbacks<ClaimedItem>,
   ) => fields,
   updateClaimItemSuccess: (fields: InClaim & {item: ClaimedItem; needRefundDetails?: boolean}) =>
     fields,
@@ -85,7 +85,7 @@ export const claimDraftActions = createActions({
   deleteItemInClaimSuccess: (fields: OfItem) => fields,
 
   /** To a claim that was sent; the files of a draft go up as soon as they are chosen (`useUploads`). */
-  addPhotosInClaimItemRequest: (fields: OfItem & {photos: AttachedFile[]} & FormReply<void>) =>
+  addPhotosInClaimItemRequest: (fields: OfItem & {photos: AttachedFile[]} & FormCallbacks<void>) =>
     fields,
 });
 
@@ -95,45 +95,46 @@ const changeGoods = (
   claimId: number,
   change: (claim: ClaimData) => Partial<ClaimData>,
 ) =>
-  changeClaim(outdateLists(state), claimId, claim => ({
-    actualClaim: outdate(claim.actualClaim),
+  changeClaim(markListsStale(state), claimId, claim => ({
+    actualClaim: markStale(claim.actualClaim),
     ...change(claim),
   }));
 
 export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
   CLAIM_CHOICE_LOST: (state, {claimId}) =>
     changeGoods(state, claimId, ({claimOrders, claimOrderItems}) => ({
-      claimOrders: outdate(claimOrders),
-      claimOrderItems: outdate(claimOrderItems),
+      claimOrders: markStale(claimOrders),
+      claimOrderItems: markStale(claimOrderItems),
     })),
 
   // A claim that was sent is no draft any more. It leaves all lists: those that it belongs to now get it when they ask.
   SET_STEP_CLAIM_SUCCESS: (state, {claimId, step}) =>
     step === 'createdClaim'
-      ? {...outdateLists(withoutClaim(state, claimId)), sentId: claimId}
+      ? {...markListsStale(withoutClaim(state, claimId)), sentId: claimId}
       : state,
 
   CLAIM_ORDERS_REQUEST: (state, {claimId, page, query}) =>
-    changePages(state, claimId, 'claimOrders', pages =>
-      askPage(pages, {question: toClaimQuestion(query), page}),
+    changeClaimList(state, claimId, 'claimOrders', pages =>
+      requestPage(pages, {queryKey: toClaimQueryKey(query), page}),
     ),
   CLAIM_ORDERS_SUCCESS: (state, {claimId, data, selectedOrdersCount}) =>
     changeClaim(state, claimId, ({claimOrders}) => ({
       claimOrders: storePage(claimOrders, data),
       selectedOrdersCount,
     })),
-  CLAIM_ORDERS_FAILURE: (state, {claimId}) => changePages(state, claimId, 'claimOrders', failPage),
+  CLAIM_ORDERS_FAILURE: (state, {claimId}) =>
+    changeClaimList(state, claimId, 'claimOrders', failPage),
   SET_ORDER_IN_CLAIM_SUCCESS: (state, {claimId, orderId, selected, selectedOrdersCount}) =>
     changeGoods(state, claimId, ({claimOrders, claimOrderItems}) => ({
       selectedOrdersCount,
       claimOrders: changeEntry(claimOrders, orderId, order => ({...order, selected})),
-      claimOrderItems: outdate(claimOrderItems),
+      claimOrderItems: markStale(claimOrderItems),
     })),
 
   GET_ORDER_ITEMS_REQUEST: (state, {orderId, page}) => ({
     ...state,
     orderItems: changeList(state.orderItems, orderId, pages =>
-      askPage(pages, {question: toClaimQuestion(), page}),
+      requestPage(pages, {queryKey: toClaimQueryKey(), page}),
     ),
   }),
   GET_ORDER_ITEMS_SUCCESS: (state, {orderId, data}) => ({
@@ -146,8 +147,8 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
   }),
 
   CLAIM_ITEMS_REQUEST: (state, {claimId, page, sid}) =>
-    changePages(state, claimId, 'claimOrderItems', pages =>
-      askPage(pages, {question: toClaimQuestion(sid), page}),
+    changeClaimList(state, claimId, 'claimOrderItems', pages =>
+      requestPage(pages, {queryKey: toClaimQueryKey(sid), page}),
     ),
   CLAIM_ITEMS_SUCCESS: (state, {type: _type, claimId, data, ...counts}) =>
     changeClaim(state, claimId, ({claimOrderItems}) => ({
@@ -155,7 +156,7 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
       claimOrderItems: storePage(claimOrderItems, data),
     })),
   CLAIM_ITEMS_FAILURE: (state, {claimId}) =>
-    changePages(state, claimId, 'claimOrderItems', failPage),
+    changeClaimList(state, claimId, 'claimOrderItems', failPage),
   CHANGE_SELECTED_ITEM_SUCCESS: (
     state,
     {claimId, orderId, itemId, selected, selectedItemsCount, isAllSelected},
@@ -177,12 +178,12 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
     })),
   ADD_ANOTHER_ITEMS_IN_CLAIM_SUCCESS: (state, {claimId}) =>
     changeGoods(state, claimId, ({claimOrderItems}) => ({
-      claimOrderItems: outdate(claimOrderItems),
+      claimOrderItems: markStale(claimOrderItems),
     })),
 
   GET_CLAIM_ITEMS_REQUEST: (state, {claimId}) =>
-    changePages(state, claimId, 'actualClaim', pages =>
-      askPage(pages, {question: toClaimQuestion()}),
+    changeClaimList(state, claimId, 'actualClaim', pages =>
+      requestPage(pages, {queryKey: toClaimQueryKey()}),
     ),
   GET_CLAIM_ITEMS_SUCCESS: (state, {claimId, items, needRefundDetails}) =>
     changeClaim(state, claimId, ({actualClaim}) => ({
@@ -190,7 +191,7 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
       needRefundDetails,
     })),
   GET_CLAIM_ITEMS_FAILURE: (state, {claimId}) =>
-    changePages(state, claimId, 'actualClaim', failPage),
+    changeClaimList(state, claimId, 'actualClaim', failPage),
   // In a claim that was sent the item has other fields besides. A null takes one of them out.
   UPDATE_CLAIM_ITEM_SUCCESS: (state, {claimId, item, needRefundDetails}) =>
     changeClaim(state, claimId, claim => ({
@@ -203,6 +204,6 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
   DELETE_ITEM_IN_CLAIM_SUCCESS: (state, {claimId, claimItemId}) =>
     changeGoods(state, claimId, ({actualClaim, claimOrderItems}) => ({
       actualClaim: withoutEntry(actualClaim, claimItemId),
-      claimOrderItems: outdate(claimOrderItems),
+      claimOrderItems: markStale(claimOrderItems),
     })),
 };

@@ -9,7 +9,7 @@ import type {
 } from 'App/api/records/claim';
 import {withoutKeys} from 'App/helpers/collections';
 import type {Creators, HandlersOf} from 'App/store/actions';
-import {outdate, type Pages, toListQuestion, withoutEntry} from 'App/store/pages';
+import {markStale, type PagedList, toQueryKey, withoutEntry} from 'App/store/pagedList';
 import {mapValues} from 'es-toolkit/object/mapValues';
 
 /** Goods of an order that can be claimed. The same goods may stand in several orders, so each entry has an id of its own. */
@@ -24,13 +24,13 @@ export type ClaimData = {
   claimInfo?: ClaimPageView;
 
   /** Its items once it was sent. */
-  claimItems: Pages<ClaimedItem>;
+  claimItems: PagedList<ClaimedItem>;
   cancelReasons: ClaimCancelReason[];
 
   /** What a draft is made of, step by step: orders, their goods, and what is wrong with the chosen ones. */
-  claimOrders: Pages<ClaimOrder>;
-  claimOrderItems: Pages<OrderedItem>;
-  actualClaim: Pages<ClaimedItem>;
+  claimOrders: PagedList<ClaimOrder>;
+  claimOrderItems: PagedList<OrderedItem>;
+  actualClaim: PagedList<ClaimedItem>;
   /** As the server counts them. */
   selectedOrdersCount: number;
   selectedItemsCount: number;
@@ -43,7 +43,7 @@ export type ClaimData = {
 
 export type ClaimState = {
   /** By the id of their status tab. */
-  claimLists: Record<string, Pages<Claim>>;
+  claimLists: Record<string, PagedList<Claim>>;
   statuses: ClaimStatusTab[];
   /** False for a user without orders: there is nothing to claim. */
   isAllowed: boolean;
@@ -52,7 +52,7 @@ export type ClaimState = {
   sentId?: number;
   claims: Record<string, ClaimData | undefined>;
   /** What an order holds that can be claimed, by the order's id. */
-  orderItems: Record<string, Pages<OrderedItem>>;
+  orderItems: Record<string, PagedList<OrderedItem>>;
 };
 
 export const INITIAL_STATE: ClaimState = {
@@ -80,7 +80,7 @@ export const NEW_CLAIM: ClaimData = {
 export type ClaimHandlers<Actions extends Creators> = HandlersOf<ClaimState, Actions>;
 
 /** The question that a list of claims, or of a claim, answers: what was looked for in it. */
-export const toClaimQuestion = (query = '') => toListQuestion({query});
+export const toClaimQueryKey = (query = '') => toQueryKey({query});
 
 export const changeClaim = (
   state: ClaimState,
@@ -94,7 +94,7 @@ export const changeClaim = (
 type ListName = 'claimItems' | 'claimOrders' | 'claimOrderItems' | 'actualClaim';
 
 /** Changes one of a claim's lists. */
-export const changePages = <Name extends ListName>(
+export const changeClaimList = <Name extends ListName>(
   state: ClaimState,
   claimId: number,
   name: Name,
@@ -108,7 +108,7 @@ export const withoutClaim = (state: ClaimState, claimId: number): ClaimState => 
 });
 
 /** Lists show what claims are about: they ask anew as soon as they are in sight. */
-export const outdateLists = (state: ClaimState): ClaimState => ({
+export const markListsStale = (state: ClaimState): ClaimState => ({
   ...state,
-  claimLists: mapValues(state.claimLists, outdate),
+  claimLists: mapValues(state.claimLists, markStale),
 });

@@ -1,7 +1,7 @@
 import type {DeliveryService, UserDeliveryAddress} from 'App/api/records/delivery';
 import {startTestStore} from 'App/workers/testStore';
 import type {OrderChoices} from './choices';
-import {getChosenDelivery} from './chosenDelivery';
+import {getDeliveryPatch} from './chosenDelivery';
 import {orderDraftActions, orderSelector} from './draft';
 
 const house: UserDeliveryAddress = {unrestricted_value: 'г Омск, ул Мира, д 1', flat_num: '5'};
@@ -15,7 +15,7 @@ const before: OrderChoices = {jp_purchase_id: 9, deliveryTypeId: 17};
 test.each<{
   why: string;
   held?: UserDeliveryAddress;
-  choice: Parameters<typeof getChosenDelivery>[1];
+  choice: Parameters<typeof getDeliveryPatch>[1];
   order: OrderChoices;
 }>([
   {
@@ -68,7 +68,7 @@ test.each<{
 ])('$why', ({held = house, choice, order}) => {
   const {store} = startTestStore({});
   store.dispatch(orderDraftActions.updateOrderData({...before, userDeliveryAddress: held}));
-  const patch = getChosenDelivery(store.getState(), choice);
+  const patch = getDeliveryPatch(store.getState(), choice);
   store.dispatch(orderDraftActions.updateOrderData(patch));
   expect(orderSelector(store.getState())).toEqual(order);
 });

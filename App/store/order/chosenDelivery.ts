@@ -20,9 +20,9 @@ import {
   selectDeliveryTypesRequest,
 } from './deliveryChoices';
 import {getDeliveryTypeId, orderSelector} from './draft';
-import {selectIsBuyerGone, WITHOUT_DELIVERY} from './draftUpdate';
-import {DISTRICT} from './organizers';
-import {selectAreServicesKnown} from './shipments';
+import {selectIsSessionLost, WITHOUT_DELIVERY} from './draftUpdate';
+import {DISTRICT_FIELDS} from './organizers';
+import {selectAreServicesSettled} from './shipments';
 
 const {deliveryCategories, deliveryTypes, deliveryType, deliveryClass, deliveryCodes} = Constants;
 
@@ -46,14 +46,14 @@ const isWithoutAddress = ({service: {id, type, code}, pointId}: DeliveryChoice) 
 const ADDRESS = ['userDeliveryAddress', 'international_form', 'kladr_full_address'] as const;
 
 /** For `updateOrderData`, or `acceptNewDeliveryTypes`: the draft with this delivery in place of any other. */
-export const getChosenDelivery = (
+export const getDeliveryPatch = (
   state: RootState,
   choice: DeliveryChoice,
 ): DraftPatch<OrderChoices> => {
   const {service, pointId, address, addressManager} = choice;
   const {userDeliveryAddress: held} = orderSelector(state);
   return {
-    ...(held?.jp_delivery_address_id && {userDeliveryAddress: omit(held, DISTRICT)}),
+    ...(held?.jp_delivery_address_id && {userDeliveryAddress: omit(held, DISTRICT_FIELDS)}),
     ...(isWithoutAddress(choice) ? WITHOUT_DELIVERY : omit(WITHOUT_DELIVERY, ADDRESS)),
     ...(address && {
       international_form: null,
@@ -66,21 +66,21 @@ export const getChosenDelivery = (
 };
 
 /** Whether all is known of what comes to the chosen city and address, with these goods and on this day. */
-export const selectIsDeliveryKnown = (state: RootState) => {
+export const selectIsDeliveryLoaded = (state: RootState) => {
   const {deliveryTypes, addressDelivery} = state.order;
   return (
-    deliveryTypes.answered === selectDeliveryTypesRequest(state).question &&
-    deliveryTypes.asked === undefined &&
-    addressDelivery.asked === undefined &&
+    deliveryTypes.loadedKey === selectDeliveryTypesRequest(state).queryKey &&
+    deliveryTypes.pendingKey === undefined &&
+    addressDelivery.pendingKey === undefined &&
     !selectHasAddressFailed(state) &&
-    selectAreServicesKnown(state) &&
+    selectAreServicesSettled(state) &&
     !state.location.fetching
   );
 };
 
 /** No order is placed while its dates or cost may have changed. An organiser's delivery isn't waited for. */
-export const selectIsDeliveryAwaited = (state: RootState) =>
-  getDeliveryTypeId(state) !== undefined && !selectIsDeliveryKnown(state);
+export const selectIsDeliveryPending = (state: RootState) =>
+  getDeliveryTypeId(state) !== undefined && !selectIsDeliveryLoaded(state);
 
 const selectIsOnlyManager = (state: RootState) => {
   const [first, ...others] = deliveryTypesSelector(state) ?? [];
@@ -89,8 +89,8 @@ const selectIsOnlyManager = (state: RootState) => {
 
 /** Where only a manager can deliver, the app chooses him, unless a lost session hides the buyer's own choice. */
 export const selectIsManagerWanted = (state: RootState) =>
-  !selectIsBuyerGone(state) &&
-  selectIsDeliveryKnown(state) &&
+  !selectIsSessionLost(state) &&
+  selectIsDeliveryLoaded(state) &&
   selectIsOnlyManager(state) &&
   getDeliveryTypeId(state) !== deliveryTypes.manager;
 
@@ -102,10 +102,10 @@ const isPointGone = (service: DeliveryService, pointId?: number) =>
   !isOpen(getPickUpPoint(service, pointId));
 
 /** Whether the delivery chosen before, or for the last order, isn't offered here, for these goods or any more. */
-export const selectIsChoiceGone = (state: RootState) => {
+export const selectIsDeliveryUnavailable = (state: RootState) => {
   const {deliveryTypeId, isDeliveryProposed, pickup_point_id, userDeliveryAddress} =
     orderSelector(state);
-  if (deliveryTypeId === undefined || !selectIsDeliveryKnown(state)) {
+  if (deliveryTypeId === undefined || !selectIsDeliveryLoaded(state)) {
     return false;
   }
   const service = selectDeliveryTypeById(state);

@@ -1,8 +1,8 @@
 import type {DeliveryBlock, DeliveryCategory, ReadyItems} from 'App/api/records/delivery';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import {type Answer, askAgain, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
-import {outdate} from 'App/store/pages';
+import {markStale} from 'App/store/pagedList';
+import {failQuery, finishQuery, invalidateQuery, type Query, startQuery} from 'App/store/query';
 
 /** How orders get to a city. */
 export type CityDelivery = {
@@ -15,15 +15,15 @@ export type CityDelivery = {
 };
 
 export type DeliveryState = {
-  deliveryTypes: Answer<CityDelivery>;
+  deliveryTypes: Query<CityDelivery>;
   /** What each category costs at least, and when it comes. */
-  deliveryBlocks: Answer<DeliveryBlock[]>;
+  deliveryBlocks: Query<DeliveryBlock[]>;
   /** Goods of earlier orders that can come with this one. */
   readyForDelivery: ReadyItems;
 };
 
 export type DeliveryTypesRequest = {
-  question: string;
+  queryKey: string;
   scope: string;
   cityId?: number;
   isRemote?: boolean;
@@ -33,7 +33,7 @@ export type DeliveryTypesRequest = {
   isWithManager?: boolean;
 };
 
-export const DELIVERY: DeliveryState = {
+export const INITIAL_DELIVERY: DeliveryState = {
   deliveryTypes: {},
   deliveryBlocks: {},
   readyForDelivery: {},
@@ -47,7 +47,7 @@ export const deliveryActions = createActions({
   deliveryTypesSuccess: (data: CityDelivery) => ({data}),
   deliveryTypesFailure: () => undefined,
   deliveryBlocksRequest: (fields: {
-    question: string;
+    queryKey: string;
     scope: string;
     cityId?: number;
     isJP: boolean;
@@ -62,31 +62,31 @@ export const deliveryActions = createActions({
 export const deliveryHandlers: HandlersOf<OrderState, typeof deliveryActions> = {
   DELIVERY_OUTDATED: state => ({
     ...state,
-    conditions: askAgain(state.conditions),
-    deliveryTypes: askAgain(state.deliveryTypes),
-    addressDelivery: askAgain(state.addressDelivery),
-    newAddressDelivery: askAgain(state.newAddressDelivery),
-    shipmentService: askAgain(state.shipmentService),
-    jpOrganizers: outdate(state.jpOrganizers),
+    conditions: invalidateQuery(state.conditions),
+    deliveryTypes: invalidateQuery(state.deliveryTypes),
+    addressDelivery: invalidateQuery(state.addressDelivery),
+    newAddressDelivery: invalidateQuery(state.newAddressDelivery),
+    shipmentService: invalidateQuery(state.shipmentService),
+    jpOrganizers: markStale(state.jpOrganizers),
   }),
-  DELIVERY_TYPES_REQUEST: (state, {question, scope}) => ({
+  DELIVERY_TYPES_REQUEST: (state, {queryKey, scope}) => ({
     ...state,
-    deliveryTypes: askFor(state.deliveryTypes, question, scope),
+    deliveryTypes: startQuery(state.deliveryTypes, queryKey, scope),
   }),
   DELIVERY_TYPES_SUCCESS: (state, {data}) => ({
     ...state,
-    deliveryTypes: storeAnswer(state.deliveryTypes, data),
+    deliveryTypes: finishQuery(state.deliveryTypes, data),
   }),
-  DELIVERY_TYPES_FAILURE: state => ({...state, deliveryTypes: failAnswer(state.deliveryTypes)}),
-  DELIVERY_BLOCKS_REQUEST: (state, {question, scope}) => ({
+  DELIVERY_TYPES_FAILURE: state => ({...state, deliveryTypes: failQuery(state.deliveryTypes)}),
+  DELIVERY_BLOCKS_REQUEST: (state, {queryKey, scope}) => ({
     ...state,
-    deliveryBlocks: askFor(state.deliveryBlocks, question, scope),
+    deliveryBlocks: startQuery(state.deliveryBlocks, queryKey, scope),
   }),
   DELIVERY_BLOCKS_SUCCESS: (state, {data}) => ({
     ...state,
-    deliveryBlocks: storeAnswer(state.deliveryBlocks, data),
+    deliveryBlocks: finishQuery(state.deliveryBlocks, data),
   }),
-  DELIVERY_BLOCKS_FAILURE: state => ({...state, deliveryBlocks: failAnswer(state.deliveryBlocks)}),
+  DELIVERY_BLOCKS_FAILURE: state => ({...state, deliveryBlocks: failQuery(state.deliveryBlocks)}),
   // What was ready before may have come with the last order.
   READY_FOR_DELIVERY_ITEMS_REQUEST: state => ({...state, readyForDelivery: {}}),
   READY_FOR_DELIVERY_ITEMS_SUCCESS: (state, {data}) => ({...state, readyForDelivery: data}),

@@ -9,8 +9,8 @@ import {Constants} from 'App/config/Constants';
 import {getDeliveryTypeById} from 'App/helpers/delivery/deliveries';
 import {mapPickupPointsInfo} from 'App/helpers/delivery/pickupFilters';
 import {mapPickupPoints, sortSavedPickupPoint} from 'App/helpers/delivery/pickupPoints';
-import {getShipmentsToDate, type ShipmentToDate} from 'App/helpers/delivery/shipments';
-import type {Maybe} from 'App/helpers/server/answers';
+import {getShipmentsWithDates, type ShipmentWithDates} from 'App/helpers/delivery/shipments';
+import type {Maybe} from 'App/helpers/server/coerce';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {pick} from 'es-toolkit/object/pick';
@@ -139,7 +139,7 @@ const selectPickupServices = (state: RootState): NonNullable<DeliveryCategory['i
   findCategory(deliveryTypesSelector(state), deliveryCategories.pickup)?.items ?? Constants.array;
 export const selectPickupPoints = createSelector(selectPickupServices, mapPickupPoints);
 /** Those at which the buyer has collected orders before, if orders still go there. */
-export const selectKnownPickupPoints = createSelector(
+export const selectUsedPickupPoints = createSelector(
   selectSavedPickupPoints,
   selectPickupPoints,
   (saved, points) =>
@@ -152,6 +152,6 @@ export const selectPickupPointsInfo = createSelector(selectPickupServices, mapPi
 /** For a service's `shipment_types`; each list is made once. */
 export const shipmentsSelector = createSelector(
   (shipmentTypes: Shipment[][] | undefined) => shipmentTypes,
-  (shipmentTypes): ShipmentToDate[][] =>
-    shipmentTypes ? getShipmentsToDate(shipmentTypes) : Constants.array,
+  (shipmentTypes): ShipmentWithDates[][] =>
+    shipmentTypes ? getShipmentsWithDates(shipmentTypes) : Constants.array,
 );

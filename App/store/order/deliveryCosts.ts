@@ -2,7 +2,7 @@
 import type {CartInfo} from 'App/api/records/cart';
 import type {JPPurchase} from 'App/api/records/jp';
 import {getDeliveryTypeAndCost} from 'App/helpers/delivery/deliveries';
-import type {Maybe} from 'App/helpers/server/answers';
+import type {Maybe} from 'App/helpers/server/coerce';
 import {roundToPrecision} from 'App/helpers/text/numbers';
 import {createSelector} from 'reselect';
 import {selectDeliveryTypeById} from './deliveryChoices';

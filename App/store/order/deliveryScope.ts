@@ -17,9 +17,9 @@ export const isInScope = (state: RootState, {scope}: {scope?: string}) =>
  * send two things that no question names: the warehouses, which go with the scope, and whether the bank's app is
  * installed, which doesn't change during a checkout.
  */
-export const toQuestion = (scope: string, query: object, besides?: unknown) => ({
+export const toScopedKey = (scope: string, query: object, besides?: unknown) => ({
   scope,
-  question: JSON.stringify([scope, query, besides]),
+  queryKey: JSON.stringify([scope, query, besides]),
 });
 
 /** The query for the server, with its question and scope. */
@@ -29,5 +29,5 @@ export const toRequest = <Query extends object>(
   besides?: unknown,
 ) => ({
   ...query,
-  ...toQuestion(scope, query, besides),
+  ...toScopedKey(scope, query, besides),
 });

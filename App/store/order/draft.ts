@@ -1,18 +1,18 @@
 import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
-import {getPlace} from 'App/helpers/delivery/addresses';
+import {getHouseKey} from 'App/helpers/delivery/addresses';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {createActions, type HandlersOf} from 'App/store/actions';
 import {
   beginDraft,
   changeDraft,
+  clearDraftErrors,
   type Draft,
   type DraftPatch,
-  forgiveDraft,
   getField,
-  refuseDraft,
+  setDraftErrors,
 } from 'App/store/draft';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {selectUserID} from 'App/store/user';
@@ -29,10 +29,10 @@ export type OrderDraftState = {
   /** A guest began with the choices of a placed order: his own, or that of whoever had the phone before him. */
   followsGuest?: boolean;
   /** The user who has lost his session: nobody else goes on with what he has begun. */
-  keptFor?: number;
+  lostSessionUserId?: number;
 };
 
-export const ORDER_DRAFT: OrderDraftState = {draft: beginDraft({})};
+export const INITIAL_ORDER_DRAFT: OrderDraftState = {draft: beginDraft({})};
 
 const ownActions = createActions({
   /** The checkout opens. */
@@ -44,14 +44,15 @@ const ownActions = createActions({
   validateOrderRequest: (
     fields: {
       extraDataToCheck?: OrderRecord & {need_delivery_validation?: 0 | 1};
-    } & FormReply<void> = {},
+    } & FormCallbacks<void> = {},
   ) => fields,
   validateOrderSuccess: () => undefined,
   /** `seen`: the draft that the server refused. */
   validateOrderFailure: (seen: Draft<OrderChoices>, errors: FieldErrors) => ({seen, errors}),
   /** Has the server check the code for this order; the draft gets it once the server has accepted it. */
-  validatePromoCodeRequest: (fields: {promoCode: string; orderSum?: number} & FormReply<void>) =>
-    fields,
+  validatePromoCodeRequest: (
+    fields: {promoCode: string; orderSum?: number} & FormCallbacks<void>,
+  ) => fields,
   validatePromoCodeSuccess: (promoCode: string) => ({promoCode}),
   /** The draft loses the code at once, before the server has deleted it. */
   deletePromoCode: () => undefined,
@@ -123,7 +124,7 @@ const MADE_BY = {
 
 /** Drops the errors of such fields once their choice has changed: they were about the choice before. */
 const forgiveMade = (draft: Draft<OrderChoices>, {values}: Draft<OrderChoices>) =>
-  forgiveDraft(
+  clearDraftErrors(
     draft,
     Object.entries(MADE_BY).flatMap(([field, choice]) =>
       draft.values[choice] === values[choice] ? [] : field,
@@ -137,7 +138,9 @@ export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>):
   const after = {...values, ...order};
   const draft = changeDraft(state.draft, {
     // The KLADR id belongs to one house: another address begins without it.
-    ...(getPlace(after.userDeliveryAddress) !== getPlace(before) && {delivery_kladr_id: null}),
+    ...(getHouseKey(after.userDeliveryAddress) !== getHouseKey(before) && {
+      delivery_kladr_id: null,
+    }),
     // Whether goods of earlier orders come with this one is asked anew for each way of delivery.
     ...(after.deliveryTypeId !== deliveryTypeId && {check_ready: null}),
     ...order,
@@ -197,11 +200,11 @@ export const orderDraftHandlers = {
   },
   SET_REMOTE_ORDER: state =>
     changeOrder(state, {...WITHOUT_ORGANIZER, isRemoteOrder: true, deliveryTypeId: null}),
-  VALIDATE_ORDER_SUCCESS: state => ({...state, draft: forgiveDraft(state.draft)}),
+  VALIDATE_ORDER_SUCCESS: state => ({...state, draft: clearDraftErrors(state.draft)}),
   VALIDATE_ORDER_FAILURE: (state, {seen, errors}) => ({
     ...state,
     draft: forgiveMade(
-      refuseDraft(state.draft, seen, {...pick(state.draft.errors, [LASTING]), ...errors}),
+      setDraftErrors(state.draft, seen, {...pick(state.draft.errors, [LASTING]), ...errors}),
       seen,
     ),
   }),
@@ -210,12 +213,15 @@ export const orderDraftHandlers = {
   VALIDATE_PROMO_CODE_SUCCESS: (state, {promoCode}) =>
     changeOrder(state, {promo_code: promoCode, isSpendingBonuses: null}),
   DELETE_PROMO_CODE: state => changeOrder(state, {promo_code: null}),
-  ORDER_CLEAR_ERRORS: (state, {fields}) => ({...state, draft: forgiveDraft(state.draft, fields)}),
+  ORDER_CLEAR_ERRORS: (state, {fields}) => ({
+    ...state,
+    draft: clearDraftErrors(state.draft, fields),
+  }),
 } satisfies HandlersOf<OrderState, typeof orderDraftActions>;
 
 /** What is kept for a buyer who has lost his session is nobody else's to see. */
 export const selectOrderDraft = ({order}: RootState) =>
-  order.keptFor === undefined ? order.draft : ORDER_DRAFT.draft;
+  order.lostSessionUserId === undefined ? order.draft : INITIAL_ORDER_DRAFT.draft;
 /** The buyer's choices; `selectOrder` is the order that comes of them. */
 export const orderSelector = (state: RootState) => selectOrderDraft(state).values;
 export const getDeliveryTypeId = (state: RootState) => orderSelector(state).deliveryTypeId;

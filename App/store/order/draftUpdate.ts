@@ -71,4 +71,5 @@ export const selectIsGuestOrdering = ({order}: Partial<RootState>) =>
   !!order?.isOfGuest && !order.placedOrder;
 
 /** Its buyer has lost his session, and nobody has signed in since. */
-export const selectIsBuyerGone = ({order}: Partial<RootState>) => order?.keptFor !== undefined;
+export const selectIsSessionLost = ({order}: Partial<RootState>) =>
+  order?.lostSessionUserId !== undefined;

@@ -1,35 +1,35 @@
-import type {ShipmentQuery} from 'App/api/methods/v4/delivery';
+import type {ShipmentParams} from 'App/api/methods/v4/delivery';
 import type {ShipmentServices} from 'App/api/records/delivery';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
+import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 /** What the buyer can add to a delivery, such as loaders. */
 export type ExtraServicesState = {
   /** The services of each shipment, for one way of delivery and the order either in one piece or split. */
-  shipmentService: Answer<ShipmentServices[]>;
+  shipmentService: Query<ShipmentServices[]>;
 };
 
-export const EXTRA_SERVICES: ExtraServicesState = {shipmentService: {}};
+export const INITIAL_EXTRA_SERVICES: ExtraServicesState = {shipmentService: {}};
 
 export const extraServiceActions = createActions({
   /** What it takes is `selectShipmentServiceRequest`. */
-  shipmentServiceRequest: (fields: {question: string; query: ShipmentQuery}) => fields,
+  shipmentServiceRequest: (fields: {queryKey: string; query: ShipmentParams}) => fields,
   shipmentServiceSuccess: (data: ShipmentServices[]) => ({data}),
   shipmentServiceFailure: () => undefined,
 });
 
 export const extraServiceHandlers: HandlersOf<OrderState, typeof extraServiceActions> = {
-  SHIPMENT_SERVICE_REQUEST: (state, {question}) => ({
+  SHIPMENT_SERVICE_REQUEST: (state, {queryKey}) => ({
     ...state,
-    shipmentService: askFor(state.shipmentService, question, question),
+    shipmentService: startQuery(state.shipmentService, queryKey, queryKey),
   }),
   SHIPMENT_SERVICE_SUCCESS: (state, {data}) => ({
     ...state,
-    shipmentService: storeAnswer(state.shipmentService, data),
+    shipmentService: finishQuery(state.shipmentService, data),
   }),
   SHIPMENT_SERVICE_FAILURE: state => ({
     ...state,
-    shipmentService: failAnswer(state.shipmentService),
+    shipmentService: failQuery(state.shipmentService),
   }),
 };

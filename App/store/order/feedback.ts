@@ -1,8 +1,8 @@
 import type {FeedbackGrade, OrderFeedback} from 'App/api/records/order';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import type {OrderState} from 'App/store/order';
+import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 export type OrderFeedbackForm = {
   /** By the number of stars. */
@@ -16,10 +16,10 @@ export type OrderFeedbackForm = {
 
 export type FeedbackState = {
   /** For one order, whose id is the question. */
-  feedback: Answer<OrderFeedbackForm>;
+  feedback: Query<OrderFeedbackForm>;
 };
 
-export const FEEDBACK: FeedbackState = {feedback: {}};
+export const INITIAL_FEEDBACK: FeedbackState = {feedback: {}};
 
 export const feedbackActions = createActions({
   /** `isUnknown`: its goods and its date are asked for too. */
@@ -27,7 +27,7 @@ export const feedbackActions = createActions({
   getFeedbackFormSuccess: (data: OrderFeedbackForm) => ({data}),
   getFeedbackFormFailure: () => undefined,
   createOrderFeedbackRequest: (
-    fields: {orderID: number; data: OrderFeedback} & FormReply<{
+    fields: {orderID: number; data: OrderFeedback} & FormCallbacks<{
       title?: string;
       description?: string;
     }>,
@@ -38,13 +38,13 @@ export const feedbackActions = createActions({
 export const feedbackHandlers: HandlersOf<OrderState, typeof feedbackActions> = {
   GET_FEEDBACK_FORM_REQUEST: (state, {orderID}) => ({
     ...state,
-    feedback: askFor(state.feedback, String(orderID)),
+    feedback: startQuery(state.feedback, String(orderID)),
   }),
   GET_FEEDBACK_FORM_SUCCESS: (state, {data}) => ({
     ...state,
-    feedback: storeAnswer(state.feedback, data),
+    feedback: finishQuery(state.feedback, data),
   }),
-  GET_FEEDBACK_FORM_FAILURE: state => ({...state, feedback: failAnswer(state.feedback)}),
+  GET_FEEDBACK_FORM_FAILURE: state => ({...state, feedback: failQuery(state.feedback)}),
   // The form is asked for anew when the buyer comes back to it: then it says that he has rated the order.
   CREATE_ORDER_FEEDBACK_SUCCESS: state => ({...state, feedback: {}}),
 };

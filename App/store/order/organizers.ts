@@ -3,9 +3,9 @@ import type {DeliveryCategory} from 'App/api/records/delivery';
 import type {JPOrganizer} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import type {Asked} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
-import {askPage, failPage, type Pages, storePage} from 'App/store/pages';
+import {failPage, type PagedList, requestPage, storePage} from 'App/store/pagedList';
+import type {QueryStatus} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import {isInScope, selectDeliveryScope, toRequest} from './deliveryScope';
@@ -15,15 +15,15 @@ import {orderInfoSelector} from './summary';
 /** The organisers of joint purchases to whom the buyer's request can go, the best rated first. */
 export type OrganizersState = {
   /** `delivery`: the category that organisers form among the ways of delivery; absent where there are none. */
-  jpOrganizers: Pages<JPOrganizer> &
-    Pick<Asked, 'scope' | 'askedScope'> & {delivery?: DeliveryCategory};
+  jpOrganizers: PagedList<JPOrganizer> &
+    Pick<QueryStatus, 'scope' | 'pendingScope'> & {delivery?: DeliveryCategory};
 };
 
-export const ORGANIZERS: OrganizersState = {jpOrganizers: {}};
+export const INITIAL_ORGANIZERS: OrganizersState = {jpOrganizers: {}};
 
 export const organizerActions = createActions({
   jpOrganizerRequest: (fields: {
-    question: string;
+    queryKey: string;
     scope: string;
     sum?: number;
     page?: number;
@@ -38,19 +38,19 @@ export const organizerActions = createActions({
 });
 
 export const organizerHandlers: HandlersOf<OrderState, typeof organizerActions> = {
-  JP_ORGANIZER_REQUEST: (state, {question, scope, page}) => ({
+  JP_ORGANIZER_REQUEST: (state, {queryKey, scope, page}) => ({
     ...state,
-    jpOrganizers: {...askPage(state.jpOrganizers, {question, page}), askedScope: scope},
+    jpOrganizers: {...requestPage(state.jpOrganizers, {queryKey, page}), pendingScope: scope},
   }),
   JP_ORGANIZER_SUCCESS: (state, {items, meta, delivery}) => {
-    const {asked, askedScope: scope} = state.jpOrganizers;
+    const {pending, pendingScope: scope} = state.jpOrganizers;
     const jpOrganizers = storePage<JPOrganizer, OrganizersState['jpOrganizers']>(
       state.jpOrganizers,
       {items, meta},
     );
     return {
       ...state,
-      jpOrganizers: asked?.page === 1 ? {...jpOrganizers, scope, delivery} : jpOrganizers,
+      jpOrganizers: pending?.page === 1 ? {...jpOrganizers, scope, delivery} : jpOrganizers,
     };
   },
   JP_ORGANIZER_FAILURE: state => ({...state, jpOrganizers: failPage(state.jpOrganizers)}),
@@ -73,7 +73,7 @@ export const selectJPDelivery = (state: RootState) =>
   orderSelector(state).jp_requests ? undefined : selectOrganizerPages(state).delivery;
 
 /** The fields of a draft's address that belong to an organiser's district. */
-export const DISTRICT = ['jp_delivery_address_id', 'city_district', 'sum', 'cost'] as const;
+export const DISTRICT_FIELDS = ['jp_delivery_address_id', 'city_district', 'sum', 'cost'] as const;
 
 /** The districts to which an organiser delivers, as a draft names them. */
 export const selectJPOrganizerDistrict = createSelector(

@@ -1,18 +1,18 @@
 import type {SavedCard} from 'App/api/records/payment';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
+import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 export type PaymentCardsState = {
   /** The saved cards that can pay for one way of delivery; all of them if the request names none. */
-  paymentCards: Answer<SavedCard[]>;
+  paymentCards: Query<SavedCard[]>;
 };
 
-export const PAYMENT_CARDS: PaymentCardsState = {paymentCards: {}};
+export const INITIAL_PAYMENT_CARDS: PaymentCardsState = {paymentCards: {}};
 
 export const paymentCardActions = createActions({
   getPaymentCardsRequest: (fields: {
-    question: string;
+    queryKey: string;
     deliveryTypeId?: number;
     pickupPointId?: number;
   }) => fields,
@@ -23,15 +23,15 @@ export const paymentCardActions = createActions({
 });
 
 export const paymentCardHandlers: HandlersOf<OrderState, typeof paymentCardActions> = {
-  GET_PAYMENT_CARDS_REQUEST: (state, {question}) => ({
+  GET_PAYMENT_CARDS_REQUEST: (state, {queryKey}) => ({
     ...state,
-    paymentCards: askFor(state.paymentCards, question),
+    paymentCards: startQuery(state.paymentCards, queryKey),
   }),
   GET_PAYMENT_CARDS_SUCCESS: (state, {data}) => ({
     ...state,
-    paymentCards: storeAnswer(state.paymentCards, data),
+    paymentCards: finishQuery(state.paymentCards, data),
   }),
-  GET_PAYMENT_CARDS_FAILURE: state => ({...state, paymentCards: failAnswer(state.paymentCards)}),
+  GET_PAYMENT_CARDS_FAILURE: state => ({...state, paymentCards: failQuery(state.paymentCards)}),
   DELETE_PAYMENT_CARD_SUCCESS: ({paymentCards, ...state}, {card}) => ({
     ...state,
     paymentCards: {...paymentCards, data: paymentCards.data?.filter(saved => saved.card !== card)},

@@ -2,12 +2,12 @@
 import type {BonusOffer, PaymentType, SavedCard} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
 import {getShipmentCompanies} from 'App/helpers/delivery/deliveries';
-import {type Maybe, toList} from 'App/helpers/server/answers';
+import {type Maybe, toList} from 'App/helpers/server/coerce';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import {selectDeliveryTypeById} from './deliveryChoices';
-import {selectDeliveryScope, toQuestion, toRequest} from './deliveryScope';
+import {selectDeliveryScope, toRequest, toScopedKey} from './deliveryScope';
 import {orderSelector} from './draft';
 import type {PaymentOffer} from './paymentTypes';
 import {selectDeliveryPlan, shipmentServiceSelector} from './shipments';
@@ -42,7 +42,7 @@ const selectDelivery = createSelector(
 const selectPaymentScope = createSelector(
   selectDeliveryScope,
   selectDelivery,
-  (scope, delivery) => toQuestion(scope, delivery).question,
+  (scope, delivery) => toScopedKey(scope, delivery).queryKey,
 );
 
 /** The request for the ways to pay; absent until the sum is known. */
@@ -52,7 +52,7 @@ export const selectDeliveryPaymentsRequest = createSelector(
   selectOrderSum,
   (scope, delivery, orderSum) => {
     const query = {...delivery, orderSum};
-    return orderSum === undefined ? undefined : {...toQuestion(scope, query), query};
+    return orderSum === undefined ? undefined : {...toScopedKey(scope, query), query};
   },
 );
 
@@ -106,7 +106,7 @@ export const selectPaymentCardsRequest = createSelector(
 );
 
 /** The card that the buyer chooses; null for a new one, which is saved unless he says no. */
-export const getCardChoice = (card: SavedCard | null) => ({
+export const getCardPatch = (card: SavedCard | null) => ({
   card_data: card,
   need_save_card: card ? null : true,
 });
@@ -114,11 +114,11 @@ export const getCardChoice = (card: SavedCard | null) => ({
 /** The card that pays: the chosen one, or else the first that can. Absent for a new one. */
 export const selectCard = (state: RootState): SavedCard | undefined => {
   const {card_data: chosen, need_save_card} = orderSelector(state);
-  const {answered, data} = state.order.paymentCards;
+  const {loadedKey, data} = state.order.paymentCards;
   if (need_save_card !== undefined) {
     return undefined;
   }
-  return data && answered === selectPaymentCardsRequest(state).question
+  return data && loadedKey === selectPaymentCardsRequest(state).queryKey
     ? (data.find(({card}) => card === chosen?.card) ?? data[0])
     : chosen;
 };
@@ -138,8 +138,8 @@ export const selectBonusRequest = createSelector(
       : toRequest(scope, {paymentTypeId}, sum),
 );
 export const selectBonus = (state: RootState): BonusOffer | undefined => {
-  const {answered, data} = state.order.bonus;
-  return answered !== undefined && answered === selectBonusRequest(state)?.question
+  const {loadedKey, data} = state.order.bonus;
+  return loadedKey !== undefined && loadedKey === selectBonusRequest(state)?.queryKey
     ? data
     : undefined;
 };

@@ -1,6 +1,6 @@
 import type {GatewayData, SbpBank} from 'App/api/records/payment';
 import {createActions} from 'App/store/actions';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 
 /**
  * The steps of paying one invoice. Their answers go to the caller's callbacks and not into the store, so that the
@@ -15,12 +15,12 @@ export const paymentGatewayActions = createActions({
       contactNumber?: string;
       secret?: string;
       /** `bankInvoiceId`: with this the bank's payment kit can take the payment, in one of the bank's apps. */
-    } & FormReply<{gateway: GatewayData; bankInvoiceId?: string}>,
+    } & FormCallbacks<{gateway: GatewayData; bankInvoiceId?: string}>,
   ) => fields,
   /** The banks whose apps can pay by a link. */
-  getQRPaymentRequest: (fields: {link: string} & FormReply<SbpBank[]>) => fields,
+  getQRPaymentRequest: (fields: {link: string} & FormCallbacks<SbpBank[]>) => fields,
   /** Whether the bank has the money. */
   getQrPaymentStatusRequest: (
-    fields: {paymentId: number} & FormReply<{isPaid: boolean; orderId?: number}>,
+    fields: {paymentId: number} & FormCallbacks<{isPaid: boolean; orderId?: number}>,
   ) => fields,
 });

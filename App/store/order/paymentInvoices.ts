@@ -1,12 +1,12 @@
 import type {OrderPayment, PaymentTypeGroup} from 'App/api/records/payment';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import type {OrderState} from 'App/store/order';
-import {outdate} from 'App/store/pages';
+import {markStale} from 'App/store/pagedList';
+import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 type Id = number | string;
-type ByOrder<Data> = Record<string, Answer<Data>>;
+type ByOrder<Data> = Record<string, Query<Data>>;
 
 export type OrderInvoices = {unpaid: OrderPayment[]; paid: OrderPayment[]};
 
@@ -17,7 +17,7 @@ export type PaymentInvoicesState = {
   orderPaymentTypes: ByOrder<PaymentTypeGroup[]>;
 };
 
-export const PAYMENT_INVOICES: PaymentInvoicesState = {payments: {}, orderPaymentTypes: {}};
+export const INITIAL_PAYMENT_INVOICES: PaymentInvoicesState = {payments: {}, orderPaymentTypes: {}};
 
 export const paymentInvoiceActions = createActions({
   /** A guest's order needs the secret of its link. */
@@ -25,7 +25,7 @@ export const paymentInvoiceActions = createActions({
   paymentsSuccess: (orderId: Id, data: OrderInvoices) => ({orderId, data}),
   paymentsFailure: (orderId: Id) => ({orderId}),
   /** As `paymentsRequest`, but the caller gets the answer, too: has an invoice been paid? */
-  checkPaymentsRequest: (fields: {orderId: Id; secret?: string} & FormReply<OrderInvoices>) =>
+  checkPaymentsRequest: (fields: {orderId: Id; secret?: string} & FormCallbacks<OrderInvoices>) =>
     fields,
   getOrderPaymentTypesRequest: (orderId: Id) => ({orderId}),
   getOrderPaymentTypesSuccess: (orderId: Id, data: PaymentTypeGroup[]) => ({orderId, data}),
@@ -35,58 +35,57 @@ export const paymentInvoiceActions = createActions({
    * another way to pay be chosen?
    */
   getPaymentsAndTypesRequest: (
-    fields: {orderId: Id} & FormReply<{canChange: boolean; unpaid: OrderPayment[]}>,
+    fields: {orderId: Id} & FormCallbacks<{canChange: boolean; unpaid: OrderPayment[]}>,
   ) => fields,
-  changePaymentTypeRequest: (fields: {orderId: number; paymentTypeId: number} & FormReply<void>) =>
-    fields,
+  changePaymentTypeRequest: (
+    fields: {orderId: number; paymentTypeId: number} & FormCallbacks<void>,
+  ) => fields,
   changePaymentTypeSuccess: (orderId: Id, paymentTypeId: number) => ({orderId, paymentTypeId}),
 });
 
 const change = <Data>(
   answers: ByOrder<Data>,
   orderId: Id,
-  step: (answer: Answer<Data>) => Answer<Data>,
+  step: (query: Query<Data>) => Query<Data>,
 ): ByOrder<Data> => ({...answers, [orderId]: step(answers[orderId] ?? {})});
 
 export const paymentInvoiceHandlers: HandlersOf<OrderState, typeof paymentInvoiceActions> = {
   PAYMENTS_REQUEST: (state, {orderId}) => ({
     ...state,
-    payments: change(state.payments, orderId, answer => askFor(answer, String(orderId))),
+    payments: change(state.payments, orderId, query => startQuery(query, String(orderId))),
   }),
   PAYMENTS_SUCCESS: (state, {orderId, data}) => ({
     ...state,
-    payments: change(state.payments, orderId, answer => storeAnswer(answer, data)),
+    payments: change(state.payments, orderId, query => finishQuery(query, data)),
   }),
   PAYMENTS_FAILURE: (state, {orderId}) => ({
     ...state,
-    payments: change(state.payments, orderId, failAnswer),
+    payments: change(state.payments, orderId, failQuery),
   }),
   GET_ORDER_PAYMENT_TYPES_REQUEST: (state, {orderId}) => ({
     ...state,
-    orderPaymentTypes: change(state.orderPaymentTypes, orderId, answer =>
-      askFor(answer, String(orderId)),
+    orderPaymentTypes: change(state.orderPaymentTypes, orderId, query =>
+      startQuery(query, String(orderId)),
     ),
   }),
   GET_ORDER_PAYMENT_TYPES_SUCCESS: (state, {orderId, data}) => ({
     ...state,
-    orderPaymentTypes: change(state.orderPaymentTypes, orderId, answer =>
-      storeAnswer(answer, data),
-    ),
+    orderPaymentTypes: change(state.orderPaymentTypes, orderId, query => finishQuery(query, data)),
   }),
   GET_ORDER_PAYMENT_TYPES_FAILURE: (state, {orderId}) => ({
     ...state,
-    orderPaymentTypes: change(state.orderPaymentTypes, orderId, failAnswer),
+    orderPaymentTypes: change(state.orderPaymentTypes, orderId, failQuery),
   }),
   CHANGE_PAYMENT_TYPE_SUCCESS: (state, {orderId, paymentTypeId}) => ({
     ...state,
-    orderPaymentTypes: change(state.orderPaymentTypes, orderId, answer => ({
-      ...answer,
-      data: answer.data?.map(group => ({
+    orderPaymentTypes: change(state.orderPaymentTypes, orderId, query => ({
+      ...query,
+      data: query.data?.map(group => ({
         ...group,
         items: group.items.map(type => ({...type, selected: type.id === paymentTypeId})),
       })),
     })),
     // Another way to pay brings other invoices.
-    payments: change(state.payments, orderId, outdate),
+    payments: change(state.payments, orderId, markStale),
   }),
 };

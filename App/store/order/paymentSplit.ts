@@ -1,30 +1,30 @@
 import type {SplitInfo} from 'App/api/records/payment';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
+import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 export type PaymentSplitState = {
   /** How one service divides one sum into instalments. */
-  splitInfo: Answer<SplitInfo>;
+  splitInfo: Query<SplitInfo>;
 };
 
-export const PAYMENT_SPLIT: PaymentSplitState = {splitInfo: {}};
+export const INITIAL_PAYMENT_SPLIT: PaymentSplitState = {splitInfo: {}};
 
 export const paymentSplitActions = createActions({
   /** `splitType`: the service, by the server's name for it. */
-  getSplitInfoRequest: (fields: {question: string; splitType: string; sum: number}) => fields,
+  getSplitInfoRequest: (fields: {queryKey: string; splitType: string; sum: number}) => fields,
   getSplitInfoSuccess: (data: SplitInfo) => ({data}),
   getSplitInfoFailure: () => undefined,
 });
 
 export const paymentSplitHandlers: HandlersOf<OrderState, typeof paymentSplitActions> = {
-  GET_SPLIT_INFO_REQUEST: (state, {question}) => ({
+  GET_SPLIT_INFO_REQUEST: (state, {queryKey}) => ({
     ...state,
-    splitInfo: askFor(state.splitInfo, question),
+    splitInfo: startQuery(state.splitInfo, queryKey),
   }),
   GET_SPLIT_INFO_SUCCESS: (state, {data}) => ({
     ...state,
-    splitInfo: storeAnswer(state.splitInfo, data),
+    splitInfo: finishQuery(state.splitInfo, data),
   }),
-  GET_SPLIT_INFO_FAILURE: state => ({...state, splitInfo: failAnswer(state.splitInfo)}),
+  GET_SPLIT_INFO_FAILURE: state => ({...state, splitInfo: failQuery(state.splitInfo)}),
 };

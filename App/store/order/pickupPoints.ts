@@ -2,31 +2,31 @@ import type {PickupPoint, PickupPointCard} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import type {PickupFilterSelection} from 'App/helpers/delivery/pickupFilters';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
 import type {OrderState} from 'App/store/order';
+import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 
 /** How the buyer finds a pickup point, and what is known of the one that he looks at. */
 export type PickupPointsState = {
-  pickupInfo: Answer<PickupPointCard>;
+  pickupInfo: Query<PickupPointCard>;
   /** Asked for in each checkout (`selectDeliveryScope`); the scope is the city's id. */
-  savedPickupPoints: Answer<PickupPoint[]>;
+  savedPickupPoints: Query<PickupPoint[]>;
   /** Absent until the buyer has chosen any: until then those that the app proposes hold. */
   pickupFilters?: PickupFilterSelection;
 };
 
-export const PICKUP_POINTS: PickupPointsState = {
+export const INITIAL_PICKUP_POINTS: PickupPointsState = {
   pickupInfo: {},
   savedPickupPoints: {},
 };
 
 export const pickupPointActions = createActions({
   /** `date`: the first day of its timetable, today when absent. */
-  pickupInfoRequest: (fields: {question: string; id: number; date?: string | null}) => fields,
+  pickupInfoRequest: (fields: {queryKey: string; id: number; date?: string | null}) => fields,
   pickupInfoSuccess: (data: PickupPointCard) => ({data}),
   pickupInfoFailure: () => undefined,
-  getSavedPickupPointsRequest: (fields: {question: string; settlementId: number}) => fields,
+  getSavedPickupPointsRequest: (fields: {queryKey: string; settlementId: number}) => fields,
   getSavedPickupPointsSuccess: (data: PickupPoint[]) => ({data}),
   getSavedPickupPointsFailure: () => undefined,
   deleteSavedPickupPointRequest: (pointId: number) => ({pointId}),
@@ -39,27 +39,28 @@ export const pickupPointActions = createActions({
 });
 
 export const pickupPointHandlers: HandlersOf<OrderState, typeof pickupPointActions> = {
-  PICKUP_INFO_REQUEST: ({pickupInfo, ...state}, {question}) => ({
+  PICKUP_INFO_REQUEST: ({pickupInfo, ...state}, {queryKey}) => ({
     ...state,
     // Another point's hours and address are worse than none.
-    pickupInfo: pickupInfo.answered === question ? askFor(pickupInfo, question) : {asked: question},
+    pickupInfo:
+      pickupInfo.loadedKey === queryKey ? startQuery(pickupInfo, queryKey) : {pendingKey: queryKey},
   }),
   PICKUP_INFO_SUCCESS: (state, {data}) => ({
     ...state,
-    pickupInfo: storeAnswer(state.pickupInfo, data),
+    pickupInfo: finishQuery(state.pickupInfo, data),
   }),
-  PICKUP_INFO_FAILURE: state => ({...state, pickupInfo: failAnswer(state.pickupInfo)}),
-  GET_SAVED_PICKUP_POINTS_REQUEST: (state, {question, settlementId}) => ({
+  PICKUP_INFO_FAILURE: state => ({...state, pickupInfo: failQuery(state.pickupInfo)}),
+  GET_SAVED_PICKUP_POINTS_REQUEST: (state, {queryKey, settlementId}) => ({
     ...state,
-    savedPickupPoints: askFor(state.savedPickupPoints, question, String(settlementId)),
+    savedPickupPoints: startQuery(state.savedPickupPoints, queryKey, String(settlementId)),
   }),
   GET_SAVED_PICKUP_POINTS_SUCCESS: (state, {data}) => ({
     ...state,
-    savedPickupPoints: storeAnswer(state.savedPickupPoints, data),
+    savedPickupPoints: finishQuery(state.savedPickupPoints, data),
   }),
   GET_SAVED_PICKUP_POINTS_FAILURE: state => ({
     ...state,
-    savedPickupPoints: failAnswer(state.savedPickupPoints),
+    savedPickupPoints: failQuery(state.savedPickupPoints),
   }),
   DELETE_SAVED_PICKUP_POINT_SUCCESS: (state, {pointId}) => ({
     ...state,

@@ -1,6 +1,6 @@
 import type {OrderRecord, PlacedOrder} from 'App/api/records/order';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {omit} from 'es-toolkit/object/omit';
@@ -23,7 +23,7 @@ export type SentOrder = {
 /** From the press on the order button to the order, and the code by which the buyer confirms it. */
 export type PlacingState = {
   /** What its buyer saw on the check step when he pressed the order button. */
-  pressed?: {order: OrderRecord; sum?: number};
+  submitted?: {order: OrderRecord; sum?: number};
   /** One order at a time, from whichever page it is placed. `looking`: its answer was lost, but perhaps not the order. */
   placing?: 'sending' | 'looking';
   /** Orders whose answer was lost and that aren't found yet, the oldest first: the server may finish them late. */
@@ -36,15 +36,15 @@ export type PlacingState = {
   sentCode?: {phone: string; at: number};
 };
 
-export const PLACING: PlacingState = {lostOrders: []};
+export const INITIAL_PLACING: PlacingState = {lostOrders: []};
 
 /** What became of the request for a code. "decline": this buyer confirms his order by a call instead. */
 export type CodeOutcome = 'sent' | 'limit' | 'decline';
 
 export const placingActions = createActions({
-  orderPressed: (order: OrderRecord, sum?: number) => ({pressed: {order, sum}}),
+  orderPressed: (order: OrderRecord, sum?: number) => ({submitted: {order, sum}}),
   /** `order` comes from `getOrderToPlace`, or names an order that the cart is added to. */
-  createOrderRequest: (fields: {order: OrderRecord} & FormReply<PlacedOrder>) => fields,
+  createOrderRequest: (fields: {order: OrderRecord} & FormCallbacks<PlacedOrder>) => fields,
   /** The last run of the app has ended before the order's answer came. */
   findSentOrderRequest: (sent: SentOrder) => ({sent}),
   createOrderStart: () => undefined,
@@ -54,12 +54,13 @@ export const placingActions = createActions({
   createOrderFailure: () => undefined,
   setOrderProgress: (progress: OrderProgress) => ({progress}),
   /** `onlyPhone`: leaves out the way to pay, as when staff ask for their code by SMS. */
-  pinCodeRequest: (fields: {phone: string; onlyPhone?: boolean} & FormReply<CodeOutcome>) => fields,
+  pinCodeRequest: (fields: {phone: string; onlyPhone?: boolean} & FormCallbacks<CodeOutcome>) =>
+    fields,
   pinCodeSuccess: (phone: string) => ({phone}),
 });
 
 export const placingHandlers: HandlersOf<OrderState, typeof placingActions> = {
-  ORDER_PRESSED: (state, {pressed}) => ({...state, pressed}),
+  ORDER_PRESSED: (state, {submitted}) => ({...state, submitted}),
   CREATE_ORDER_START: state => ({...state, placing: 'sending'}),
   CREATE_ORDER_LOST: (state, {lostOrders}) => ({...state, placing: 'looking', lostOrders}),
   CREATE_ORDER_SUCCESS: (state, {data}) => ({

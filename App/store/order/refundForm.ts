@@ -2,20 +2,20 @@ import type {BlockRecord} from 'App/api/records/block';
 import type {BankAccount, RefundCounterparty, RefundForm} from 'App/api/records/refund';
 import {Constants} from 'App/config/Constants';
 import {withoutKeys} from 'App/helpers/collections';
-import {type Fields, isRecord, toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {type Fields, isRecord, toRecord, toRecords, toText} from 'App/helpers/server/coerce';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import {type Answer, askFor, failAnswer} from 'App/store/answer';
 import {
   beginDraft,
   changeDraft,
+  clearDraftErrors,
   type Draft,
   type DraftPatch,
-  forgiveDraft,
-  refuseDraft,
+  setDraftErrors,
 } from 'App/store/draft';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import type {OrderState} from 'App/store/order';
+import {failQuery, type Query, startQuery} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 import {without} from 'es-toolkit/array/without';
 import {mapValues} from 'es-toolkit/object/mapValues';
@@ -37,12 +37,12 @@ export type RefundFormState = {
   /** Holds bank accounts and passports: it is never stored on the device, and `secrets.ts` keeps them out of logs. */
   refundForm: Draft<RefundForm>;
   refundOpener?: RefundOpener;
-  refundPages: {[Page in RefundPage]?: Answer<Fields[]>};
+  refundPages: {[Page in RefundPage]?: Query<Fields[]>};
   activeCounterparty?: RefundCounterparty;
   /** Whether the server has saved accounts of the form's counterparty. */
-  savedAccounts: Answer<boolean>;
+  savedAccounts: Query<boolean>;
   /** What was filled in for other counterparties, by their id, until the form closes. */
-  leftRefunds: Record<string, {form: RefundForm; savedAccounts: Answer<boolean>}>;
+  refundDrafts: Record<string, {form: RefundForm; savedAccounts: Query<boolean>}>;
   /** The shop has taken exactly this form: it needn't be sent again when its claim couldn't be filed. */
   acceptedRefund?: RefundForm;
   /** When the last code for it went out. */
@@ -54,11 +54,11 @@ export type RefundOutcome = 'code' | 'sent' | 'filed';
 
 const SELLER_ID = 2;
 
-export const REFUND_FORM: RefundFormState = {
+export const INITIAL_REFUND_FORM: RefundFormState = {
   refundForm: beginDraft({bank_detail: {}, our_legal_entity_id: SELLER_ID}),
   refundPages: {},
   savedAccounts: {},
-  leftRefunds: {},
+  refundDrafts: {},
   refundCodeAt: 0,
   refundOpener: undefined,
   activeCounterparty: undefined,
@@ -75,7 +75,7 @@ export const refundFormActions = createActions({
     page: RefundPage;
     uri: string;
     params?: Fields;
-    question: string;
+    queryKey: string;
     /** Actions to dispatch once the page is there. */
     followUps?: {action?: string; params?: Fields}[];
   }) => fields,
@@ -110,19 +110,19 @@ export const refundFormActions = createActions({
   clearFormSuccess: (counterpartyId: number) => ({counterpartyId}),
 
   /** Sends the form that is in the store, so that no action holds an account. */
-  validateRefundFormRequest: (reply: FormReply<RefundOutcome>) => reply,
+  validateRefundFormRequest: (reply: FormCallbacks<RefundOutcome>) => reply,
   /** `seen`: the form that the server refused. */
   validateRefundFormFailure: (seen: Draft<RefundForm>, errors: FieldErrors) => ({seen, errors}),
   refundAccepted: (seen: RefundForm) => ({seen}),
-  validateRefundFormPin: (fields: {pin: string} & FormReply<RefundOutcome>) => fields,
-  repeatRefundFormPin: (reply: FormReply<void>) => reply,
-  refundUpdatePhone: (fields: {phone: string} & FormReply<void>) => fields,
+  validateRefundFormPin: (fields: {pin: string} & FormCallbacks<RefundOutcome>) => fields,
+  repeatRefundFormPin: (reply: FormCallbacks<void>) => reply,
+  refundUpdatePhone: (fields: {phone: string} & FormCallbacks<void>) => fields,
   /** For the application with this id, to this phone. */
   refundCodeSent: (application: Pick<RefundForm, 'id' | 'phone'> = {}) => ({application}),
 });
 
 const beginForm = ({refundForm}: OrderState, known?: RefundForm) =>
-  beginDraft({...REFUND_FORM.refundForm.values, ...known}, refundForm);
+  beginDraft({...INITIAL_REFUND_FORM.refundForm.values, ...known}, refundForm);
 
 const changeForm = (state: OrderState, patch: DraftPatch<RefundForm>): OrderState => ({
   ...state,
@@ -151,15 +151,15 @@ const getFieldNames = (blocks: Fields[] = []): string[] =>
 const changePage = (
   state: OrderState,
   page: RefundPage,
-  change: (answer: Answer<Fields[]>) => Answer<Fields[]>,
+  change: (query: Query<Fields[]>) => Query<Fields[]>,
 ): OrderState => ({
   ...state,
   refundPages: {...state.refundPages, [page]: change(state.refundPages[page] ?? {})},
 });
 
 const storePage = (state: OrderState, page: RefundPage, data: unknown) =>
-  changePage(state, page, ({asked, answered}) => ({
-    answered: asked ?? answered,
+  changePage(state, page, ({pendingKey, loadedKey}) => ({
+    loadedKey: pendingKey ?? loadedKey,
     data: toRecords(data) ?? [],
   }));
 
@@ -179,14 +179,14 @@ const getId = ({params}: RefundCounterparty) =>
 export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions> = {
   REFUND_FORM_OPENED: (state, {type: _type, ...refundOpener}) => ({
     ...state,
-    ...REFUND_FORM,
+    ...INITIAL_REFUND_FORM,
     // A link may have written something into the form before it opened.
     refundForm: state.refundOpener ? beginForm(state) : state.refundForm,
     refundOpener,
   }),
   REFUND_FORM_CLOSED: (state, {key}) =>
     state.refundOpener?.key === key
-      ? {...state, ...REFUND_FORM, refundForm: beginForm(state)}
+      ? {...state, ...INITIAL_REFUND_FORM, refundForm: beginForm(state)}
       : state,
   REFUND_PAGE_CLOSED: (state, {page}) => {
     // The sum stays: the form below uses it, too.
@@ -195,19 +195,19 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     const {refundForm} = changeForm(state, Object.fromEntries(fields.map(name => [name, null])));
     return {
       ...state,
-      refundForm: forgiveDraft(refundForm),
+      refundForm: clearDraftErrors(refundForm),
       refundPages: {...state.refundPages, [page]: undefined},
     };
   },
 
   // Errors in the buyer's own form don't concern another person's, which opens over it.
-  REFUND_PAGE_REQUEST: (state, {page, question}) =>
+  REFUND_PAGE_REQUEST: (state, {page, queryKey}) =>
     changePage(
-      page === 'thirdParty' ? {...state, refundForm: forgiveDraft(state.refundForm)} : state,
+      page === 'thirdParty' ? {...state, refundForm: clearDraftErrors(state.refundForm)} : state,
       page,
-      answer => askFor(answer, question),
+      query => startQuery(query, queryKey),
     ),
-  REFUND_PAGE_FAILURE: (state, {page}) => changePage(state, page, failAnswer),
+  REFUND_PAGE_FAILURE: (state, {page}) => changePage(state, page, failQuery),
   COUNTERPARTIES_SUCCESS: (state, {data}) => {
     const counterparties: RefundCounterparty[] = toRecords(data) ?? [];
     const {counterpartyId, counterpartyName} = state.refundOpener ?? {};
@@ -223,35 +223,35 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
   // What was typed for this counterparty replaces the server's values, which came again with the form.
   GET_REFUND_FORM: (state, {data}) => {
     const id = state.activeCounterparty ? getId(state.activeCounterparty) : '';
-    const left = state.leftRefunds[id];
+    const left = state.refundDrafts[id];
     const {sum} = state.refundForm.values;
     const opened = storePage(state, 'own', data);
     return left
       ? {
           ...changeForm(opened, {...left.form, sum}),
           savedAccounts: left.savedAccounts,
-          leftRefunds: withoutKeys(state.leftRefunds, id),
+          refundDrafts: withoutKeys(state.refundDrafts, id),
         }
       : opened;
   },
   GET_REFUND_FORM_THIRD_PARTY: (state, {data}) => storePage(state, 'thirdParty', data),
   SCAN_PASSPORT_SUCCESS: (state, {data}) => storePage(state, 'passport', data),
   // The form begins anew, so that nobody's account, name or signed paper goes out with the refund of another. What was
-  // filled in waits in `leftRefunds` until its counterparty is chosen again.
+  // filled in waits in `refundDrafts` until its counterparty is chosen again.
   SET_ACTIVE_COUNTERPARTY: (state, {data}) => {
-    const {activeCounterparty: before, refundPages, savedAccounts, leftRefunds} = state;
+    const {activeCounterparty: before, refundPages, savedAccounts, refundDrafts} = state;
     const {values: form} = state.refundForm;
-    const wasFilledIn = !!refundPages.own?.data && savedAccounts.asked === undefined;
+    const wasFilledIn = !!refundPages.own?.data && savedAccounts.pendingKey === undefined;
     // Accounts that failed to load count as answered, too: coming later, they would replace what was typed.
-    const settled = {answered: toText(form.counterparty_id), data: savedAccounts.data};
+    const settled = {loadedKey: toText(form.counterparty_id), data: savedAccounts.data};
     return {
       ...state,
       activeCounterparty: data,
       refundPages: {...refundPages, own: undefined},
-      leftRefunds:
+      refundDrafts:
         before && wasFilledIn
-          ? {...leftRefunds, [getId(before)]: {form, savedAccounts: settled}}
-          : leftRefunds,
+          ? {...refundDrafts, [getId(before)]: {form, savedAccounts: settled}}
+          : refundDrafts,
       savedAccounts: {},
       refundForm: beginForm(state, pick(form, ['sum'])),
     };
@@ -274,23 +274,23 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
 
   LAST_REFUND_DATA_REQUEST: (state, {counterpartyId}) => ({
     ...state,
-    savedAccounts: askFor(state.savedAccounts, String(counterpartyId)),
+    savedAccounts: startQuery(state.savedAccounts, String(counterpartyId)),
   }),
   // Dropped if another counterparty was chosen meanwhile, or the form has closed.
   LAST_REFUND_DATA_SUCCESS: (state, {counterpartyId, data}) => {
-    const question = String(counterpartyId);
-    return state.savedAccounts.asked === question &&
-      toText(state.refundForm.values.counterparty_id) === question
+    const queryKey = String(counterpartyId);
+    return state.savedAccounts.pendingKey === queryKey &&
+      toText(state.refundForm.values.counterparty_id) === queryKey
       ? {
           ...changeForm(state, {
             ...(data.id && {id: data.id}),
             bank_detail: {...state.refundForm.values.bank_detail, ...data.bank_detail},
           }),
-          savedAccounts: {answered: question, data: hasAccounts(data)},
+          savedAccounts: {loadedKey: queryKey, data: hasAccounts(data)},
         }
       : state;
   },
-  LAST_REFUND_DATA_FAILURE: state => ({...state, savedAccounts: failAnswer(state.savedAccounts)}),
+  LAST_REFUND_DATA_FAILURE: state => ({...state, savedAccounts: failQuery(state.savedAccounts)}),
 
   CLEAR_FORM_SUCCESS: (state, {counterpartyId}) =>
     state.refundForm.values.counterparty_id === counterpartyId
@@ -302,12 +302,15 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
           }),
           savedAccounts: {...state.savedAccounts, data: false},
         }
-      : {...state, leftRefunds: withoutKeys(state.leftRefunds, String(counterpartyId))},
+      : {...state, refundDrafts: withoutKeys(state.refundDrafts, String(counterpartyId))},
 
-  VALIDATE_REFUND_FORM_REQUEST: state => ({...state, refundForm: forgiveDraft(state.refundForm)}),
+  VALIDATE_REFUND_FORM_REQUEST: state => ({
+    ...state,
+    refundForm: clearDraftErrors(state.refundForm),
+  }),
   VALIDATE_REFUND_FORM_FAILURE: (state, {seen, errors}) => ({
     ...state,
-    refundForm: refuseDraft(state.refundForm, seen, errors),
+    refundForm: setDraftErrors(state.refundForm, seen, errors),
   }),
   REFUND_ACCEPTED: (state, {seen}) => ({...state, acceptedRefund: seen}),
   REFUND_CODE_SENT: (state, {application}) => ({
@@ -323,7 +326,7 @@ export const getCounterpartyId = (state: RootState) => selectRefundForm(state).c
 export const selectRefundPhone = (state: RootState) =>
   selectRefundForm(state).phone ?? state.user.user?.phone ?? '';
 export const selectRefundClaimId = ({order}: RootState) => order.refundOpener?.claimId;
-export const selectRefundPage = ({order}: RootState, page: RefundPage): Answer<BlockRecord[]> =>
+export const selectRefundPage = ({order}: RootState, page: RefundPage): Query<BlockRecord[]> =>
   order.refundPages[page] ?? Constants.object;
 export const selectRefundCounterparties = ({order}: RootState): RefundCounterparty[] =>
   order.refundPages.counterparties?.data ?? Constants.array;

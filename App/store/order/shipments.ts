@@ -6,15 +6,15 @@ import {getPickUpPoint, getShipmentCompanies} from 'App/helpers/delivery/deliver
 import {type DeliveryOffer, planDelivery} from 'App/helpers/delivery/deliveryPlan';
 import {
   getChosenVariant,
-  getWishes,
+  getShipmentPreferences,
   type ShipmentChoices,
 } from 'App/helpers/delivery/shipmentChoices';
-import {hasFailedFor} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
+import {hasFailedFor} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import {selectDeliveryTypeById, shipmentsSelector} from './deliveryChoices';
-import {selectDeliveryScope, toQuestion} from './deliveryScope';
+import {selectDeliveryScope, toScopedKey} from './deliveryScope';
 import {orderSelector} from './draft';
 
 export const selectShipmentChoices = (state: RootState): ShipmentChoices =>
@@ -25,12 +25,12 @@ const selectShipmentOffer = createSelector(
   (state: RootState) => orderSelector(state).pickup_point_id,
   (service, pointId): DeliveryOffer => ({
     variants: shipmentsSelector(service?.shipment_types),
-    byDefault: service?.default_shipment_type_id,
+    defaultVariant: service?.default_shipment_type_id,
     point: getPickUpPoint(service, pointId),
   }),
 );
 
-export const selectVariant = createSelector(
+export const selectShipmentVariant = createSelector(
   selectShipmentOffer,
   selectShipmentChoices,
   getChosenVariant,
@@ -40,7 +40,7 @@ export const selectVariant = createSelector(
 export const selectShipmentServiceRequest = createSelector(
   selectDeliveryScope,
   selectDeliveryTypeById,
-  selectVariant,
+  selectShipmentVariant,
   getSelectedCityId,
   (state: RootState) => !!orderSelector(state).jp_requests,
   (scope, service, variant, settlementId, isForParticipants) => {
@@ -55,26 +55,26 @@ export const selectShipmentServiceRequest = createSelector(
       shipmentKeys: service.shipment_keys?.[variant ? 'separated' : 'unified'],
       companies: getShipmentCompanies(service.shipment_types),
     };
-    return {...toQuestion(scope, query, service.id), query};
+    return {...toScopedKey(scope, query, service.id), query};
   },
 );
 
 const selectHasServices = (state: RootState) => {
   const {scope} = state.order.shipmentService;
-  return scope !== undefined && scope === selectShipmentServiceRequest(state)?.question;
+  return scope !== undefined && scope === selectShipmentServiceRequest(state)?.queryKey;
 };
 
 /** Extra services that failed to load have no known price: the order goes without them. */
 export const selectHaveServicesFailed = (state: RootState) =>
-  hasFailedFor(state.order.shipmentService, selectShipmentServiceRequest(state)?.question) &&
+  hasFailedFor(state.order.shipmentService, selectShipmentServiceRequest(state)?.queryKey) &&
   !selectHasServices(state);
 
 /** Whether it is known what can be added to the chosen delivery by now. */
-export const selectAreServicesKnown = (state: RootState) => {
-  const {question} = selectShipmentServiceRequest(state) ?? {};
+export const selectAreServicesSettled = (state: RootState) => {
+  const {queryKey} = selectShipmentServiceRequest(state) ?? {};
   return (
-    question === undefined ||
-    state.order.shipmentService.answered === question ||
+    queryKey === undefined ||
+    state.order.shipmentService.loadedKey === queryKey ||
     selectHaveServicesFailed(state)
   );
 };
@@ -102,5 +102,6 @@ export const selectDeliveryPlan = createSelector(
   selectDeliveryOffer,
   selectDeliveryTypeById,
   selectShipmentChoices,
-  (offer, service, choices) => planDelivery(offer, getWishes(offer, service?.id ?? 0, choices)),
+  (offer, service, choices) =>
+    planDelivery(offer, getShipmentPreferences(offer, service?.id ?? 0, choices)),
 );

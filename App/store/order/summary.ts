@@ -2,8 +2,8 @@ import type {CartInfo, CartItem} from 'App/api/records/cart';
 import type {OrderCondition} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {createActions, type HandlersOf} from 'App/store/actions';
-import {type Answer, askFor, failAnswer, storeAnswer} from 'App/store/answer';
 import type {OrderState} from 'App/store/order';
+import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import {createSelector} from 'reselect';
@@ -15,18 +15,18 @@ type Summary = {info: CartInfo; items: CartItem[]};
 /** What is to be ordered: its goods, and whether the checkout takes them. */
 export type SummaryState = {
   /** For the delivery, the extra services and the promo code that were asked with. */
-  summary: Answer<Summary>;
+  summary: Query<Summary>;
   /** What can be ordered alone: the goods that partners send. */
-  remoteGoods: Answer<Summary>;
+  remoteGoods: Query<Summary>;
   /** For the city and the kind of order. */
-  conditions: Answer<OrderCondition>;
+  conditions: Query<OrderCondition>;
 };
 
-export const SUMMARY: SummaryState = {summary: {}, remoteGoods: {}, conditions: {}};
+export const INITIAL_SUMMARY: SummaryState = {summary: {}, remoteGoods: {}, conditions: {}};
 
 export const summaryActions = createActions({
   orderInfoRequest: (fields: {
-    question: string;
+    queryKey: string;
     isRemote?: boolean;
     hasPromoCode?: boolean;
     deliveryCost?: number;
@@ -34,40 +34,40 @@ export const summaryActions = createActions({
   }) => fields,
   orderInfoSuccess: (data: Summary) => ({data}),
   orderInfoFailure: () => undefined,
-  remoteGoodsRequest: (question: string) => ({question}),
+  remoteGoodsRequest: (queryKey: string) => ({queryKey}),
   remoteGoodsSuccess: (data: Summary) => ({data}),
   remoteGoodsFailure: () => undefined,
-  orderConditionRequest: (fields: {question: string; isJPPurchase?: boolean; isRemote?: boolean}) =>
+  orderConditionRequest: (fields: {queryKey: string; isJPPurchase?: boolean; isRemote?: boolean}) =>
     fields,
   orderConditionSuccess: (data: OrderCondition) => ({data}),
   orderConditionFailure: () => undefined,
 });
 
 export const summaryHandlers: HandlersOf<OrderState, typeof summaryActions> = {
-  ORDER_INFO_REQUEST: (state, {question}) => ({
+  ORDER_INFO_REQUEST: (state, {queryKey}) => ({
     ...state,
-    summary: askFor(state.summary, question),
+    summary: startQuery(state.summary, queryKey),
   }),
-  ORDER_INFO_SUCCESS: (state, {data}) => ({...state, summary: storeAnswer(state.summary, data)}),
-  ORDER_INFO_FAILURE: state => ({...state, summary: failAnswer(state.summary)}),
-  REMOTE_GOODS_REQUEST: (state, {question}) => ({
+  ORDER_INFO_SUCCESS: (state, {data}) => ({...state, summary: finishQuery(state.summary, data)}),
+  ORDER_INFO_FAILURE: state => ({...state, summary: failQuery(state.summary)}),
+  REMOTE_GOODS_REQUEST: (state, {queryKey}) => ({
     ...state,
-    remoteGoods: askFor(state.remoteGoods, question),
+    remoteGoods: startQuery(state.remoteGoods, queryKey),
   }),
   REMOTE_GOODS_SUCCESS: (state, {data}) => ({
     ...state,
-    remoteGoods: storeAnswer(state.remoteGoods, data),
+    remoteGoods: finishQuery(state.remoteGoods, data),
   }),
-  REMOTE_GOODS_FAILURE: state => ({...state, remoteGoods: failAnswer(state.remoteGoods)}),
-  ORDER_CONDITION_REQUEST: (state, {question}) => ({
+  REMOTE_GOODS_FAILURE: state => ({...state, remoteGoods: failQuery(state.remoteGoods)}),
+  ORDER_CONDITION_REQUEST: (state, {queryKey}) => ({
     ...state,
-    conditions: askFor(state.conditions, question),
+    conditions: startQuery(state.conditions, queryKey),
   }),
   ORDER_CONDITION_SUCCESS: (state, {data}) => ({
     ...state,
-    conditions: storeAnswer(state.conditions, data),
+    conditions: finishQuery(state.conditions, data),
   }),
-  ORDER_CONDITION_FAILURE: state => ({...state, conditions: failAnswer(state.conditions)}),
+  ORDER_CONDITION_FAILURE: state => ({...state, conditions: failQuery(state.conditions)}),
 };
 
 /** Empty when an organiser orders for the participants of his purchase: the summary is that of his own cart. */

@@ -2,12 +2,12 @@
 import type {CartInfo} from 'App/api/records/cart';
 import {selectPurchase} from 'App/store/jp';
 import type {RootState} from 'App/store/rootReducer';
-import {selectBuyer} from 'App/store/user';
+import {selectBuyerKeyParts} from 'App/store/user';
 import {createSelector} from 'reselect';
 import {selectDeliveryCosts, totalDeliverySumSelector} from './deliveryCosts';
 import {selectDeliveryScope, toRequest} from './deliveryScope';
 import {isPartnerGoods, orderSelector} from './draft';
-import {selectIsBuyerGone} from './draftUpdate';
+import {selectIsSessionLost} from './draftUpdate';
 
 /** The request for the summary, whose total then includes the delivery, its extra services and the promo code. */
 export const selectOrderInfoRequest = createSelector(
@@ -15,7 +15,7 @@ export const selectOrderInfoRequest = createSelector(
   isPartnerGoods,
   (state: RootState) => orderSelector(state).promo_code,
   selectDeliveryCosts,
-  selectBuyer,
+  selectBuyerKeyParts,
   (scope, isRemote, promoCode, {deliveryCost, extraServiceCost}, buyer) => {
     const query = {
       isRemote,
@@ -34,14 +34,14 @@ export const selectOrderedPurchase = (state: RootState) =>
 
 /** Absent until the answer is for the order as it is now. */
 export const selectOrderInfo = (state: RootState): CartInfo | undefined => {
-  const {answered, data} = state.order.summary;
-  return !orderSelector(state).jp_requests && answered === selectOrderInfoRequest(state).question
+  const {loadedKey, data} = state.order.summary;
+  return !orderSelector(state).jp_requests && loadedKey === selectOrderInfoRequest(state).queryKey
     ? data?.info
     : undefined;
 };
 
 /** What the buyer's cart has in it, in one text; absent while that is unknown, or nothing. */
-export const selectOrderedGoods = createSelector(
+export const selectCartFingerprint = createSelector(
   selectOrderInfo,
   ({order}: RootState) => order.summary.data?.items,
   (info, items = []) =>
@@ -52,8 +52,8 @@ export const selectOrderedGoods = createSelector(
 );
 
 /** The cart no longer tells what is ordered: the order is on its way or placed, or the buyer has lost his session. */
-export const selectIsCartGone = (state: RootState) =>
-  !!state.order.placing || !!state.order.placedOrder || selectIsBuyerGone(state);
+export const selectIsCheckoutOver = (state: RootState) =>
+  !!state.order.placing || !!state.order.placedOrder || selectIsSessionLost(state);
 
 /** Roubles. */
 export const selectOrderSum = (state: RootState) => {

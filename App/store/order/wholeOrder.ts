@@ -3,7 +3,7 @@ import type {DeliveryService} from 'App/api/records/delivery';
 import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {getOrderType} from 'App/helpers/order/orderType';
-import type {Maybe} from 'App/helpers/server/answers';
+import type {Maybe} from 'App/helpers/server/coerce';
 import {transliterate} from 'App/helpers/text/transliterate';
 import {isCompanyType} from 'App/helpers/user/personTypes';
 import type {RootState} from 'App/store/rootReducer';
@@ -111,12 +111,12 @@ const ASKED_LAST = ['pin_code', 'contact_phone', 'check_ready'] as const;
  * Whether the order, apart from the fields of `ASKED_LAST`, or its sum differs from what the buyer saw when he pressed
  * the order button: a late answer may have made it out to somebody else while he typed a code.
  */
-export const selectIsOrderUnseen = (state: RootState) => {
-  const {pressed} = state.order;
+export const selectHasOrderChanged = (state: RootState) => {
+  const {submitted} = state.order;
   return (
-    !!pressed &&
-    (pressed.sum !== selectOrderSum(state) ||
-      !isEqual(omit(selectOrder(state), ASKED_LAST), omit(pressed.order, ASKED_LAST)))
+    !!submitted &&
+    (submitted.sum !== selectOrderSum(state) ||
+      !isEqual(omit(selectOrder(state), ASKED_LAST), omit(submitted.order, ASKED_LAST)))
   );
 };
 

@@ -1,5 +1,5 @@
 import {createStore} from 'App/store/createStore';
-import {laterSlices} from 'App/store/laterSlices';
+import {deferredSlices} from 'App/store/deferredSlices';
 import {rootReducer} from 'App/store/rootReducer';
 import {settingsActions} from 'App/store/settings';
 import {userActions} from 'App/store/user';
@@ -15,7 +15,7 @@ const start = async () => {
   jest.mocked(AsyncStorage.setItem).mockClear();
   const started = jest.fn();
   const root = () => takeEvery('STARTUP_APPLICATION', started);
-  const store = createStore(root, async () => ({slices: laterSlices, root}));
+  const store = createStore(root, async () => ({slices: deferredSlices, root}));
   await waitFor(() =>
     expect(AsyncStorage.setItem).toHaveBeenCalledWith('persist:primary', expect.anything()),
   );
@@ -40,7 +40,7 @@ const anna = {
   user: {id: 7, name: 'Анна'},
   searchHistory: 'damaged',
   shelf: 'kept',
-  fetchingProfileData: {answered: '7'},
+  fetchingProfileData: {loadedKey: '7'},
 };
 
 describe('the stored state', () => {

@@ -1,4 +1,4 @@
-import {isRecord, toRecord, withoutNulls} from 'App/helpers/server/answers';
+import {isRecord, toRecord, withoutNulls} from 'App/helpers/server/coerce';
 
 /** An example of each record's entries: the initial records have none that would tell their kind. */
 const ENTRIES: Partial<Record<string, unknown>> = {

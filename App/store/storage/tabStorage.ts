@@ -1,4 +1,4 @@
-import {toRecord} from 'App/helpers/server/answers';
+import {toRecord} from 'App/helpers/server/coerce';
 import {deviceStorage} from 'App/platform/deviceStorage';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 

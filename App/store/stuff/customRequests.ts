@@ -1,4 +1,4 @@
-import type {Fields} from 'App/helpers/server/answers';
+import type {Fields} from 'App/helpers/server/coerce';
 import {createActions} from 'App/store/actions';
 import type {CustomRequest, StuffHandlers} from './state';
 

@@ -1,5 +1,5 @@
 import type {ResolvedRoute} from 'App/api/records/app';
-import type {Fields} from 'App/helpers/server/answers';
+import type {Fields} from 'App/helpers/server/coerce';
 import {createActions} from 'App/store/actions';
 import type {FollowUps, StuffHandlers} from './state';
 

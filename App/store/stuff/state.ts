@@ -4,8 +4,8 @@ import type {IconProps} from 'App/components/icons/glyph';
 import type {IconName} from 'App/components/icons/Icon';
 import type {ToastOptions} from 'App/components/ui/overlays/CustomToast';
 import {Constants} from 'App/config/Constants';
-import {getDay} from 'App/helpers/dates/moments';
-import type {Fields} from 'App/helpers/server/answers';
+import {getToday} from 'App/helpers/dates/timestamps';
+import type {Fields} from 'App/helpers/server/coerce';
 import type {Creators, HandlersOf} from 'App/store/actions';
 import type {SheetName, SheetOptions} from 'App/store/sheets';
 
@@ -127,7 +127,7 @@ export const INITIAL_STATE: StuffState = {
   isUnauthorizedMature: false,
   mindboxUUID: '',
   isLoaded: false,
-  day: getDay(),
+  day: getToday(),
 };
 
 /** How the slice answers to one subject's actions. */

@@ -1,16 +1,16 @@
 import type {ProfileBlock, ProfileCounter, ProfileItem} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {createActions} from 'App/store/actions';
-import {type Answer, askFor, failAnswer} from 'App/store/answer';
-import {OUTDATED} from 'App/store/pages';
+import {STALE} from 'App/store/pagedList';
+import {failQuery, type Query, startQuery} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import type {UserHandlers, UserState} from './state';
 
 export const profilePageActions = createActions({
-  /** Whoever has changed something that the page shows asks with `selectProfileQuestion`. */
-  profileDataRequest: (question: string) => ({question}),
+  /** Whoever has changed something that the page shows asks with `selectProfileQueryKey`. */
+  profileDataRequest: (queryKey: string) => ({queryKey}),
   profileDataSuccess: (data: ProfileBlock[]) => ({data}),
   profileDataFailure: () => undefined,
   updateProfileData: (fields: {
@@ -49,17 +49,21 @@ const updateProfileItem = (
 
 const changePage = (
   {profileData, fetchingProfileData, ...state}: UserState,
-  step: (page: Answer<ProfileBlock[]>) => Answer<ProfileBlock[]>,
+  step: (page: Query<ProfileBlock[]>) => Query<ProfileBlock[]>,
 ): UserState => {
   const {data = profileData, ...progress} = step({...fetchingProfileData, data: profileData});
   return {...state, profileData: data, fetchingProfileData: progress};
 };
 
 export const profilePageHandlers: UserHandlers<typeof profilePageActions> = {
-  PROFILE_DATA_REQUEST: (state, {question}) => changePage(state, page => askFor(page, question)),
+  PROFILE_DATA_REQUEST: (state, {queryKey}) =>
+    changePage(state, page => startQuery(page, queryKey)),
   PROFILE_DATA_SUCCESS: (state, {data}) =>
-    changePage(state, ({asked, answered}) => ({answered: asked ?? answered, data})),
-  PROFILE_DATA_FAILURE: state => changePage(state, failAnswer),
+    changePage(state, ({pendingKey, loadedKey}) => ({
+      loadedKey: pendingKey ?? loadedKey,
+      data,
+    })),
+  PROFILE_DATA_FAILURE: state => changePage(state, failQuery),
   UPDATE_PROFILE_DATA: (state, action) => ({
     ...state,
     profileData: state.profileData.map(block =>
@@ -76,20 +80,20 @@ export const profilePageHandlers: UserHandlers<typeof profilePageActions> = {
 };
 
 /** What the page was asked last, if it was opened. */
-export const selectProfileQuestion = ({user}: RootState) => {
-  const {asked, failure, answered} = user.fetchingProfileData;
-  return asked ?? failure?.question ?? answered ?? OUTDATED;
+export const selectProfileQueryKey = ({user}: RootState) => {
+  const {pendingKey, failure, loadedKey} = user.fetchingProfileData;
+  return pendingKey ?? failure?.key ?? loadedKey ?? STALE;
 };
 
 /** The orders that are under way, those that wait for their payment among them. */
-export const findActualOrders = (blocks: readonly ProfileBlock[]) =>
+export const findCurrentOrders = (blocks: readonly ProfileBlock[]) =>
   toList(blocks.find(({component}) => component === 'ActualOrderList')?.items);
 
 const selectProfileData = ({user}: RootState) => user.profileData;
 
 /** Whether an order of the profile page waits for its payment. */
 export const selectOrdersForPayment = createSelector(selectProfileData, blocks =>
-  findActualOrders(blocks).some(order => order.need_pay === true),
+  findCurrentOrders(blocks).some(order => order.need_pay === true),
 );
 
 const createCounterSelector = (

@@ -1,16 +1,16 @@
 import type {Agreement, Captcha, SignUpForm, UserRecord} from 'App/api/records/user';
 import {createActions} from 'App/store/actions';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import type {RootState} from 'App/store/rootReducer';
-import {signIn, type UserHandlers} from './state';
+import {setUser, type UserHandlers} from './state';
 
 export const signUpActions = createActions({
   /** Only checks what is filled in so far. */
-  validateSignUpFormRequest: (fields: {user: SignUpForm} & FormReply<void>) => fields,
-  signUpValidatedRequest: (fields: {user: SignUpForm; captcha?: Captcha} & FormReply<void>) =>
+  validateSignUpFormRequest: (fields: {user: SignUpForm} & FormCallbacks<void>) => fields,
+  signUpValidatedRequest: (fields: {user: SignUpForm; captcha?: Captcha} & FormCallbacks<void>) =>
     fields,
   /** For users whom another service, such as a social network, has identified: nothing is checked before. */
-  signUpRequest: (fields: {user: SignUpForm} & FormReply<void>) => fields,
+  signUpRequest: (fields: {user: SignUpForm} & FormCallbacks<void>) => fields,
   signUpSuccess: (data: UserRecord) => ({data}),
   getAgreementsRequest: () => undefined,
   getAgreementsSuccess: (data: Agreement[]) => ({data}),
@@ -18,7 +18,7 @@ export const signUpActions = createActions({
 });
 
 export const signUpHandlers: UserHandlers<typeof signUpActions> = {
-  SIGN_UP_SUCCESS: (state, {data}) => signIn(state, data),
+  SIGN_UP_SUCCESS: (state, {data}) => setUser(state, data),
   /** Each form asks anew: what somebody consents to is what the server says today. */
   GET_AGREEMENTS_REQUEST: state => ({
     ...state,

@@ -10,7 +10,7 @@ import type {
 } from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import type {Creators, HandlersOf} from 'App/store/actions';
-import type {Asked} from 'App/store/answer';
+import type {QueryStatus} from 'App/store/query';
 import type {ColorScheme} from 'App/store/settings';
 
 export type ListType = 'cards' | 'row';
@@ -31,7 +31,7 @@ export type UserState = {
   /** The profile page, as it was last time until it comes anew. */
   profileData: ProfileBlock[];
   /** How far it has come in this run of the app. */
-  fetchingProfileData: Asked;
+  fetchingProfileData: QueryStatus;
   /** The visitor id of the analytics collector. */
   ivuUid: string;
   hasPushPermission: boolean | null;
@@ -74,7 +74,7 @@ export const INITIAL_STATE: UserState = {
 export type UserHandlers<Actions extends Creators> = HandlersOf<UserState, Actions>;
 
 /** A guest's profile page asks him to sign in: it is dropped once he has. */
-export const signIn = (state: UserState, user: UserRecord): UserState => ({
+export const setUser = (state: UserState, user: UserRecord): UserState => ({
   ...state,
   user: {person_type: Constants.personTypes.privatePerson.id, ...user},
   ...(!state.user && {profileData: [], fetchingProfileData: {}}),

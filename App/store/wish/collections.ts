@@ -1,12 +1,12 @@
-import type {ListAnswer} from 'App/api/records/list';
+import type {ListResponse} from 'App/api/records/list';
 import type {WishCollection} from 'App/api/records/wish';
 import {createActions} from 'App/store/actions';
-import type {FormReply} from 'App/store/formReply';
-import {askPage, failPage, storePage} from 'App/store/pages';
+import type {FormCallbacks} from 'App/store/formCallbacks';
+import {failPage, requestPage, storePage} from 'App/store/pagedList';
 import type {CollectionNameTip, WishHandlers} from './state';
 
 /** The question that the list of collections answers: there is only one. */
-export const OWN_COLLECTIONS = 'own';
+export const COLLECTIONS_KEY = 'own';
 
 /** An item, and its entry in the wish list. */
 type WishEntry = {itemId: number; wishItemId: number};
@@ -14,11 +14,11 @@ type WishEntry = {itemId: number; wishItemId: number};
 export const collectionActions = createActions({
   /** Page 1 asks for all loaded pages anew. */
   wishCollectionsRequest: (page = 1) => ({page}),
-  wishCollectionsSuccess: (data: ListAnswer<WishCollection>) => ({data}),
+  wishCollectionsSuccess: (data: ListResponse<WishCollection>) => ({data}),
   wishCollectionsFailure: () => undefined,
   /** With `collectionId` it renames that collection. */
   createWishCollectionRequest: (
-    fields: {name: string; collectionId?: number} & FormReply<number | undefined>,
+    fields: {name: string; collectionId?: number} & FormCallbacks<number | undefined>,
   ) => fields,
   getCollectionNameTipsRequest: () => undefined,
   getCollectionNameTipsSuccess: (data: CollectionNameTip[]) => ({data}),
@@ -27,9 +27,9 @@ export const collectionActions = createActions({
       id: number;
       /** Its items leave the wish list too. */
       isDeleteFromWishItem?: boolean;
-    } & FormReply<void>,
+    } & FormCallbacks<void>,
   ) => fields,
-  addItemsToCartFromCollectionRequest: (fields: {id: number} & FormReply<void>) => fields,
+  addItemsToCartFromCollectionRequest: (fields: {id: number} & FormCallbacks<void>) => fields,
   /** With `oldCollectionId` the items leave that collection. The reply is how many were added. */
   addItemsToCollectionRequest: (
     fields: {
@@ -37,17 +37,17 @@ export const collectionActions = createActions({
       collectionId: number;
       oldCollectionId?: number;
       itemIds?: number[];
-    } & FormReply<number>,
+    } & FormCallbacks<number>,
   ) => fields,
   removeItemsFromCollectionRequest: (
-    fields: {wishCollectionId: number; entries: WishEntry[]} & FormReply<void>,
+    fields: {wishCollectionId: number; entries: WishEntry[]} & FormCallbacks<void>,
   ) => fields,
 });
 
 export const collectionHandlers: WishHandlers<typeof collectionActions> = {
   WISH_COLLECTIONS_REQUEST: (state, {page}) => ({
     ...state,
-    collections: askPage(state.collections, {question: OWN_COLLECTIONS, page}),
+    collections: requestPage(state.collections, {queryKey: COLLECTIONS_KEY, page}),
   }),
   WISH_COLLECTIONS_SUCCESS: (state, {data: {items, _meta: meta}}) => ({
     ...state,

@@ -2,7 +2,7 @@ import type {PageMeta} from 'App/api/records/cart';
 import type {Item} from 'App/api/records/item';
 import type {WishCollection} from 'App/api/records/wish';
 import type {Creators, HandlersOf} from 'App/store/actions';
-import type {Pages} from 'App/store/pages';
+import type {PagedList} from 'App/store/pagedList';
 
 export type CollectionNameTip = {title?: string};
 
@@ -19,7 +19,7 @@ export type WishState = {
    */
   revisions: Record<string, number>;
 
-  collections: Pages<WishCollection>;
+  collections: PagedList<WishCollection>;
   collectionNameTips?: CollectionNameTip[];
 };
 
@@ -35,7 +35,10 @@ export const INITIAL_STATE: WishState = {
 /** How the slice answers to one subject's actions. */
 export type WishHandlers<Actions extends Creators> = HandlersOf<WishState, Actions>;
 
-export const changeList = (state: WishState, collectionId: number | string = 'all'): WishState => ({
+export const bumpRevision = (
+  state: WishState,
+  collectionId: number | string = 'all',
+): WishState => ({
   ...state,
   revisions: {...state.revisions, [collectionId]: (state.revisions[collectionId] ?? 0) + 1},
 });

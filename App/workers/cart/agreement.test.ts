@@ -1,16 +1,16 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {getTotals} from 'App/fixtures/answers/cart';
 import {respond} from 'App/fixtures/respond';
+import {getTotals} from 'App/fixtures/responses/cart';
 import {goods} from 'App/fixtures/shop/goods';
-import {createId, forget, memory} from 'App/fixtures/shop/memory';
+import {createId, memory, resetMemory} from 'App/fixtures/shop/memory';
 import {isInStock} from 'App/fixtures/shop/records';
 import {cartActions, selectNextCartPage} from 'App/store/cart';
 import {selectIsRowSelected} from 'App/store/cart/selection';
-import {selectIsSumAwaited} from 'App/store/cart/sums';
+import {selectIsSumPending} from 'App/store/cart/sums';
 import {selectCartQty} from 'App/store/itemStatus';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
-import {createRandom, startTestStore} from 'App/workers/testStore';
+import {createSeededRandom, startTestStore} from 'App/workers/testStore';
 import {sortBy} from 'es-toolkit/array/sortBy';
 import {cartBindings} from './cartBindings';
 
@@ -43,12 +43,12 @@ beforeEach(() => {
     }));
 });
 afterEach(() => {
-  forget();
+  resetMemory();
   jest.useRealTimers();
 });
 
 test('after 1,000 changes, refused, lost or late, the cart shows what the shop has', async () => {
-  const random = createRandom(7);
+  const random = createSeededRandom(7);
   const shop = {isUnsteady: false};
   const request = async (name: string, args: unknown[]) => {
     const {isDone, failure} = OUTCOMES[shop.isUnsteady ? random(OUTCOMES.length) : 0] as Outcome;
@@ -113,5 +113,5 @@ test('after 1,000 changes, refused, lost or late, the cart shows what the shop h
   const there = memory.cart.map(({itemId, qty, isSelected}) => ({itemId, qty, isSelected}));
   expect(sortBy(shown, ['itemId'])).toEqual(sortBy(there, ['itemId']));
   expect(info.cart_summary_blocks?.cartTotalSum).toBe(getTotals().sum);
-  expect(selectIsSumAwaited(getState())).toBe(false);
+  expect(selectIsSumPending(getState())).toBe(false);
 });

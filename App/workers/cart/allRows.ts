@@ -1,9 +1,9 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {CartAnswer, CartItem} from 'App/api/records/cart';
+import type {CartItem, CartResponse} from 'App/api/records/cart';
 
 /** The rows of all pages that there are; a failure when one of them can't be had. */
 export const loadAllRows = async (
-  loadPage: (page: number) => Promise<ApiResponse<CartAnswer>>,
+  loadPage: (page: number) => Promise<ApiResponse<CartResponse>>,
 ): Promise<ApiResponse<CartItem[]>> => {
   const rows: CartItem[] = [];
   for (let page = 1; ; page++) {

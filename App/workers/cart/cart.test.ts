@@ -1,6 +1,6 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {cartResponseTransform} from 'App/api/cartResponseTransform';
-import type {CartAnswer, CartInfo} from 'App/api/records/cart';
+import type {CartInfo, CartResponse} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
@@ -8,11 +8,11 @@ import {sortSelector} from 'App/store/catalog/sorts';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
-import {answer, lose, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockServerError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {cartBindings} from './cartBindings';
 
-const page = (ids: number[], info: CartInfo = {partialPurchaseEnabled: true}): CartAnswer => ({
+const page = (ids: number[], info: CartInfo = {partialPurchaseEnabled: true}): CartResponse => ({
   itemList: ids.map(id => ({id, is_calculated_cart: true})),
   meta: {currentPage: 1, pageCount: 3, perPage: 20, totalCount: 45},
   info,
@@ -36,7 +36,7 @@ const start = (api: Parameters<typeof startTestStore>[0]) => {
 };
 
 test('no amount stands beside the sign of another currency', async () => {
-  const getCart = answer(page([1]));
+  const getCart = mockSuccess(page([1]));
   const cart = start({getCart});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
   const change = userActions.setCurrencySuccess({...Constants.currencyRUB, name: 'BYN'});
@@ -50,7 +50,7 @@ test('no amount stands beside the sign of another currency', async () => {
 });
 
 test('a page that is asked for meanwhile does not leave the others as they were', async () => {
-  const getCart = answer(page([1]));
+  const getCart = mockSuccess(page([1]));
   const cart = start({getCart});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
   getCart.mockResolvedValue({ok: true, status: 200, data: page([2])});
@@ -61,9 +61,9 @@ test('a page that is asked for meanwhile does not leave the others as they were'
 
 describe('where rows cannot be chosen', () => {
   test('all are included first, and the next pages stay within reach', async () => {
-    const getCart = answer(page([1, 2], included));
+    const getCart = mockSuccess(page([1, 2], included));
     getCart.mockResolvedValueOnce({ok: true, status: 200, data: page([1], leftOut)});
-    const changeCalculatedCartItem = answer({});
+    const changeCalculatedCartItem = mockSuccess({});
     const cart = start({getCart, changeCalculatedCartItem});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
     expect(changeCalculatedCartItem).toHaveBeenCalledWith(undefined, true);
@@ -72,15 +72,18 @@ describe('where rows cannot be chosen', () => {
   });
 
   test('the server is not asked for ever', async () => {
-    const getCart = answer(page([1], leftOut));
-    const cart = start({getCart, changeCalculatedCartItem: answer({})});
+    const getCart = mockSuccess(page([1], leftOut));
+    const cart = start({getCart, changeCalculatedCartItem: mockSuccess({})});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
     expect(getCart).toHaveBeenCalledTimes(2);
     expect(cart.getCart().itemList).toHaveLength(1);
   });
 
   test('a failure shows as one', async () => {
-    const cart = start({getCart: answer(page([1], leftOut)), changeCalculatedCartItem: refuse()});
+    const cart = start({
+      getCart: mockSuccess(page([1], leftOut)),
+      changeCalculatedCartItem: mockClientError(),
+    });
     await cart.dispatch(cartActions.cartRequest({page: 1}));
     expect(cart.getCart()).toMatchObject({fetchingCart: false, failedPage: 1});
   });
@@ -95,7 +98,7 @@ test.each([
   async ({pageCount, isAsked}) => {
     const info = {notAvailableItemsCount: 2};
     const data = {itemList: [], info, meta: {currentPage: 1, pageCount}};
-    const cart = start({getCart: answer(data)});
+    const cart = start({getCart: mockSuccess(data)});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
     expect(cart.types().includes('GET_UNAVAILABLE_CART_REQUEST')).toBe(isAsked);
   },
@@ -104,13 +107,13 @@ test.each([
 test('badges that the cart describes by their type get their looks', async () => {
   const hit = {textColor: '#ff7200', fields: ['label']};
   const data = {...page([1]), meta: {badges: {'b-hit': hit}}};
-  const cart = start({getCart: answer(data)});
+  const cart = start({getCart: mockSuccess(data)});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
   expect(cart.store.getState().catalog.typeBadges).toEqual({'b-hit': hit});
 });
 
 test('a reload before the answer keeps the chosen sort', async () => {
-  const getCart = answer(page([1]));
+  const getCart = mockSuccess(page([1]));
   const cart = start({getCart});
   const sort = {component: 'Cart', default: 'name', items: [{name: 'name'}]};
   await cart.dispatch(
@@ -146,8 +149,8 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
 ])('at the start $why', async ({info, sessions, pages}) => {
   const known = {ok: true as const, status: 200, data: {itemsCount: 2, sum: 9}};
   const getCartInfo = jest.fn(async () => ({...known, ...info}) as typeof known);
-  const getSession = answer({});
-  const getCart = answer(page([1]));
+  const getSession = mockSuccess({});
+  const getCart = mockSuccess(page([1]));
   const cart = start({getCartInfo, getSession, getCart});
   await cart.dispatch(cartActions.getCartInfoRequest());
   expect(getSession).toHaveBeenCalledTimes(sessions);
@@ -167,7 +170,7 @@ test.each([
   await cart.dispatch(cartActions.getCartInfoRequest());
   expect(cart.getCart()).toMatchObject({failedPage: 1, info: {}});
   await jest.advanceTimersByTimeAsync(outage);
-  failing.getCart.mockImplementation(answer(page([1], {totalItemsCount: 5})) as never);
+  failing.getCart.mockImplementation(mockSuccess(page([1], {totalItemsCount: 5})) as never);
   await cart.dispatch(stuffActions.getInstallmentSuccess({}));
   await jest.advanceTimersByTimeAsync(5000);
   expect(cart.getCart()).toMatchObject({failedPage: null, info: {totalItemsCount: 5}});
@@ -180,14 +183,14 @@ test.each([{}, {_cart: null, _meta: null, items: null}, null])(
   'an answer of %j leaves no loader on, and the rows where they are',
   async sent => {
     const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) ?? undefined;
-    const api = answer(data as CartAnswer);
-    const getCart = answer(page([1]));
+    const api = mockSuccess(data as CartResponse);
+    const getCart = mockSuccess(page([1]));
     const cart = start({getCart, getCartNoticeItems: api, getUnavailableCart: api});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
     getCart.mockImplementation(api as typeof getCart);
     await cart.dispatch(
       cartActions.cartRequest({page: 1}),
-      cartActions.cartNoticeItemsRequest({noticeType: 'qty', question: 'all'}),
+      cartActions.cartNoticeItemsRequest({noticeType: 'qty', queryKey: 'all'}),
       cartActions.getUnavailableCartRequest(1),
     );
     expect(cart.getCart()).toMatchObject({
@@ -213,7 +216,11 @@ test.each([
     action: wishActions.addItemsToCartFromCollectionRequest({id: 5}),
   },
 ])('nobody is asked to add $what again when perhaps only the answer was lost', async row => {
-  const {store} = startTestStore({[row.method]: lose()}, ...cartBindings, ...wishBindings);
+  const {store} = startTestStore(
+    {[row.method]: mockServerError()},
+    ...cartBindings,
+    ...wishBindings,
+  );
   store.dispatch(stuffActions.saveConnectionStatus(true));
   store.dispatch(row.action);
   await settle();
@@ -223,13 +230,13 @@ test.each([
 });
 
 test.each([
-  {outcome: 'taken', repeatOrder: answer({}), asked: 1, told: 1},
-  {outcome: 'refused', repeatOrder: refuse(), asked: 0, told: 0},
-  {outcome: 'lost', repeatOrder: lose(), asked: 1, told: 0},
+  {outcome: 'taken', repeatOrder: mockSuccess({}), asked: 1, told: 1},
+  {outcome: 'refused', repeatOrder: mockClientError(), asked: 0, told: 0},
+  {outcome: 'lost', repeatOrder: mockServerError(), asked: 1, told: 0},
 ])(
   'after a repetition that is $outcome the cart is asked for: $asked',
   async ({repeatOrder, asked, told}) => {
-    const getCart = answer(page([1]));
+    const getCart = mockSuccess(page([1]));
     const onSuccess = jest.fn();
     await start({getCart, repeatOrder}).dispatch(cartActions.repeatOrderRequest(9, onSuccess));
     expect(repeatOrder).toHaveBeenCalledWith(9);

@@ -1,11 +1,11 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {CartAnswer, CartInfo} from 'App/api/records/cart';
+import type {CartInfo, CartResponse} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {toList} from 'App/helpers/server/answers';
-import {getFormErrors, isRefused} from 'App/helpers/server/errors';
+import {toList} from 'App/helpers/server/coerce';
+import {getFormErrors, isClientError} from 'App/helpers/server/errors';
 import {
   cartActions,
   cartDiscountsSelector,
@@ -20,10 +20,10 @@ import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUserID, userActions} from 'App/store/user';
-import {answersTo, readSettled} from 'App/workers/choices';
-import {keepTrying, neverGiveUp} from 'App/workers/keepTrying';
-import type {ReadingApi} from 'App/workers/patiently';
-import {tellFailure, tellNotAdded} from 'App/workers/tellFailure';
+import {restartOnChange, whenSettled} from 'App/workers/mutations';
+import {retryForever, retryWithBackoff} from 'App/workers/retryWithBackoff';
+import {showAddFailure, showFailure} from 'App/workers/showFailure';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {uniq} from 'es-toolkit/array/uniq';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -47,13 +47,13 @@ export const hasChangedDiscounts = (before: CartInfo, after: CartInfo) => {
   });
 };
 
-const answersToTicks = answersTo(
+const answersToTicks = whenSettled(
   cartActions.changeCalculatedItemRequest,
   cartActions.changeCalculatedOrderRequest,
 );
 
 /** An empty cart says that it is empty; an answer that says nothing is none. */
-const checkCart = (response: ApiResponse<CartAnswer>): ApiResponse<CartAnswer> =>
+const checkCart = (response: ApiResponse<CartResponse>): ApiResponse<CartResponse> =>
   !response.ok || response.data?.itemList || response.data?.info?.itemsCount !== undefined
     ? response
     : {ok: false, problem: 'UNKNOWN_ERROR'};
@@ -69,7 +69,7 @@ function* loadPage(api: Api, page: number | undefined, sort: string) {
     const currency = yield* select(selectCurrencyName);
     return yield* call(() => api.getCart(page, sort, currency, 1));
   };
-  return checkCart(yield* readSettled(read, changesOfRows));
+  return checkCart(yield* restartOnChange(read, changesOfRows));
 }
 
 type PageRequest = Partial<Omit<Request<'cartRequest'>, 'type'>>;
@@ -111,29 +111,29 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
   return response;
 }
 
-function* reloadPages(api: Api, persist: typeof keepTrying) {
+function* reloadPages(api: Api, persist: typeof retryWithBackoff) {
   for (let page = 1; page <= (yield* select(cartPageSelector)); page++) {
     yield* call(persist, () => loadCart(api, {page, isCalculated: true, isChangeItems: true}));
   }
 }
 
 /** Brings every loaded row up to date where it stands. Changes of the cart may wait for it. */
-export const reloadCartPages = (api: Api) => reloadPages(api, keepTrying);
+export const reloadCartPages = (api: Api) => reloadPages(api, retryWithBackoff);
 
 /** Without the cart its tab would say that there is nothing in it. */
 export function* getCart(api: Api, request: PageRequest) {
   const leavesOthers = request.isChangeItems || (request.page ?? 1) > 1;
-  if (leavesOthers && (yield* select(({cart}: RootState) => cart.isListAwaited))) {
+  if (leavesOthers && (yield* select(({cart}: RootState) => cart.isListReloading))) {
     // It has cut off the load of the whole list.
-    yield* call(neverGiveUp, () => loadCart(api, {page: 1}));
+    yield* call(retryForever, () => loadCart(api, {page: 1}));
     return;
   }
   if (request.isChangeItems && !request.page) {
-    yield* call(reloadPages, api, neverGiveUp);
+    yield* call(reloadPages, api, retryForever);
     return;
   }
   const oldInfo = yield* select(cartInfoSelector);
-  yield* call(neverGiveUp, () => loadCart(api, request));
+  yield* call(retryForever, () => loadCart(api, request));
   if (leavesOthers && hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
     yield* call(reloadCartPages, api);
   }
@@ -164,12 +164,12 @@ export function* getCartInfo(api: Api) {
 }
 
 /** What stands above the cart's rows is seen with them if it is there before the cart is opened. */
-export function* askForCartTop() {
+export function* requestCartHeader() {
   yield* put(cartActions.getCartNoticesRequest());
   yield* put(giftActions.getUserPromotionRequest());
 }
 
-export function* getCartNotices(api: ReadingApi) {
+export function* getCartNotices(api: ReadOnlyApi) {
   const response = yield* call(api.getCartNotices);
   // The old ones stay when newer can't be had.
   if (response.ok) {
@@ -196,7 +196,7 @@ export function* clearUnavailableItems(api: Api) {
     yield* put(cartActions.getCartNoticesRequest());
     yield* put(cartActions.clearUnavailableItemsSuccess());
   } else {
-    yield* tellFailure(response, 'Не удалось удалить товары. Попробуйте еще раз');
+    yield* showFailure(response, 'Не удалось удалить товары. Попробуйте еще раз');
   }
   yield* put(cartActions.cartRequest({isChangeItems: true}));
 }
@@ -208,7 +208,7 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
     yield* put(cartActions.clearCartFailure());
     // A sign-out empties the cart unasked.
     if (userId === (yield* select(selectUserID))) {
-      yield* tellFailure(response, 'Не удалось удалить товары. Попробуйте еще раз');
+      yield* showFailure(response, 'Не удалось удалить товары. Попробуйте еще раз');
     }
     // Perhaps only the answer was lost.
     const inCart = yield* select(selectItemIdsWhere, ({cart_item}) => !!cart_item?.qty);
@@ -231,7 +231,7 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
 }
 
 /** Goods have come into the cart, who knows which. A card that hasn't heard of it would set them to fewer. */
-export function* followAddition(sort?: string) {
+export function* refreshAfterAdding(sort?: string) {
   yield* put(cartActions.cartRequest({page: 1, sort}));
   const ids = yield* select(selectItemIdsWhere, () => true);
   if (ids.length) {
@@ -242,14 +242,14 @@ export function* followAddition(sort?: string) {
 export function* repeatOrder(api: Api, {orderId, onSuccess}: Request<'repeatOrderRequest'>) {
   const response = yield* call(api.repeatOrder, orderId);
   yield* put(placedOrderActions.freeOrder(orderId));
-  if (!isRefused(response)) {
+  if (!isClientError(response)) {
     // After a lost answer, too, its goods may be there.
-    yield* call(followAddition, yield* select(selectDefaultSortName, cartSort));
+    yield* call(refreshAfterAdding, yield* select(selectDefaultSortName, cartSort));
   }
   if (response.ok) {
     onSuccess?.();
   } else {
-    yield* tellNotAdded(response, 'Не удалось повторить заказ. Попробуйте ещё раз');
+    yield* showAddFailure(response, 'Не удалось повторить заказ. Попробуйте ещё раз');
   }
 }
 
@@ -258,18 +258,18 @@ export function* massAdditionToCart(
   {items, onSuccess, onFailure}: Request<'massAdditionToCartRequest'>,
 ) {
   const response = yield* call(api.massAdditionToCart, items);
-  if (!isRefused(response)) {
-    yield* call(followAddition);
+  if (!isClientError(response)) {
+    yield* call(refreshAfterAdding);
   }
   if (response.ok) {
     onSuccess?.();
   } else {
     onFailure?.(getFormErrors(response));
-    yield* tellNotAdded(response);
+    yield* showAddFailure(response);
   }
 }
 
-export function* getDiscounts(api: ReadingApi, {id}: Request<'getDiscountsRequest'>) {
+export function* getDiscounts(api: ReadOnlyApi, {id}: Request<'getDiscountsRequest'>) {
   const response = yield* call(api.getDiscounts, id);
   if (response.ok && response.data?.items) {
     yield* put(cartActions.getDiscountsSuccess(response.data));

@@ -1,17 +1,17 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
 import {
+  cancelOnSignOut,
   debounced,
   every,
   latest,
   latestPer,
+  lazyWorkers,
   leading,
-  loaded,
-  ofUser,
   submitted,
   watcher,
 } from 'App/workers/bindings';
-import {unattended} from 'App/workers/unattended';
+import {retryInBackground} from 'App/workers/retryInBackground';
 import {
   getCart,
   getCartInfo,
@@ -23,18 +23,18 @@ import {
 import {queuedChanges, watchCartChanges} from './cartChanges';
 import {showRetailToast} from './quantityNotices';
 
-const rows = loaded(() => import('./noticeRows'));
-const checkout = loaded(() => import('./checkout'));
+const rows = lazyWorkers(() => import('./noticeRows'));
+const checkout = lazyWorkers(() => import('./checkout'));
 
 export const cartBindings = [
   // The queue outlives a sign-out, of which the emptying of the cart is a part.
   watcher(queuedChanges, watchCartChanges),
-  ofUser(
+  cancelOnSignOut(
     every(cartActions.showRetailToast, showRetailToast),
     debounced(TimeDelay.delay1000, cartActions.reloadCartSoon, reloadCurrentPage),
     latest(cartActions.cartRequest, getCart),
     latest(cartActions.getCartInfoRequest, getCartInfo),
-    latest(cartActions.getCartNoticesRequest, unattended(getCartNotices)),
+    latest(cartActions.getCartNoticesRequest, retryInBackground(getCartNotices)),
     latestPer(
       cartActions.cartNoticeItemsRequest,
       ({noticeType}) => noticeType,
@@ -44,6 +44,6 @@ export const cartBindings = [
     submitted(cartActions.clearAllRestrictedItems, rows('clearAllRestrictedItems')),
     leading(cartActions.checkoutRequest, checkout('enterCheckout')),
     leading(cartActions.addToPurchaseRequest, checkout('addToPurchase')),
-    latest(cartActions.getDiscountsRequest, unattended(getDiscounts)),
+    latest(cartActions.getDiscountsRequest, retryInBackground(getDiscounts)),
   ),
 ];

@@ -1,17 +1,17 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {CartAnswer, CartItemAnswer} from 'App/api/records/cart';
+import type {CartItemResponse, CartResponse} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
-import {selectIsSumAwaited} from 'App/store/cart/sums';
+import {selectIsSumPending} from 'App/store/cart/sums';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions, selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
-import {createRandom, startTestStore} from 'App/workers/testStore';
+import {createSeededRandom, startTestStore} from 'App/workers/testStore';
 import {cartBindings} from './cartBindings';
 
 const {cartUpdateItemRequest, cartRemoveItemRequest} = cartActions;
@@ -67,7 +67,7 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
 
   const api = {
     addOrUpdateItemInCart: (qty: number, id = 0) =>
-      exchange<CartItemAnswer>(`${id}=${qty}`, () => {
+      exchange<CartItemResponse>(`${id}=${qty}`, () => {
         const kept = Math.min(qty, server.stock);
         if (kept) {
           cart.set(id, {row: cart.get(id)?.row ?? nextRow++, qty: kept});
@@ -108,7 +108,7 @@ const openShop = (status: ItemStatus = {}, initial: Record<number, number> = {})
       });
       return ok({items});
     }),
-    getCart: jest.fn(async (page = 1): Promise<ApiResponse<CartAnswer>> => {
+    getCart: jest.fn(async (page = 1): Promise<ApiResponse<CartResponse>> => {
       if (server.isOffline) {
         return BROKEN;
       }
@@ -343,7 +343,7 @@ test.each([LOST, REFUSED])(
     await shop.settle();
     expect(shop.rows()).toEqual(ids.slice(0, 40));
     expect(shop.getState().cart.itemList[29]?.qty).toBe(shop.qtyThere(30));
-    expect(shop.getState().cart.isSumOutdated).toBe(false);
+    expect(shop.getState().cart.isSumStale).toBe(false);
   },
 );
 
@@ -452,7 +452,7 @@ describe('a removal', () => {
     shop.dispatch(remove(7));
     await shop.settle();
     expect(shop.api.getCart).toHaveBeenCalledTimes(2);
-    expect(selectIsSumAwaited(shop.getState())).toBe(false);
+    expect(selectIsSumPending(shop.getState())).toBe(false);
   });
 });
 
@@ -492,7 +492,7 @@ test('a status from before the cart was emptied brings no quantity back', async 
 test('after 1,000 changes, whatever fails or comes late, the store and the server agree', async () => {
   const outcomes = [undefined, undefined, REFUSED, BROKEN, TOO_MANY, TIMEOUT, LOST];
   for (let game = 1; game <= 50; game++) {
-    const random = createRandom(game);
+    const random = createSeededRandom(game);
     const ids = [5, 6, 7, 8];
     const shop = openShop({is_enough: true}, {5: 2, 7: 1, 8: 3});
     shop.server.isOffline = random(2) > 0;

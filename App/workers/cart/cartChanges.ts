@@ -1,13 +1,13 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {getFormErrors} from 'App/helpers/server/errors';
-import type {IsHere} from 'App/navigation/notePage';
+import type {IsHere} from 'App/navigation/rememberPage';
 import {cartActions} from 'App/store/cart';
 import {CART_QUEUE} from 'App/store/cart/sums';
-import {choiceActions} from 'App/store/choices';
 import {itemStatusActions} from 'App/store/itemStatus';
+import {mutationActions} from 'App/store/mutations';
 import {isSignOut} from 'App/store/signOut';
-import {type Creator, contained, type Worker} from 'App/workers/bindings';
+import {type Creator, runSafely, type Worker} from 'App/workers/bindings';
 import {getItemStatus} from 'App/workers/item/itemStatus';
 import {type Buffer, buffers, type Task} from 'redux-saga';
 import {actionChannel, call, cancel, fork, put, race, take, takeEvery} from 'typed-redux-saga';
@@ -99,7 +99,7 @@ export function* watchCartChanges(api: Api) {
   });
 
   yield* takeEvery(isSelection, function* (selection: Selection) {
-    yield* put(choiceActions.choiceMade(selection, CART_QUEUE));
+    yield* put(mutationActions.mutationStarted(selection, CART_QUEUE));
   });
 
   let refresh: Task | undefined;
@@ -114,7 +114,7 @@ export function* watchCartChanges(api: Api) {
     if (isSelection(change)) {
       selections.push(change);
     }
-    const work = call(contained, carryOut, api, change);
+    const work = call(runSafely, carryOut, api, change);
     yield* isClearing(change) ? work : race([work, take(isSignOut)]);
     if (!waiting.isEmpty()) {
       continue;
@@ -128,6 +128,6 @@ export function* watchCartChanges(api: Api) {
       yield* put(cartActions.reloadCartSoon());
     }
     hasRemovedRows = false;
-    refresh = yield* fork(contained, refreshStatuses, api, change);
+    refresh = yield* fork(runSafely, refreshStatuses, api, change);
   }
 }

@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import {YMetrica} from 'App/analytics/YMetrica';
-import type {CartItemAnswer} from 'App/api/records/cart';
+import type {CartItemResponse} from 'App/api/records/cart';
 import {Constants} from 'App/config/Constants';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {getMaxQty} from 'App/helpers/item/quantities';
@@ -21,7 +21,7 @@ const REMOVED = {byQuantity: 1, withRow: 2};
 
 export function* trackQuantity(
   {item, qty, categoryId, position = 0, typeId = addToCartTypeId.default, algo}: QuantityChange,
-  answer: CartItemAnswer,
+  answer: CartItemResponse,
   {oldQty, newQty, route}: ChangedQuantity,
 ) {
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
@@ -59,9 +59,9 @@ export function* trackQuantity(
 }
 
 /** What there was when the server was asked. */
-export type Before = {qty: number; sum: number; route?: ActiveRoute};
+export type CartSnapshot = {qty: number; sum: number; route?: ActiveRoute};
 
-export function* trackRemoval({item, algo}: Removal, {qty, sum, route}: Before) {
+export function* trackRemoval({item, algo}: Removal, {qty, sum, route}: CartSnapshot) {
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
   const price = getItemPrice(item).price ?? 0;
   IvuAnalytics.setCartSum(Math.max(0, sum - Math.trunc(qty * price)) || 0);

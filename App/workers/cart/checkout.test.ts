@@ -6,7 +6,13 @@ import {jpActions} from 'App/store/jp';
 import {locationActions} from 'App/store/location';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {
+  flushPromises,
+  mockClientError,
+  mockServerError,
+  mockSuccess,
+  startTestStore,
+} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import {cartBindings} from './cartBindings';
 
@@ -45,8 +51,8 @@ const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, 
   } as unknown as NavigationHandle);
   const {store} = startTestStore(
     {
-      getOrderAdditional: answer({items: orders}) as never,
-      orderCondition: answer(conditions),
+      getOrderAdditional: mockSuccess({items: orders}) as never,
+      orderCondition: mockSuccess(conditions),
       ...api,
     },
     ...cartBindings,
@@ -63,8 +69,8 @@ const start = async ({notices = [], orders = [], conditions = ALLOWED, isGuest, 
     store.dispatch(cartActions.checkoutRequest(...request));
     expect(store.getState().cart.isCheckingOut).toBe(true);
     // Its worker's module loads first.
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     expect(store.getState().cart.isCheckingOut).toBe(false);
     const {type: sheet} = store.getState().stuff.swipeModal;
     return sheet ? [...opened, sheet] : opened;
@@ -84,8 +90,8 @@ test.each<Case & {leadsTo: string}>([
   {conditions: {remote_allowed: true}, leadsTo: 'OrderSteps'},
   {conditions: TOO_LITTLE, leadsTo: 'MinimumSum'},
   {conditions: {checkout_allowed: false}, leadsTo: 'CheckoutFailure'},
-  {api: {getOrderAdditional: refuse()}, leadsTo: 'CheckoutFailure'},
-  {api: {orderCondition: refuse()}, leadsTo: 'CheckoutFailure'},
+  {api: {getOrderAdditional: mockClientError()}, leadsTo: 'CheckoutFailure'},
+  {api: {orderCondition: mockClientError()}, leadsTo: 'CheckoutFailure'},
 ])('the checkout leads to $leadsTo', async ({leadsTo, ...given}) => {
   const {press} = await start(given);
   expect(await press()).toEqual([leadsTo]);
@@ -126,8 +132,8 @@ test('a notice that comes while the order is still being prepared is shown, too'
 });
 
 test('the age that the press confirms reaches the server with another attempt, too', async () => {
-  const setIsMature = answer().mockImplementationOnce(refuse());
-  const {press, store} = await start({api: {setIsMature, orderCondition: refuse()}});
+  const setIsMature = mockSuccess().mockImplementationOnce(mockClientError());
+  const {press, store} = await start({api: {setIsMature, orderCondition: mockClientError()}});
   store.dispatch(cartActions.cartSuccess({data: {info: {hasAdultGoods: true}}}));
   await press();
   await press({accepted: []});
@@ -136,9 +142,14 @@ test('the age that the press confirms reaches the server with another attempt, t
 });
 
 test.each([
-  {case: 'joins', createOrder: answer({id: 5}), leadsTo: ['JPMain']},
-  {case: 'joins unheard', createOrder: lose(), leadsTo: ['JPMain']},
-  {case: 'joins while he is elsewhere', createOrder: answer({id: 5}), page: 'Item', leadsTo: []},
+  {case: 'joins', createOrder: mockSuccess({id: 5}), leadsTo: ['JPMain']},
+  {case: 'joins unheard', createOrder: mockServerError(), leadsTo: ['JPMain']},
+  {
+    case: 'joins while he is elsewhere',
+    createOrder: mockSuccess({id: 5}),
+    page: 'Item',
+    leadsTo: [],
+  },
   {
     case: 'is refused',
     createOrder: jest.fn(async () => ({
@@ -157,7 +168,10 @@ test.each([
     let place = 'Cart';
     const navigate = (_flow: string, {screen}: {screen: string}) => void opened.push(screen);
     setInstance({navigate, getCurrentRoute: () => ({key: place})} as unknown as NavigationHandle);
-    const api = {createOrder, getItemStatus: answer({items: [{id: 3, cart_item: null}]})} as never;
+    const api = {
+      createOrder,
+      getItemStatus: mockSuccess({items: [{id: 3, cart_item: null}]}),
+    } as never;
     const {store, types} = startTestStore(api, ...cartBindings, ...orderBindings);
     const user = {id: 1, active_jp_purchase: {id: 8}} as UserRecord;
     store.dispatch(userActions.userSuccess(user));

@@ -3,14 +3,14 @@ import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {flattenErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
-import type {IsHere} from 'App/navigation/notePage';
-import {type Answer, hasFailedFor} from 'App/store/answer';
+import type {IsHere} from 'App/navigation/rememberPage';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {cartNoticesSelector} from 'App/store/cart/notices';
 import {jpActions} from 'App/store/jp';
 import {selectedCity} from 'App/store/location';
-import {activeOrderActions, selectActiveOrdersQuestion} from 'App/store/order/activeOrders';
+import {activeOrderActions, selectActiveOrdersQueryKey} from 'App/store/order/activeOrders';
 import {summaryActions} from 'App/store/order/summary';
+import {hasFailedFor, type Query} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser, selectUserIsAdult, userActions} from 'App/store/user';
@@ -51,21 +51,21 @@ function* stopAtNotice({accepted = [], isNewOrder}: CheckoutRequest, isHere: IsH
 
 /** Has the order's workers ask, and waits for what comes of it. */
 function* ask<Data>(
-  request: Action & {question: string},
+  request: Action & {queryKey: string},
   ends: readonly {type: string}[],
-  selectAnswer: (state: RootState) => Answer<Data>,
+  selectQuery: (state: RootState) => Query<Data>,
 ) {
   yield* put(request);
   yield* take(ends.map(({type}) => type));
-  const answer = yield* select(selectAnswer);
-  return hasFailedFor(answer, request.question) ? undefined : answer.data;
+  const query = yield* select(selectQuery);
+  return hasFailedFor(query, request.queryKey) ? undefined : query.data;
 }
 
 /** Undefined when nobody knows whether there are any. */
 function* hasActiveOrders() {
   const {activeOrdersRequest, activeOrdersSuccess, activeOrdersFailure} = activeOrderActions;
   const orders = yield* ask(
-    activeOrdersRequest({question: yield* select(selectActiveOrdersQuestion)}),
+    activeOrdersRequest({queryKey: yield* select(selectActiveOrdersQueryKey)}),
     [activeOrdersSuccess, activeOrdersFailure],
     ({order}) => order.activeOrders,
   );
@@ -78,7 +78,7 @@ function* askConditions() {
   const {onlyRemoteGoods, sum = 0} = yield* select(cartInfoSelector);
   const conditions = yield* ask(
     // The checkout asks anew, for the order that begins with it.
-    orderConditionRequest({question: 'cart', isRemote: onlyRemoteGoods}),
+    orderConditionRequest({queryKey: 'cart', isRemote: onlyRemoteGoods}),
     [orderConditionSuccess, orderConditionFailure],
     ({order}) => order.conditions,
   );

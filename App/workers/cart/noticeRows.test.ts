@@ -1,7 +1,7 @@
 import {cartResponseTransform} from 'App/api/cartResponseTransform';
-import type {CartAnswer, CartItem} from 'App/api/records/cart';
+import type {CartItem, CartResponse} from 'App/api/records/cart';
 import {cartActions} from 'App/store/cart';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {cartBindings} from './cartBindings';
 
 const {cartNoticeItemsRequest, clearAllRestrictedItems} = cartActions;
@@ -21,8 +21,8 @@ const serve = (ids: number[]) => ({
       },
     },
   })),
-  getItemStatus: answer({items: ids.map(id => ({id, cart_item: {id: 10 * id}}))}),
-  removeItemsFromCart: answer({}),
+  getItemStatus: mockSuccess({items: ids.map(id => ({id, cart_item: {id: 10 * id}}))}),
+  removeItemsFromCart: mockSuccess({}),
 });
 
 const start = (server: Parameters<typeof startTestStore>[0]) => {
@@ -31,7 +31,7 @@ const start = (server: Parameters<typeof startTestStore>[0]) => {
     dispatch: async (...actions: Parameters<typeof store.dispatch>[0][]) => {
       for (const action of actions) {
         store.dispatch(action);
-        await settle();
+        await flushPromises();
       }
       return store.getState().cart.noticeItems.qty;
     },
@@ -41,7 +41,7 @@ const start = (server: Parameters<typeof startTestStore>[0]) => {
 test('a row that has left the cart leaves the notice; none behind it is lost', async () => {
   const noticeType = 'qty';
   const cart = start(serve([1, 2, 3]));
-  await cart.dispatch(cartNoticeItemsRequest({noticeType, question: 'all'}));
+  await cart.dispatch(cartNoticeItemsRequest({noticeType, queryKey: 'all'}));
   const left = await cart.dispatch(cartActions.cartRemoveItemSuccess({item: {id: 1}}));
   expect(left?.items?.map(({id}) => id)).toEqual([2]);
   // The row 3 has moved up to the first page.
@@ -50,19 +50,19 @@ test('a row that has left the cart leaves the notice; none behind it is lost', a
 
 test('its answer, which isn’t asked for partners’ goods, doesn’t make them the shop’s own', async () => {
   const sent = {_cart: {items_count: 2}, items: []};
-  const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) as CartAnswer;
-  const {store} = startTestStore({getCartNoticeItems: answer(data)}, ...cartBindings);
+  const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) as CartResponse;
+  const {store} = startTestStore({getCartNoticeItems: mockSuccess(data)}, ...cartBindings);
   store.dispatch(cartActions.getCartInfoSuccess({itemsCount: 3, onlyRemoteGoods: true}));
-  store.dispatch(cartNoticeItemsRequest({noticeType: 'qty', question: 'all'}));
-  await settle();
+  store.dispatch(cartNoticeItemsRequest({noticeType: 'qty', queryKey: 'all'}));
+  await flushPromises();
   expect(store.getState().cart.info).toMatchObject({itemsCount: 2, onlyRemoteGoods: true});
 });
 
 test('a failure belongs to the list that it concerns', async () => {
-  const cart = start({getCartNoticeItems: refuse()});
+  const cart = start({getCartNoticeItems: mockClientError()});
   const failed = await cart.dispatch(
-    cartNoticeItemsRequest({noticeType: 'nspt', question: 'all'}),
-    cartNoticeItemsRequest({noticeType: 'qty', page: 2, question: 'all'}),
+    cartNoticeItemsRequest({noticeType: 'nspt', queryKey: 'all'}),
+    cartNoticeItemsRequest({noticeType: 'qty', page: 2, queryKey: 'all'}),
   );
   expect(failed?.failure).toMatchObject({page: 2});
 });
@@ -80,15 +80,15 @@ describe('the rows that do not bear the cold', () => {
       cartActions.getCartInfoSuccess({itemsCount}),
       clearAllRestrictedItems({noticeType: 'temperature', onSuccess}),
     );
-    await settle();
+    await flushPromises();
     expect(server.removeItemsFromCart).toHaveBeenCalledWith([10, 20, 30]);
     expect(onSuccess).toHaveBeenCalledWith(hasOthers);
   });
 
   test.each([
-    {why: 'a page', failing: {getCartNoticeItems: refuse()}},
-    {why: 'their statuses', failing: {getItemStatus: refuse()}},
-    {why: 'one of the statuses', failing: {getItemStatus: answer({items: [{id: 1}]})}},
+    {why: 'a page', failing: {getCartNoticeItems: mockClientError()}},
+    {why: 'their statuses', failing: {getItemStatus: mockClientError()}},
+    {why: 'one of the statuses', failing: {getItemStatus: mockSuccess({items: [{id: 1}]})}},
   ])('stay when $why cannot be had', async ({failing}) => {
     const server = {...serve(ids), ...failing};
     const onFailure = jest.fn();

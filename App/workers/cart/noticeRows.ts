@@ -6,7 +6,7 @@ import {sortSelector} from 'App/store/catalog/sorts';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName} from 'App/store/user';
-import {tellFailure} from 'App/workers/tellFailure';
+import {showFailure} from 'App/workers/showFailure';
 import {call, put, select, take} from 'typed-redux-saga';
 import {loadAllRows} from './allRows';
 
@@ -59,7 +59,7 @@ export function* clearAllRestrictedItems(
       rows.map(({id}) => id),
     ));
   if (!rowIds) {
-    yield* tellFailure(undefined, 'Не удалось удалить товары. Попробуйте ещё раз');
+    yield* showFailure(undefined, 'Не удалось удалить товары. Попробуйте ещё раз');
     onFailure?.(getFormErrors());
     return;
   }

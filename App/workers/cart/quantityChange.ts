@@ -1,9 +1,9 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {CartItemAnswer} from 'App/api/records/cart';
+import type {CartItemResponse} from 'App/api/records/cart';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {isLost} from 'App/helpers/server/errors';
+import {isOutcomeUnknown} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {
   cartActions,
@@ -13,22 +13,22 @@ import {
 } from 'App/store/cart';
 import {
   itemStatusActions,
-  selectIsQtyAwaited,
+  selectIsQtyPending,
   selectPendingChange,
   selectServerQty,
 } from 'App/store/itemStatus';
 import {isSignOut} from 'App/store/signOut';
 import {isConnectedSelector} from 'App/store/stuff';
 import {selectCurrencyName} from 'App/store/user';
-import {contained} from 'App/workers/bindings';
-import {askForStatus} from 'App/workers/item/itemStatus';
-import {tellFailure} from 'App/workers/tellFailure';
+import {runSafely} from 'App/workers/bindings';
+import {fetchStatus} from 'App/workers/item/itemStatus';
+import {showFailure} from 'App/workers/showFailure';
 import {call, put, race, select, spawn, take} from 'typed-redux-saga';
 import {hasChangedDiscounts, reloadCartPages} from './cart';
 import {trackQuantity} from './cartReports';
-import {askForRow, expectStatus} from './cartRows';
-import {offerReturn} from './offerReturn';
-import {type ChangedQuantity, type Place, tellQuantity} from './quantityNotices';
+import {fetchRow, queueStatusRefresh} from './cartRows';
+import {offerUndo} from './offerUndo';
+import {type ChangedQuantity, type RequestOrigin, showQuantityNotice} from './quantityNotices';
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 
@@ -40,13 +40,13 @@ const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
 function* getQtyAfter(
   api: Api,
   {item, qty}: QuantityChange,
-  response: ApiResponse<CartItemAnswer>,
+  response: ApiResponse<CartItemResponse>,
 ) {
   if (response.ok) {
     return response.data?.qty ?? qty;
   }
-  if (isLost(response) && (yield* select(isConnectedSelector))) {
-    const row = yield* askForRow(api, item.id);
+  if (isOutcomeUnknown(response) && (yield* select(isConnectedSelector))) {
+    const row = yield* fetchRow(api, item.id);
     if (row) {
       return row.qty;
     }
@@ -59,7 +59,7 @@ function* getQtyAfter(
 function* followQuantity(
   api: Api,
   change: QuantityChange,
-  answer: CartItemAnswer,
+  answer: CartItemResponse,
   {isLastWish, ...changed}: ChangedQuantity & {isLastWish: boolean},
 ) {
   const {oldQty, newQty} = changed;
@@ -74,30 +74,30 @@ function* followQuantity(
   if (isLastWish) {
     if (!newQty) {
       yield* put(cartActions.cartRemoveItemSuccess({item: change.item}));
-      yield* spawn(offerReturn, change.item, oldQty);
+      yield* spawn(offerUndo, change.item, oldQty);
     }
-    yield* tellQuantity(change, changed);
+    yield* showQuantityNotice(change, changed);
   }
   yield* trackQuantity(change, answer, changed);
   if (answer.info && hasChangedDiscounts(oldInfo, answer.info)) {
     yield* spawn(function* () {
-      yield* race([call(contained, reloadCartPages, api, change), take(isSignOut)]);
+      yield* race([call(runSafely, reloadCartPages, api, change), take(isSignOut)]);
     });
   }
   change.onSuccess?.(change.item.id);
 }
 
-const getPlace = (): Place => ({
+const getPlace = (): RequestOrigin => ({
   listId: MutableConstants.screens.activeScreen,
   route: getInstance()?.getCurrentRoute(),
 });
 
 /** Nobody knows how many of the item lie in the cart already: none of those may be taken out. */
-function* addUnseen(api: Api, change: QuantityChange, place: Place) {
-  const status = yield* askForStatus(api, change.item.id);
+function* addUnseen(api: Api, change: QuantityChange, place: RequestOrigin) {
+  const status = yield* fetchStatus(api, change.item.id);
   if (!status) {
     yield* put(itemStatusActions.update(change));
-    yield* tellFailure(undefined, NOT_CHANGED);
+    yield* showFailure(undefined, NOT_CHANGED);
     return;
   }
   yield* put(itemStatusActions.itemStatusSuccess({items: [status]}, place.listId));
@@ -116,21 +116,21 @@ function* reloadAround(itemId: number) {
   yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));
 }
 
-function* changeQuantity(api: Api, change: QuantityChange, place: Place) {
+function* changeQuantity(api: Api, change: QuantityChange, place: RequestOrigin) {
   const {item, qty, shouldRemoveFromRestrictedList} = change;
   const oldQty = yield* select(selectServerQty, item.id);
   const currency = yield* select(selectCurrencyName);
   const noticeType = (yield* select(currentNoticeTypeSelector)) ?? undefined;
 
   let newQty: number | undefined;
-  let response: ApiResponse<CartItemAnswer>;
+  let response: ApiResponse<CartItemResponse>;
   let isLastWish = false;
   try {
     response = yield* call(api.addOrUpdateItemInCart, qty, item.id, currency, noticeType);
     newQty = yield* getQtyAfter(api, change, response);
     isLastWish = (yield* select(selectPendingChange, item.id))?.last === change;
   } finally {
-    expectStatus(item.id);
+    queueStatusRefresh(item.id);
     yield* put(itemStatusActions.update(change, newQty));
   }
 
@@ -148,17 +148,17 @@ function* changeQuantity(api: Api, change: QuantityChange, place: Place) {
     }
     return;
   }
-  const isMade = isLost(response) && newQty !== undefined && newQty !== oldQty;
+  const isMade = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
   if (isMade || newQty === qty) {
     // What the cart costs now was in the answer.
     yield* reloadAround(item.id);
     if (isLastWish) {
-      yield* tellQuantity(change, {...place, oldQty, newQty: newQty ?? qty});
+      yield* showQuantityNotice(change, {...place, oldQty, newQty: newQty ?? qty});
     }
     change.onSuccess?.(item.id);
     return;
   }
-  if (isLost(response)) {
+  if (isOutcomeUnknown(response)) {
     // The change may still be made.
     yield* put(cartActions.reloadCartSoon());
   }
@@ -175,11 +175,11 @@ function* changeQuantity(api: Api, change: QuantityChange, place: Place) {
     );
   }
   if (isLastWish) {
-    yield* tellFailure(response, NOT_CHANGED);
+    yield* showFailure(response, NOT_CHANGED);
   }
 }
 
 export function* setQuantity(api: Api, change: QuantityChange) {
-  const isUnseen = yield* select(selectIsQtyAwaited, change.item.id);
+  const isUnseen = yield* select(selectIsQtyPending, change.item.id);
   yield* call(isUnseen ? addUnseen : changeQuantity, api, change, getPlace());
 }

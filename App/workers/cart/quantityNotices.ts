@@ -1,7 +1,7 @@
 import type {ItemStatus} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {getMaxQty, writeQty, writeQtyWithUnit} from 'App/helpers/item/quantities';
+import {formatQty, formatQtyWithUnit, getMaxQty} from 'App/helpers/item/quantities';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
@@ -43,31 +43,31 @@ export const getQuantityNotice = (
     return {
       text: isFull
         ? quantityNotices.notAddedMax
-        : quantityNotices.addedMax(writeQtyWithUnit(Math.min(delta, maxQty), status)),
+        : quantityNotices.addedMax(formatQtyWithUnit(Math.min(delta, maxQty), status)),
     };
   }
   if (qty && feeBelow && qty < feeBelow) {
     return 'fee';
   }
   if (delta > 0 && (maxQty < multiplier || qty === maxQty)) {
-    return {text: quantityNotices.addedMax(writeQtyWithUnit(maxQty, status))};
+    return {text: quantityNotices.addedMax(formatQtyWithUnit(maxQty, status))};
   }
   if (qty > 0 && qty < minQty) {
-    return {text: quantityNotices.changedByMinQty(writeQtyWithUnit(minQty, status))};
+    return {text: quantityNotices.changedByMinQty(formatQtyWithUnit(minQty, status))};
   }
   if (delta > 0 && qty % multiplier) {
-    return {text: quantityNotices.increasedByQtyMultiplier(writeQty(multiplier, status))};
+    return {text: quantityNotices.increasedByQtyMultiplier(formatQty(multiplier, status))};
   }
 };
 
 type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 
 /** Where the buyer was when the server was asked. */
-export type Place = {listId: string; route?: ActiveRoute};
+export type RequestOrigin = {listId: string; route?: ActiveRoute};
 
-export type ChangedQuantity = Place & {oldQty: number; newQty: number};
+export type ChangedQuantity = RequestOrigin & {oldQty: number; newQty: number};
 
-export function* tellQuantity(
+export function* showQuantityNotice(
   {item, qty, isItemView}: QuantityChange,
   {oldQty, newQty, listId: shownList}: ChangedQuantity,
 ) {

@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {isLost} from 'App/helpers/server/errors';
+import {isOutcomeUnknown} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
@@ -11,17 +11,17 @@ import {
   selectItemStatus,
   selectServerQty,
 } from 'App/store/itemStatus';
-import {tellFailure} from 'App/workers/tellFailure';
+import {showFailure} from 'App/workers/showFailure';
 import {call, delay, put, select, spawn} from 'typed-redux-saga';
-import {type Before, trackRemoval} from './cartReports';
-import {askForRow, expectStatus, findRow} from './cartRows';
-import {offerReturn} from './offerReturn';
+import {type CartSnapshot, trackRemoval} from './cartReports';
+import {fetchRow, findRow, queueStatusRefresh} from './cartRows';
+import {offerUndo} from './offerUndo';
 
 type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
 
 const isUnknownRow = ({status}: ApiResponse) => status === 404 || status === 422;
 
-function* followRemoval(change: Removal, before: Before) {
+function* followRemoval(change: Removal, before: CartSnapshot) {
   const {item, onSuccess} = change;
   yield* delay(TimeDelay.delay500);
   yield* put(catalogActions.itemsDeliveryRequest({itemsId: [item.id]}));
@@ -44,8 +44,8 @@ export function* removeRow(api: Api, change: Removal) {
   try {
     const row = yield* findRow(api, item.id);
     response = row?.id ? yield* call(api.removeItemFromCart, row.id) : undefined;
-    if (response && isLost(response)) {
-      isGone = (yield* askForRow(api, item.id))?.qty === 0;
+    if (response && isOutcomeUnknown(response)) {
+      isGone = (yield* fetchRow(api, item.id))?.qty === 0;
     } else {
       isGone = response ? response.ok || isUnknownRow(response) : row !== undefined;
     }
@@ -54,15 +54,15 @@ export function* removeRow(api: Api, change: Removal) {
   }
 
   if (!response?.ok) {
-    expectStatus(item.id);
+    queueStatusRefresh(item.id);
   }
   if (!isGone) {
     yield* put(cartActions.cartRemoveItemFailure(item));
-    yield* tellFailure(response, 'Не удалось удалить товар. Попробуйте еще раз');
+    yield* showFailure(response, 'Не удалось удалить товар. Попробуйте еще раз');
   } else if (response?.ok) {
     yield* put(cartActions.cartRemoveItemSuccess({item, qty: oldQty}));
     if (itemInStockSelector(yield* select(selectItemStatus, item.id))) {
-      yield* spawn(offerReturn, item, oldQty);
+      yield* spawn(offerUndo, item, oldQty);
     }
     yield* followRemoval(change, {qty: oldQty, sum, route});
   } else {

@@ -2,9 +2,9 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {cartActions, selectPageOfRow} from 'App/store/cart';
-import {choiceActions} from 'App/store/choices';
+import {mutationActions} from 'App/store/mutations';
 import type {RootState} from 'App/store/rootReducer';
-import {tellFailure} from 'App/workers/tellFailure';
+import {showFailure} from 'App/workers/showFailure';
 import {call, put, select} from 'typed-redux-saga';
 import {getCartNotices, reloadCartPages} from './cart';
 import {findRow} from './cartRows';
@@ -39,10 +39,10 @@ export function* changeSelection(api: Api, change: Selection) {
       yield* put(cartActions.changeCalculatedItemSuccess(change));
     }
   } finally {
-    yield* put(choiceActions.choiceAnswered(change));
+    yield* put(mutationActions.mutationSettled(change));
   }
   if (!response?.ok) {
-    yield* tellFailure(response, NOT_CHANGED);
+    yield* showFailure(response, NOT_CHANGED);
   }
   if ('group' in change) {
     if (response?.ok) {

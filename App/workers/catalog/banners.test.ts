@@ -1,48 +1,52 @@
-import type {BannersAnswer} from 'App/api/records/banner';
+import type {BannersResponse} from 'App/api/records/banner';
 import {Constants} from 'App/config/Constants';
 import {catalogActions} from 'App/store/catalog';
-import {selectAreBannersKnown, selectBanners} from 'App/store/catalog/banners';
+import {selectAreBannersSettled, selectBanners} from 'App/store/catalog/banners';
 import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {bannerBindings} from './banners';
 
 const wide = {banners: [{id: 1}]};
 const tall = {banners: [{id: 2}]};
 
 test.each([
-  {name: 'the first place', api: answer({5: {680: wide, 753: tall}}), page: {680: wide.banners}},
-  {name: 'the next place', api: answer({5: {753: tall}}), page: {753: tall.banners}},
-  {name: 'no banners', api: answer({5: {680: {banners: []}, 753: tall}}), page: {}},
   {
-    name: 'a gap',
-    api: answer({5: {680: {banners: [null as never, {id: 1}]}}}),
+    name: 'the first place',
+    api: mockSuccess({5: {680: wide, 753: tall}}),
     page: {680: wide.banners},
   },
-  {name: 'another page', api: answer({6: {680: wide}}), page: {}},
-  {name: 'nothing', api: answer({}), page: {}},
-  {name: 'a failure', api: refuse(), page: {}},
+  {name: 'the next place', api: mockSuccess({5: {753: tall}}), page: {753: tall.banners}},
+  {name: 'no banners', api: mockSuccess({5: {680: {banners: []}, 753: tall}}), page: {}},
+  {
+    name: 'a gap',
+    api: mockSuccess({5: {680: {banners: [null as never, {id: 1}]}}}),
+    page: {680: wide.banners},
+  },
+  {name: 'another page', api: mockSuccess({6: {680: wide}}), page: {}},
+  {name: 'nothing', api: mockSuccess({}), page: {}},
+  {name: 'a failure', api: mockClientError(), page: {}},
 ])('a page shows the banners of its best place: $name', async ({api, page}) => {
   const {store} = startTestStore({getBanners: api}, ...bannerBindings);
   store.dispatch(
     catalogActions.bannersRequest({categoryId: 5, placeId: [680, 753], pageType: 'category'}),
   );
   expect(store.getState().catalog.fetchingBanners).toBe(true);
-  await settle();
+  await flushPromises();
   const {banners, fetchingBanners} = store.getState().catalog;
   expect(banners).toEqual({category: {5: page}});
   expect(fetchingBanners).toBe(false);
 });
 
 test('what comes for the city before says nothing of this one', async () => {
-  const {store} = startTestStore({getBanners: answer({5: {680: wide}})}, ...bannerBindings);
+  const {store} = startTestStore({getBanners: mockSuccess({5: {680: wide}})}, ...bannerBindings);
   store.dispatch(locationActions.setCitySuccess({id: 1}));
   store.dispatch(
     catalogActions.bannersRequest({categoryId: 5, placeId: 680, pageType: 'category'}),
   );
   store.dispatch(locationActions.setCitySuccess({id: 2}));
-  await settle();
-  expect(selectAreBannersKnown(store.getState(), 'category', 5)).toBe(false);
+  await flushPromises();
+  expect(selectAreBannersSettled(store.getState(), 'category', 5)).toBe(false);
   expect(store.getState().catalog.fetchingBanners).toBe(false);
 });
 
@@ -68,7 +72,7 @@ test.each([
 ])('$page.pageType after $change.type when the server $server: $shows', async row => {
   const {page, change, server, shows} = row;
   const {categoryId, placeId: place} = page;
-  const getBanners = answer<BannersAnswer>({[categoryId]: {[place]: wide, 416: wide}});
+  const getBanners = mockSuccess<BannersResponse>({[categoryId]: {[place]: wide, 416: wide}});
   const {store} = startTestStore({getBanners}, ...bannerBindings);
   const ask = (request = page) =>
     store.dispatch(catalogActions.bannersRequest({...request, isAnew: true}));
@@ -79,15 +83,16 @@ test.each([
     // The pages of an open one are there, too.
     ask({...STORIES, placeId: 416});
   }
-  await settle();
+  await flushPromises();
 
-  const next = server === 'fails' ? refuse() : answer({[categoryId]: {[place]: tall}});
+  const next =
+    server === 'fails' ? mockClientError() : mockSuccess({[categoryId]: {[place]: tall}});
   getBanners.mockImplementation(next);
   store.dispatch(change);
   if (page === CATEGORY) {
     ask();
   }
   const before = getShown();
-  await settle();
+  await flushPromises();
   expect([before, getShown()]).toEqual(shows);
 });

@@ -1,16 +1,16 @@
 import {Constants} from 'App/config/Constants';
-import {toRecords} from 'App/helpers/server/answers';
+import {toRecords} from 'App/helpers/server/coerce';
 import {catalogActions} from 'App/store/catalog';
 import {selectBanners, selectBannersCityId} from 'App/store/catalog/banners';
 import {getSelectedCityId} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {every, latest} from 'App/workers/bindings';
-import type {ReadingApi} from 'App/workers/patiently';
-import {unattended} from 'App/workers/unattended';
+import {retryInBackground} from 'App/workers/retryInBackground';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 /** Of several places the first that the server knows for the page is shown. */
-function* getBanners(api: ReadingApi, request: ReturnType<typeof catalogActions.bannersRequest>) {
+function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions.bannersRequest>) {
   const {categoryId: pageId, placeId, pageType, isAnew} = request;
   const cityId = yield* select(getSelectedCityId);
   const {ok, data} = yield* call(api.getBanners, cityId, pageId, placeId, pageType);
@@ -21,10 +21,10 @@ function* getBanners(api: ReadingApi, request: ReturnType<typeof catalogActions.
     .find(({banners}) => banners);
   const page = shown?.banners?.length ? {[shown.id]: shown.banners} : {};
   // Who has changed the city has asked anew, and doesn't know yet what there is.
-  const isOutdated = !!cityId && cityId !== (yield* select(getSelectedCityId));
-  const added = isOutdated ? {} : {[pageType]: {[pageId]: page}};
+  const isStale = !!cityId && cityId !== (yield* select(getSelectedCityId));
+  const added = isStale ? {} : {[pageType]: {[pageId]: page}};
   const isSameCity = cityId === (yield* select(selectBannersCityId, pageType, pageId));
-  if (isAnew && !isOutdated && (ok || !isSameCity)) {
+  if (isAnew && !isStale && (ok || !isSameCity)) {
     for (const id of placeIds) {
       yield* put(catalogActions.clearBanners({categoryId: pageId, placeId: id, pageType}));
     }
@@ -45,6 +45,6 @@ function* refreshStories() {
 }
 
 export const bannerBindings = [
-  every(catalogActions.bannersRequest, unattended(getBanners, {toldOn: 'Story'})),
+  every(catalogActions.bannersRequest, retryInBackground(getBanners, {toldOn: 'Story'})),
   latest(stuffActions.dayBegan, refreshStories),
 ];

@@ -1,9 +1,9 @@
 import {catalogPageActions, getCatalogPageKey} from 'App/store/catalogPages';
 import {categoryActions} from 'App/store/category';
-import {latestPer, loaded} from 'App/workers/bindings';
-import {unattended} from 'App/workers/unattended';
+import {latestPer, lazyWorkers} from 'App/workers/bindings';
+import {retryInBackground} from 'App/workers/retryInBackground';
 
-const catalogPages = loaded(() => import('./catalogPages'));
+const catalogPages = lazyWorkers(() => import('./catalogPages'));
 
 /** The pages are everybody's: a sign-out leaves them alone. */
 export const catalogPageBindings = [
@@ -21,6 +21,6 @@ export const catalogPageBindings = [
   latestPer(
     categoryActions.categoryByIdRequest,
     ({categoryId}) => categoryId,
-    unattended(catalogPages('getPromoCategory')),
+    retryInBackground(catalogPages('getPromoCategory')),
   ),
 ];

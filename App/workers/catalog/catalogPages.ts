@@ -2,13 +2,13 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CatalogPagePart, PageBlock} from 'App/api/records/catalogPage';
 import type {Item} from 'App/api/records/item';
-import {toList, toRecord, toRecords, toText, withoutNulls} from 'App/helpers/server/answers';
+import {toList, toRecord, toRecords, toText, withoutNulls} from 'App/helpers/server/coerce';
 import {type CatalogPage, catalogPageActions} from 'App/store/catalogPages';
 import {categoryActions} from 'App/store/category';
 import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
-import type {ReadingApi} from 'App/workers/patiently';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -100,7 +100,7 @@ export function* getPageGoods(api: Api, {page}: ReturnType<Actions['pageGoodsReq
 
 /** For whom a category is, such as adults: its page and its lists ask, not promotions alone. */
 export function* getPromoCategory(
-  api: ReadingApi,
+  api: ReadOnlyApi,
   {categoryId}: ReturnType<typeof categoryActions.categoryByIdRequest>,
 ) {
   const {ok, data} = yield* call(api.getCategoryById, categoryId);

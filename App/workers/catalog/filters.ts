@@ -1,11 +1,11 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
-import {withoutNulls} from 'App/helpers/server/answers';
+import {withoutNulls} from 'App/helpers/server/coerce';
 import {catalogActions} from 'App/store/catalog';
-import {filterPageSelector, keepsFilterPage} from 'App/store/catalog/filters';
+import {filterPageSelector, matchesFilterPage} from 'App/store/catalog/filters';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyName} from 'App/store/user';
-import type {ReadingApi} from 'App/workers/patiently';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 /** The filters of a list, and how many items are left by what is being chosen of them. */
@@ -27,7 +27,7 @@ export function* getFilters(api: Api, {params}: ReturnType<typeof catalogActions
       )
     : yield* call(api.getItemListFilters, {
         ...params,
-        filterPage: keepsFilterPage(filterPage[itemListID], selectedFilters) ? filterPage : {},
+        filterPage: matchesFilterPage(filterPage[itemListID], selectedFilters) ? filterPage : {},
         settlementId: yield* select(getSelectedCityId),
         currency,
       });
@@ -41,7 +41,7 @@ export function* getFilters(api: Api, {params}: ReturnType<typeof catalogActions
 
 /** Ready choices of filters. */
 export function* getFilterPages(
-  api: ReadingApi,
+  api: ReadOnlyApi,
   {categoryUrl, itemListID, categoryId}: ReturnType<typeof catalogActions.filterPagesRequest>,
 ) {
   const {ok, data} = yield* call(api.getFilterPages, categoryUrl, categoryId);

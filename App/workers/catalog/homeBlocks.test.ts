@@ -1,8 +1,8 @@
 import type {HomeBlock} from 'App/api/records/banner';
 import {categoryActions} from 'App/store/category';
-import {getGrowing} from 'App/store/pages';
+import {getLatestList} from 'App/store/pagedList';
 import {userActions} from 'App/store/user';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {homeBlockBindings} from './homeBlocks';
 
 const {homeBlocksRequest, homeBlocksSuccess} = categoryActions;
@@ -58,30 +58,30 @@ describe('the home page', () => {
     {name: 'no list', shown: [banner], sent: {} as never, blocks: [banner]},
     {name: 'a failure', shown: [banner], blocks: [banner]},
   ])('a look for new orders that finds $name', async ({shown, more, sent, blocks}) => {
-    const getFirst = sent ? answer(sent) : refuse();
-    const getHomeBlocks = (row?: number) => (row ? answer([])() : getFirst());
+    const getFirst = sent ? mockSuccess(sent) : mockClientError();
+    const getHomeBlocks = (row?: number) => (row ? mockSuccess([])() : getFirst());
     const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
     store.dispatch(homeBlocksSuccess(shown, true));
     if (more) {
       store.dispatch(homeBlocksSuccess(more));
     }
     store.dispatch(check);
-    await settle();
-    const {asked, failure, ...pages} = store.getState().category.homeBlocks;
-    expect([getGrowing(pages).items, asked, failure]).toEqual([blocks, undefined, undefined]);
+    await flushPromises();
+    const {pending, failure, ...pages} = store.getState().category.homeBlocks;
+    expect([getLatestList(pages).items, pending, failure]).toEqual([blocks, undefined, undefined]);
   });
 
   test('a new request ends the one under way, a look for new orders does not', async () => {
     const getHomeBlocks = jest.fn(async (row = 0) => {
-      await settle();
+      await flushPromises();
       return {ok: true as const, status: 200, data: [{type: 'MainCarousel', row_num: row}]};
     });
     const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
     store.dispatch(homeBlocksRequest({row_num: 7}));
     store.dispatch(homeBlocksRequest({row_num: 0, reset: true}));
     store.dispatch(check);
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     expect(getHomeBlocks).toHaveBeenCalledTimes(2);
     expect(store.getState().category.homeBlocks.items).toEqual([
       {type: 'MainCarousel', row_num: 0},
@@ -95,25 +95,28 @@ describe('the home page', () => {
     const getHomeBlocks = async () => {
       orderId += 1;
       const data = [getOrders(orderId)];
-      await settle();
+      await flushPromises();
       return {ok: true as const, status: 200, data};
     };
     const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
     store.dispatch(homeBlocksSuccess([getOrders(0)], true));
     store.dispatch(check);
     store.dispatch(check);
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     expect(store.getState().category.homeBlocks.items).toEqual([getOrders(2)]);
   });
 
   test('asked for by a user who leaves meanwhile comes without his orders', async () => {
-    const getBlocks = answer<HomeBlock[]>([banner]);
+    const getBlocks = mockSuccess<HomeBlock[]>([banner]);
     getBlocks.mockResolvedValueOnce({ok: true, status: 200, data: [banner, getOrders(5)]});
     const {store} = startTestStore({getHomeBlocks: getBlocks}, ...homeBlockBindings);
     store.dispatch(homeBlocksRequest({row_num: 0, reset: true}));
     store.dispatch(userActions.logoutSuccess());
-    await settle();
-    expect(store.getState().category.homeBlocks).toMatchObject({items: [banner], asked: undefined});
+    await flushPromises();
+    expect(store.getState().category.homeBlocks).toMatchObject({
+      items: [banner],
+      pending: undefined,
+    });
   });
 });

@@ -1,10 +1,10 @@
 import type {Api} from 'App/api/Api';
 import type {HomeBlock} from 'App/api/records/banner';
-import {toRecords, withoutNulls} from 'App/helpers/server/answers';
+import {toRecords, withoutNulls} from 'App/helpers/server/coerce';
 import {categoryActions, ORDERS_BLOCK, OrderReadyWidgetSelector} from 'App/store/category';
 import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
-import {contained, watcher} from 'App/workers/bindings';
+import {runSafely, watcher} from 'App/workers/bindings';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import type {Task} from 'redux-saga';
 import {call, cancel, fork, put, race, select, take} from 'typed-redux-saga';
@@ -77,7 +77,7 @@ function* watchHomeBlocks(api: Api) {
       yield* cancel(loading);
     }
     isPageLoading = !request.isCheckOrderReadyWidget;
-    loading = yield* fork(contained<HomeBlocksRequest>, loadHomeBlocks, api, request);
+    loading = yield* fork(runSafely<HomeBlocksRequest>, loadHomeBlocks, api, request);
   }
 }
 

@@ -2,23 +2,23 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logScreen, logScreenView} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
-import type {ItemListAnswer} from 'App/api/records/itemList';
+import type {ItemListResponse} from 'App/api/records/itemList';
 import type {SearchHistoryEntry} from 'App/api/records/user';
 import {getDeliveriesId} from 'App/helpers/item/itemLists';
 import {parseErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {type ItemListRequest, isSearchList, selectGoodsPages} from 'App/store/catalog/itemLists';
+import {type ItemListRequest, isSearchList, selectPagedItems} from 'App/store/catalog/itemLists';
 import {categoryActions} from 'App/store/category';
 import {userActions} from 'App/store/user';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {put, select} from 'typed-redux-saga';
-import {askForPage} from './askForPage';
+import {fetchListPage} from './fetchListPage';
 
 /** A search that finds one item is remembered as that item. */
 const toHistoryEntry = (
   query: string,
-  {items = [], suggest}: ItemListAnswer,
+  {items = [], suggest}: ItemListResponse,
 ): SearchHistoryEntry =>
   items[0] && items.length === 1
     ? {
@@ -53,7 +53,7 @@ const isReported = (
   isShown: boolean,
 ) => !onSuccess && (page === 1 || isWish || !!foundIds) && !(comparisonId && isShown);
 
-const reportPage = (params: ItemListRequest, {items, meta, suggest}: ItemListAnswer) => {
+const reportPage = (params: ItemListRequest, {items, meta, suggest}: ItemListResponse) => {
   const q = params.foundIds ? 'image_search' : params.q;
   const isCorrected = !!suggest?.q;
   IvuAnalytics.filterEvent(
@@ -77,8 +77,8 @@ export function* getCategoryItems(
   {params}: ReturnType<typeof catalogActions.itemListRequest>,
 ) {
   const {itemListID, q, page = 1} = params;
-  const isShown = (yield* select(selectGoodsPages, itemListID)).answered !== undefined;
-  const response: ApiResponse<ItemListAnswer> = yield* askForPage(api, params);
+  const isShown = (yield* select(selectPagedItems, itemListID)).loadedKey !== undefined;
+  const response: ApiResponse<ItemListResponse> = yield* fetchListPage(api, params);
   if (!response.ok) {
     const {problem, data} = response;
     yield* put(
@@ -92,7 +92,7 @@ export function* getCategoryItems(
 
   const {data = {}} = response;
   yield* put(catalogActions.itemListSuccess(data, itemListID));
-  if ((yield* select(selectGoodsPages, itemListID)).answered === undefined) {
+  if ((yield* select(selectPagedItems, itemListID)).loadedKey === undefined) {
     // The list was closed meanwhile: its answer leads nowhere.
     return;
   }

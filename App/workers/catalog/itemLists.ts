@@ -1,15 +1,15 @@
 import {MutableConstants} from 'App/config/MutableConstants';
-import {toList, withoutNulls} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/coerce';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {selectCurrencyName} from 'App/store/user';
-import {latest, latestPer, loaded, ofUser} from 'App/workers/bindings';
-import type {ReadingApi} from 'App/workers/patiently';
-import {unattended} from 'App/workers/unattended';
+import {cancelOnSignOut, latest, latestPer, lazyWorkers} from 'App/workers/bindings';
+import {retryInBackground} from 'App/workers/retryInBackground';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 function* getItemsByIds(
-  api: ReadingApi,
+  api: ReadOnlyApi,
   {itemIds, listId = ''}: ReturnType<typeof catalogActions.itemsByIdsRequest>,
 ) {
   const statusListId = listId || MutableConstants.screens.activeScreen;
@@ -21,7 +21,7 @@ function* getItemsByIds(
   }
 }
 
-function* getPersonalRecommendations(api: ReadingApi) {
+function* getPersonalRecommendations(api: ReadOnlyApi) {
   const {activeScreen} = MutableConstants.screens;
   const {ok, data} = yield* call(api.getPersonalRecommendations);
   if (!ok) {
@@ -36,7 +36,7 @@ function* getPersonalRecommendations(api: ReadingApi) {
   yield* put(catalogActions.personalRecommendationsSuccess(items));
 }
 
-function* getSortList(api: ReadingApi) {
+function* getSortList(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getSortList);
   if (ok) {
     yield* put(catalogActions.sortListSuccess(withoutNulls(toList(data?.items))));
@@ -45,9 +45,9 @@ function* getSortList(api: ReadingApi) {
   }
 }
 
-const pages = loaded(() => import('./itemListPage'));
-const filters = loaded(() => import('./filters'));
-const variants = loaded(() => import('App/workers/item/itemVariants'));
+const pages = lazyWorkers(() => import('./itemListPage'));
+const filters = lazyWorkers(() => import('./filters'));
+const variants = lazyWorkers(() => import('App/workers/item/itemVariants'));
 
 export const itemListBindings = [
   // A new question ends the one before it, in its own list.
@@ -66,13 +66,13 @@ export const itemListBindings = [
   latestPer(
     catalogActions.filterPagesRequest,
     ({itemListID}) => itemListID,
-    unattended(filters('getFilterPages')),
+    retryInBackground(filters('getFilterPages')),
   ),
   // A page loads its lists piece by piece.
   latestPer(
     catalogActions.itemsByIdsRequest,
     ({itemIds, listId}) => `${listId} ${itemIds}`,
-    unattended(getItemsByIds),
+    retryInBackground(getItemsByIds),
   ),
   latestPer(
     catalogActions.itemModificationRequest,
@@ -81,8 +81,11 @@ export const itemListBindings = [
       catalogActions.itemModificationFailure(itemId),
     ),
   ),
-  ofUser(
-    latest(catalogActions.personalRecommendationsRequest, unattended(getPersonalRecommendations)),
+  cancelOnSignOut(
+    latest(
+      catalogActions.personalRecommendationsRequest,
+      retryInBackground(getPersonalRecommendations),
+    ),
   ),
-  latest(catalogActions.sortListRequest, unattended(getSortList, {isOfApp: true})),
+  latest(catalogActions.sortListRequest, retryInBackground(getSortList, {isOfApp: true})),
 ];

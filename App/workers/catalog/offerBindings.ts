@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {catalogActions} from 'App/store/catalog';
-import {latest, latestPer, loaded} from 'App/workers/bindings';
-import {unattended} from 'App/workers/unattended';
+import {latest, latestPer, lazyWorkers} from 'App/workers/bindings';
+import {retryInBackground} from 'App/workers/retryInBackground';
 import {call, put} from 'typed-redux-saga';
 
 /** The kinds of promotions: links to one need them from the start. */
@@ -12,21 +12,21 @@ function* getOffers(api: Api) {
   );
 }
 
-const offers = loaded(() => import('./offers'));
+const offers = lazyWorkers(() => import('./offers'));
 
 export const offerBindings = [
   latest(catalogActions.getOffersRequest, getOffers),
   latestPer(
     catalogActions.offerInfoRequest,
     ({offerId}) => offerId,
-    unattended(offers('requestOfferInfo')),
+    retryInBackground(offers('requestOfferInfo')),
   ),
   latestPer(
     catalogActions.giftDiscountInfoRequest,
     ({giftDiscountId}) => giftDiscountId,
-    unattended(offers('requestGiftDiscountInfo')),
+    retryInBackground(offers('requestGiftDiscountInfo')),
   ),
-  latest(catalogActions.volumeDiscountRequest, unattended(offers('getVolumeDiscount'))),
+  latest(catalogActions.volumeDiscountRequest, retryInBackground(offers('getVolumeDiscount'))),
   latestPer(
     catalogActions.promoPageRequest,
     ({offerType}) => offerType,

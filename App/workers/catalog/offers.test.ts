@@ -1,8 +1,8 @@
 import {catalogActions} from 'App/store/catalog';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {offerBindings} from './offerBindings';
 
-const FIRST_PAGE = {offerType: 'Gift', url: '/offers/?type=gift', page: 1, question: 'Омск'};
+const FIRST_PAGE = {offerType: 'Gift', url: '/offers/?type=gift', page: 1, queryKey: 'Омск'};
 
 test('the promotions of another city are nobody’s when they come late', async () => {
   let deliver = (_items: object[]) => {};
@@ -11,29 +11,33 @@ test('the promotions of another city are nobody’s when they come late', async 
       deliver = items => resolve({ok: true, data: {items, _meta: {currentPage: 1}}});
     });
   const {store} = startTestStore({customGetRequest} as never, ...offerBindings);
-  const ask = async (question: string) => {
-    store.dispatch(catalogActions.promoPageRequest({...FIRST_PAGE, question}));
-    await settle();
+  const ask = async (queryKey: string) => {
+    store.dispatch(catalogActions.promoPageRequest({...FIRST_PAGE, queryKey}));
+    await flushPromises();
   };
   await ask('Омск');
   const deliverLate = deliver;
   await ask('Томск');
   deliverLate([{id: 1}]);
-  await settle();
+  await flushPromises();
   expect(store.getState().catalog.promoExtraPages.Gift?.items).toBeUndefined();
   deliver([{id: 2}]);
-  await settle();
+  await flushPromises();
   expect(store.getState().catalog.promoExtraPages).toMatchObject({Gift: {items: [{id: 2}]}});
 });
 
 test('what fails is told where it belongs, and takes nothing away', async () => {
-  const api = {getOffers: refuse(), customGetRequest: refuse(), getOffer: answer(null)};
+  const api = {
+    getOffers: mockClientError(),
+    customGetRequest: mockClientError(),
+    getOffer: mockSuccess(null),
+  };
   const {store} = startTestStore(api as never, ...offerBindings);
   store.dispatch(catalogActions.getOffersSuccess([{type: 'Gift'}]));
   store.dispatch(catalogActions.getOffersRequest());
   store.dispatch(catalogActions.offerInfoRequest(4));
   store.dispatch(catalogActions.promoPageRequest({...FIRST_PAGE, page: 2}));
-  await settle();
+  await flushPromises();
   expect(store.getState().catalog).toMatchObject({
     offers: [{type: 'Gift'}],
     hasOffersFailed: true,

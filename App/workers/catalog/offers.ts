@@ -1,18 +1,18 @@
 import type {Api} from 'App/api/Api';
 import type {PromotionRecord} from 'App/api/records/catalog';
-import type {ListAnswer} from 'App/api/records/list';
+import type {ListResponse} from 'App/api/records/list';
 import {catalogActions} from 'App/store/catalog';
 import {getSelectedCityId} from 'App/store/location';
 import {serverUrlSelector} from 'App/store/settings';
-import {toAddress} from 'App/workers/customRequests';
-import type {ReadingApi} from 'App/workers/patiently';
+import {toServerUrl} from 'App/workers/customRequests';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 type Catalog = typeof catalogActions;
 
 /** What a promotion says of itself: without it, its list simply tells less. */
 export function* requestOfferInfo(
-  api: ReadingApi,
+  api: ReadOnlyApi,
   {offerId}: ReturnType<Catalog['offerInfoRequest']>,
 ) {
   const {ok, data} = yield* call(api.getOffer, offerId);
@@ -22,7 +22,7 @@ export function* requestOfferInfo(
 }
 
 export function* requestGiftDiscountInfo(
-  api: ReadingApi,
+  api: ReadOnlyApi,
   {giftDiscountId}: ReturnType<Catalog['giftDiscountInfoRequest']>,
 ) {
   const cityId = yield* select(getSelectedCityId);
@@ -32,7 +32,7 @@ export function* requestGiftDiscountInfo(
   }
 }
 
-export function* getVolumeDiscount(api: ReadingApi) {
+export function* getVolumeDiscount(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getVolumeDiscount);
   if (ok) {
     yield* put(catalogActions.volumeDiscountSuccess(data?.items ?? []));
@@ -43,11 +43,11 @@ export function* getPromoPage(
   api: Api,
   {offerType, url, page}: ReturnType<Catalog['promoPageRequest']>,
 ) {
-  const address = toAddress(url, yield* select(serverUrlSelector));
+  const address = toServerUrl(url, yield* select(serverUrlSelector));
   const {ok, data} = yield* call(api.customGetRequest, address, {page});
   yield* put(
     ok
-      ? catalogActions.promoPageSuccess((data ?? {}) as ListAnswer<PromotionRecord>, offerType)
+      ? catalogActions.promoPageSuccess((data ?? {}) as ListResponse<PromotionRecord>, offerType)
       : catalogActions.promoPageFailure(offerType),
   );
 }

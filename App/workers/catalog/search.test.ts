@@ -1,7 +1,7 @@
 import type {ItemListRequestParams} from 'App/api/records/itemList';
-import type {SearchTips} from 'App/api/records/search';
+import type {ServerSearchHints} from 'App/api/records/search';
 import {catalogActions} from 'App/store/catalog';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {itemListBindings} from './itemLists';
 import {searchBindings} from './searchBindings';
 
@@ -14,20 +14,20 @@ const pass = async (milliseconds: number) => {
 };
 
 test('while one types, only the last text is asked about', async () => {
-  const getSearchHints = answer<SearchTips>({
+  const getSearchHints = mockSuccess<ServerSearchHints>({
     infoLinks: null,
     trademarks: {items: [null as never, {name: 'Очаг'}]},
   });
   const {store} = startTestStore({getSearchHints}, ...searchBindings);
   for (const q of ['к', 'кр', 'кру']) {
     store.dispatch(catalogActions.setSearchQuery(q));
-    store.dispatch(catalogActions.searchHintsRequest({q, question: q}));
+    store.dispatch(catalogActions.searchHintsRequest({q, queryKey: q}));
     await pass(100);
   }
   await pass(1000);
   expect(getSearchHints.mock.calls).toEqual([['кру']]);
   expect(store.getState().catalog.searchHint).toMatchObject({
-    answered: 'кру',
+    loadedKey: 'кру',
     data: {infoLinks: [], trademarks: [{name: 'Очаг'}]},
   });
 });
@@ -35,29 +35,34 @@ test('while one types, only the last text is asked about', async () => {
 test.each([
   {
     sent: [{type: 'items', items: null}],
-    shown: {answered: 'q', data: [{type: 'items', items: []}]},
+    shown: {loadedKey: 'q', data: [{type: 'items', items: []}]},
   },
-  {sent: null, shown: {answered: 'q', data: []}},
-  {sent: {items: []}, shown: {failure: {question: 'q'}}},
+  {sent: null, shown: {loadedKey: 'q', data: []}},
+  {sent: {items: []}, shown: {failure: {key: 'q'}}},
 ])('recommendations that come as $sent', async ({sent, shown}) => {
   const {store} = startTestStore(
-    {getSearchRecommendations: answer(sent as never)},
+    {getSearchRecommendations: mockSuccess(sent as never)},
     ...searchBindings,
   );
   store.dispatch(
-    catalogActions.searchRecommendationsRequest({isEmptyHistory: true, question: 'q'}),
+    catalogActions.searchRecommendationsRequest({isEmptyHistory: true, queryKey: 'q'}),
   );
   await pass(0);
   expect(store.getState().catalog.searchRecommendations).toEqual(shown);
 });
 
 test.each([
-  ['finds goods', answer({}), answer({ids: [3, 1]}), [[3, 1]]],
-  ['finds nothing', answer({}), answer({}), [[]]],
-  ['can’t be looked at', answer({}), answer({ids: [], errors: ['too dark']}), 'failure'],
-  ['is refused', answer({errors: ['too dark']}), answer({ids: [3]}), 'failure'],
-  ['doesn’t go out', refuse(), answer({ids: [3]}), 'failure'],
-  ['breaks the search', answer({}), answer({ids: [3]}).mockRejectedValue(new Error()), 'failure'],
+  ['finds goods', mockSuccess({}), mockSuccess({ids: [3, 1]}), [[3, 1]]],
+  ['finds nothing', mockSuccess({}), mockSuccess({}), [[]]],
+  ['can’t be looked at', mockSuccess({}), mockSuccess({ids: [], errors: ['too dark']}), 'failure'],
+  ['is refused', mockSuccess({errors: ['too dark']}), mockSuccess({ids: [3]}), 'failure'],
+  ['doesn’t go out', mockClientError(), mockSuccess({ids: [3]}), 'failure'],
+  [
+    'breaks the search',
+    mockSuccess({}),
+    mockSuccess({ids: [3]}).mockRejectedValue(new Error()),
+    'failure',
+  ],
 ])('a photo that %s', async (_case, requestItemsFromPhoto, getItemsFromPhoto, outcome) => {
   const {store} = startTestStore({requestItemsFromPhoto, getItemsFromPhoto}, ...searchBindings);
   const onSuccess = jest.fn();
@@ -90,7 +95,7 @@ test('what a photo found comes page by page in its order, without what is sold n
   const load = async (page: number) => {
     const params: ItemListRequestParams = {foundIds, page};
     store.dispatch(
-      catalogActions.itemListRequest({...params, itemListID: 'SearchPhotoList-1', question: 'all'}),
+      catalogActions.itemListRequest({...params, itemListID: 'SearchPhotoList-1', queryKey: 'all'}),
     );
     await pass(0);
     await pass(0);

@@ -1,9 +1,13 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
-import type {SearchHintsData, SearchRecommendation, SearchTips} from 'App/api/records/search';
+import type {
+  SearchHintsData,
+  SearchRecommendation,
+  ServerSearchHints,
+} from 'App/api/records/search';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {toRecords, unwrap, withoutNulls} from 'App/helpers/server/answers';
+import {toRecords, unwrap, withoutNulls} from 'App/helpers/server/coerce';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {getABSegmentSelector} from 'App/store/settings';
@@ -24,7 +28,7 @@ function* requestStatuses(items: readonly {id: number}[], listId: string) {
 /** A hint without its words can't be chosen. */
 const named = <Hint extends {name?: string}>(hints: Hint[]) => hints.filter(({name}) => name);
 
-const toHints = (tips: SearchTips): SearchHintsData => ({
+const toHints = (tips: ServerSearchHints): SearchHintsData => ({
   products: unwrap(tips.products),
   categories: named(unwrap(tips.categories)).map(({category, ...hint}) => ({
     categoryPath: category,

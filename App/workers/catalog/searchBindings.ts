@@ -1,7 +1,7 @@
 import {catalogActions} from 'App/store/catalog';
-import {latest, latestSubmitted, loaded} from 'App/workers/bindings';
+import {latest, latestSubmitted, lazyWorkers} from 'App/workers/bindings';
 
-const search = loaded(() => import('./search'));
+const search = lazyWorkers(() => import('./search'));
 
 export const searchBindings = [
   latest(

@@ -1,8 +1,8 @@
 import {trademarkActions} from 'App/store/trademarks';
-import {latest, latestPer, loaded} from 'App/workers/bindings';
-import {unattended} from 'App/workers/unattended';
+import {latest, latestPer, lazyWorkers} from 'App/workers/bindings';
+import {retryInBackground} from 'App/workers/retryInBackground';
 
-const trademarks = loaded(() => import('./trademarks'));
+const trademarks = lazyWorkers(() => import('./trademarks'));
 
 /** Trademarks are everybody's: a sign-out leaves them alone. */
 export const trademarkBindings = [
@@ -16,11 +16,14 @@ export const trademarkBindings = [
     trademarkActions.ourTrademarksRequest,
     trademarks('getOurTrademarks', trademarkActions.ourTrademarksFailure),
   ),
-  latest(trademarkActions.trademarksStatsRequest, unattended(trademarks('getTrademarksStats'))),
+  latest(
+    trademarkActions.trademarksStatsRequest,
+    retryInBackground(trademarks('getTrademarksStats')),
+  ),
   latestPer(
     trademarkActions.trademarkRequest,
     ({trademarkId}) => trademarkId,
-    unattended(trademarks('getTrademark')),
+    retryInBackground(trademarks('getTrademark')),
   ),
   latestPer(
     trademarkActions.trademarkPageRequest,

@@ -1,26 +1,26 @@
 import {trademarkActions} from 'App/store/trademarks';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {trademarkBindings} from './trademarkBindings';
 
 const {trademarksRequest, trademarkPageRequest, ourTrademarksRequest} = trademarkActions;
 const FULL_PAGE = Array.from({length: 50}, (_gap, index) => ({id: index + 1}));
 
 test('a page that fails can be asked for again, and one that is not full is the last', async () => {
-  const getTrademarks = answer({trademarks: FULL_PAGE});
+  const getTrademarks = mockSuccess({trademarks: FULL_PAGE});
   const {store} = startTestStore({getTrademarks}, ...trademarkBindings);
   const load = async (page: number) => {
-    store.dispatch(trademarksRequest({page, isExclusive: false, question: 'all'}));
-    await settle();
+    store.dispatch(trademarksRequest({page, isExclusive: false, queryKey: 'all'}));
+    await flushPromises();
     return store.getState().trademarks.others;
   };
   expect(await load(1)).toMatchObject({meta: {currentPage: 1, pageCount: 2}});
 
-  getTrademarks.mockImplementationOnce(refuse());
+  getTrademarks.mockImplementationOnce(mockClientError());
   const failed = await load(2);
   expect(failed).toMatchObject({meta: {currentPage: 1}, failure: {page: 2}});
   expect(failed.items).toHaveLength(50);
 
-  getTrademarks.mockImplementationOnce(answer({trademarks: [{id: 51}]}));
+  getTrademarks.mockImplementationOnce(mockSuccess({trademarks: [{id: 51}]}));
   const whole = await load(2);
   expect(whole).toMatchObject({meta: {currentPage: 2, pageCount: 2}, failure: undefined});
   expect(whole.items).toHaveLength(51);
@@ -29,33 +29,33 @@ test('a page that fails can be asked for again, and one that is not full is the 
 
 test('what is typed last is what is found, and the whole list stays apart', async () => {
   const getTrademarks = jest.fn(async (_exclusive?: number, name?: string) => {
-    await settle();
+    await flushPromises();
     return {ok: true as const, status: 200, data: {trademarks: [{id: 1, title: name}]}};
   });
   const {store} = startTestStore({getTrademarks}, ...trademarkBindings);
-  store.dispatch(trademarksRequest({page: 2, name: 'о', question: 'о'}));
-  store.dispatch(trademarksRequest({page: 1, name: 'оч', question: 'оч'}));
-  await settle();
-  await settle();
-  await settle();
+  store.dispatch(trademarksRequest({page: 2, name: 'о', queryKey: 'о'}));
+  store.dispatch(trademarksRequest({page: 1, name: 'оч', queryKey: 'оч'}));
+  await flushPromises();
+  await flushPromises();
+  await flushPromises();
   const {found, others} = store.getState().trademarks;
-  expect(found).toMatchObject({answered: 'оч', items: [{title: 'оч'}]});
+  expect(found).toMatchObject({loadedKey: 'оч', items: [{title: 'оч'}]});
   expect(others.items).toBeUndefined();
 });
 
 test('a failure is known as one, until the next attempt, and takes nothing away', async () => {
-  const getOurTrademarks = answer({trademarks: [{category: 'Игрушки'}]});
-  const getTrademarkPage = answer({trademark: {id: 5, viewPage: 'tile'}});
+  const getOurTrademarks = mockSuccess({trademarks: [{category: 'Игрушки'}]});
+  const getTrademarkPage = mockSuccess({trademark: {id: 5, viewPage: 'tile'}});
   const {store} = startTestStore({getOurTrademarks, getTrademarkPage}, ...trademarkBindings);
   const load = async (hasFailed: boolean) => {
     if (hasFailed) {
-      getOurTrademarks.mockImplementationOnce(refuse());
-      getTrademarkPage.mockImplementationOnce(refuse());
+      getOurTrademarks.mockImplementationOnce(mockClientError());
+      getTrademarkPage.mockImplementationOnce(mockClientError());
     }
     store.dispatch(ourTrademarksRequest());
     store.dispatch(trademarkPageRequest(5));
     const {ours, pages} = store.getState().trademarks;
-    await settle();
+    await flushPromises();
     const after = store.getState().trademarks;
     return {before: [ours, pages[5]], after: [after.ours, after.pages[5]]};
   };

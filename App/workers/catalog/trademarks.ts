@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {trademarkActions} from 'App/store/trademarks';
-import type {ReadingApi} from 'App/workers/patiently';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put} from 'typed-redux-saga';
 
 type Actions = typeof trademarkActions;
@@ -27,7 +27,7 @@ export function* getOurTrademarks(api: Api) {
   );
 }
 
-export function* getTrademarksStats(api: ReadingApi) {
+export function* getTrademarksStats(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getTrademarksStats);
   if (ok) {
     yield* put(trademarkActions.trademarksStatsSuccess(data?.count));
@@ -35,7 +35,7 @@ export function* getTrademarksStats(api: ReadingApi) {
 }
 
 export function* getTrademark(
-  api: ReadingApi,
+  api: ReadOnlyApi,
   {trademarkId}: ReturnType<Actions['trademarkRequest']>,
 ) {
   const {ok, data} = yield* call(api.getTrademark, trademarkId);

@@ -1,10 +1,16 @@
 import type {Api} from 'App/api/Api';
 import type {AttachedFile} from 'App/api/records/file';
 import {FixtureApi} from 'App/fixtures/FixtureApi';
-import {claimActions, selectClaim, selectClaimData, selectClaimPages} from 'App/store/claim';
-import {toClaimQuestion} from 'App/store/claim/state';
-import {OUTDATED} from 'App/store/pages';
-import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {claimActions, selectClaim, selectClaimData, selectPagedClaims} from 'App/store/claim';
+import {toClaimQueryKey} from 'App/store/claim/state';
+import {STALE} from 'App/store/pagedList';
+import {
+  flushPromises,
+  mockClientError,
+  mockServerError,
+  mockSuccess,
+  startTestStore,
+} from 'App/workers/testStore';
 import {uploadBindings} from 'App/workers/uploadBindings';
 import {claimBindings} from './claimBindings';
 
@@ -13,7 +19,7 @@ const start = (api: Partial<Api>) => {
   const run = async (action: Parameters<typeof store.dispatch>[0]) => {
     store.dispatch(action);
     for (let step = 0; step < 5; step += 1) {
-      await settle();
+      await flushPromises();
     }
     const state = store.getState();
     return {
@@ -71,7 +77,7 @@ test('a claim goes from its first order to its cancellation', async () => {
   });
 
   const other = claimActions.changeAllItemsSelectedRequest(claimId, true);
-  expect((await run(other)).actualClaim.answered).toBe(OUTDATED);
+  expect((await run(other)).actualClaim.loadedKey).toBe(STALE);
   await run(claimActions.changeAllItemsSelectedRequest(claimId, false));
   await run(claimActions.changeSelectedItemRequest(choice));
 
@@ -107,12 +113,12 @@ describe('a claim about an order', () => {
   afterEach(() => jest.useRealTimers());
 
   test.each([
-    ['goes on with its goods', answer({selectedOrdersCount: 1}), [9], 0],
-    ['that was not taken says so', refuse(), [], 1],
+    ['goes on with its goods', mockSuccess({selectedOrdersCount: 1}), [9], 0],
+    ['that was not taken says so', mockClientError(), [], 1],
   ])('%s', async (_case, setOrderInClaim, opened, messages) => {
     onSuccess.mockClear();
-    const createClaim = answer({id: 9});
-    const getClaimList = answer({items: []});
+    const createClaim = mockSuccess({id: 9});
+    const getClaimList = mockSuccess({items: []});
     const api = {getClaimList, createClaim, setOrderInClaim};
     const {store} = startTestStore(api, ...claimBindings);
     store.dispatch(request);
@@ -135,10 +141,10 @@ describe('a claim about an order', () => {
       onSuccess.mockClear();
       const items = chosen.filter(id => id === 5).map(id => ({id, selected: true}));
       const api = {
-        getClaimList: answer({items: [{id: 7}]}),
-        getClaimOrders: answer({items, selectedOrdersCount: chosen.length}),
-        createClaim: answer({id: 9}),
-        setOrderInClaim: answer({selectedOrdersCount: 1}),
+        getClaimList: mockSuccess({items: [{id: 7}]}),
+        getClaimOrders: mockSuccess({items, selectedOrdersCount: chosen.length}),
+        createClaim: mockSuccess({id: 9}),
+        setOrderInClaim: mockSuccess({selectedOrdersCount: 1}),
       };
       startTestStore(api, ...claimBindings).store.dispatch(request);
       await jest.advanceTimersByTimeAsync(1000);
@@ -152,9 +158,9 @@ test.each([
   {case: 'has not', text: 'Порвано', comments: ['Порвано'], isThere: false},
 ])('a comment whose answer was lost $case', async ({text, comments, isThere}) => {
   const toItems = (texts: string[]) =>
-    answer({items: [{id: 8, comments: texts.map(known => ({text: known}))}]});
+    mockSuccess({items: [{id: 8, comments: texts.map(known => ({text: known}))}]});
   const {run} = start({
-    addClaimAdditionalComment: lose(),
+    addClaimAdditionalComment: mockServerError(),
     getClaimItems: toItems(comments).mockImplementationOnce(toItems(['Порвано'])),
   });
   await run(claimActions.claimRequest(claimId));
@@ -176,13 +182,13 @@ const goods = {
 
 test('what the server refuses goes back, and is told', async () => {
   const {run} = start({
-    getClaimList: answer({items: [{id: 3}]}),
-    getClaimOrders: answer(orders),
-    getClaimOrderItems: answer(goods),
-    setOrderInClaim: refuse(),
-    changeClaimItemSelected: refuse(),
-    deleteClaim: refuse(),
-    createClaim: answer(null) as never,
+    getClaimList: mockSuccess({items: [{id: 3}]}),
+    getClaimOrders: mockSuccess(orders),
+    getClaimOrderItems: mockSuccess(goods),
+    setOrderInClaim: mockClientError(),
+    changeClaimItemSelected: mockClientError(),
+    deleteClaim: mockClientError(),
+    createClaim: mockSuccess(null) as never,
   });
   await run(claimActions.claimListRequest());
   await run(claimActions.claimOrdersRequest({claimId}));
@@ -203,10 +209,10 @@ test('what the server refuses goes back, and is told', async () => {
 
 test('a null says nothing of a claim, its orders and its items', async () => {
   const {run} = start({
-    getClaimList: answer({items: [{id: 3, images: null}]}),
-    getClaimOrders: answer({items: [{id: 5, items: null}]}),
-    getClaimItemsNew: answer({items: [{id: 8, files: null}]}),
-    updateItemInClaimNew: answer({item: {id: 8, comment: 'Порвано', files: null}}),
+    getClaimList: mockSuccess({items: [{id: 3, images: null}]}),
+    getClaimOrders: mockSuccess({items: [{id: 5, items: null}]}),
+    getClaimItemsNew: mockSuccess({items: [{id: 8, files: null}]}),
+    updateItemInClaimNew: mockSuccess({item: {id: 8, comment: 'Порвано', files: null}}),
   } as object);
   await run(claimActions.claimListRequest());
   await run(claimActions.claimOrdersRequest({claimId}));
@@ -219,16 +225,16 @@ test('a null says nothing of a claim, its orders and its items', async () => {
 });
 
 test.each([
-  {name: 'refused', setOrderInClaim: refuse(), answered: toClaimQuestion()},
-  {name: 'lost', setOrderInClaim: lose(), answered: OUTDATED},
+  {name: 'refused', setOrderInClaim: mockClientError(), answered: toClaimQueryKey()},
+  {name: 'lost', setOrderInClaim: mockServerError(), answered: STALE},
 ])(
   'the orders of a claim are asked for anew only after a choice that is lost: $name',
   async ({setOrderInClaim, answered}) => {
-    const {run} = start({getClaimOrders: answer(orders), setOrderInClaim});
+    const {run} = start({getClaimOrders: mockSuccess(orders), setOrderInClaim});
     await run(claimActions.claimOrdersRequest({claimId}));
     const choice = {claimId, orderId: 6, selected: true};
     const {claimOrders} = await run(claimActions.setOrderInClaimRequest(choice));
-    expect(claimOrders.answered).toBe(answered);
+    expect(claimOrders.loadedKey).toBe(answered);
   },
 );
 
@@ -236,23 +242,27 @@ test.each([
   {change: 'added', action: claimActions.addAnotherItemsInClaimRequest({claimId, sids: ['7']})},
   {change: 'taken out', action: claimActions.deleteItemInClaimRequest({claimId, claimItemId: 8})},
 ])('goods that were asked for before one was $change come as they are then', async ({action}) => {
-  const getClaimOrderItems = answer({...goods, selectedCount: 2});
+  const getClaimOrderItems = mockSuccess({...goods, selectedCount: 2});
   getClaimOrderItems.mockReturnValueOnce(new Promise(() => undefined));
-  const api = {getClaimOrderItems, addAnotherItemsInClaim: answer([]), deleteItemInClaim: answer()};
+  const api = {
+    getClaimOrderItems,
+    addAnotherItemsInClaim: mockSuccess([]),
+    deleteItemInClaim: mockSuccess(),
+  };
   const {run} = start(api as object);
   run(claimActions.claimItemsRequest({claimId}));
   expect((await run(action)).selectedItemsCount).toBe(2);
 });
 
 test('a draft that is deleted while the claims come anew stays away', async () => {
-  const getClaimList = answer({items: [{id: claimId}]});
-  const {run} = start({getClaimList, deleteClaim: answer()});
+  const getClaimList = mockSuccess({items: [{id: claimId}]});
+  const {run} = start({getClaimList, deleteClaim: mockSuccess()});
   await run(claimActions.claimListRequest());
   let send: (claims: object) => void = () => undefined;
   const before = new Promise(resolve => {
     send = resolve;
   });
-  getClaimList.mockReturnValueOnce(before as never).mockImplementation(answer({items: []}));
+  getClaimList.mockReturnValueOnce(before as never).mockImplementation(mockSuccess({items: []}));
   run(claimActions.claimListRequest());
   await run(claimActions.deleteClaimRequest(claimId));
   send({ok: true, data: {items: [{id: claimId}]}});
@@ -260,7 +270,7 @@ test('a draft that is deleted while the claims come anew stays away', async () =
 });
 
 test('an order number that nobody knows finds nothing; a failure leaves what is there', async () => {
-  const getClaimOrders = answer(orders);
+  const getClaimOrders = mockSuccess(orders);
   const {run} = start({getClaimOrders});
   await run(claimActions.claimOrdersRequest({claimId}));
   getClaimOrders.mockResolvedValueOnce({ok: false, status: 500} as never);
@@ -273,19 +283,19 @@ test('an order number that nobody knows finds nothing; a failure leaves what is 
 });
 
 test.each([
-  [answer({items: [], _meta: {totalCount: 0}}), false],
-  [answer({items: [], _meta: {totalCount: 2}}), true],
-  [refuse(), true],
+  [mockSuccess({items: [], _meta: {totalCount: 0}}), false],
+  [mockSuccess({items: [], _meta: {totalCount: 2}}), true],
+  [mockClientError(), true],
 ])('only a user who surely has no orders may claim nothing', async (orderAnswer, isAllowed) => {
-  const {run} = start({getClaimList: answer(), getOrderWithSelectedItem: orderAnswer});
+  const {run} = start({getClaimList: mockSuccess(), getOrderWithSelectedItem: orderAnswer});
   const {state} = await run(claimActions.claimListRequest({checkOrders: true}));
   expect(state.claim.isAllowed).toBe(isAllowed);
-  expect(selectClaimPages(state).items).toEqual([]);
+  expect(selectPagedClaims(state).items).toEqual([]);
 });
 
 test('files for a sent claim go together, but for those that have arrived', async () => {
-  const addPhotoToClaimItem = answer({id: 8});
-  const getUpdatedClaimItem = answer({item: {id: 4, files: [{id: 7}]}});
+  const addPhotoToClaimItem = mockSuccess({id: 8});
+  const getUpdatedClaimItem = mockSuccess({item: {id: 4, files: [{id: 7}]}});
   const {run} = start({addPhotoToClaimItem, getUpdatedClaimItem: getUpdatedClaimItem as never});
   const send = async (photos: AttachedFile[]) => {
     addPhotoToClaimItem.mockClear();
@@ -316,7 +326,7 @@ test('files for a sent claim go together, but for those that have arrived', asyn
 
 test('a claim whose answer was lost counts as sent only if it was', async () => {
   const lost = jest.fn(async () => ({ok: false, problem: 'TIMEOUT_ERROR'}) as const);
-  const getClaimInfo = answer({id: 3, step: {current: 'choiceReasons'}});
+  const getClaimInfo = mockSuccess({id: 3, step: {current: 'choiceReasons'}});
   const {run} = start({setStepClaim: lost as never, getClaimInfo: getClaimInfo as never});
   const send = async () => {
     const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
@@ -332,7 +342,7 @@ test('a claim whose answer was lost counts as sent only if it was', async () => 
 });
 
 test('whoever goes back through the steps while his claim is sent doesn’t take it back', async () => {
-  const setStepClaim = answer();
+  const setStepClaim = mockSuccess();
   const {run} = start({setStepClaim});
   run(claimActions.setStepClaimRequest({claimId, step: 'createdClaim'}));
   await run(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'}));
@@ -343,8 +353,8 @@ test.each([{status: undefined}, {status: 504}])(
   'a cancellation whose answer was lost counts only if the claim says so: %j',
   async ({status}) => {
     const claimCancel = async () => ({ok: false, status, problem: 'TIMEOUT_ERROR'}) as const;
-    const getClaimInfo = answer({id: 3, canCancel: true});
-    const getClaimList = answer({items: [{id: 3, canCancel: true}]});
+    const getClaimInfo = mockSuccess({id: 3, canCancel: true});
+    const getClaimList = mockSuccess({items: [{id: 3, canCancel: true}]});
     const {run} = start({claimCancel, getClaimInfo, getClaimList});
     await run(claimActions.claimListRequest());
     const cancel = async () => {

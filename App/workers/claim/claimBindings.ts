@@ -2,32 +2,32 @@ import {claimActions} from 'App/store/claim';
 import {ALL_CLAIMS} from 'App/store/claim/claims';
 import {uploadActions} from 'App/store/uploads';
 import {
+  cancelOnSignOut,
   latest,
   latestPer,
+  lazyWorkers,
   leading,
   leadingPer,
-  loaded,
-  ofUser,
   submitted,
 } from 'App/workers/bindings';
-import {chosen} from 'App/workers/choices';
-import {unattended} from 'App/workers/unattended';
+import {optimistic} from 'App/workers/mutations';
+import {retryInBackground} from 'App/workers/retryInBackground';
 
-const claims = loaded(() => import('./claims'));
-const draft = loaded(() => import('./draft'));
+const claims = lazyWorkers(() => import('./claims'));
+const draft = lazyWorkers(() => import('./draft'));
 
 const byClaim = ({claimId}: {claimId: number}) => claimId;
 /** The goods to choose from depend on the orders, and the last count is the right one. */
 const toQueue = ({claimId}: {claimId: number}) => `claim-${claimId}`;
 
 export const claimBindings = [
-  ofUser(
+  cancelOnSignOut(
     latestPer(
       claimActions.claimListRequest,
       ({filter = ALL_CLAIMS}) => filter,
       claims('getClaimList', ({filter}) => claimActions.claimListFailure(filter)),
     ),
-    latest(claimActions.claimsStatusesRequest, unattended(claims('getClaimsStatuses'))),
+    latest(claimActions.claimsStatusesRequest, retryInBackground(claims('getClaimsStatuses'))),
     leading(
       claimActions.createClaimRequest,
       claims('createClaim', () => claimActions.createClaimFailure()),
@@ -37,7 +37,7 @@ export const claimBindings = [
       claims('createClaimFromOrdersList', () => claimActions.createClaimFailure()),
     ),
     leadingPer(claimActions.deleteClaimRequest, byClaim, claims('deleteClaim')),
-    latestPer(claimActions.claimInfoRequest, byClaim, unattended(claims('getClaimInfo'))),
+    latestPer(claimActions.claimInfoRequest, byClaim, retryInBackground(claims('getClaimInfo'))),
     latestPer(
       claimActions.claimRequest,
       byClaim,
@@ -47,7 +47,7 @@ export const claimBindings = [
     submitted(claimActions.addItemCommentRequest, claims('addItemComment')),
 
     // A step that comes late would take a claim back that was sent.
-    chosen(
+    optimistic(
       claimActions.setStepClaimRequest,
       ({claimId}) => `claim-step-${claimId}`,
       draft('setStepClaim'),
@@ -67,16 +67,16 @@ export const claimBindings = [
       byClaim,
       draft('getClaimOrderItems', ({claimId}) => claimActions.claimItemsFailure(claimId)),
     ),
-    chosen(claimActions.setOrderInClaimRequest, toQueue, draft('setOrderInClaim')),
-    chosen(claimActions.changeSelectedItemRequest, toQueue, draft('changeItemSelected')),
-    chosen(claimActions.changeAllItemsSelectedRequest, toQueue, draft('changeAllItemSelected')),
+    optimistic(claimActions.setOrderInClaimRequest, toQueue, draft('setOrderInClaim')),
+    optimistic(claimActions.changeSelectedItemRequest, toQueue, draft('changeItemSelected')),
+    optimistic(claimActions.changeAllItemsSelectedRequest, toQueue, draft('changeAllItemSelected')),
     submitted(claimActions.addAnotherItemsInClaimRequest, draft('addAnotherItemsInClaim')),
     latestPer(
       claimActions.getClaimItemsRequest,
       byClaim,
       draft('getClaimItemsNew', ({claimId}) => claimActions.getClaimItemsFailure(claimId)),
     ),
-    chosen(
+    optimistic(
       claimActions.updateClaimItemRequest,
       ({claimItemId}) => `claim-item-${claimItemId}`,
       draft('updateClaimItem'),
@@ -87,6 +87,6 @@ export const claimBindings = [
       draft('deleteItemInClaim'),
     ),
     submitted(claimActions.addPhotosInClaimItemRequest, draft('addPhotosInClaimItem')),
-    latestPer(uploadActions.uploadsEnded, ({place}) => place.id, draft('renewClaimItem')),
+    latestPer(uploadActions.uploadsEnded, ({place}) => place.id, draft('reloadClaimItem')),
   ),
 ];

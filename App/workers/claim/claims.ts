@@ -2,14 +2,14 @@ import type {Api} from 'App/api/Api';
 import type {Claim, ClaimedItem, ClaimNote} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {type Maybe, toList, withoutNulls} from 'App/helpers/server/answers';
-import {getFormErrors, isLost, isRefused} from 'App/helpers/server/errors';
+import {type Maybe, toList, withoutNulls} from 'App/helpers/server/coerce';
+import {getFormErrors, isClientError, isOutcomeUnknown} from 'App/helpers/server/errors';
 import {claimActions} from 'App/store/claim';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import {readSettled} from 'App/workers/choices';
-import type {ReadingApi} from 'App/workers/patiently';
-import {tellFailure} from 'App/workers/tellFailure';
+import {restartOnChange} from 'App/workers/mutations';
+import {showFailure} from 'App/workers/showFailure';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, delay, put, type SagaGenerator, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof claimActions> = ReturnType<(typeof claimActions)[Name]>;
@@ -36,7 +36,7 @@ export function* getClaimList(api: Api, {filter, page, checkOrders}: Request<'cl
     const claims = ok ? (data ?? {}) : undefined;
     return {claims, isAllowed: claims && checkOrders ? yield* hasOrders(api) : undefined};
   };
-  const {claims, isAllowed} = yield* readSettled(read, changesOfLists);
+  const {claims, isAllowed} = yield* restartOnChange(read, changesOfLists);
   yield* put(
     claims
       ? claimActions.claimListSuccess({data: withoutNulls(claims), filter, isAllowed})
@@ -44,7 +44,7 @@ export function* getClaimList(api: Api, {filter, page, checkOrders}: Request<'cl
   );
 }
 
-export function* getClaimsStatuses(api: ReadingApi) {
+export function* getClaimsStatuses(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getClaimsStatuses);
   if (ok) {
     yield* put(claimActions.claimsStatusesSuccess(data?.statuses ?? []));
@@ -70,7 +70,7 @@ function* create(api: Api) {
   const id = response.ok ? response.data?.id : undefined;
   if (!id) {
     yield* put(claimActions.createClaimFailure());
-    yield* tellFailure(response, 'Не удалось создать претензию. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось создать претензию. Попробуйте ещё раз');
   }
   return id;
 }
@@ -107,7 +107,7 @@ export function* createClaimFromOrdersList(
   if (response.ok) {
     onSuccess?.(claimId);
   } else {
-    yield* tellFailure(response, 'Что-то пошло не так. Попробуйте еще раз');
+    yield* showFailure(response, 'Что-то пошло не так. Попробуйте еще раз');
   }
 }
 
@@ -116,7 +116,7 @@ export function* deleteClaim(api: Api, {claimId}: Request<'deleteClaimRequest'>)
   if (!response.ok) {
     // It may be gone nevertheless.
     yield* put(claimActions.claimChoiceLost(claimId));
-    yield* tellFailure(response, 'Не удалось удалить черновик. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось удалить черновик. Попробуйте ещё раз');
     return;
   }
   yield* put(claimActions.deleteClaimSuccess(claimId));
@@ -129,7 +129,7 @@ export function* deleteClaim(api: Api, {claimId}: Request<'deleteClaimRequest'>)
   yield* put(claimActions.claimsStatusesRequest());
 }
 
-export function* getClaimInfo(api: ReadingApi, {claimId}: Request<'claimInfoRequest'>) {
+export function* getClaimInfo(api: ReadOnlyApi, {claimId}: Request<'claimInfoRequest'>) {
   const {ok, data} = yield* call(api.getClaimInfo, claimId);
   if (ok && data) {
     yield* put(claimActions.claimInfoSuccess(claimId, withoutNulls(data)));
@@ -160,7 +160,7 @@ export function* claimCancel(
   const response = yield* call(api.claimCancel, claimId, cancelReasonId, comment);
   const answered = response.ok ? (response.data ?? {}) : undefined;
   const cancelled =
-    answered ?? (isRefused(response) ? undefined : yield* getCancelled(api, claimId));
+    answered ?? (isClientError(response) ? undefined : yield* getCancelled(api, claimId));
   if (!cancelled) {
     onFailure?.(getFormErrors(response));
     return;
@@ -189,7 +189,7 @@ function* getCommented(
 export function* addItemComment(api: Api, action: Request<'addItemCommentRequest'>) {
   const {claimId, itemId, entityType, comment, onSuccess, onFailure} = action;
   const response = yield* call(api.addClaimAdditionalComment, entityType, comment, itemId);
-  const found = isLost(response) ? yield* getCommented(api, action) : undefined;
+  const found = isOutcomeUnknown(response) ? yield* getCommented(api, action) : undefined;
   if (!response.ok && !found) {
     onFailure?.(getFormErrors(response));
     return;

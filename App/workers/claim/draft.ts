@@ -2,8 +2,8 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ClaimOrderItem} from 'App/api/records/claim';
 import {Constants} from 'App/config/Constants';
-import {toList, withoutNulls} from 'App/helpers/server/answers';
-import {getFormErrors, isRefused} from 'App/helpers/server/errors';
+import {toList, withoutNulls} from 'App/helpers/server/coerce';
+import {getFormErrors, isClientError} from 'App/helpers/server/errors';
 import {
   claimActions,
   selectClaimData,
@@ -14,15 +14,15 @@ import {type OrderedItem, toOrderedItemId} from 'App/store/claim/state';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {
-  BROKEN_RULES,
   getWantedFiles,
+  INVALID_FILES,
   isOnDevice,
-  selectPlacedUploads,
+  selectUploads,
   toUploadError,
   uploadActions,
 } from 'App/store/uploads';
-import {answersTo, readSettled, takeBack} from 'App/workers/choices';
-import {tellFailure} from 'App/workers/tellFailure';
+import {restartOnChange, rollBack, whenSettled} from 'App/workers/mutations';
+import {showFailure} from 'App/workers/showFailure';
 import {upload} from 'App/workers/uploads';
 import {uniqBy} from 'es-toolkit/array/uniqBy';
 import {call, put, select} from 'typed-redux-saga';
@@ -68,14 +68,14 @@ export function* setStepClaim(
   onSuccess?.();
 }
 
-const answersToTicks = answersTo(
+const answersToTicks = whenSettled(
   claimActions.setOrderInClaimRequest,
   claimActions.changeSelectedItemRequest,
   claimActions.changeAllItemsSelectedRequest,
 );
 
 export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claimOrdersRequest'>) {
-  const {ok, status, data} = yield* readSettled(
+  const {ok, status, data} = yield* restartOnChange(
     () => call(api.getClaimOrders, claimId, page, query),
     answersToTicks,
   );
@@ -99,7 +99,7 @@ export function* getClaimOrders(api: Api, {claimId, page, query}: Request<'claim
 
 /** A choice that didn't arrive, or perhaps only its answer didn't: what the claim holds is asked for anew. */
 function* checkLost({claimId}: {claimId: number}, response: ApiResponse) {
-  if (!isRefused(response)) {
+  if (!isClientError(response)) {
     yield* put(claimActions.claimChoiceLost(claimId));
   }
 }
@@ -114,7 +114,7 @@ export function* setOrderInClaim(api: Api, choice: Request<'setOrderInClaimReque
   }
   yield* checkLost(choice, response);
   const selectShown = (state: RootState) => selectIsOrderInClaim(state, claimId, orderId);
-  yield* takeBack(choice, selectShown, response, NOT_CHANGED);
+  yield* rollBack(choice, selectShown, response, NOT_CHANGED);
 }
 
 const toOrderedItem = (item: ClaimOrderItem): OrderedItem => ({
@@ -143,7 +143,7 @@ const changesOfGoods = [
 ];
 
 export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'claimItemsRequest'>) {
-  const {ok, data} = yield* readSettled(
+  const {ok, data} = yield* restartOnChange(
     () => call(api.getClaimOrderItems, claimId, sid, page),
     changesOfGoods,
   );
@@ -178,7 +178,7 @@ export function* changeItemSelected(api: Api, choice: Request<'changeSelectedIte
   yield* checkLost(choice, response);
   const id = toOrderedItemId(orderId, itemId);
   const selectShown = (state: RootState) => selectIsItemInClaim(state, claimId, id);
-  yield* takeBack(choice, selectShown, response, NOT_CHANGED);
+  yield* rollBack(choice, selectShown, response, NOT_CHANGED);
 }
 
 export function* changeAllItemSelected(api: Api, choice: Request<'changeAllItemsSelectedRequest'>) {
@@ -194,7 +194,7 @@ export function* changeAllItemSelected(api: Api, choice: Request<'changeAllItems
     );
   } else {
     yield* checkLost(choice, response);
-    yield* tellFailure(response, NOT_CHANGED);
+    yield* showFailure(response, NOT_CHANGED);
   }
 }
 
@@ -223,10 +223,13 @@ export function* addAnotherItemsInClaim(
   onSuccess?.(refused);
 }
 
-const changesOfItems = [...changesOfGoods, answersTo(claimActions.updateClaimItemRequest)];
+const changesOfItems = [...changesOfGoods, whenSettled(claimActions.updateClaimItemRequest)];
 
 export function* getClaimItemsNew(api: Api, {claimId}: Request<'getClaimItemsRequest'>) {
-  const {ok, data} = yield* readSettled(() => call(api.getClaimItemsNew, claimId), changesOfItems);
+  const {ok, data} = yield* restartOnChange(
+    () => call(api.getClaimItemsNew, claimId),
+    changesOfItems,
+  );
   yield* put(
     ok
       ? claimActions.getClaimItemsSuccess({
@@ -261,16 +264,16 @@ export function* deleteItemInClaim(
     yield* put(tellSuccess('Товар удалён из претензии'));
   } else {
     yield* checkLost({claimId}, response);
-    yield* tellFailure(response, 'Не удалось удалить товар из претензии. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось удалить товар из претензии. Попробуйте ещё раз');
   }
 }
 
 /** Files change what the item lacks, and whether it is ready. */
-export function* renewClaimItem(api: Api, {place}: ReturnType<typeof uploadActions.uploadsEnded>) {
+export function* reloadClaimItem(api: Api, {place}: ReturnType<typeof uploadActions.uploadsEnded>) {
   if (place.to !== 'claimItem') {
     return;
   }
-  const {ok, data} = yield* readSettled(
+  const {ok, data} = yield* restartOnChange(
     () => call(api.getUpdatedClaimItem, place.id),
     changesOfItems,
   );
@@ -287,12 +290,12 @@ export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClai
   const {claimId, claimItemId, photos, onSuccess, onFailure} = action;
   const tooBig = photos.filter(({size = 0}) => size > Constants.maxBytesSizeVideo);
   if (tooBig.length) {
-    const refused = tooBig.map(file => ({file, error: BROKEN_RULES}));
+    const refused = tooBig.map(file => ({file, error: INVALID_FILES}));
     onFailure?.({file_path: toUploadError(refused)});
     return;
   }
   const place = {to: 'claimItem', id: claimItemId, claimId} as const;
-  const before = yield* select(selectPlacedUploads, place);
+  const before = yield* select(selectUploads, place);
   let known = before && getWantedFiles(before);
   if (!known) {
     const response = yield* call(api.getUpdatedClaimItem, claimItemId);

@@ -2,7 +2,7 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import {catalogActions} from 'App/store/catalog';
 import {toComparisonKey} from 'App/store/catalog/state';
 import {itemListBindings} from 'App/workers/catalog/itemLists';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {comparisonBindings} from './comparisonBindings';
 
 jest.mock('App/analytics/reportCrash');
@@ -11,7 +11,7 @@ test('what is taken out while the comparison comes anew stays away', async () =>
   /** The first answers are from before. */
   const late: (() => void)[] = [];
   const answerLate = <Data>(before: Data, now: Data) =>
-    answer(now).mockImplementationOnce(
+    mockSuccess(now).mockImplementationOnce(
       () =>
         new Promise<ApiResponse<Data>>(resolve => {
           late.push(() => resolve({ok: true, status: 200, data: before}));
@@ -25,23 +25,23 @@ test('what is taken out while the comparison comes anew stays away', async () =>
     {
       getComparisonLists: answerLate([{id: 2, count: 2}, {id: 3}], [{id: 2, count: 1}]),
       getComparisonItems: answerLate([gone, kept], [kept]),
-      removeItemFromCompare: answer(),
-      removeComparisonList: answer(),
+      removeItemFromCompare: mockSuccess(),
+      removeComparisonList: mockSuccess(),
     },
     ...comparisonBindings,
     ...itemListBindings,
   );
   const itemListID = toComparisonKey(2);
   store.dispatch(catalogActions.getComparisonListsRequest('mine?'));
-  store.dispatch(catalogActions.itemListRequest({itemListID, comparisonId: 2, question: 'all'}));
-  await settle();
+  store.dispatch(catalogActions.itemListRequest({itemListID, comparisonId: 2, queryKey: 'all'}));
+  await flushPromises();
   store.dispatch(catalogActions.removeItemFromCompare({itemId: 7, categoryId: 2}));
   store.dispatch(catalogActions.removeComparisonListRequest(3));
-  await settle();
+  await flushPromises();
   for (const send of late) {
     send();
   }
-  await settle();
+  await flushPromises();
   const {comparisonLists, itemLists} = store.getState().catalog;
   expect(comparisonLists.data).toEqual([{id: 2, count: 1}]);
   expect(itemLists[itemListID]?.items).toMatchObject([{id: 8}]);
@@ -62,6 +62,6 @@ test('an item whose change broke can be pressed again', async () => {
   store.dispatch(catalogActions.addItemsToCompare(6));
   store.dispatch(catalogActions.removeItemFromCompare({itemId: 7, categoryId: 2}));
   store.dispatch(catalogActions.removeComparisonListRequest(3));
-  await settle();
+  await flushPromises();
   expect(store.getState().catalog.comparing).toEqual({});
 });

@@ -1,15 +1,15 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
 import {getMaxQty} from 'App/helpers/item/quantities';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {changesOfComparison} from 'App/store/catalog/comparison';
 import {toComparisonKey} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemIdsWhere, selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
-import {readSettled} from 'App/workers/choices';
-import {tellFailure} from 'App/workers/tellFailure';
+import {restartOnChange} from 'App/workers/mutations';
+import {showFailure} from 'App/workers/showFailure';
 import {call, put, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof catalogActions> = ReturnType<(typeof catalogActions)[Name]>;
@@ -19,7 +19,10 @@ const UNAUTHORIZED = 401;
 const getRoute = () => getInstance()?.getCurrentRoute();
 
 export function* getComparisonLists(api: Api) {
-  const {ok, data} = yield* readSettled(() => call(api.getComparisonLists), changesOfComparison);
+  const {ok, data} = yield* restartOnChange(
+    () => call(api.getComparisonLists),
+    changesOfComparison,
+  );
   yield* put(
     ok
       ? catalogActions.getComparisonListsSuccess(toList(data))
@@ -37,7 +40,7 @@ export function* addItemsToCompare(api: Api, {itemIds, algo}: Request<'addItemsT
   }
   if (!response.ok) {
     yield* put(catalogActions.changeComparisonFailure(itemIds));
-    yield* tellFailure(response, 'Не удалось добавить товар к сравнению. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось добавить товар к сравнению. Попробуйте ещё раз');
     return;
   }
   const added = toList(response.data).flatMap(({id, sid, category}) =>
@@ -66,7 +69,7 @@ export function* removeItemFromCompare(
   const response = yield* call(api.removeItemFromCompare, itemId);
   if (!response.ok) {
     yield* put(catalogActions.changeComparisonFailure(itemId));
-    yield* tellFailure(response, 'Не удалось убрать товар из сравнения. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось убрать товар из сравнения. Попробуйте ещё раз');
     return;
   }
   const balance = getMaxQty(yield* select(selectItemStatus, Number(itemId)));
@@ -85,7 +88,7 @@ export function* removeComparisonList(
   const response = yield* call(api.removeComparisonList, categoryId);
   if (!response.ok) {
     yield* put(catalogActions.changeComparisonFailure(toComparisonKey(categoryId)));
-    yield* tellFailure(response, 'Не удалось удалить список. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось удалить список. Попробуйте ещё раз');
     return;
   }
   // Its items are marked wherever they are shown, whether the list itself was opened or not.

@@ -1,13 +1,13 @@
 import {catalogActions} from 'App/store/catalog';
 import {toComparisonKey} from 'App/store/catalog/state';
-import {latest, leadingPer, loaded, ofUser} from 'App/workers/bindings';
+import {cancelOnSignOut, latest, lazyWorkers, leadingPer} from 'App/workers/bindings';
 
 const {changeComparisonFailure} = catalogActions;
 
-const comparison = loaded(() => import('./comparison'));
+const comparison = lazyWorkers(() => import('./comparison'));
 
 export const comparisonBindings = [
-  ofUser(
+  cancelOnSignOut(
     latest(
       catalogActions.getComparisonListsRequest,
       comparison('getComparisonLists', catalogActions.getComparisonListsFailure),

@@ -4,7 +4,7 @@ import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
-import {refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, startTestStore} from 'App/workers/testStore';
 import {range} from 'es-toolkit/math/range';
 import {deliveryBindings} from './delivery';
 
@@ -104,7 +104,7 @@ test.each([
 });
 
 test('a failure leaves the dates unknown, and the statuses come all the same', async () => {
-  const {store, types} = startTestStore({getItemsDelivery: refuse()}, ...deliveryBindings);
+  const {store, types} = startTestStore({getItemsDelivery: mockClientError()}, ...deliveryBindings);
   store.dispatch(itemsDeliveryRequest({itemsId: [5]}));
   await pass(5);
   expect(types().slice(1)).toEqual(['ITEM_STATUS_REQUEST']);

@@ -1,13 +1,13 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {catalogActions} from 'App/store/catalog';
 import {selectIsListOpen} from 'App/store/catalog/itemLists';
 import {itemStatusActions} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
 import {stuffActions} from 'App/store/stuff';
-import {contained, watcher} from 'App/workers/bindings';
+import {runSafely, watcher} from 'App/workers/bindings';
 import {chunk} from 'es-toolkit/array/chunk';
 import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 
@@ -77,13 +77,13 @@ function* watchItemsDelivery(api: Api) {
     yield* delay(0);
     const batch = waiting.shift();
     if (batch) {
-      const isOutdated = (action: {type: string; listId?: string}) =>
+      const isStale = (action: {type: string; listId?: string}) =>
         isReset(action) ||
         (action.type === clearItemsDelivery.type && action.listId === batch.listId);
       const {type} = itemsDeliveryRequest;
       // A broken answer must not end the dates of all other items.
-      const load = call(contained<Batch & {type: string}>, getItemsDelivery, api, {...batch, type});
-      yield* race([load, take(isOutdated)]);
+      const load = call(runSafely<Batch & {type: string}>, getItemsDelivery, api, {...batch, type});
+      yield* race([load, take(isStale)]);
     } else {
       yield* take(
         (action: {type: string}) => action.type === itemsDeliveryRequest.type || isReset(action),

@@ -1,21 +1,21 @@
 import {catalogActions} from 'App/store/catalog';
-import {selectItemPage, selectItemTerms} from 'App/store/catalog/itemPage';
+import {selectDeliveryTerms, selectItemPage} from 'App/store/catalog/itemPage';
 import {locationActions} from 'App/store/location';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {itemPageBindings} from './itemPageBindings';
 
 const missing = jest.fn(async () => ({ok: false, status: 404, problem: 'CLIENT_ERROR'}));
 
 test.each([
-  {what: 'an item', getItem: answer({id: 7, name: 'Кружка'}), page: {isLoaded: true}},
-  {what: 'nothing', getItem: answer(null), page: {isMissing: true, hasFailed: false}},
+  {what: 'an item', getItem: mockSuccess({id: 7, name: 'Кружка'}), page: {isLoaded: true}},
+  {what: 'nothing', getItem: mockSuccess(null), page: {isMissing: true, hasFailed: false}},
   {what: 'that there is none', getItem: missing, page: {isMissing: true, hasFailed: false}},
-  {what: 'a failure', getItem: refuse(), page: {isMissing: false, hasFailed: true}},
+  {what: 'a failure', getItem: mockClientError(), page: {isMissing: false, hasFailed: true}},
 ])('the page ends its loading when the server answers $what', async ({getItem, page}) => {
   const {store} = startTestStore({getItem} as never, ...itemPageBindings);
   store.dispatch(catalogActions.itemRequest({itemId: 7}));
   expect(selectItemPage(store.getState(), 7).isLoading).toBe(true);
-  await settle();
+  await flushPromises();
   expect(selectItemPage(store.getState(), 7)).toMatchObject({isLoading: false, ...page});
 });
 
@@ -27,7 +27,7 @@ test('pages that load at once all get their own variants', async () => {
   const {store} = startTestStore({getModifiersGroup} as never, ...itemPageBindings);
   store.dispatch(catalogActions.getItemModifiersGroupRequest(1));
   store.dispatch(catalogActions.getItemModifiersGroupRequest(2));
-  await settle();
+  await flushPromises();
   expect(store.getState().catalog.itemModifierGroup).toEqual({
     1: [{items: [{id: 1}]}],
     2: [{items: [{id: 2}]}],
@@ -39,20 +39,23 @@ test.each([
   {form: 'a record with a list', sent: {items: [{title: 'Очаг'}]}},
   {form: 'nothing', sent: null},
 ])('links to where an item belongs come as $form', async ({sent}) => {
-  const {store} = startTestStore({getProductLinks: answer(sent)} as never, ...itemPageBindings);
+  const {store} = startTestStore(
+    {getProductLinks: mockSuccess(sent)} as never,
+    ...itemPageBindings,
+  );
   store.dispatch(catalogActions.productLinksRequest(7));
-  await settle();
+  await flushPromises();
   expect(store.getState().catalog.productLinks?.[7]).toEqual(sent ? [{title: 'Очаг'}] : []);
 });
 
 test('terms of delivery hold only in the city that they were asked for', async () => {
   const terms = {items: [{cost: 199}]};
-  const getShuttleTypeView = answer(terms);
+  const getShuttleTypeView = mockSuccess(terms);
   const {store} = startTestStore({getShuttleTypeView} as never, ...itemPageBindings);
   store.dispatch(catalogActions.itemDeliveryRequest(7, true));
-  await settle();
-  expect(selectItemTerms(store.getState(), 7)?.terms).toEqual(terms);
+  await flushPromises();
+  expect(selectDeliveryTerms(store.getState(), 7)?.terms).toEqual(terms);
 
   store.dispatch(locationActions.setCitySuccess({id: 5, name: 'Омск'}));
-  expect(selectItemTerms(store.getState(), 7)).toBeUndefined();
+  expect(selectDeliveryTerms(store.getState(), 7)).toBeUndefined();
 });

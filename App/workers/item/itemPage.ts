@@ -1,12 +1,12 @@
 import type {Api} from 'App/api/Api';
 import {MutableConstants} from 'App/config/MutableConstants';
-import {toList, unwrap} from 'App/helpers/server/answers';
+import {toList, unwrap} from 'App/helpers/server/coerce';
 import {catalogActions} from 'App/store/catalog';
-import {selectDeliveryPlace} from 'App/store/catalog/itemPage';
+import {selectPriceScope} from 'App/store/catalog/itemPage';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
 import {selectCurrencyGrapheme, selectCurrencyName} from 'App/store/user';
-import type {ReadingApi} from 'App/workers/patiently';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 type Catalog = typeof catalogActions;
@@ -14,7 +14,7 @@ type Request<Name extends keyof Catalog> = ReturnType<Catalog[Name]>;
 
 /** Loads an item's page; how many of it are left comes beside it. */
 export function* getItem(
-  api: ReadingApi,
+  api: ReadOnlyApi,
   {itemId, listId, withoutReviewPhotos}: Request<'itemRequest'>,
 ) {
   yield* put(itemStatusActions.itemStatusRequest({ids: itemId, listId}));
@@ -31,7 +31,7 @@ export function* getItem(
   }
 }
 
-export function* getPhotosReviews(api: ReadingApi, {itemId}: Request<'photosReviewsRequest'>) {
+export function* getPhotosReviews(api: ReadOnlyApi, {itemId}: Request<'photosReviewsRequest'>) {
   const {ok, data} = yield* call(api.getPhotosReviews, itemId);
   yield* put(
     ok
@@ -55,22 +55,25 @@ export function* getItemDelivery(
   api: Api,
   {itemId, withoutStatus}: Request<'itemDeliveryRequest'>,
 ) {
-  const place = yield* select(selectDeliveryPlace);
+  const scope = yield* select(selectPriceScope);
   const {ok, data} = yield* call(api.getShuttleTypeView, itemId, {
     settlement_id: yield* select(getSelectedCityId),
     currency_name: yield* select(selectCurrencyName),
   });
   yield* put(
     ok
-      ? catalogActions.itemDeliverySuccess(data ?? {}, itemId, place)
-      : catalogActions.itemDeliveryFailure(itemId, place),
+      ? catalogActions.itemDeliverySuccess(data ?? {}, itemId, scope)
+      : catalogActions.itemDeliveryFailure(itemId, scope),
   );
   if (!withoutStatus) {
     yield* put(itemStatusActions.itemStatusRequest({ids: itemId}));
   }
 }
 
-export function* getItemBreadcrumbs(api: ReadingApi, {id, sid}: Request<'itemBreadcrumbsRequest'>) {
+export function* getItemBreadcrumbs(
+  api: ReadOnlyApi,
+  {id, sid}: Request<'itemBreadcrumbsRequest'>,
+) {
   const {ok, data} = yield* call(api.getItemBreadcrumbs, id, sid);
   const key = id ?? sid;
   if (ok && data && key) {
@@ -78,14 +81,14 @@ export function* getItemBreadcrumbs(api: ReadingApi, {id, sid}: Request<'itemBre
   }
 }
 
-export function* getItemCounter(api: ReadingApi, {itemSid}: Request<'itemCounterRequest'>) {
+export function* getItemCounter(api: ReadOnlyApi, {itemSid}: Request<'itemCounterRequest'>) {
   const {ok, data} = yield* call(api.getItemCounter, itemSid);
   if (ok && data) {
     yield* put(catalogActions.itemCounterSuccess(data));
   }
 }
 
-export function* getProductLinks(api: ReadingApi, {itemId}: Request<'productLinksRequest'>) {
+export function* getProductLinks(api: ReadOnlyApi, {itemId}: Request<'productLinksRequest'>) {
   const {ok, data} = yield* call(api.getProductLinks, itemId);
   if (ok) {
     yield* put(catalogActions.productLinksSuccess(unwrap(data), itemId));
@@ -104,7 +107,7 @@ export function* getItemModifiersGroup(
   );
 }
 
-export function* checkItemOrdered(api: ReadingApi, {itemSid}: Request<'checkItemOrderedRequest'>) {
+export function* checkItemOrdered(api: ReadOnlyApi, {itemSid}: Request<'checkItemOrderedRequest'>) {
   const {ok, data} = yield* call(api.checkItemOrdered, itemSid);
   if (ok) {
     yield* put(catalogActions.checkItemOrderedSuccess(data ?? {}, itemSid));
@@ -124,7 +127,7 @@ export function* getAllItemRecommendations(
   {itemSid}: Request<'allItemRecommendationsRequest'>,
 ) {
   const {activeScreen} = MutableConstants.screens;
-  const place = yield* select(selectDeliveryPlace);
+  const scope = yield* select(selectPriceScope);
   const {ok, data} = yield* call(
     api.getItemRecommendations,
     itemSid,
@@ -140,5 +143,5 @@ export function* getAllItemRecommendations(
     Object.values(strips).flatMap(strip => strip?.items ?? []),
     activeScreen,
   );
-  yield* put(catalogActions.allItemRecommendationsSuccess({place, strips}, itemSid));
+  yield* put(catalogActions.allItemRecommendationsSuccess({scope, strips}, itemSid));
 }

@@ -1,8 +1,8 @@
 import {catalogActions} from 'App/store/catalog';
-import {latestPer, loaded, ofUser} from 'App/workers/bindings';
-import {unattended} from 'App/workers/unattended';
+import {cancelOnSignOut, latestPer, lazyWorkers} from 'App/workers/bindings';
+import {retryInBackground} from 'App/workers/retryInBackground';
 
-const page = loaded(() => import('./itemPage'));
+const page = lazyWorkers(() => import('./itemPage'));
 
 type WithItem = {itemId: unknown};
 type WithSid = {itemSid: unknown};
@@ -15,7 +15,7 @@ export const itemPageBindings = [
     catalogActions.itemRequest,
     byItem,
     // Above its reviews it would only be missing.
-    unattended(
+    retryInBackground(
       page('getItem', ({itemId}) => catalogActions.itemFailure(false, itemId)),
       {toldOn: 'ItemView'},
     ),
@@ -23,7 +23,7 @@ export const itemPageBindings = [
   latestPer(
     catalogActions.photosReviewsRequest,
     byItem,
-    unattended(
+    retryInBackground(
       page('getPhotosReviews', ({itemId}) => catalogActions.photosReviewsFailure(itemId)),
       {toldOn: 'PhotosReviews'},
     ),
@@ -37,10 +37,10 @@ export const itemPageBindings = [
   latestPer(
     catalogActions.itemBreadcrumbsRequest,
     ({id, sid}) => id ?? sid,
-    unattended(page('getItemBreadcrumbs')),
+    retryInBackground(page('getItemBreadcrumbs')),
   ),
-  latestPer(catalogActions.itemCounterRequest, bySid, unattended(page('getItemCounter'))),
-  latestPer(catalogActions.productLinksRequest, byItem, unattended(page('getProductLinks'))),
+  latestPer(catalogActions.itemCounterRequest, bySid, retryInBackground(page('getItemCounter'))),
+  latestPer(catalogActions.productLinksRequest, byItem, retryInBackground(page('getProductLinks'))),
   latestPer(
     catalogActions.getItemModifiersGroupRequest,
     byItem,
@@ -55,7 +55,11 @@ export const itemPageBindings = [
       catalogActions.allItemRecommendationsFailure(itemSid),
     ),
   ),
-  ofUser(
-    latestPer(catalogActions.checkItemOrderedRequest, bySid, unattended(page('checkItemOrdered'))),
+  cancelOnSignOut(
+    latestPer(
+      catalogActions.checkItemOrderedRequest,
+      bySid,
+      retryInBackground(page('checkItemOrdered')),
+    ),
   ),
 ];

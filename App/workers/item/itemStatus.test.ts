@@ -183,7 +183,7 @@ test('a list that is opened again under its old key keeps its statuses', async (
   const {dispatch, listed} = start();
   dispatch(stuffActions.clearScreen('comparison-2'));
   dispatch(
-    catalogActions.itemListRequest({itemListID: 'comparison-2', comparisonId: 2, question: 'all'}),
+    catalogActions.itemListRequest({itemListID: 'comparison-2', comparisonId: 2, queryKey: 'all'}),
   );
   dispatch(catalogActions.itemsDeliveryRequest({itemsId: [5], listId: 'comparison-2'}));
   await jest.advanceTimersByTimeAsync(0);

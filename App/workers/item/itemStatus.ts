@@ -6,8 +6,8 @@ import {cartActions} from 'App/store/cart';
 import {selectIsListOpen} from 'App/store/catalog/itemLists';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {getSelectedCityId} from 'App/store/location';
-import {every, latestPer, ofUser} from 'App/workers/bindings';
-import {isReturn, keepTrying, neverGiveUp} from 'App/workers/keepTrying';
+import {cancelOnSignOut, every, latestPer} from 'App/workers/bindings';
+import {isReconnectOrReturn, retryForever, retryWithBackoff} from 'App/workers/retryWithBackoff';
 import {chunk} from 'es-toolkit/array/chunk';
 import {all, call, cancel, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 
@@ -45,7 +45,7 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const clearing = yield* takeEvery(cartActions.clearCartSuccess.type, () => {
     isCartCleared = true;
   });
-  const isOutdated = (id: unknown) => isCartCleared || changedIds.has(Number(id));
+  const isStale = (id: unknown) => isCartCleared || changedIds.has(Number(id));
   const cityId = yield* select(getSelectedCityId);
   const response = yield* call(api.getItemStatus, ids, cityId);
   yield* cancel([changes, clearing]);
@@ -67,22 +67,22 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const known = response.data?.items ?? [];
   // Of a single item it says nothing when nobody can buy that here.
   const items = !known.length && typeof ids === 'number' ? [{id: ids}] : known;
-  const outdated = items.map(({id = 0}) => id).filter(isOutdated);
-  const current = items.filter(({id}) => !isOutdated(id));
+  const outdated = items.map(({id = 0}) => id).filter(isStale);
+  const current = items.filter(({id}) => !isStale(id));
   yield* put(itemStatusActions.itemStatusSuccess({items: current}, list));
   if (outdated.length) {
     yield* put(itemStatusActions.itemStatusRequest({ids: outdated, listId: list}));
   }
   if (Array.isArray(ids)) {
     MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
-      id => !ids.includes(id) || isOutdated(id),
+      id => !ids.includes(id) || isStale(id),
     );
   }
   return response;
 }
 
 /** What the server knows of the item now; undefined when it doesn't answer. */
-export function* askForStatus(api: Api, itemId: number) {
+export function* fetchStatus(api: Api, itemId: number) {
   const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
   return response.ok ? response.data?.items?.[0] : undefined;
 }
@@ -99,8 +99,8 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
       const load = () => loadBatch(api, batch, listId);
       // Cards can do without. On its own page an item isn't for sale before.
       return Array.isArray(ids)
-        ? call(keepTrying<Answer>, load)
-        : call(neverGiveUp<Answer>, load, isReturn);
+        ? call(retryWithBackoff<Answer>, load)
+        : call(retryForever<Answer>, load, isReconnectOrReturn);
     }),
   );
   if (withCheckRetail && answers.some(response => response?.ok)) {
@@ -113,9 +113,9 @@ const getListId = ({listId}: StatusRequest) => listId || MutableConstants.screen
 /** Answers for a list that was cleared come too late. */
 function* requestItemStatus(api: Api, request: StatusRequest) {
   const listId = getListId(request);
-  const isOutdated = (action: {type: string; listId?: string}) =>
+  const isStale = (action: {type: string; listId?: string}) =>
     action.type === itemStatusActions.clearItemStatusList.type && action.listId === listId;
-  yield* race([call(getItemStatus, api, {...request, listId}), take(isOutdated)]);
+  yield* race([call(getItemStatus, api, {...request, listId}), take(isStale)]);
 }
 
 /** An answer that another worker has waited for may bring a cleared list back. */
@@ -136,7 +136,7 @@ function* itemStatusClear(
 }
 
 export const itemStatusBindings = [
-  ofUser(
+  cancelOnSignOut(
     latestPer(
       itemStatusActions.itemStatusRequest,
       // However often it was asked, a question is repeated once.

@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import {catalogActions} from 'App/store/catalog';
 import {selectCurrencyName} from 'App/store/user';
-import {tellFailure} from 'App/workers/tellFailure';
+import {showFailure} from 'App/workers/showFailure';
 import {call, put, select} from 'typed-redux-saga';
 
 /** Loads another colour or size of an item, which takes its place in the list. */
@@ -28,6 +28,6 @@ export function* getItemModification(
     }
   } else {
     yield* put(catalogActions.itemModificationFailure(itemId));
-    yield* tellFailure(response, 'Не удалось показать этот вариант. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось показать этот вариант. Попробуйте ещё раз');
   }
 }

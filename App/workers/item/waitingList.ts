@@ -4,25 +4,25 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {isLost} from 'App/helpers/server/errors';
+import {isOutcomeUnknown} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {every, leadingPer, ofUser} from 'App/workers/bindings';
-import {tellFailure} from 'App/workers/tellFailure';
+import {cancelOnSignOut, every, leadingPer} from 'App/workers/bindings';
+import {showFailure} from 'App/workers/showFailure';
 import {call, delay, put} from 'typed-redux-saga';
-import {askForStatus} from './itemStatus';
+import {fetchStatus} from './itemStatus';
 
 const {profileDataComponent} = Constants;
 
 /** Only the answer may have been lost: the item's status tells whether it was done. */
 function* isDone(api: Api, response: ApiResponse, itemId: number, isWaiting: boolean) {
-  if (response.ok || !isLost(response)) {
+  if (response.ok || !isOutcomeUnknown(response)) {
     return response.ok;
   }
-  const status = yield* askForStatus(api, itemId);
+  const status = yield* fetchStatus(api, itemId);
   return status?.is_in_waiting_list === isWaiting;
 }
 
@@ -46,7 +46,7 @@ function* addItemToWaitingList(
   const isAdded = yield* isDone(api, response, itemId, true);
   onSuccess?.(isAdded);
   if (!isAdded) {
-    yield* tellFailure(response, 'Не удалось добавить товар в лист ожидания. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось добавить товар в лист ожидания. Попробуйте ещё раз');
     return;
   }
   yield* put(
@@ -79,7 +79,7 @@ function* removeItemFromWaitingList(
   const {activeScreen} = MutableConstants.screens;
   const response = isNeedRequest ? yield* call(api.removeItemInWaitingList, itemId) : undefined;
   if (response && !(yield* isDone(api, response, itemId, false))) {
-    yield* tellFailure(response, 'Не удалось убрать товар из листа ожидания. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось убрать товар из листа ожидания. Попробуйте ещё раз');
     return;
   }
   onSuccess?.();
@@ -91,7 +91,7 @@ function* removeItemFromWaitingList(
 }
 
 export const waitingListBindings = [
-  ofUser(
+  cancelOnSignOut(
     every(catalogActions.addItemToWaitingListRequest, addItemToWaitingList),
     // A second press would take it off the profile's counter once more.
     leadingPer(

@@ -1,9 +1,15 @@
 import type {Api} from 'App/api/Api';
 import type {JPPurchase} from 'App/api/records/jp';
 import {jpActions, requestsInOrderSelector, selectPurchase} from 'App/store/jp';
-import {OUTDATED} from 'App/store/pages';
+import {STALE} from 'App/store/pagedList';
 import {selectUser, userActions} from 'App/store/user';
-import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {
+  flushPromises,
+  mockClientError,
+  mockServerError,
+  mockSuccess,
+  startTestStore,
+} from 'App/workers/testStore';
 import {jpBindings} from './jpBindings';
 
 const PURCHASE = {id: 7, jp_purchase_selected_orders: [{order_id: 1}, {order_id: 2}]};
@@ -14,13 +20,16 @@ const toPurchase = (ids: string): JPPurchase => ({
 });
 
 const start = async (api: Partial<Api>) => {
-  const {store, types} = startTestStore({getPurchase: answer(PURCHASE), ...api}, ...jpBindings);
+  const {store, types} = startTestStore(
+    {getPurchase: mockSuccess(PURCHASE), ...api},
+    ...jpBindings,
+  );
   const run = async (...actions: Parameters<typeof store.dispatch>[0][]) => {
     for (const action of actions) {
       store.dispatch(action);
     }
     for (let step = 0; step < 8; step += 1) {
-      await settle();
+      await flushPromises();
     }
     return store.getState();
   };
@@ -66,7 +75,7 @@ test.each([
 
 test('while nobody knows what is in the order, no choice takes the place of the others', async () => {
   const addToJPOrder = takeSelection();
-  const {run} = await start({addToJPOrder, getPurchase: refuse()});
+  const {run} = await start({addToJPOrder, getPurchase: mockClientError()});
   await run(jpActions.getPurchaseRequest(7));
   const state = await run(choose(3));
   expect(addToJPOrder).not.toHaveBeenCalled();
@@ -81,34 +90,34 @@ test('two requests that are confirmed quickly are both, and one that is refused 
       : {ok: true as const, status: 200, data: {order_id: id, jp_order_status_id: 8}},
   );
   const items = [10, 11, 12].map(id => ({id, jp_order: {jp_order_status_id: 7}}));
-  const {run} = await start({updateJPOrder, getJPRequests: answer({items})});
-  await run(jpActions.getRequestsRequest({question: 'all', purchaseId: 7, page: 1, filter: 'all'}));
+  const {run} = await start({updateJPOrder, getJPRequests: mockSuccess({items})});
+  await run(jpActions.getRequestsRequest({queryKey: 'all', purchaseId: 7, page: 1, filter: 'all'}));
   const {jp} = await run(...[10, 11, 12].map(id => jpActions.confirmOrderRequest(id)));
   expect(jp.requests.items?.map(({jp_order}) => jp_order?.jp_order_status_id)).toEqual([8, 8, 7]);
 });
 
 test('a purchase is open once the server says so, and a refusal reaches the form', async () => {
   const onFailure = jest.fn();
-  const refused = await start({openPurchase: refuse()});
+  const refused = await start({openPurchase: mockClientError()});
   const before = await refused.run(jpActions.openPurchaseRequest({date: '', onFailure}));
   expect(onFailure).toHaveBeenCalledTimes(1);
   expect(selectUser(before)?.active_jp_purchase).toEqual({id: 7});
 
   const onSuccess = jest.fn();
-  const {run} = await start({openPurchase: answer({id: 8, jp_status_id: 1})});
+  const {run} = await start({openPurchase: mockSuccess({id: 8, jp_status_id: 1})});
   const state = await run(jpActions.openPurchaseRequest({date: '2027-01-01 23:59', onSuccess}));
   expect(onSuccess).toHaveBeenCalledTimes(1);
   expect(selectPurchase(state)).toEqual({id: 8, jp_status_id: 1});
 });
 
 test.each([
-  {name: 'a refusal', fail: refuse, isAsked: false},
-  {name: 'a lost answer', fail: lose, isAsked: true},
+  {name: 'a refusal', fail: mockClientError, isAsked: false},
+  {name: 'a lost answer', fail: mockServerError, isAsked: true},
 ])('after $name the server is asked what it has: $isAsked', async ({fail, isAsked}) => {
   const {run, types} = await start({addToJPOrder: fail(), openPurchase: fail()});
   await run(jpActions.getPurchaseRequest(7));
   const {jp} = await run(choose(3), jpActions.openPurchaseRequest({date: ''}));
-  expect(jp.purchase.answered === OUTDATED).toBe(isAsked);
+  expect(jp.purchase.loadedKey === STALE).toBe(isAsked);
   expect(types().includes(userActions.userRequest.type)).toBe(isAsked);
 });
 
@@ -117,12 +126,12 @@ test.each([
   {change: 'it is closed', action: jpActions.closePurchaseRequest({purchaseId: 7})},
 ])('a purchase that is asked for before $change comes as it is then', async ({action}) => {
   const closed = {...PURCHASE, jp_status_id: 2};
-  const getPurchase = answer<JPPurchase>(closed);
+  const getPurchase = mockSuccess<JPPurchase>(closed);
   getPurchase.mockReturnValueOnce(new Promise(() => undefined));
   const {run} = await start({
     getPurchase,
-    updateJPOrder: answer({}),
-    closePurchase: answer(closed),
+    updateJPOrder: mockSuccess({}),
+    closePurchase: mockSuccess(closed),
   });
   await run(jpActions.getPurchaseRequest(7), action);
   expect(getPurchase).toHaveBeenCalledTimes(2);
@@ -130,8 +139,8 @@ test.each([
 
 test('nothing is left of the participants when the organiser signs out', async () => {
   const items = [{id: 10, jp_order: {name: 'Алла', phone: '79120000000'}}];
-  const {run} = await start({getJPRequests: answer({items})});
-  const ask = jpActions.getRequestsRequest({question: '', purchaseId: 7, page: 1, filter: 'all'});
+  const {run} = await start({getJPRequests: mockSuccess({items})});
+  const ask = jpActions.getRequestsRequest({queryKey: '', purchaseId: 7, page: 1, filter: 'all'});
   expect(JSON.stringify(await run(ask))).toContain('79120000000');
   expect(JSON.stringify(await run(userActions.logoutSuccess()))).not.toContain('79120000000');
 });

@@ -2,26 +2,26 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {JPPurchase} from 'App/api/records/jp';
 import {Constants} from 'App/config/Constants';
-import {withoutNulls} from 'App/helpers/server/answers';
-import {getFormErrors, isLost, isRefused} from 'App/helpers/server/errors';
+import {withoutNulls} from 'App/helpers/server/coerce';
+import {getFormErrors, isClientError, isOutcomeUnknown} from 'App/helpers/server/errors';
 import {
   jpActions,
   requestsInOrderSelector,
   selectIsConfirming,
-  selectIsOrderAwaited,
+  selectIsOrderUpdating,
   selectPurchase,
   toSelectedIds,
 } from 'App/store/jp';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {RootState} from 'App/store/rootReducer';
 import {selectUserID, userActions} from 'App/store/user';
-import {answersTo, readSettled, takeBack} from 'App/workers/choices';
+import {restartOnChange, rollBack, whenSettled} from 'App/workers/mutations';
 import {call, put, select} from 'typed-redux-saga';
 
 type Request<Name extends keyof typeof jpActions> = ReturnType<(typeof jpActions)[Name]>;
 
 const changesOfPurchase = [
-  answersTo(jpActions.addOrDeleteFromOrderRequest, jpActions.addOrDeleteAllFromOrderRequest),
+  whenSettled(jpActions.addOrDeleteFromOrderRequest, jpActions.addOrDeleteAllFromOrderRequest),
   jpActions.purchaseChanged.type,
   jpActions.purchaseOutdated.type,
 ];
@@ -30,7 +30,10 @@ const changesOfPurchase = [
 const getPurchaseOf = ({ok, data}: ApiResponse<JPPurchase>) => (ok && data?.id ? data : undefined);
 
 export function* getPurchase(api: Api, {purchaseId}: Request<'getPurchaseRequest'>) {
-  const response = yield* readSettled(() => call(api.getPurchase, purchaseId), changesOfPurchase);
+  const response = yield* restartOnChange(
+    () => call(api.getPurchase, purchaseId),
+    changesOfPurchase,
+  );
   const purchase = getPurchaseOf(response);
   yield* put(purchase ? jpActions.getPurchaseSuccess(purchase) : jpActions.getPurchaseFailure());
 }
@@ -70,11 +73,11 @@ function* acceptSelection(
     yield* put(jpActions.purchaseChanged(purchase));
     return;
   }
-  if (!response || !isRefused(response)) {
+  if (!response || !isClientError(response)) {
     // Perhaps only the answer was lost.
     yield* put(jpActions.purchaseOutdated());
   }
-  yield* takeBack(choice, selectShown, response, NOT_CHANGED);
+  yield* rollBack(choice, selectShown, response, NOT_CHANGED);
 }
 
 /** The server takes the whole selection: it is made up of the one that was answered last. */
@@ -97,7 +100,7 @@ export function* addOrDeleteAllFromOrder(
   const purchase = yield* select(selectPurchase);
   const response =
     purchase && (yield* call(api.addToAllSelectedJPOrder, purchase.id, choice.isAllSelected));
-  yield* acceptSelection(choice, response, selectIsOrderAwaited);
+  yield* acceptSelection(choice, response, selectIsOrderUpdating);
 }
 
 export function* confirmOrder(api: Api, choice: Request<'confirmOrderRequest'>) {
@@ -111,7 +114,7 @@ export function* confirmOrder(api: Api, choice: Request<'confirmOrderRequest'>) 
     yield* put(jpActions.purchaseOutdated());
   } else {
     const selectShown = (state: RootState) => selectIsConfirming(state, orderId);
-    yield* takeBack(choice, selectShown, response, 'Не удалось подтвердить заявку');
+    yield* rollBack(choice, selectShown, response, 'Не удалось подтвердить заявку');
   }
 }
 
@@ -146,7 +149,10 @@ export function* cancelRequest(
   }: Request<'cancelJPRequest'>,
 ) {
   const response = yield* call(api.cancelJP, jpOrderId, reasonId, reasonText, statusId);
-  if (!response.ok && !(isLost(response) && (yield* isCancelled(api, jpOrderId, statusId)))) {
+  if (
+    !response.ok &&
+    !(isOutcomeUnknown(response) && (yield* isCancelled(api, jpOrderId, statusId)))
+  ) {
     onFailure?.(getFormErrors(response));
     return;
   }
@@ -169,7 +175,7 @@ export function* openPurchase(
   const response = userId ? yield* call(api.openPurchase, date, userId) : undefined;
   const purchase = response && getPurchaseOf(response);
   if (!purchase) {
-    if (response && !isRefused(response)) {
+    if (response && !isClientError(response)) {
       // It may be open all the same: then it takes the place of the form.
       yield* put(userActions.userRequest());
     }

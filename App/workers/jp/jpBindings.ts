@@ -1,26 +1,26 @@
-import {IN_ORDER, jpActions} from 'App/store/jp';
-import {latest, loaded, ofUser, submitted} from 'App/workers/bindings';
-import {chosen} from 'App/workers/choices';
+import {JP_ORDER_QUEUE, jpActions} from 'App/store/jp';
+import {cancelOnSignOut, latest, lazyWorkers, submitted} from 'App/workers/bindings';
+import {optimistic} from 'App/workers/mutations';
 
-const jp = loaded(() => import('./jp'));
+const jp = lazyWorkers(() => import('./jp'));
 
-const getInOrderQueue = () => IN_ORDER;
+const getInOrderQueue = () => JP_ORDER_QUEUE;
 
 export const jpBindings = [
-  ofUser(
+  cancelOnSignOut(
     latest(jpActions.getPurchaseRequest, jp('getPurchase', jpActions.getPurchaseFailure)),
     latest(jpActions.getRequestsRequest, jp('getRequests', jpActions.getRequestsFailure)),
     latest(
       jpActions.getRequestsInOrderRequest,
       jp('getRequestsInOrder', jpActions.getRequestsInOrderFailure),
     ),
-    chosen(jpActions.addOrDeleteFromOrderRequest, getInOrderQueue, jp('addOrDeleteFromOrder')),
-    chosen(
+    optimistic(jpActions.addOrDeleteFromOrderRequest, getInOrderQueue, jp('addOrDeleteFromOrder')),
+    optimistic(
       jpActions.addOrDeleteAllFromOrderRequest,
       getInOrderQueue,
       jp('addOrDeleteAllFromOrder'),
     ),
-    chosen(
+    optimistic(
       jpActions.confirmOrderRequest,
       ({orderId}) => `jp-request-${orderId}`,
       jp('confirmOrder'),

@@ -1,6 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {daDataActions, type FoundPlace, type PlaceWish} from 'App/store/daData';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {daDataActions, type FoundPlace, type PlaceInput} from 'App/store/daData';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {waitFor} from '@testing-library/react-native';
 import './daData';
 import {daDataBindings} from './daDataBindings';
@@ -17,82 +17,82 @@ const namesake = {unrestricted_value: 'г Томск, ул Мира, 1', data: {
 
 describe('addresses', () => {
   test('a text is looked for once nothing more is typed', async () => {
-    const getSuggestions = answer({suggestions: [house]});
+    const getSuggestions = mockSuccess({suggestions: [house]});
     const {store} = start({getFullAddressSuggestions: getSuggestions});
     for (const query of ['Ми', 'Мира']) {
-      store.dispatch(daDataActions.fullAddressSuggestions({question: query, query, kladrId: 5}));
+      store.dispatch(daDataActions.fullAddressSuggestions({queryKey: query, query, kladrId: 5}));
     }
     await waitFor(() => expect(store.getState().daData.suggestions.data).toEqual([house]));
     expect(getSuggestions.mock.calls).toEqual([['Мира', [{kladr_id: 5}], undefined, undefined]]);
   });
 
-  test.each<{why: string; wish: PlaceWish; api: object; place?: FoundPlace; tells?: number}>([
+  test.each<{why: string; input: PlaceInput; api: object; place?: FoundPlace; tells?: number}>([
     {
       why: 'a tapped point stays where it was tapped',
-      wish: {point: {lat: 55.15, lon: 73.25}},
-      api: {getAddress: answer(house)},
+      input: {point: {lat: 55.15, lon: 73.25}},
+      api: {getAddress: mockSuccess(house)},
       place: {point: {lat: 55.15, lon: 73.25}, suggestion: house},
     },
     {
       why: 'nobody lives at a point',
-      wish: {point},
-      api: {getAddress: answer({})},
+      input: {point},
+      api: {getAddress: mockSuccess({})},
       place: {point},
     },
-    {why: 'the server is silent', wish: {point}, api: {getAddress: refuse()}},
+    {why: 'the server is silent', input: {point}, api: {getAddress: mockClientError()}},
     {
       why: 'a saved address is found by its text',
-      wish: {text: 'Мира, 1', kladrId: 5},
-      api: {getFullAddressSuggestions: answer({suggestions: [house]})},
+      input: {text: 'Мира, 1', kladrId: 5},
+      api: {getFullAddressSuggestions: mockSuccess({suggestions: [house]})},
       place: {point, suggestion: house},
     },
     {
       why: 'a saved address that nobody knows is kept as it is',
-      wish: {text: 'Мира, 1', kladrId: 5},
-      api: {getFullAddressSuggestions: answer({suggestions: []})},
+      input: {text: 'Мира, 1', kladrId: 5},
+      api: {getFullAddressSuggestions: mockSuccess({suggestions: []})},
       place: {unknown: 'Мира, 1'},
       tells: 1,
     },
     {
       why: 'a suggestion is completed, as its town knows it',
-      wish: {suggestion: bare},
+      input: {suggestion: bare},
       api: {
         getFullAddressSuggestions: (_text: string, [town]: {kladr_id?: string}[]) =>
-          answer({suggestions: town?.kladr_id === '55' ? [house] : []})(),
-        getCoordinateByAddress: refuse(),
+          mockSuccess({suggestions: town?.kladr_id === '55' ? [house] : []})(),
+        getCoordinateByAddress: mockClientError(),
       },
       place: {point, suggestion: house},
     },
     {
       why: 'the same street in another town is another address',
-      wish: {suggestion: bare},
+      input: {suggestion: bare},
       api: {
-        getFullAddressSuggestions: answer({suggestions: [namesake]}),
-        getCoordinateByAddress: answer({geo_lat: 55.1, geo_lon: 73.2}),
+        getFullAddressSuggestions: mockSuccess({suggestions: [namesake]}),
+        getCoordinateByAddress: mockSuccess({geo_lat: 55.1, geo_lon: 73.2}),
       },
       place: {point, suggestion: bare},
     },
     {
       why: 'an address without a place on the map is reported',
-      wish: {suggestion: bare},
+      input: {suggestion: bare},
       api: {
-        getFullAddressSuggestions: refuse(),
-        getCoordinateByAddress: answer({geo_lat: 0, geo_lon: 0}),
+        getFullAddressSuggestions: mockClientError(),
+        getCoordinateByAddress: mockSuccess({geo_lat: 0, geo_lon: 0}),
       },
       place: {suggestion: bare},
       tells: 1,
     },
-  ])('$why', async ({wish, api, place, tells = 0}) => {
+  ])('$why', async ({input, api, place, tells = 0}) => {
     const report = jest.spyOn(IvuAnalytics, 'geoAnswer').mockImplementation();
     report.mockClear();
     const {store} = start(api);
-    store.dispatch(daDataActions.addressRequest(wish));
-    await settle();
+    store.dispatch(daDataActions.addressRequest(input));
+    await flushPromises();
     const {daData, stuff} = store.getState();
     expect(daData.address).toMatchObject(
-      place ? {data: place} : {failure: {question: JSON.stringify(wish)}},
+      place ? {data: place} : {failure: {key: JSON.stringify(input)}},
     );
-    expect(daData.address.asked).toBeUndefined();
+    expect(daData.address.pendingKey).toBeUndefined();
     expect(stuff.toastMessages.length + report.mock.calls.length).toBe(tells);
   });
 });

@@ -4,9 +4,9 @@ import type {ApiResponse} from 'App/api/ApiResponse';
 import type {AddressSuggestion, LegalEntitySuggestion} from 'App/api/records/address';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {toList, withoutNulls} from 'App/helpers/server/answers';
-import type {Place} from 'App/platform/map/markers';
-import {daDataActions, type FoundPlace, type PlaceWish} from 'App/store/daData';
+import {toList, withoutNulls} from 'App/helpers/server/coerce';
+import type {LatLon} from 'App/platform/map/markers';
+import {daDataActions, type FoundPlace, type PlaceInput} from 'App/store/daData';
 import {stuffActions} from 'App/store/stuff';
 import {call, delay, put, type SagaGenerator} from 'typed-redux-saga';
 
@@ -56,7 +56,7 @@ export function* getFullAddressSuggestions(
   );
 }
 
-const toPoint = ({geo_lat, geo_lon}: Coordinate): Place | undefined => {
+const toPoint = ({geo_lat, geo_lon}: Coordinate): LatLon | undefined => {
   const [lat, lon] = [Number(geo_lat), Number(geo_lon)];
   return lat && lon ? {lat, lon} : undefined;
 };
@@ -99,15 +99,15 @@ function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<Found
 }
 
 /** Undefined: the server didn't answer. */
-function* findPlace(api: Api, wish: PlaceWish): SagaGenerator<FoundPlace | undefined> {
-  if ('unknown' in wish) {
-    return wish;
+function* findPlace(api: Api, input: PlaceInput): SagaGenerator<FoundPlace | undefined> {
+  if ('unknown' in input) {
+    return input;
   }
-  if ('suggestion' in wish) {
-    return yield* complete(api, wish.suggestion);
+  if ('suggestion' in input) {
+    return yield* complete(api, input.suggestion);
   }
-  if ('point' in wish) {
-    const {point} = wish;
+  if ('point' in input) {
+    const {point} = input;
     const {ok, status, data} = yield* call(api.getAddress, {
       latitude: point.lat,
       longitude: point.lon,
@@ -116,7 +116,7 @@ function* findPlace(api: Api, wish: PlaceWish): SagaGenerator<FoundPlace | undef
     const suggestion = ok && data?.unrestricted_value ? withoutNulls(data) : undefined;
     return ok || status === NOT_FOUND ? {point, suggestion} : undefined;
   }
-  const {text, kladrId} = wish;
+  const {text, kladrId} = input;
   const {ok, data} = yield* call(api.getFullAddressSuggestions, text, [{kladr_id: kladrId}]);
   const [found] = toList(ok ? withoutNulls(data?.suggestions) : undefined);
   if (found) {
@@ -133,7 +133,7 @@ function* findPlace(api: Api, wish: PlaceWish): SagaGenerator<FoundPlace | undef
   return ok ? {unknown: text} : undefined;
 }
 
-export function* getAddress(api: Api, {wish}: ReturnType<DaData['addressRequest']>) {
-  const place = yield* findPlace(api, wish);
+export function* getAddress(api: Api, {input}: ReturnType<DaData['addressRequest']>) {
+  const place = yield* findPlace(api, input);
   yield* put(place ? daDataActions.addressSuccess(place) : daDataActions.addressFailure());
 }

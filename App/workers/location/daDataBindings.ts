@@ -1,10 +1,10 @@
 import {daDataActions} from 'App/store/daData';
-import {latest, latestPer, loaded, ofUser} from 'App/workers/bindings';
+import {cancelOnSignOut, latest, latestPer, lazyWorkers} from 'App/workers/bindings';
 
-const daData = loaded(() => import('./daData'));
+const daData = lazyWorkers(() => import('./daData'));
 
 export const daDataBindings = [
-  ofUser(
+  cancelOnSignOut(
     latestPer(
       daDataActions.getLegalEntitiesRequest,
       ({category}) => category,

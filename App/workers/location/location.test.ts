@@ -3,7 +3,13 @@ import {locationActions} from 'App/store/location';
 import {orderSelector} from 'App/store/order/draft';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {userActions} from 'App/store/user';
-import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {
+  flushPromises,
+  mockClientError,
+  mockServerError,
+  mockSuccess,
+  startTestStore,
+} from 'App/workers/testStore';
 import {delay} from 'es-toolkit/promise/delay';
 import {locationBindings} from './location';
 
@@ -13,10 +19,10 @@ const start = (api: Parameters<typeof startTestStore>[0]) =>
 
 describe('the city', () => {
   test('a search only lists what it found', async () => {
-    const getCityAnswer = answer({items: [omsk]});
+    const getCityAnswer = mockSuccess({items: [omsk]});
     const {store} = start({getCity: getCityAnswer});
     store.dispatch(locationActions.cityRequest(' Омск '));
-    await settle();
+    await flushPromises();
     expect(getCityAnswer).toHaveBeenCalledWith('Омск');
     expect(store.getState().location).toMatchObject({
       cityList: {data: [omsk]},
@@ -26,9 +32,9 @@ describe('the city', () => {
   });
 
   test('a detected city is chosen, with its offers and the goods of partners', async () => {
-    const {store, types} = start({getCity: answer({items: [omsk]})});
+    const {store, types} = start({getCity: mockSuccess({items: [omsk]})});
     store.dispatch(locationActions.cityRequest());
-    await settle();
+    await flushPromises();
     expect(store.getState().location).toMatchObject({
       selectedCity: omsk,
       isPartnerGoodsAvailable: true,
@@ -44,9 +50,9 @@ describe('the city', () => {
   ])('chosen by the buyer gives no way to $late', async ({ask}) => {
     const minsk = {id: 1, name: 'Минск'};
     const {store} = start({
-      setCity: answer({}),
-      getCity: jest.fn(() => delay(5).then(answer({items: [minsk]}))),
-      getCityById: jest.fn(() => delay(5).then(answer(minsk))),
+      setCity: mockSuccess({}),
+      getCity: jest.fn(() => delay(5).then(mockSuccess({items: [minsk]}))),
+      getCityById: jest.fn(() => delay(5).then(mockSuccess(minsk))),
     });
     store.dispatch(locationActions.setStartCity(1));
     store.dispatch(ask);
@@ -62,14 +68,14 @@ describe('the city', () => {
     {place: 'where his account is', meanwhile: locationActions.idCityRequest(7), id: 7},
   ])('a new buyer is looked for until he is found, and stays $place', async ({meanwhile, id}) => {
     jest.useFakeTimers();
-    const getCity = lose();
-    const {store} = start({getCity, setCity: answer({}), getCityById: answer(omsk)});
+    const getCity = mockServerError();
+    const {store} = start({getCity, setCity: mockSuccess({}), getCityById: mockSuccess(omsk)});
     store.dispatch(locationActions.cityRequest());
     await jest.advanceTimersByTimeAsync(1500);
     if (meanwhile) {
       store.dispatch(meanwhile);
     }
-    getCity.mockImplementation(answer({items: [{id: 1, name: 'Минск'}]}) as typeof getCity);
+    getCity.mockImplementation(mockSuccess({items: [{id: 1, name: 'Минск'}]}) as typeof getCity);
     await jest.advanceTimersByTimeAsync(60_000);
     jest.useRealTimers();
     expect(store.getState().location).toMatchObject({selectedCity: {id}, fetching: false});
@@ -77,25 +83,28 @@ describe('the city', () => {
   });
 
   test('where the server keeps the buyer is read if its name is unknown', async () => {
-    const {store} = start({setCity: refuse(), getCityById: answer({id: 1, name: 'Минск'})});
+    const {store} = start({
+      setCity: mockClientError(),
+      getCityById: mockSuccess({id: 1, name: 'Минск'}),
+    });
     store.dispatch(locationActions.setStartCity(1));
     store.dispatch(locationActions.setCityRequest({city: {id: 1}, setResponseCity: true}));
-    await settle();
+    await flushPromises();
     expect(store.getState().location.selectedCity).toEqual({id: 1, name: 'Минск'});
   });
 
   test('a refused change leaves everything as it was', async () => {
-    const {store, types} = start({setCity: refuse()});
+    const {store, types} = start({setCity: mockClientError()});
     const before = store.getState();
     store.dispatch(locationActions.setCityRequest({city: omsk}));
     expect(store.getState().location.fetching).toBe(true);
-    await settle();
+    await flushPromises();
     expect(store.getState()).toEqual(before);
     expect(types()).not.toContain('GET_OFFERS_REQUEST');
   });
 
   test('a change that a sign-out has ended is asked for no more', async () => {
-    const {store} = start({setCity: jest.fn(() => delay(5).then(answer({})))});
+    const {store} = start({setCity: jest.fn(() => delay(5).then(mockSuccess({})))});
     const before = store.getState().location;
     store.dispatch(locationActions.setCityRequest({city: omsk}));
     store.dispatch(userActions.logoutSuccess());
@@ -117,11 +126,11 @@ describe('the city', () => {
   ])(
     'from settlement $settlement_id with $flags a change clears $cleared',
     async ({settlement_id, flags, cleared, kept}) => {
-      const {store, types} = start({setCity: answer({})});
+      const {store, types} = start({setCity: mockSuccess({})});
       store.dispatch(userActions.userSuccess({id: 1, settlement_id}));
       store.dispatch(draftUpdateActions.updateOrderData(order));
       store.dispatch(locationActions.setCityRequest({city: omsk, ...flags}));
-      await settle();
+      await flushPromises();
       expect(types().filter(type => /CLEAR_ITEMS/.test(String(type)))).toEqual(cleared);
       expect(orderSelector(store.getState())).toEqual(kept);
       expect(types()).toContain('USER_REQUEST');
@@ -131,7 +140,7 @@ describe('the city', () => {
 
   test("the server's record wins where it is asked for, but never changes the id", async () => {
     const {store} = start({
-      setCity: answer({name: 'Омск', phone: '1', settlement_ext: {id: 9, phone: '2'}}),
+      setCity: mockSuccess({name: 'Омск', phone: '1', settlement_ext: {id: 9, phone: '2'}}),
     });
     store.dispatch(
       locationActions.setCityRequest({
@@ -140,14 +149,14 @@ describe('the city', () => {
         setResponseCity: true,
       }),
     );
-    await settle();
+    await flushPromises();
     expect(store.getState().location.selectedCity).toEqual({id: 7, name: 'Омск', phone: '2'});
   });
 
   test('without an id the server detects the city anew', async () => {
-    const {store} = start({setCity: answer({}), getCity: answer({items: [omsk]})});
+    const {store} = start({setCity: mockSuccess({}), getCity: mockSuccess({items: [omsk]})});
     store.dispatch(locationActions.setCityRequest({city: {}}));
-    await settle();
+    await flushPromises();
     expect(store.getState().location.selectedCity).toEqual(omsk);
   });
 });

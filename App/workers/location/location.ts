@@ -6,15 +6,15 @@ import {
   getSelectedCityId,
   locationActions,
   selectedCity,
-  selectIsElsewhere,
+  selectIsOtherCity,
   selectWantedCityId,
 } from 'App/store/location';
 import {draftUpdateActions, WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
-import {latest, latestPer, latestSubmitted, ofUser} from 'App/workers/bindings';
-import {isReturn, neverGiveUp} from 'App/workers/keepTrying';
-import type {ReadingApi} from 'App/workers/patiently';
-import {unattended} from 'App/workers/unattended';
+import {cancelOnSignOut, latest, latestPer, latestSubmitted} from 'App/workers/bindings';
+import {retryInBackground} from 'App/workers/retryInBackground';
+import {isReconnectOrReturn, retryForever} from 'App/workers/retryWithBackoff';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 type Location = typeof locationActions;
@@ -29,11 +29,11 @@ function* getCity(api: Api, {name}: ReturnType<Location['cityRequest']>) {
     return found;
   };
   // Who looks for a city sees that it has failed; where a new buyer is, nobody else asks.
-  const response = name ? yield* find() : yield* neverGiveUp(find, isReturn);
+  const response = name ? yield* find() : yield* retryForever(find, isReconnectOrReturn);
   if (!response.ok) {
     return;
   }
-  if (!name && (yield* select(selectIsElsewhere, before))) {
+  if (!name && (yield* select(selectIsOtherCity, before))) {
     yield* put(locationActions.cityFailure());
     return;
   }
@@ -56,10 +56,10 @@ function* getPopularCities(api: Api) {
   );
 }
 
-function* getCityById(api: ReadingApi, {cityId}: ReturnType<Location['idCityRequest']>) {
+function* getCityById(api: ReadOnlyApi, {cityId}: ReturnType<Location['idCityRequest']>) {
   const currency = yield* select(selectCurrencyName);
   const response = yield* call(api.getCityById, cityId, currency);
-  if (response.ok && !(yield* select(selectIsElsewhere, cityId))) {
+  if (response.ok && !(yield* select(selectIsOtherCity, cityId))) {
     yield* put(locationActions.idCitySuccess(response.data ?? {}, cityId));
     yield* put(userActions.setCityId(cityId));
   } else {
@@ -138,8 +138,8 @@ export const locationBindings = [
   // A search doesn't stop the look for the city of a new buyer.
   latestPer(locationActions.cityRequest, ({name}) => !name, getCity),
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
-  latest(locationActions.idCityRequest, unattended(getCityById, {isOfApp: true})),
+  latest(locationActions.idCityRequest, retryInBackground(getCityById, {isOfApp: true})),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
   // The next user gets neither the city of the one before nor the address that came with it.
-  ofUser(latestSubmitted(locationActions.setCityRequest, setCity)),
+  cancelOnSignOut(latestSubmitted(locationActions.setCityRequest, setCity)),
 ];

@@ -4,15 +4,15 @@ import type {AddressSuggestion} from 'App/api/records/address';
 import type {DeliveryCategory, UserDeliveryAddress} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {getAddressText} from 'App/helpers/delivery/addresses';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {getSelectedCityId, selectedCity} from 'App/store/location';
 import {
   type AddressDelivery,
   addressDeliveryActions,
-  selectAddressQuestion,
+  selectAddressQueryKey,
 } from 'App/store/order/addressDelivery';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
-import type {ReadingApi} from 'App/workers/patiently';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {keyBy} from 'es-toolkit/array/keyBy';
 import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';
@@ -90,7 +90,7 @@ function* completeAddress(address: UserDeliveryAddress, suggestion?: AddressSugg
 /** The address was chosen for an order before, or for this one: only what comes there is unknown. */
 export function* getLastOrderDeliveryInfo(
   api: Api,
-  {question, address}: ReturnType<typeof addressDeliveryActions.getLastOrderDeliveryInfoRequest>,
+  {queryKey, address}: ReturnType<typeof addressDeliveryActions.getLastOrderDeliveryInfoRequest>,
 ) {
   const found = address
     ? yield* call(api.getFullAddressSuggestions, getAddressText(address), [
@@ -107,13 +107,13 @@ export function* getLastOrderDeliveryInfo(
     return;
   }
   yield* put(addressDeliveryActions.getLastOrderDeliveryInfoSuccess(delivery));
-  if (!address || (yield* select(selectAddressQuestion)) !== question) {
+  if (!address || (yield* select(selectAddressQueryKey)) !== queryKey) {
     return;
   }
   yield* put(orderDraftActions.updateOrderData({dadata_info: suggestion?.data ?? null}));
 }
 
-export function* getUserDeliveryAddresses(api: ReadingApi) {
+export function* getUserDeliveryAddresses(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getUserDeliveryAddresses);
   yield* put(
     ok

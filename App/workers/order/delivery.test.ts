@@ -23,7 +23,13 @@ import {paymentCardActions} from 'App/store/order/paymentCards';
 import {pickupPointActions, selectSavedPickupPoints} from 'App/store/order/pickupPoints';
 import {selectShipmentServiceRequest, shipmentServiceSelector} from 'App/store/order/shipments';
 import {summaryActions} from 'App/store/order/summary';
-import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {
+  flushPromises,
+  mockClientError,
+  mockServerError,
+  mockSuccess,
+  startTestStore,
+} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
 
 const COURIER = 1;
@@ -40,7 +46,7 @@ const courier = (...ids: number[]): DeliveryCategory => ({
   items: Object.fromEntries(ids.map(id => [`_${id}`, {id, type: 'address', code: 'dpd'}])),
 });
 const ofCity = (...categories: DeliveryCategory[]) =>
-  answer({items: categories, _data: {is_jp_request_available: true}});
+  mockSuccess({items: categories, _data: {is_jp_request_available: true}});
 const ofAddress = (id: number, kladr = `kladr-${id}`) => ({
   items: [{...courier(id), items: [{id, type: 'address', code: 'dpd'}]}],
   _meta: {delivery_kladr_id: kladr, settlement_id: 7},
@@ -65,7 +71,7 @@ const start = (api: Partial<Api>) => {
       store.dispatch(action);
     }
     for (let turn = 0; turn < 4; turn++) {
-      await settle();
+      await flushPromises();
     }
     return store.getState();
   };
@@ -104,10 +110,10 @@ test.each<[string, OrderChoices, boolean]>([
   const byMail = {deliveryTypeId: Constants.deliveryRecalculateType[0], userDeliveryAddress};
   await run(orderDraftActions.updateOrderData(byMail));
   const before = selectDeliveryTypesRequest(store.getState());
-  const {question, postalCode} = selectDeliveryTypesRequest(
+  const {queryKey, postalCode} = selectDeliveryTypesRequest(
     await run(orderDraftActions.updateOrderData(order)),
   );
-  expect(question !== before.question).toBe(isAsked);
+  expect(queryKey !== before.queryKey).toBe(isAsked);
   expect(postalCode !== before.postalCode).toBe(isAsked);
 });
 
@@ -120,8 +126,8 @@ test('an address that is only tried out changes neither the order nor its servic
   await askForTypes();
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 3}));
   const before = orderSelector(store.getState());
-  const tryOut = (question: string) =>
-    run(addressDeliveryActions.addressDeliveryRequest({question, address: {}}));
+  const tryOut = (queryKey: string) =>
+    run(addressDeliveryActions.addressDeliveryRequest({queryKey, address: {}}));
   const getTried = () => Object.keys(selectDeliveryByType(store.getState(), COURIER)?.items ?? {});
 
   await tryOut('first');
@@ -143,11 +149,11 @@ test('an address that is only tried out changes neither the order nor its servic
 test('an accepted address brings its services, also into another city and through later answers', async () => {
   const {store, run, setCity, askForTypes, getIds} = start({
     getDeliveryTypes: ofCity(courier(3)),
-    getAddressDelivery: answer(ofAddress(17)),
+    getAddressDelivery: mockSuccess(ofAddress(17)),
   });
   await askForTypes();
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 3, check_ready: '5,6'}));
-  await run(addressDeliveryActions.addressDeliveryRequest({question: 'house', address: {}}));
+  await run(addressDeliveryActions.addressDeliveryRequest({queryKey: 'house', address: {}}));
   await run(
     addressDeliveryActions.acceptNewDeliveryTypes({deliveryTypeId: 17, userDeliveryAddress: house}),
   );
@@ -172,7 +178,7 @@ test('an accepted address brings its services, also into another city and throug
 
 test("the last order's address is asked for once, and its late answer is not for the next address", async () => {
   const {method, reply} = held();
-  const getFullAddressSuggestions = answer({
+  const getFullAddressSuggestions = mockSuccess({
     suggestions: [{unrestricted_value: 'ул Мира', data: {house_kladr_id: 'h'}}],
   });
   const {store, run, askForTypes, types} = start({
@@ -204,11 +210,11 @@ test("the last order's address is asked for once, and its late answer is not for
 });
 
 test('an address is asked for in words where nobody knows its place on the map, nor that of its city', async () => {
-  const getAddressDelivery = answer(ofAddress(17));
+  const getAddressDelivery = mockSuccess(ofAddress(17));
   const {run, askForTypes} = start({
     getDeliveryTypes: ofCity(courier(3)),
     getAddressDelivery,
-    getFullAddressSuggestions: answer({suggestions: []}),
+    getFullAddressSuggestions: mockSuccess({suggestions: []}),
   });
   const {unrestricted_value: text} = house;
   await run(orderDraftActions.updateOrderData({userDeliveryAddress: {unrestricted_value: text}}));
@@ -264,7 +270,7 @@ test('organisers of joint purchases are one more way, and further pages join the
 
 test('extra services are those of the chosen delivery, asked for with its own warehouses', async () => {
   const services = [{shipment_key: 'united.2', items: [{id: 1}]}];
-  const getShipmentService = answer({service: services});
+  const getShipmentService = mockSuccess({service: services});
   const withKeys = courier();
   withKeys.items = {
     _3: {id: 3, type: 'address', code: 'dpd', shipment_keys: {unified: 'united.2'}},
@@ -275,7 +281,7 @@ test('extra services are those of the chosen delivery, asked for with its own wa
   });
   await askForTypes();
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 3}));
-  await run(summaryActions.orderConditionRequest({question: 'city 7'}));
+  await run(summaryActions.orderConditionRequest({queryKey: 'city 7'}));
   const request = selectShipmentServiceRequest(store.getState());
   await run(extraServiceActions.shipmentServiceRequest(request as NonNullable<typeof request>));
   expect(getShipmentService).not.toHaveBeenCalled();
@@ -289,17 +295,17 @@ test('extra services are those of the chosen delivery, asked for with its own wa
 });
 
 test.each([
-  ['goes once the server has forgotten it', answer(), [411], 0],
-  ['stays when it keeps it', refuse(), [410, 411], 1],
-  ['goes, too, when only the answer was lost', lose(), [411], 0],
+  ['goes once the server has forgotten it', mockSuccess(), [411], 0],
+  ['stays when it keeps it', mockClientError(), [410, 411], 1],
+  ['goes, too, when only the answer was lost', mockServerError(), [411], 0],
 ])('a saved pickup point %s', async (_case, deleteSavedPickupPoint, left, messages) => {
-  const known = answer({list: [{id: 410}, {id: 411}]});
+  const known = mockSuccess({list: [{id: 410}, {id: 411}]});
   const {run, store} = start({
-    getSavedPickupPoints: answer({list: left.map(id => ({id}))}).mockImplementationOnce(known),
+    getSavedPickupPoints: mockSuccess({list: left.map(id => ({id}))}).mockImplementationOnce(known),
     deleteSavedPickupPoint: deleteSavedPickupPoint as never,
   });
-  const question = selectDeliveryScope(store.getState());
-  await run(pickupPointActions.getSavedPickupPointsRequest({question, settlementId: 7}));
+  const queryKey = selectDeliveryScope(store.getState());
+  await run(pickupPointActions.getSavedPickupPointsRequest({queryKey, settlementId: 7}));
   const remove = pickupPointActions.deleteSavedPickupPointRequest(410);
   const state = await run(remove, remove);
   expect(deleteSavedPickupPoint).toHaveBeenCalledTimes(1);
@@ -312,13 +318,13 @@ test('what is deleted while a list is on its way neither comes back nor keeps th
   const cards = held();
   const {run} = start({
     getSavedPickupPoints: points.method,
-    deleteSavedPickupPoint: answer() as never,
+    deleteSavedPickupPoint: mockSuccess() as never,
     getPaymentCards: cards.method,
-    deletePaymentCard: answer() as never,
+    deletePaymentCard: mockSuccess() as never,
   });
   await run(
-    pickupPointActions.getSavedPickupPointsRequest({question: 'a', settlementId: 7}),
-    paymentCardActions.getPaymentCardsRequest({question: 'a'}),
+    pickupPointActions.getSavedPickupPointsRequest({queryKey: 'a', settlementId: 7}),
+    paymentCardActions.getPaymentCardsRequest({queryKey: 'a'}),
     pickupPointActions.deleteSavedPickupPointRequest(410),
     paymentCardActions.deletePaymentCardRequest({card: 'mir'}),
   );
@@ -327,6 +333,6 @@ test('what is deleted while a list is on its way neither comes back nor keeps th
   cards.reply(0, [{card: 'mir'}, {card: 'visa'}]);
   cards.reply(1, [{card: 'visa'}]);
   const {savedPickupPoints, paymentCards} = (await run()).order;
-  expect(savedPickupPoints).toMatchObject({answered: 'a', data: [{id: 411}]});
-  expect(paymentCards).toMatchObject({answered: 'a', data: [{card: 'visa'}]});
+  expect(savedPickupPoints).toMatchObject({loadedKey: 'a', data: [{id: 411}]});
+  expect(paymentCards).toMatchObject({loadedKey: 'a', data: [{card: 'visa'}]});
 });

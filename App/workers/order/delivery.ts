@@ -3,13 +3,13 @@ import type {Api} from 'App/api/Api';
 import type {DeliveryCategory} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {getAddressText} from 'App/helpers/delivery/addresses';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {getInstance} from 'App/navigation/navigationHandle';
-import {addressDeliveryActions, selectAddressQuestion} from 'App/store/order/addressDelivery';
+import {addressDeliveryActions, selectAddressQueryKey} from 'App/store/order/addressDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
 import {orderSelector} from 'App/store/order/draft';
 import type {RootState} from 'App/store/rootReducer';
-import type {ReadingApi} from 'App/workers/patiently';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 import {getStockIds} from './stockIds';
 
@@ -38,13 +38,14 @@ const withManager = (category: DeliveryCategory): DeliveryCategory => {
 /** What comes to the address in the draft isn't what comes to its city. */
 function* askForAddress() {
   const {userDeliveryAddress, deliveryTypeId} = yield* select(orderSelector);
-  const question = yield* select(selectAddressQuestion);
-  const {asked, answered} = yield* select(({order}: RootState) => order.addressDelivery);
-  const isAddressNew = !!getAddressText(userDeliveryAddress) && (asked ?? answered) !== question;
+  const queryKey = yield* select(selectAddressQueryKey);
+  const {pendingKey, loadedKey} = yield* select(({order}: RootState) => order.addressDelivery);
+  const isAddressNew =
+    !!getAddressText(userDeliveryAddress) && (pendingKey ?? loadedKey) !== queryKey;
   if (isAddressNew || (!userDeliveryAddress && deliveryTypeId === deliveryTypes.manager)) {
     yield* put(
       addressDeliveryActions.getLastOrderDeliveryInfoRequest({
-        question,
+        queryKey,
         address: userDeliveryAddress,
       }),
     );
@@ -54,7 +55,7 @@ function* askForAddress() {
 export function* getDeliveryTypes(
   api: Api,
   {
-    question,
+    queryKey,
     scope,
     cityId,
     isRemote,
@@ -77,7 +78,7 @@ export function* getDeliveryTypes(
   const isJpRequestAvailable = !!is_jp_request_available;
   yield* put(
     deliveryActions.deliveryBlocksRequest({
-      question,
+      queryKey,
       scope,
       cityId,
       isJP: !!jpRequests,
@@ -103,7 +104,7 @@ export function* getDeliveryTypes(
 }
 
 export function* getDeliveryBlocks(
-  api: ReadingApi,
+  api: ReadOnlyApi,
   {cityId, isJP, deliveryKladrId}: ReturnType<typeof deliveryActions.deliveryBlocksRequest>,
 ) {
   const stockIds = yield* getStockIds();
@@ -115,7 +116,7 @@ export function* getDeliveryBlocks(
   );
 }
 
-export function* getReadyForDeliveryItems(api: ReadingApi) {
+export function* getReadyForDeliveryItems(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getReadyForDeliveryItems);
   if (ok) {
     yield* put(deliveryActions.readyForDeliveryItemsSuccess(data ?? {}));

@@ -74,8 +74,8 @@ test.each([1, 2, 3, 4])(
       () => {
         tried = toHouse(random(5));
         const address = toAddress(tried);
-        const question = String(address.address);
-        dispatch(addressDeliveryActions.addressDeliveryRequest({question, address}));
+        const queryKey = String(address.address);
+        dispatch(addressDeliveryActions.addressDeliveryRequest({queryKey, address}));
       },
       () => dispatch(addressDeliveryActions.clearNewDeliveryTypes()),
       () => {
@@ -104,8 +104,8 @@ test.each([1, 2, 3, 4])(
     /** As the page does that shows them. */
     const keepInStep = () => {
       const request = selectDeliveryTypesRequest(store.getState());
-      const {asked, answered} = store.getState().order.deliveryTypes;
-      if ((asked ?? answered) !== request.question) {
+      const {pendingKey, loadedKey} = store.getState().order.deliveryTypes;
+      if ((pendingKey ?? loadedKey) !== request.queryKey) {
         dispatch(deliveryActions.deliveryTypesRequest(request));
       }
     };

@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
-import {toRecord} from 'App/helpers/server/answers';
+import {toRecord} from 'App/helpers/server/coerce';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {getSelectedCityId} from 'App/store/location';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';

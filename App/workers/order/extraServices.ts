@@ -1,5 +1,5 @@
 import type {Api} from 'App/api/Api';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {extraServiceActions} from 'App/store/order/extraServices';
 import {call, put} from 'typed-redux-saga';
 import {getStockIds} from './stockIds';

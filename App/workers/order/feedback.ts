@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
-import {formatDate, readDate} from 'App/helpers/dates/dates';
-import {toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {formatDate, parseDate} from 'App/helpers/dates/dates';
+import {toRecord, toRecords, toText} from 'App/helpers/server/coerce';
 import {getFormErrors} from 'App/helpers/server/errors';
 import {feedbackActions} from 'App/store/order/feedback';
 import {placedOrderActions} from 'App/store/order/placedOrders';
@@ -12,7 +12,7 @@ const PHOTOS = 6;
 function* askForOrder(api: Api, orderId: number) {
   const {data} = yield* call(api.getOrderWithSelectedItem, orderId);
   const {created_at, items} = toRecord(data);
-  const created = readDate(toText(created_at));
+  const created = parseDate(toText(created_at));
   return {
     orderReceived: created && formatDate(created, 'DD.MM.YY'),
     images: toRecords(items)

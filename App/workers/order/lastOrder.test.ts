@@ -1,5 +1,5 @@
 import type {LastOrderData} from 'App/api/records/user';
-import {getLikeLastOrder} from './lastOrder';
+import {getLastOrderPatch} from './lastOrder';
 
 const checkout = {settlementId: 7, shouldResetOrder: false, hasCounterparty: true};
 const pickup = {settlement_id: 7, delivery_type_id: 10, payment_type_id: 1, pickup_point_id: 5};
@@ -9,7 +9,7 @@ const address = {street: 'Мира', flat_num: '5'};
 test.each<{
   why: string;
   last: LastOrderData;
-  changes?: Partial<Parameters<typeof getLikeLastOrder>[1]>;
+  changes?: Partial<Parameters<typeof getLastOrderPatch>[1]>;
   order?: object;
 }>([
   {
@@ -59,5 +59,5 @@ test.each<{
   {why: 'the checkout has begun', last: pickup, changes: {draft: {deliveryTypeId: 11}}},
   {why: 'an organiser brings it', last: pickup, changes: {draft: {jp_purchase_id: 8}}},
 ])('$why', ({last, changes, order = {}}) => {
-  expect(getLikeLastOrder(last, {...checkout, ...changes})).toEqual(order);
+  expect(getLastOrderPatch(last, {...checkout, ...changes})).toEqual(order);
 });

@@ -23,7 +23,7 @@ const isComplete = (address: LastOrderData['delivery']) =>
   !!(address?.flat_num || address?.is_private_house);
 
 /** The part of a new order that is as it was in the last one; null takes a choice back. */
-export const getLikeLastOrder = (
+export const getLastOrderPatch = (
   last: LastOrderData,
   {settlementId, draft = {}, isRefresh, shouldResetOrder, hasCounterparty}: Checkout,
 ): DraftPatch<OrderChoices> => {

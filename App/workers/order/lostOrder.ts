@@ -2,16 +2,16 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ActualOrder, OrderRecord, PlacedOrder} from 'App/api/records/order';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {getSelectedCityId} from 'App/store/location';
 import type {SentOrder} from 'App/store/order/placing';
 import type {RootState} from 'App/store/rootReducer';
 import {selectPurchaseId, selectUser} from 'App/store/user';
-import {findActualOrders} from 'App/store/user/profilePage';
-import {keepTrying} from 'App/workers/keepTrying';
-import {isForGuests} from 'App/workers/user/endedSession';
-import {readProfile} from 'App/workers/user/profilePage';
+import {findCurrentOrders} from 'App/store/user/profilePage';
+import {retryWithBackoff} from 'App/workers/retryWithBackoff';
+import {isGuestResponse} from 'App/workers/user/endedSession';
+import {parseProfile} from 'App/workers/user/profilePage';
 import {uniq} from 'es-toolkit/array/uniq';
 import {all, call, delay, race, type SagaGenerator, select} from 'typed-redux-saga';
 
@@ -37,10 +37,10 @@ const LISTS: readonly AskForList[] = [
       return response;
     }
     // Without a session nobody knows what its buyer has ordered: the first order seen later would pass for the new one.
-    if (isForGuests('getUserProfileData', response)) {
+    if (isGuestResponse('getUserProfileData', response)) {
       return {ok: false, status: 401, problem: 'CLIENT_ERROR'};
     }
-    const orders = findActualOrders(toList(readProfile(response.data))) as ActualOrder[];
+    const orders = findCurrentOrders(toList(parseProfile(response.data))) as ActualOrder[];
     return {...response, data: orders.map(({id, total_cost}) => ({id, total: total_cost}))};
   },
 ];
@@ -52,7 +52,7 @@ const getGoods = ({order, cart}: RootState, isJoining: boolean) =>
     : toList(order.summary.data?.items);
 
 /** Notes what is there when an order goes out. The order doesn't wait for it. */
-export const lookBefore = async (
+export const takeOrderSnapshot = async (
   api: Api,
   state: RootState,
   order: OrderRecord,
@@ -103,7 +103,7 @@ function* findInList(api: Api, place: number, sent: readonly SentOrder[]) {
   if (!ask || !sent.some(({known}) => known[place])) {
     return;
   }
-  const response = yield* keepTrying(() => call(ask, api));
+  const response = yield* retryWithBackoff(() => call(ask, api));
   for (const listed of response?.ok ? toList(response.data) : []) {
     const found = sent.findLast(
       ({known}) =>
@@ -125,7 +125,7 @@ function* findInLists(api: Api, sent: readonly SentOrder[]): SagaGenerator<Found
  * Browsers and Android send a request again when the line breaks before its answer. Once the first copy has emptied the
  * cart, the second is refused, though the order is there.
  */
-export function* findFirstCopy(api: Api, before: Promise<SentOrder>) {
+export function* findOriginalOrder(api: Api, before: Promise<SentOrder>) {
   const find = function* () {
     return yield* findInLists(api, [yield* call(() => before)]);
   };
@@ -136,7 +136,7 @@ export function* findFirstCopy(api: Api, before: Promise<SentOrder>) {
 function* askForGoods(api: Api, ids: number[]) {
   const cityId = yield* select(getSelectedCityId);
   const response = ids.length
-    ? yield* keepTrying(() => call(api.getItemStatus, ids, cityId))
+    ? yield* retryWithBackoff(() => call(api.getItemStatus, ids, cityId))
     : undefined;
   return response?.ok ? toList(response.data?.items) : [];
 }

@@ -1,5 +1,5 @@
 import type {Api} from 'App/api/Api';
-import type {IsHere} from 'App/navigation/notePage';
+import type {IsHere} from 'App/navigation/rememberPage';
 import {activeOrderActions} from 'App/store/order/activeOrders';
 import {addressDeliveryActions} from 'App/store/order/addressDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
@@ -22,40 +22,40 @@ import {pickupCodeActions} from 'App/store/pickupCode';
 import {getSentOrder} from 'App/store/storage/sentOrder';
 import {selectUserID, userActions} from 'App/store/user';
 import {
+  cancelOnSignOut,
   every,
-  inTurn,
   latest,
   latestPer,
+  lazyWorkers,
   leading,
   leadingPer,
-  loaded,
-  ofUser,
-  replying,
+  sequential,
   submitted,
   watcher,
+  withFormCallbacks,
 } from 'App/workers/bindings';
-import {unattended} from 'App/workers/unattended';
+import {retryInBackground} from 'App/workers/retryInBackground';
 import {call, put, select, take} from 'typed-redux-saga';
 
-const draft = loaded(() => import('./draft'));
-const promoCode = loaded(() => import('./promoCode'));
-const placing = loaded(() => import('./placing'));
-const summary = loaded(() => import('./summary'));
-const delivery = loaded(() => import('./delivery'));
-const addressDelivery = loaded(() => import('./addressDelivery'));
-const extraServices = loaded(() => import('./extraServices'));
-const organizers = loaded(() => import('./organizers'));
-const pickupPoints = loaded(() => import('./pickupPoints'));
-const placedOrders = loaded(() => import('./placedOrders'));
-const feedback = loaded(() => import('./feedback'));
-const paymentTypes = loaded(() => import('./paymentTypes'));
-const paymentSplit = loaded(() => import('./paymentSplit'));
-const paymentCards = loaded(() => import('./paymentCards'));
-const paymentBonuses = loaded(() => import('./paymentBonuses'));
-const paymentInvoices = loaded(() => import('./paymentInvoices'));
-const paymentGateway = loaded(() => import('./paymentGateway'));
-const pickupCode = loaded(() => import('./pickupCode'));
-const refundForm = loaded(() => import('./refundForm'));
+const draft = lazyWorkers(() => import('./draft'));
+const promoCode = lazyWorkers(() => import('./promoCode'));
+const placing = lazyWorkers(() => import('./placing'));
+const summary = lazyWorkers(() => import('./summary'));
+const delivery = lazyWorkers(() => import('./delivery'));
+const addressDelivery = lazyWorkers(() => import('./addressDelivery'));
+const extraServices = lazyWorkers(() => import('./extraServices'));
+const organizers = lazyWorkers(() => import('./organizers'));
+const pickupPoints = lazyWorkers(() => import('./pickupPoints'));
+const placedOrders = lazyWorkers(() => import('./placedOrders'));
+const feedback = lazyWorkers(() => import('./feedback'));
+const paymentTypes = lazyWorkers(() => import('./paymentTypes'));
+const paymentSplit = lazyWorkers(() => import('./paymentSplit'));
+const paymentCards = lazyWorkers(() => import('./paymentCards'));
+const paymentBonuses = lazyWorkers(() => import('./paymentBonuses'));
+const paymentInvoices = lazyWorkers(() => import('./paymentInvoices'));
+const paymentGateway = lazyWorkers(() => import('./paymentGateway'));
+const pickupCode = lazyWorkers(() => import('./pickupCode'));
+const refundForm = lazyWorkers(() => import('./refundForm'));
 
 /** The order's buttons wait until the worker is done with it. */
 const occupying = <Action>(
@@ -90,7 +90,7 @@ function* followSentOrder() {
 }
 
 export const orderBindings = [
-  ofUser(
+  cancelOnSignOut(
     watcher([], followSentOrder),
     // Requests for files have no time limit: one that hangs would keep the button of the first step busy for minutes.
     every(orderDraftActions.createOrderData, () => import('./draft').catch(() => undefined)),
@@ -117,11 +117,11 @@ export const orderBindings = [
     ),
     latest(
       deliveryActions.deliveryBlocksRequest,
-      unattended(delivery('getDeliveryBlocks', deliveryActions.deliveryBlocksFailure)),
+      retryInBackground(delivery('getDeliveryBlocks', deliveryActions.deliveryBlocksFailure)),
     ),
     latest(
       deliveryActions.readyForDeliveryItemsRequest,
-      unattended(delivery('getReadyForDeliveryItems')),
+      retryInBackground(delivery('getReadyForDeliveryItems')),
     ),
     latest(
       addressDeliveryActions.addressDeliveryRequest,
@@ -136,7 +136,7 @@ export const orderBindings = [
     ),
     latest(
       addressDeliveryActions.userAddressesRequest,
-      unattended(
+      retryInBackground(
         addressDelivery('getUserDeliveryAddresses', addressDeliveryActions.userAddressesFailure),
       ),
     ),
@@ -162,14 +162,17 @@ export const orderBindings = [
       pickupPoints('deleteSavedPickupPoint'),
     ),
     every(pickupPointActions.setViewedPickupPointRequest, pickupPoints('viewedPickupPoint')),
-    inTurn(
-      [orderDraftActions.validatePromoCodeRequest, replying(promoCode('validatePromoCode'))],
+    sequential(
+      [
+        orderDraftActions.validatePromoCodeRequest,
+        withFormCallbacks(promoCode('validatePromoCode')),
+      ],
       [orderDraftActions.deletePromoCode, promoCode('deletePromoCode')],
     ),
     submitted(placingActions.createOrderRequest, placing('createOrder')),
     leading(placingActions.findSentOrderRequest, placing('findSentOrder')),
     submitted(placingActions.pinCodeRequest, placing('getOrderPin')),
-    latest(placedOrderActions.orderChanged, placedOrders('followOrders')),
+    latest(placedOrderActions.orderChanged, placedOrders('refreshAfterOrderChange')),
     leadingPer(
       placedOrderActions.getOrderCancelReasonRequest,
       ({orderId}) => orderId,
@@ -210,7 +213,7 @@ export const orderBindings = [
       paymentInvoiceActions.changePaymentTypeRequest,
       occupying(({orderId}) => orderId, paymentInvoices('changePaymentType')),
     ),
-    latest(pickupCodeActions.getQROrdersRequest, unattended(pickupCode('getQROrders'))),
+    latest(pickupCodeActions.getQROrdersRequest, retryInBackground(pickupCode('getQROrders'))),
     latestPer(
       refundFormActions.refundPageRequest,
       ({page}) => page,

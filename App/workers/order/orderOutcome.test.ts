@@ -3,10 +3,10 @@ import {Constants} from 'App/config/Constants';
 import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions} from 'App/store/order/draft';
 import {placingActions} from 'App/store/order/placing';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {Alert} from 'react-native';
 import {orderBindings} from './orderBindings';
-import {tellOrder} from './orderOutcome';
+import {showPlacedOrder} from './orderOutcome';
 
 const refuse = (field: string, message: string) =>
   jest.fn(async () => ({ok: false, status: 422, data: [{field, message}]}));
@@ -32,7 +32,7 @@ test.each<Case>([
   {page: 'OrderPaymentStep', leadsTo: ['Ваш заказ оформлен,Закрыть,К заказу']},
   {
     page: 'OrderPaymentStep',
-    createOrder: answer({id: 5, payment_form_data: {}}),
+    createOrder: mockSuccess({id: 5, payment_form_data: {}}),
     order: {paymentTypeId: Constants.paymentTypes.instantCard},
     leadsTo: ['Ваш заказ оформлен,Закрыть,Оплатить'],
   },
@@ -56,7 +56,7 @@ test.each<Case>([
   },
   {page: 'ActiveOrders', createOrder: refuse('cart', ''), order: {re_ordering_id: 3}, leadsTo: []},
 ])('$page: what became of the order leads to $leadsTo', async row => {
-  const {page, leadsTo, createOrder = answer({id: 5}), order} = row;
+  const {page, leadsTo, createOrder = mockSuccess({id: 5}), order} = row;
   const getCurrentRoute = () => ({name: page});
   const handle = {getCurrentRoute, push: move, popTo: move, navigate: move};
   setInstance(handle as unknown as NavigationHandle);
@@ -64,13 +64,13 @@ test.each<Case>([
   const draft = {contact_phone: '79120000000', ...order};
   store.dispatch(orderDraftActions.createOrderData(draft));
   store.dispatch(placingActions.createOrderRequest({order: draft}));
-  await settle();
-  await settle();
+  await flushPromises();
+  await flushPromises();
   expect(moves).toEqual(leadsTo);
 });
 
 test('whoever has added to an order is told the number that he knows', () => {
   setInstance();
-  tellOrder({id: 5, re_ordering_id: 3});
+  showPlacedOrder({id: 5, re_ordering_id: 3});
   expect(jest.mocked(Alert.alert).mock.lastCall?.[1]).toBe('Номер заказа: 3');
 });

@@ -40,7 +40,7 @@ const showRefusal = (errors: FieldErrors) => {
 };
 
 /** Tells of an order that went out before the app ended. Whatever its buyer has begun since is another one. */
-export const tellSentOrder = ({
+export const showRecoveredOrder = ({
   placed,
   errors = {},
 }: {
@@ -61,7 +61,7 @@ export const tellSentOrder = ({
  * Leads the buyer on from his order: the check step knows what follows, and nothing but thanks follows one that
  * the cart was added to. Who has gone elsewhere meanwhile is told of it there.
  */
-export const tellOrder = (order: PlacedOrder) => {
+export const showPlacedOrder = (order: PlacedOrder) => {
   const {id, re_ordering_id} = order;
   const title = re_ordering_id ? 'Ваш заказ дополнен' : 'Ваш заказ оформлен';
   const addition = {orderId: id, isAddition: true};
@@ -80,7 +80,7 @@ export const tellOrder = (order: PlacedOrder) => {
 };
 
 /** He has changed his order and pressed again, but the first press had placed it already. */
-export const tellChangesMissed = ({id}: PlacedOrder) =>
+export const showMissedChanges = ({id}: PlacedOrder) =>
   getDialogAction(
     'Заказ оформлен без последних изменений',
     `Номер заказа: ${id}. Доставка, получатель и оплата в нём — как при первой попытке`,
@@ -91,7 +91,7 @@ export const tellChangesMissed = ({id}: PlacedOrder) =>
  * Leads the buyer to where he can mend his order: to its code, or to the check step, which says what is wrong.
  * `edition`: that of the draft from which it was placed.
  */
-export function* tellRefusal(order: OrderRecord, errors: FieldErrors, edition?: number) {
+export function* showOrderErrors(order: OrderRecord, errors: FieldErrors, edition?: number) {
   const draft = yield* select(selectOrderDraft);
   if (!isAwaited(order) || draft.edition !== edition) {
     showRefusal(errors);

@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {DeliveryCategory} from 'App/api/records/delivery';
 import {reverseDate} from 'App/helpers/dates/dates';
-import {toList, withoutNulls} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/coerce';
 import {getSelectedCityId} from 'App/store/location';
 import {organizerActions} from 'App/store/order/organizers';
 import {orderInfoSelector} from 'App/store/order/summary';

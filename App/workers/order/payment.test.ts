@@ -10,7 +10,7 @@ import {orderDraftActions} from 'App/store/order/draft';
 import {paymentBonusActions} from 'App/store/order/paymentBonuses';
 import {paymentCardActions} from 'App/store/order/paymentCards';
 import {
-  getCardChoice,
+  getCardPatch,
   selectBonus,
   selectBonusRequest,
   selectDeliveryPaymentsRequest,
@@ -24,8 +24,14 @@ import {paymentTypeActions} from 'App/store/order/paymentTypes';
 import {summaryActions} from 'App/store/order/summary';
 import {selectOrderInfoRequest} from 'App/store/order/totals';
 import {selectOrder} from 'App/store/order/wholeOrder';
-import {OUTDATED} from 'App/store/pages';
-import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {STALE} from 'App/store/pagedList';
+import {
+  flushPromises,
+  mockClientError,
+  mockServerError,
+  mockSuccess,
+  startTestStore,
+} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
 import {toOrderRequest} from './orderRequest';
 
@@ -43,7 +49,9 @@ const start = async (api: Partial<Api>) => {
   }));
   const {store} = startTestStore(
     {
-      getDeliveryTypes: answer({items: [{id: 1, items: {_3: courier, _4: {...courier, id: 4}}}]}),
+      getDeliveryTypes: mockSuccess({
+        items: [{id: 1, items: {_3: courier, _4: {...courier, id: 4}}}],
+      }),
       getOrderInfo: getOrderInfo as never,
       ...api,
     },
@@ -54,7 +62,7 @@ const start = async (api: Partial<Api>) => {
       store.dispatch(action);
     }
     for (let turn = 0; turn < 5; turn++) {
-      await settle();
+      await flushPromises();
     }
     return store.getState();
   };
@@ -70,7 +78,7 @@ const start = async (api: Partial<Api>) => {
 };
 
 test('ways to pay belong to one way of delivery, and to a sum that holds it once', async () => {
-  const getDeliveryPayments = answer({
+  const getDeliveryPayments = mockSuccess({
     payments: [{id: cash}, {id: instantCard}],
     groups: null as never,
   });
@@ -109,36 +117,41 @@ test('ways to pay belong to one way of delivery, and to a sum that holds it once
 const mir: SavedCard = {card: 'mir'};
 const visa: SavedCard = {card: 'visa'};
 
-test.each<[string, Parameters<typeof getCardChoice>[0] | undefined, SavedCard[], unknown]>([
+test.each<[string, Parameters<typeof getCardPatch>[0] | undefined, SavedCard[], unknown]>([
   ['the first one by itself', undefined, [mir, visa], mir],
   ['the chosen one after another way of delivery', visa, [mir, visa], visa],
   ['the first one where the chosen one is not taken', visa, [mir], mir],
   ['none where the buyer wants a new one', null, [mir, visa], undefined],
   ['none where there are none', mir, [], undefined],
 ])('a card pays: %s', async (_case, choice, cards, chosen) => {
-  const {store, run, change, getOrder} = await start({getPaymentCards: answer(cards)});
+  const {store, run, change, getOrder} = await start({getPaymentCards: mockSuccess(cards)});
   if (choice !== undefined) {
-    await change(getCardChoice(choice));
+    await change(getCardPatch(choice));
   }
   await run(paymentCardActions.getPaymentCardsRequest(selectPaymentCardsRequest(store.getState())));
   expect(getOrder().card_data).toEqual(chosen);
 });
 
 test.each([
-  {answers: 'yes', deletePaymentCard: answer(), left: [visa]},
-  {answers: 'yes of the proposed one', deletePaymentCard: answer(), left: [visa], isChosen: false},
-  {answers: 'no', deletePaymentCard: refuse(), left: [mir, visa]},
-  {answers: 'nothing, and has done it', deletePaymentCard: lose(), left: [visa]},
-  {answers: 'nothing, and has it still', deletePaymentCard: lose(), left: [mir, visa]},
+  {answers: 'yes', deletePaymentCard: mockSuccess(), left: [visa]},
+  {
+    answers: 'yes of the proposed one',
+    deletePaymentCard: mockSuccess(),
+    left: [visa],
+    isChosen: false,
+  },
+  {answers: 'no', deletePaymentCard: mockClientError(), left: [mir, visa]},
+  {answers: 'nothing, and has done it', deletePaymentCard: mockServerError(), left: [visa]},
+  {answers: 'nothing, and has it still', deletePaymentCard: mockServerError(), left: [mir, visa]},
 ])('a card leaves the order once the server has forgotten it: it says $answers', async row => {
   const {left, isChosen = true} = row;
   const {store, run, change, getOrder} = await start({
-    getPaymentCards: answer(left).mockImplementationOnce(answer([mir, visa])),
+    getPaymentCards: mockSuccess(left).mockImplementationOnce(mockSuccess([mir, visa])),
     deletePaymentCard: row.deletePaymentCard as never,
   });
   await run(paymentCardActions.getPaymentCardsRequest(selectPaymentCardsRequest(store.getState())));
   if (isChosen) {
-    await change(getCardChoice(mir));
+    await change(getCardPatch(mir));
   }
   const onSuccess = jest.fn();
   await run(paymentCardActions.deletePaymentCardRequest({card: 'mir', onSuccess}));
@@ -159,7 +172,7 @@ test.each<[OrderRecord, boolean | undefined]>([
 });
 
 test('an order earns and spends what is shown for it as it is', async () => {
-  const getBonus = answer({receive: {value: 20}, writeOff: {value: 500}});
+  const getBonus = mockSuccess({receive: {value: 20}, writeOff: {value: 500}});
   const {store, run, change, sumUp, getOrder} = await start({getBonus});
   const ask = async () => {
     const request = selectBonusRequest(store.getState());
@@ -215,17 +228,19 @@ test('each order has its own invoices, and an older answer never undoes a newer 
   expect(store.getState().order.payments[7]).toBeUndefined();
 
   // What shows the order follows as soon as less is left to pay.
-  const before = store.getState().order.orderChanges;
+  const before = store.getState().order.orderRevision;
   await run(paymentsRequest({orderId: 6}));
   replies['6']?.({paid_items: [{id: 60}]});
-  expect((await run()).order.orderChanges).toBe(before + 1);
+  expect((await run()).order.orderRevision).toBe(before + 1);
 });
 
 test('a press that pays learns what there is to pay, and to change', async () => {
-  const getOrderPaymentTypes = answer([{items: [{id: cash, title: 'Наличными', selected: true}]}]);
-  const changePaymentType = refuse();
+  const getOrderPaymentTypes = mockSuccess([
+    {items: [{id: cash, title: 'Наличными', selected: true}]},
+  ]);
+  const changePaymentType = mockClientError();
   const {store, run} = await start({
-    getPayments: answer({items: [{id: 50}]}),
+    getPayments: mockSuccess({items: [{id: 50}]}),
     getOrderPaymentTypes,
     changePaymentType,
   });
@@ -241,13 +256,13 @@ test('a press that pays learns what there is to pay, and to change', async () =>
   await run(paymentInvoiceActions.changePaymentTypeRequest(request));
   expect(getChosen()).toMatchObject({id: cash, name: 'Наличными'});
   expect(reply.onFailure).toHaveBeenCalledTimes(1);
-  const getInvoices = () => store.getState().order.payments[5]?.answered;
+  const getInvoices = () => store.getState().order.payments[5]?.loadedKey;
   expect(getInvoices()).toBe('5');
   changePaymentType.mockResolvedValueOnce({ok: true, status: 200} as never);
   await run(paymentInvoiceActions.changePaymentTypeRequest(request));
   expect(getChosen()).toBeUndefined();
   // Those of the way to pay before are no longer owed.
-  expect(getInvoices()).toBe(OUTDATED);
+  expect(getInvoices()).toBe(STALE);
   expect(reply.onSuccess).toHaveBeenCalledTimes(1);
 });
 
@@ -257,8 +272,8 @@ test.each([
 ])('after an answer that got lost the way to pay $became if the server says so', async row => {
   const {selected} = row;
   const {run} = await start({
-    changePaymentType: lose(),
-    getOrderPaymentTypes: answer([{items: [{id: instantCard, selected}]}]),
+    changePaymentType: mockServerError(),
+    getOrderPaymentTypes: mockSuccess([{items: [{id: instantCard, selected}]}]),
   });
   const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
   const request = {orderId: 5, paymentTypeId: instantCard, ...reply};
@@ -273,7 +288,7 @@ test.each([
   ['with an empty answer', true, undefined, null],
 ])('an invoice is paid %s', async (_case, hasApp, data, bankInvoiceId) => {
   hasAppFor.mockResolvedValue(hasApp);
-  const {run} = await start({orderPayment: answer(data)});
+  const {run} = await start({orderPayment: mockSuccess(data)});
   const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
   await run(paymentGatewayActions.orderPaymentRequest({paymentId: 50, hash: 'h', ...reply}));
   expect(reply.onSuccess.mock.calls).toEqual(

@@ -1,11 +1,11 @@
 import type {Api} from 'App/api/Api';
-import {toList} from 'App/helpers/server/answers';
-import {isLost} from 'App/helpers/server/errors';
+import {toList} from 'App/helpers/server/coerce';
+import {isOutcomeUnknown} from 'App/helpers/server/errors';
 import {orderDraftActions} from 'App/store/order/draft';
 import {paymentCardActions} from 'App/store/order/paymentCards';
-import {getCardChoice, selectCard} from 'App/store/order/paymentChoices';
-import {readSettled} from 'App/workers/choices';
-import {tellFailure} from 'App/workers/tellFailure';
+import {getCardPatch, selectCard} from 'App/store/order/paymentChoices';
+import {restartOnChange} from 'App/workers/mutations';
+import {showFailure} from 'App/workers/showFailure';
 import {call, put, select} from 'typed-redux-saga';
 
 type PaymentCards = typeof paymentCardActions;
@@ -14,7 +14,7 @@ export function* getPaymentCards(
   api: Api,
   {deliveryTypeId, pickupPointId}: ReturnType<PaymentCards['getPaymentCardsRequest']>,
 ) {
-  const {ok, data} = yield* readSettled(
+  const {ok, data} = yield* restartOnChange(
     () => call(api.getPaymentCards, deliveryTypeId, pickupPointId),
     paymentCardActions.deletePaymentCardSuccess.type,
   );
@@ -36,14 +36,14 @@ export function* deletePaymentCard(
   {card, onSuccess}: ReturnType<PaymentCards['deletePaymentCardRequest']>,
 ) {
   const response = yield* call(api.deletePaymentCard, card);
-  if (response.ok || (isLost(response) && (yield* isGone(api, card)))) {
+  if (response.ok || (isOutcomeUnknown(response) && (yield* isGone(api, card)))) {
     if ((yield* select(selectCard))?.card === card) {
       // The buyer hasn't chosen any other to be charged.
-      yield* put(orderDraftActions.updateOrderData(getCardChoice(null)));
+      yield* put(orderDraftActions.updateOrderData(getCardPatch(null)));
     }
     yield* put(paymentCardActions.deletePaymentCardSuccess(card));
     onSuccess?.();
   } else {
-    yield* tellFailure(response, 'Не удалось удалить карту. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось удалить карту. Попробуйте ещё раз');
   }
 }

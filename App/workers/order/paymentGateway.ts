@@ -1,5 +1,5 @@
 import type {Api} from 'App/api/Api';
-import {toList, withoutNulls} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/coerce';
 import {getFormErrors} from 'App/helpers/server/errors';
 import type {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {placedOrderActions} from 'App/store/order/placedOrders';

@@ -1,16 +1,16 @@
 import type {Api} from 'App/api/Api';
 import type {OrderPaymentType} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
-import {toList, withoutNulls} from 'App/helpers/server/answers';
-import {getFormErrors, isLost} from 'App/helpers/server/errors';
-import {hasFailedFor} from 'App/store/answer';
+import {toList, withoutNulls} from 'App/helpers/server/coerce';
+import {getFormErrors, isOutcomeUnknown} from 'App/helpers/server/errors';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placedOrderActions} from 'App/store/order/placedOrders';
+import {hasFailedFor} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 import {selectorSberToken} from 'App/store/user';
 import {call, put, select, take} from 'typed-redux-saga';
-import {refuseChange} from './refuseChange';
+import {handleOrderChangeFailure} from './handleOrderChangeFailure';
 import {getSberApp} from './sberApp';
 
 type Invoices = typeof paymentInvoiceActions;
@@ -83,10 +83,10 @@ function* waitWhile(isAwaited: (state: RootState) => boolean) {
 
 function* loadPayments(order: {orderId: number | string; secret?: string}) {
   yield* put(paymentInvoiceActions.paymentsRequest(order));
-  const selectAnswer = (state: RootState) => state.order.payments[order.orderId];
-  yield* waitWhile(state => selectAnswer(state)?.asked !== undefined);
-  const answer = yield* select(selectAnswer);
-  return hasFailedFor(answer, String(order.orderId)) ? undefined : answer?.data;
+  const selectQuery = (state: RootState) => state.order.payments[order.orderId];
+  yield* waitWhile(state => selectQuery(state)?.pendingKey !== undefined);
+  const query = yield* select(selectQuery);
+  return hasFailedFor(query, String(order.orderId)) ? undefined : query?.data;
 }
 
 export function* checkPayments(
@@ -108,7 +108,7 @@ export function* getPaymentsAndTypes(
   yield* put(paymentInvoiceActions.getOrderPaymentTypesRequest(orderId));
   const invoices = yield* loadPayments({orderId});
   const selectTypes = ({order}: RootState) => order.orderPaymentTypes[orderId];
-  yield* waitWhile(state => selectTypes(state)?.asked !== undefined);
+  yield* waitWhile(state => selectTypes(state)?.pendingKey !== undefined);
   if (invoices) {
     const types = yield* select(selectTypes);
     const canChange = !!types?.data?.some(({items}) => items.length > 0);
@@ -131,11 +131,14 @@ export function* changePaymentType(
   {orderId, paymentTypeId, ...reply}: ReturnType<Invoices['changePaymentTypeRequest']>,
 ) {
   const response = yield* call(api.changePaymentType, orderId, paymentTypeId);
-  if (response.ok || (isLost(response) && (yield* isChosen(api, orderId, paymentTypeId)))) {
+  if (
+    response.ok ||
+    (isOutcomeUnknown(response) && (yield* isChosen(api, orderId, paymentTypeId)))
+  ) {
     yield* put(paymentInvoiceActions.changePaymentTypeSuccess(orderId, paymentTypeId));
     yield* put(placedOrderActions.orderChanged());
     reply.onSuccess?.();
   } else {
-    yield* refuseChange(response, reply);
+    yield* handleOrderChangeFailure(response, reply);
   }
 }

@@ -1,5 +1,5 @@
 import type {Api} from 'App/api/Api';
-import {withoutNulls} from 'App/helpers/server/answers';
+import {withoutNulls} from 'App/helpers/server/coerce';
 import {paymentSplitActions} from 'App/store/order/paymentSplit';
 import {call, put} from 'typed-redux-saga';
 

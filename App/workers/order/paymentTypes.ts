@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
-import {toList, withoutNulls} from 'App/helpers/server/answers';
+import {toList, withoutNulls} from 'App/helpers/server/coerce';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
 import {call, put} from 'typed-redux-saga';
 import {getSberApp} from './sberApp';

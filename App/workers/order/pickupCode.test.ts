@@ -1,24 +1,31 @@
 import {pickupCodeActions, selectIsAtPickupPoint, selectPickupCode} from 'App/store/pickupCode';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {keptPickupCode} from 'App/workers/keptPickupCode';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {storedPickupCode} from 'App/workers/storedPickupCode';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import {orderBindings} from './orderBindings';
 
 jest.mock('App/platform/secureStorage', () => jest.requireActual('App/platform/secureStorage.web'));
 
-const pin = answer({pinCode: '0123'});
-const orders = answer([{id: 5}]);
+const pin = mockSuccess({pinCode: '0123'});
+const orders = mockSuccess([{id: 5}]);
 const CODE = '[{"pinCode":"0123","user_id":7}]';
 
 test.each([
   ['names the buyer and the PIN', pin, orders, {}, CODE, true],
-  ['does without the list of orders', pin, refuse(), {}, CODE, false],
-  ['is shown only with the PIN', refuse(), orders, {}, '[{"user_id":7,"pinCode":""}]', false],
+  ['does without the list of orders', pin, mockClientError(), {}, CODE, false],
+  [
+    'is shown only with the PIN',
+    mockClientError(),
+    orders,
+    {},
+    '[{"user_id":7,"pinCode":""}]',
+    false,
+  ],
   [
     'holds the orders where there are no PINs',
-    refuse(),
+    mockClientError(),
     orders,
     {isOldQR: true},
     '[{"id":5}]',
@@ -31,8 +38,8 @@ test.each([
     store.dispatch(stuffActions.getManifestSuccess(manifest));
     store.dispatch(userActions.userSuccess({id: 7}));
     store.dispatch(pickupCodeActions.getQROrdersRequest());
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     const state = store.getState();
     expect(JSON.parse(selectPickupCode(state))).toEqual(JSON.parse(code));
     expect(selectIsAtPickupPoint(state, 5)).toBe(isListed);
@@ -43,18 +50,18 @@ test.each([
 
 test('the last code is kept for the user whose it is, until he signs out', async () => {
   const api = {
-    getQROrders: answer([{id: 5}]),
-    getOrderPinCode: answer({pinCode: '0123'}),
-    logout: answer(),
+    getQROrders: mockSuccess([{id: 5}]),
+    getOrderPinCode: mockSuccess({pinCode: '0123'}),
+    logout: mockSuccess(),
   };
   const {store} = startTestStore(api, ...orderBindings, ...userBindings);
   store.dispatch(userActions.userSuccess({id: 7}));
   store.dispatch(pickupCodeActions.getQROrdersRequest());
-  await settle();
-  await settle();
-  expect(await Promise.all([7, 8].map(keptPickupCode.get))).toEqual(['0123', '']);
+  await flushPromises();
+  await flushPromises();
+  expect(await Promise.all([7, 8].map(storedPickupCode.get))).toEqual(['0123', '']);
   store.dispatch(userActions.logout());
-  await settle();
-  await settle();
-  expect(await keptPickupCode.get(7)).toBe('');
+  await flushPromises();
+  await flushPromises();
+  expect(await storedPickupCode.get(7)).toBe('');
 });

@@ -1,14 +1,14 @@
 import type {QrOrder} from 'App/api/records/order';
-import {toRecords, toText} from 'App/helpers/server/answers';
+import {toRecords, toText} from 'App/helpers/server/coerce';
 import {pickupCodeActions} from 'App/store/pickupCode';
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
-import {keptPickupCode} from 'App/workers/keptPickupCode';
-import type {ReadingApi} from 'App/workers/patiently';
+import {storedPickupCode} from 'App/workers/storedPickupCode';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 /** Without the PIN nobody would hand over an order; without the list of those that wait it serves all the same. */
-export function* getQROrders(api: ReadingApi) {
+export function* getQROrders(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getQROrders);
   const isOld = !!(yield* select(appManifestSelector))?.isOldQR;
   const pin = isOld ? undefined : yield* call(api.getOrderPinCode);
@@ -18,7 +18,7 @@ export function* getQROrders(api: ReadingApi) {
     yield* put(pickupCodeActions.getQROrdersSuccess({orders, pinCode}));
     const userId = yield* select(selectUserID);
     if (pinCode && userId) {
-      yield* call(keptPickupCode.set, {pinCode, userId});
+      yield* call(storedPickupCode.set, {pinCode, userId});
     }
   }
 }

@@ -1,10 +1,10 @@
 import type {Api} from 'App/api/Api';
-import {toList} from 'App/helpers/server/answers';
-import {isLost} from 'App/helpers/server/errors';
+import {toList} from 'App/helpers/server/coerce';
+import {isOutcomeUnknown} from 'App/helpers/server/errors';
 import {getSelectedCityId} from 'App/store/location';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
-import {readSettled} from 'App/workers/choices';
-import {tellFailure} from 'App/workers/tellFailure';
+import {restartOnChange} from 'App/workers/mutations';
+import {showFailure} from 'App/workers/showFailure';
 import {call, put, select} from 'typed-redux-saga';
 
 const NOT_FOUND = 404;
@@ -33,7 +33,7 @@ export function* getSavedPickupPoints(
   api: Api,
   {settlementId}: ReturnType<PickupPoints['getSavedPickupPointsRequest']>,
 ) {
-  const {ok, data} = yield* readSettled(
+  const {ok, data} = yield* restartOnChange(
     () => call(api.getSavedPickupPoints, settlementId),
     pickupPointActions.deleteSavedPickupPointSuccess.type,
   );
@@ -56,10 +56,10 @@ export function* deleteSavedPickupPoint(
   {pointId}: ReturnType<PickupPoints['deleteSavedPickupPointRequest']>,
 ) {
   const response = yield* call(api.deleteSavedPickupPoint, pointId);
-  if (response.ok || (isLost(response) && (yield* isGone(api, pointId)))) {
+  if (response.ok || (isOutcomeUnknown(response) && (yield* isGone(api, pointId)))) {
     yield* put(pickupPointActions.deleteSavedPickupPointSuccess(pointId));
   } else {
-    yield* tellFailure(response, 'Не удалось удалить пункт выдачи. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось удалить пункт выдачи. Попробуйте ещё раз');
   }
 }
 

@@ -1,28 +1,28 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {Constants} from 'App/config/Constants';
-import {toList, toRecords, withoutNulls} from 'App/helpers/server/answers';
-import {getErrorMessage, isLost} from 'App/helpers/server/errors';
-import type {IsHere} from 'App/navigation/notePage';
+import {toList, toRecords, withoutNulls} from 'App/helpers/server/coerce';
+import {getErrorMessage, isOutcomeUnknown} from 'App/helpers/server/errors';
+import type {IsHere} from 'App/navigation/rememberPage';
 import {categoryActions} from 'App/store/category';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {activeOrderActions} from 'App/store/order/activeOrders';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
-import {selectProfileQuestion} from 'App/store/user/profilePage';
-import {keepTrying} from 'App/workers/keepTrying';
-import {tellFailure} from 'App/workers/tellFailure';
+import {selectProfileQueryKey} from 'App/store/user/profilePage';
+import {retryWithBackoff} from 'App/workers/retryWithBackoff';
+import {showFailure} from 'App/workers/showFailure';
 import {call, put, select} from 'typed-redux-saga';
-import {refuseChange} from './refuseChange';
+import {handleOrderChangeFailure} from './handleOrderChangeFailure';
 
 type Request<Name extends keyof typeof placedOrderActions> = ReturnType<
   (typeof placedOrderActions)[Name]
 >;
 
 /** The profile and the home page show the orders that are under way, and the bonuses that these bring or take. */
-export function* followOrders() {
-  yield* put(userActions.profileDataRequest(yield* select(selectProfileQuestion)));
+export function* refreshAfterOrderChange() {
+  yield* put(userActions.profileDataRequest(yield* select(selectProfileQueryKey)));
   if (yield* select(selectUser)) {
     yield* put(userActions.getBonusBalanceRequest());
   }
@@ -61,7 +61,7 @@ export function* getOrderCancelReason(
     return;
   }
   if (!response.ok) {
-    yield* tellFailure(response, 'Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз');
   } else if (response.data?.status === CAN_BE_CANCELLED) {
     const reasons = toList(response.data.reasons);
     yield* put(stuffActions.showSwipeModal('OrderCancel', {orderId, reasons}));
@@ -72,16 +72,16 @@ export function* getOrderCancelReason(
 
 /** After an answer that got lost: it could be cancelled until then. */
 function* hasTakenBack(api: Api, orderId: number) {
-  const response = yield* keepTrying(() => call(api.getOrderCancelReason, orderId));
+  const response = yield* retryWithBackoff(() => call(api.getOrderCancelReason, orderId));
   const status = response?.ok ? response.data?.status : undefined;
   return !!status && status !== CAN_BE_CANCELLED;
 }
 
 /** Why an order or an invoice stays often concerns no field. */
-function* refuseCancellation(response: ApiResponse, {onFailure}: FormReply<void>) {
+function* refuseCancellation(response: ApiResponse, {onFailure}: FormCallbacks<void>) {
   const reasons = toRecords(response.data)?.filter(({field}) => !field);
   const error = reasons?.map(getErrorMessage).filter(Boolean).join('\n');
-  yield* refuseChange(response, {
+  yield* handleOrderChangeFailure(response, {
     onFailure: errors => onFailure?.(error ? {...errors, error} : errors),
   });
 }
@@ -91,7 +91,7 @@ export function* cancelOrder(
   {orderID, reasons, comment, ...reply}: Request<'cancelOrderRequest'>,
 ) {
   const response = yield* call(api.cancelOrder, orderID, reasons, comment);
-  if (response.ok || (isLost(response) && (yield* hasTakenBack(api, orderID)))) {
+  if (response.ok || (isOutcomeUnknown(response) && (yield* hasTakenBack(api, orderID)))) {
     reply.onSuccess?.();
     yield* put(placedOrderActions.cancelOrderSuccess(orderID));
     yield* tellCancellation(orderID);

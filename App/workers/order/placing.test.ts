@@ -20,7 +20,7 @@ import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser, userActions} from 'App/store/user';
 import {itemStatusBindings} from 'App/workers/item/itemStatus';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {Alert} from 'react-native';
 import {orderBindings} from './orderBindings';
@@ -59,7 +59,7 @@ const start = async (api: object, ...others: Parameters<typeof startTestStore>[1
 };
 
 test('one order comes of however many presses', async () => {
-  const createOrder = answer({id: 5, total: 900, items_count: 2});
+  const createOrder = mockSuccess({id: 5, total: 900, items_count: 2});
   const {store, press, types, onSuccess} = await start({createOrder});
   store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: 21, postPaymentId: 27}));
   press();
@@ -86,8 +86,8 @@ test.each([
   'an order by a service of type $type has an address: $isSent',
   async ({type, pickup_point_id, isSent}) => {
     const items = [{id: 1, items: {_39: {id: 39, type}}}];
-    const createOrder = answer({id: 5});
-    const {store, press} = await start({createOrder, getDeliveryTypes: answer({items})});
+    const createOrder = mockSuccess({id: 5});
+    const {store, press} = await start({createOrder, getDeliveryTypes: mockSuccess({items})});
     store.dispatch(
       deliveryActions.deliveryTypesRequest(selectDeliveryTypesRequest(store.getState())),
     );
@@ -109,7 +109,7 @@ test.each<{order: OrderRecord; field: string; value?: unknown}>([
   // The code was sent to another phone.
   {order: {contact_phone: '79120000002'}, field: 'pin_code'},
 ])('an order is checked and placed with the $field $value', async ({order, field, value}) => {
-  const api = {validateOrder: answer({}), createOrder: answer({id: 5})};
+  const api = {validateOrder: mockSuccess({}), createOrder: mockSuccess({id: 5})};
   const {store, press} = await start(api);
   store.dispatch(userActions.userSuccess({id: 7, active_jp_purchase: {id: 8}}));
   store.dispatch(locationActions.setCitySuccess({id: 27}));
@@ -124,7 +124,7 @@ test.each<{order: OrderRecord; field: string; value?: unknown}>([
 });
 
 test('that a phone gets no code says nothing of the next one', async () => {
-  const {store} = await start({getPinCode: answer({code: 403})});
+  const {store} = await start({getPinCode: mockSuccess({code: 403})});
   const ask = (phone: string) => {
     store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone}));
     store.dispatch(placingActions.pinCodeRequest({phone}));
@@ -139,8 +139,8 @@ test('that a phone gets no code says nothing of the next one', async () => {
 });
 
 test('cards of goods learn that those in the cart were ordered', async () => {
-  const getItemStatus = answer({items: [{id: 1, cart_item: null}]});
-  const createOrder = answer({id: 5});
+  const getItemStatus = mockSuccess({items: [{id: 1, cart_item: null}]});
+  const createOrder = mockSuccess({id: 5});
   const {store, press} = await start({createOrder, getItemStatus}, ...itemStatusBindings);
   const statuses = [{id: 1, cart_item: {id: 9, qty: 2}}, {id: 2}];
   store.dispatch(itemStatusActions.itemStatusSuccess({items: statuses}, 'Category-1'));
@@ -171,9 +171,9 @@ const startShop = async (place: (shop: Shop) => object, isGuest?: boolean) => {
   const {store, ...others} = await start({
     createOrder,
     getOrderWithSelectedItem: () =>
-      answer({items: shop.successful.map(id => ({id, total: 900, items_count: 2}))})(),
+      mockSuccess({items: shop.successful.map(id => ({id, total: 900, items_count: 2}))})(),
     getUserProfileData: () =>
-      answer([
+      mockSuccess([
         {component: shop.underWay ? 'Person' : 'EmptyData', props: {id: 'PersonalData'}},
         {
           component: 'ActualOrderList',
@@ -181,7 +181,7 @@ const startShop = async (place: (shop: Shop) => object, isGuest?: boolean) => {
         },
       ])(),
     getItemStatus: (ids: number[]) =>
-      answer({
+      mockSuccess({
         items: ids.map(id => ({id, cart_item: shop.inCart.includes(id) ? {qty: 1} : null})),
       })(),
   });
@@ -189,7 +189,7 @@ const startShop = async (place: (shop: Shop) => object, isGuest?: boolean) => {
     store.dispatch(userActions.logoutSuccess());
   }
   const showSummary = (items: CartItem[]) => {
-    store.dispatch(summaryActions.orderInfoRequest({question: 'sum'}));
+    store.dispatch(summaryActions.orderInfoRequest({queryKey: 'sum'}));
     store.dispatch(summaryActions.orderInfoSuccess({info: {}, items}));
   };
   showSummary(ordered);
@@ -493,7 +493,7 @@ test.each([
   {whom: 'a courier', order: {deliveryTypeId: 3}, next: 1},
   {whom: 'an organiser, who takes requests from people alone', order: {jp_purchase_id: 8}, next: 2},
 ])('after an order as a person from $whom, a company is type $next', async ({order, next}) => {
-  const {store, press} = await start({createOrder: answer({id: 5})});
+  const {store, press} = await start({createOrder: mockSuccess({id: 5})});
   store.dispatch(userActions.userSuccess({id: 7, person_type: 2}));
   store.dispatch(orderDraftActions.updateOrderData(order));
   press();

@@ -8,13 +8,13 @@ import {MutableConstants} from 'App/config/MutableConstants';
 import {CONFIRMATION_ERRORS} from 'App/helpers/order/confirmation';
 import {isOrderPaidLater} from 'App/helpers/order/paidLater';
 import {getPaymentLink} from 'App/helpers/order/paymentPage';
-import {toRecord, withoutNulls} from 'App/helpers/server/answers';
+import {toRecord, withoutNulls} from 'App/helpers/server/coerce';
 import {
   type FieldErrors,
   flattenErrors,
+  getFieldErrors,
   getFormErrors,
-  getRefusals,
-  isRefused,
+  isClientError,
 } from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
@@ -28,13 +28,18 @@ import {getPaymentTypeId} from 'App/store/order/paymentChoices';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {placingActions, type SentOrder, selectIsPlacing} from 'App/store/order/placing';
 import type {RootState} from 'App/store/rootReducer';
-import {forgetSentOrder, keepSentOrder} from 'App/store/storage/sentOrder';
+import {clearSentOrder, saveSentOrder} from 'App/store/storage/sentOrder';
 import {selectPurchaseId, selectUser, selectUserID, userActions} from 'App/store/user';
 import {omit} from 'es-toolkit/object/omit';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {call, cancelled, put, type SagaGenerator, select} from 'typed-redux-saga';
-import {findCandidates, findFirstCopy, findLostOrder, lookBefore} from './lostOrder';
-import {tellChangesMissed, tellOrder, tellRefusal, tellSentOrder} from './orderOutcome';
+import {findCandidates, findLostOrder, findOriginalOrder, takeOrderSnapshot} from './lostOrder';
+import {
+  showMissedChanges,
+  showOrderErrors,
+  showPlacedOrder,
+  showRecoveredOrder,
+} from './orderOutcome';
 import {toOrderRequest} from './orderRequest';
 
 const {orderTypes, deliveryType} = Constants;
@@ -63,7 +68,7 @@ const selectUnknown = (state: RootState) =>
 const NO_ORDER = 'Заказ не оформлен. Попробуйте ещё раз';
 
 const logOrderErrors = (errors: FieldErrors) => {
-  for (const [name, message] of Object.entries(flattenErrors(getRefusals(errors)))) {
+  for (const [name, message] of Object.entries(flattenErrors(getFieldErrors(errors)))) {
     const isAddress = name.startsWith('userDeliveryAddress.');
     logEvent('order_form_error', {
       external: {[isAddress ? 'error_delivery' : 'error_checkout']: message},
@@ -176,12 +181,12 @@ function* sendOrder(
   if (id) {
     return {placed: toPlaced(order, {...created, id})};
   }
-  const refusal = isRefused(response) ? getFormErrors(response) : undefined;
+  const refusal = isClientError(response) ? getFormErrors(response) : undefined;
   const candidates = yield* findCandidates(before, refusal);
   if (candidates.length) {
     return yield* lookForOrder(api, before, {candidates, refusal});
   }
-  const firstCopy = refusal?.cart ? yield* findFirstCopy(api, before) : undefined;
+  const firstCopy = refusal?.cart ? yield* findOriginalOrder(api, before) : undefined;
   return firstCopy ? {placed: toPlaced(order, firstCopy)} : {errors: refusal, isRefused: true};
 }
 
@@ -197,8 +202,8 @@ export function* placeOrder(api: Api, order: OrderRecord) {
   yield* forgetRefusals();
   const seen = yield* select(selectOrderDraft);
   const state = yield* select((all: RootState) => all);
-  const before = lookBefore(api, state, order);
-  const forget = keepSentOrder(before, selectUserID(state));
+  const before = takeOrderSnapshot(api, state, order);
+  const forget = saveSentOrder(before, selectUserID(state));
   let outcome: Outcome = {};
   try {
     outcome = yield* sendOrder(api, order, before);
@@ -240,13 +245,13 @@ export function* createOrder(
   const {placed, areChangesMissed, errors, edition} = yield* placeOrder(api, order);
   if (placed) {
     onSuccess?.(placed);
-    tellOrder(placed);
+    showPlacedOrder(placed);
     if (areChangesMissed) {
-      tellChangesMissed(placed);
+      showMissedChanges(placed);
     }
   } else if (errors) {
     onFailure?.(errors);
-    yield* tellRefusal(order, errors, edition);
+    yield* showOrderErrors(order, errors, edition);
   }
 }
 
@@ -259,7 +264,7 @@ export function* findSentOrder(
   {sent}: ReturnType<typeof placingActions.findSentOrderRequest>,
 ) {
   // Where only the session has ended, the checkout that has sent it is still there, and leads its buyer on.
-  const isOpen = yield* select(({order}: RootState) => !!order.pressed && !order.placedOrder);
+  const isOpen = yield* select(({order}: RootState) => !!order.submitted && !order.placedOrder);
   let outcome: Outcome = {};
   try {
     outcome = yield* lookForOrder(api, Promise.resolve(sent), {candidates: [sent]});
@@ -273,11 +278,11 @@ export function* findSentOrder(
   const {placed} = outcome;
   if (placed && isOpen) {
     yield* put(placingActions.createOrderSuccess(placed));
-    tellOrder(placed);
+    showPlacedOrder(placed);
   } else {
-    tellSentOrder(outcome);
+    showRecoveredOrder(outcome);
   }
-  yield* call(forgetSentOrder);
+  yield* call(clearSentOrder);
   yield* refreshShown();
 }
 

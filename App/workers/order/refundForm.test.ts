@@ -2,7 +2,7 @@ import {Constants} from 'App/config/Constants';
 import {refundFormActions, selectRefundForm} from 'App/store/order/refundForm';
 import {settingsActions} from 'App/store/settings';
 import {userActions} from 'App/store/user';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
 
 const saved = {
@@ -10,15 +10,15 @@ const saved = {
   bank_detail: {individual: {bank_detail_type: 'individual', bik: '046577674'}},
 };
 
-const start = async (clearRefundFormData = answer()) => {
-  const api = {getRefundLastBankData: answer(saved), clearRefundFormData};
+const start = async (clearRefundFormData = mockSuccess()) => {
+  const api = {getRefundLastBankData: mockSuccess(saved), clearRefundFormData};
   const {store} = startTestStore(api, ...orderBindings);
   const run = async (...actions: Parameters<typeof store.dispatch>[0][]) => {
     for (const action of actions) {
       store.dispatch(action);
     }
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     const {order, stuff} = store.getState();
     return {...order, form: selectRefundForm(store.getState()), toasts: stuff.toastMessages};
   };
@@ -41,8 +41,13 @@ test('the accounts that a counterparty used last fill the form, and no other one
 });
 
 test.each([
-  ['deleted accounts leave the form', answer(), {individual: {bank_detail_type: 'individual'}}, 0],
-  ['those that the server keeps stay in it', refuse(), saved.bank_detail, 1],
+  [
+    'deleted accounts leave the form',
+    mockSuccess(),
+    {individual: {bank_detail_type: 'individual'}},
+    0,
+  ],
+  ['those that the server keeps stay in it', mockClientError(), saved.bank_detail, 1],
 ])('%s', async (_case, clearRefundFormData, bank_detail, messages) => {
   const {run} = await start(clearRefundFormData as never);
   await run(lastRefundDataRequest(5));
@@ -91,7 +96,7 @@ test('each counterparty has his own account, also when he is chosen again', asyn
   );
   expect(form).toMatchObject({bank_detail: {individual: {bik: '04'}}, sum: '200'});
   // Nothing is asked for that would take the place of what was typed.
-  expect(savedAccounts.answered).toBe('5');
+  expect(savedAccounts.loadedKey).toBe('5');
   expect(api.getRefundLastBankData).toHaveBeenCalledTimes(1);
 });
 
@@ -121,7 +126,7 @@ test('a refund service that a form has named serves that form alone', async () =
     ['form', usual],
   ] as const) {
     store.dispatch(refundFormActions.refundFormClosed(closed));
-    await settle();
+    await flushPromises();
     expect(selectService()).toBe(service);
   }
 });
@@ -146,7 +151,7 @@ test('a form for somebody else opens without the errors of the one below', async
   const {refundForm: seen} = await run(addValueToRefundForm('0', null, 'sum'));
   const refused = await run(refundFormActions.validateRefundFormFailure(seen, {sum: ['Мало']}));
   expect(refused.refundForm.errors).toEqual({sum: ['Мало']});
-  const request = {page: 'thirdParty', uri: '/other/', question: 'other'} as const;
+  const request = {page: 'thirdParty', uri: '/other/', queryKey: 'other'} as const;
   const {refundForm} = await run(refundFormActions.refundPageRequest(request));
   expect(refundForm.errors).toEqual({});
 });

@@ -2,11 +2,11 @@ import type {Api} from 'App/api/Api';
 import type {ServiceEndpoint} from 'App/api/records/app';
 import type {RefundForm} from 'App/api/records/refund';
 import {Constants} from 'App/config/Constants';
-import {toRecord, toRecords, withoutNulls} from 'App/helpers/server/answers';
-import {getFormErrors, isRefused} from 'App/helpers/server/errors';
+import {toRecord, toRecords, withoutNulls} from 'App/helpers/server/coerce';
+import {getFormErrors, isClientError} from 'App/helpers/server/errors';
 import {toggleSelector} from 'App/store/block';
 import {claimActions} from 'App/store/claim';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {
   getCounterpartyId,
   isEmptyRefund,
@@ -21,8 +21,8 @@ import {
 import type {RootState} from 'App/store/rootReducer';
 import {serverUrlSelector, settingsActions} from 'App/store/settings';
 import {setStepClaim} from 'App/workers/claim/draft';
-import {toAddress} from 'App/workers/customRequests';
-import {tellFailure} from 'App/workers/tellFailure';
+import {toServerUrl} from 'App/workers/customRequests';
+import {showFailure} from 'App/workers/showFailure';
 import {omit} from 'es-toolkit/object/omit';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -71,9 +71,9 @@ export function* getRefundPage(
   api: Api,
   {page, uri, params, followUps = []}: Request<'refundPageRequest'>,
 ) {
-  const address = toAddress(uri, yield* select(serverUrlSelector));
+  const address = toServerUrl(uri, yield* select(serverUrlSelector));
   const {ok, data} = yield* call(api.customGetRequest, address, params);
-  if (!(yield* select(selectRefundPage, page)).asked) {
+  if (!(yield* select(selectRefundPage, page)).pendingKey) {
     // It was closed meanwhile.
     return;
   }
@@ -109,7 +109,7 @@ function* toApplication(form: RefundForm) {
 }
 
 /** The shop has what it needs for the money. A claim that waited for it is filed, or the money would never come. */
-function* finish(api: Api, {onSuccess, onFailure}: FormReply<RefundOutcome>, claimId?: number) {
+function* finish(api: Api, {onSuccess, onFailure}: FormCallbacks<RefundOutcome>, claimId?: number) {
   if (!claimId) {
     onSuccess?.('sent');
     return;
@@ -147,7 +147,7 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
       return;
     }
     // A claim has one application, however often it is sent.
-    const isPerhapsSent = !claimId && !isRefused(response);
+    const isPerhapsSent = !claimId && !isClientError(response);
     reply.onFailure?.(isPerhapsSent ? PERHAPS_SENT : getFormErrors(response));
     return;
   }
@@ -234,6 +234,6 @@ export function* removeRefundFormData(api: Api) {
   if (response.ok) {
     yield* put(refundFormActions.clearFormSuccess(counterpartyId));
   } else {
-    yield* tellFailure(response, 'Не удалось удалить реквизиты. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось удалить реквизиты. Попробуйте ещё раз');
   }
 }

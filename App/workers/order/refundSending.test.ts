@@ -1,7 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {RefundForm} from 'App/api/records/refund';
 import {refundFormActions, selectRefundForm} from 'App/store/order/refundForm';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {orderBindings} from './orderBindings';
 
 const {addValueToRefundForm: write, refundFormOpened, refundPageRequest} = refundFormActions;
@@ -10,7 +10,7 @@ const reply = (status: number, data?: unknown) =>
   jest.fn(async (..._args: unknown[]) => ({ok: status >= 200 && status < 300, status, data}));
 
 const start = (methods: Record<string, jest.Mock>, form: RefundForm = {}, claimId?: number) => {
-  const api = {setStepClaim: answer(), getClaimInfo: answer({}), ...methods};
+  const api = {setStepClaim: mockSuccess(), getClaimInfo: mockSuccess({}), ...methods};
   const {store, types} = startTestStore(api as unknown as Partial<Api>, ...orderBindings);
   store.dispatch(refundFormOpened({key: 'form', claimId}));
   for (const [name, value] of Object.entries(form)) {
@@ -21,7 +21,7 @@ const start = (methods: Record<string, jest.Mock>, form: RefundForm = {}, claimI
   const run = async (action: Parameters<typeof store.dispatch>[0]) => {
     store.dispatch(action);
     for (let turn = 0; turn < 5; turn++) {
-      await settle();
+      await flushPromises();
     }
     return {outcome: onSuccess.mock.lastCall?.[0], errors: onFailure.mock.lastCall?.[0]};
   };
@@ -74,7 +74,7 @@ test('a claim that couldn’t be filed is, with the next press, and the refund i
   const validateRefundForm = reply(201);
   const {send} = start({validateRefundForm, setStepClaim}, ACCOUNT, 3);
   expect((await send()).outcome).toBeUndefined();
-  setStepClaim.mockImplementation(answer() as never);
+  setStepClaim.mockImplementation(mockSuccess() as never);
   expect((await send()).outcome).toBe('filed');
   expect(validateRefundForm).toHaveBeenCalledTimes(1);
 });
@@ -90,18 +90,20 @@ test('who applies for another changes places with him, in the form and in its co
   expect((await confirm('1')).errors).toEqual({pin: ['Неверный код']});
   expect(api.setStepClaim).not.toHaveBeenCalled();
 
-  validateRefundPinCode.mockImplementation(answer({}) as never);
+  validateRefundPinCode.mockImplementation(mockSuccess({}) as never);
   expect((await confirm('1234')).outcome).toBe('filed');
   const confirmed = expect.objectContaining({...exchanged, pin: '1234'});
   expect(validateRefundPinCode).toHaveBeenLastCalledWith(confirmed, 8);
 });
 
 test('a form is followed by its own actions alone, and by none once it has closed', async () => {
-  const {run, store, types} = start({customGetRequest: answer({items: [{component: 'Input'}]})});
+  const {run, store, types} = start({
+    customGetRequest: mockSuccess({items: [{component: 'Input'}]}),
+  });
   const request = refundPageRequest({
     page: 'own',
     uri: '/form/',
-    question: 'form',
+    queryKey: 'form',
     followUps: [
       {action: 'ADD_VALUE_TO_REFUND_FORM', params: {name: 'counterparty_id', value: 5}},
       {action: 'SET_TEST_SERVER', params: {serverUrl: 'https://example.com'}},

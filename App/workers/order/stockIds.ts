@@ -1,5 +1,5 @@
-import {hasFailedFor} from 'App/store/answer';
 import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summary';
+import {hasFailedFor} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 import {select, take} from 'typed-redux-saga';
 
@@ -8,10 +8,10 @@ const {orderConditionSuccess, orderConditionFailure} = summaryActions;
 /** The warehouses that the order comes from. While they are asked for anew, the ones known are another city's. */
 export function* getStockIds() {
   const selectConditions = ({order}: RootState) => order.conditions;
-  while ((yield* select(selectConditions)).asked !== undefined) {
+  while ((yield* select(selectConditions)).pendingKey !== undefined) {
     yield* take([orderConditionSuccess.type, orderConditionFailure.type]);
   }
-  const {question} = yield* select(selectOrderConditionRequest);
+  const {queryKey} = yield* select(selectOrderConditionRequest);
   const conditions = yield* select(selectConditions);
-  return hasFailedFor(conditions, question) ? undefined : conditions.data?.stock_ids;
+  return hasFailedFor(conditions, queryKey) ? undefined : conditions.data?.stock_ids;
 }

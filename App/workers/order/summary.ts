@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import type {CartItem} from 'App/api/records/cart';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {getSelectedCityId} from 'App/store/location';
 import {summaryActions} from 'App/store/order/summary';
 import {selectCurrencyName} from 'App/store/user';

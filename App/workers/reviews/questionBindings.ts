@@ -1,7 +1,7 @@
 import {catalogActions} from 'App/store/catalog';
-import {latestPer, leadingPer, loaded, ofUser, submitted} from 'App/workers/bindings';
+import {cancelOnSignOut, latestPer, lazyWorkers, leadingPer, submitted} from 'App/workers/bindings';
 
-const questions = loaded(() => import('./questions'));
+const questions = lazyWorkers(() => import('./questions'));
 
 export const questionBindings = [
   latestPer(
@@ -9,7 +9,7 @@ export const questionBindings = [
     ({listId}) => listId,
     questions('getQuestions', ({listId}) => catalogActions.itemQuestionFailure(listId)),
   ),
-  ofUser(
+  cancelOnSignOut(
     submitted(catalogActions.postItemQuestionRequest, questions('postQuestion')),
     leadingPer(catalogActions.removeQuestionRequest, ({id}) => id, questions('removeQuestion')),
     leadingPer(

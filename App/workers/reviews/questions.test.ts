@@ -2,10 +2,10 @@ import type {Api} from 'App/api/Api';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {catalogActions} from 'App/store/catalog';
 import {selectIsReacting} from 'App/store/catalog/reactions';
-import {OUTDATED} from 'App/store/pages';
+import {STALE} from 'App/store/pagedList';
 import {userActions} from 'App/store/user';
 import {selectUserQuestionCounter} from 'App/store/user/profilePage';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {questionBindings} from './questionBindings';
 
 const QUESTIONS = [
@@ -15,16 +15,16 @@ const QUESTIONS = [
 
 /** The same questions stand in two lists, such as in two tabs. */
 const open = async (api: Partial<Api>) => {
-  const page = answer({items: QUESTIONS, meta: {currentPage: 1, totalCount: 2}});
+  const page = mockSuccess({items: QUESTIONS, meta: {currentPage: 1, totalCount: 2}});
   const test = startTestStore({getItemQuestions: page, ...api}, ...questionBindings);
   const {dispatch, getState} = test.store;
   dispatch(catalogActions.itemSuccess({id: 7, questionsCount: 2}));
   const item = {screen: 'UserReviewsAndQuestions', values: {value_questions: 2}};
   dispatch(userActions.profileDataSuccess([{component: 'RowBlock', items: [item]}]));
-  dispatch(catalogActions.itemQuestionRequest({listId: 'a', itemId: 7, question: 'new'}));
-  dispatch(catalogActions.itemQuestionRequest({listId: 'b', itemId: 7, question: 'old'}));
-  await settle();
-  await settle();
+  dispatch(catalogActions.itemQuestionRequest({listId: 'a', itemId: 7, queryKey: 'new'}));
+  dispatch(catalogActions.itemQuestionRequest({listId: 'b', itemId: 7, queryKey: 'old'}));
+  await flushPromises();
+  await flushPromises();
   const read = () => getState().catalog;
   return {...test, dispatch, read, count: () => selectUserQuestionCounter(getState())};
 };
@@ -32,16 +32,16 @@ const open = async (api: Partial<Api>) => {
 afterEach(() => void jest.useRealTimers());
 
 test('an answer takes one like at a time, whatever happens to others', async () => {
-  const postLikeDislikeQuestion = answer({id: 1});
+  const postLikeDislikeQuestion = mockSuccess({id: 1});
   const {dispatch, read, store} = await open({
     postLikeDislikeQuestion,
-    deleteLikeDislikeQuestion: refuse(),
+    deleteLikeDislikeQuestion: mockClientError(),
   });
   dispatch(catalogActions.processQuestionReactionRequest(11, false));
   dispatch(catalogActions.processQuestionReactionRequest(20, false));
   dispatch(catalogActions.processQuestionReactionRequest(11, false));
   expect(selectIsReacting(store.getState(), 'answer-11')).toBe(true);
-  await settle();
+  await flushPromises();
   expect(postLikeDislikeQuestion).toHaveBeenCalledTimes(2);
   for (const list of ['a', 'b']) {
     expect(read().questions[list]?.items).toMatchObject([
@@ -51,14 +51,14 @@ test('an answer takes one like at a time, whatever happens to others', async () 
   }
 
   dispatch(catalogActions.processQuestionReactionRequest(20, true));
-  await settle();
+  await flushPromises();
   expect(read().questions.a?.items?.[1]?.answers?.[0]?.reactions?.countLikes).toBe(5);
   expect(read().reacting).toEqual({});
 });
 
 test('a question that the server has taken counts, and the lists are asked for anew', async () => {
   jest.useFakeTimers();
-  const opened = open({postItemQuestions: answer({id: 3}), editingQuestion: answer()});
+  const opened = open({postItemQuestions: mockSuccess({id: 3}), editingQuestion: mockSuccess()});
   await jest.advanceTimersByTimeAsync(10);
   const {dispatch, read, count} = await opened;
   const onSuccess = jest.fn();
@@ -75,9 +75,9 @@ test('a question that the server has taken counts, and the lists are asked for a
   expect(read().questions.b?.items?.[1]).toMatchObject(question);
   expect([read().items[7]?.questionsCount, count()]).toEqual([3, 3]);
 
-  expect(read().questions.a?.answered).not.toBe(OUTDATED);
+  expect(read().questions.a?.loadedKey).not.toBe(STALE);
   await jest.advanceTimersByTimeAsync(TimeDelay.delay500);
-  expect(read().questions.a?.answered).toBe(OUTDATED);
+  expect(read().questions.a?.loadedKey).toBe(STALE);
 });
 
 test.each([
@@ -95,11 +95,11 @@ test.each([
   const postItemQuestions = async () => ({ok: false as const, ...response});
   const {dispatch, read} = await open({
     postItemQuestions: postItemQuestions as never,
-    getQuestionsByUser: refuse(),
+    getQuestionsByUser: mockClientError(),
   });
   const onFailure = jest.fn();
   dispatch(catalogActions.postItemQuestionRequest({question: {itemId: 7}, onFailure}));
-  await settle();
+  await flushPromises();
   expect(onFailure).toHaveBeenCalledWith(errors);
   expect(read().items[7]?.questionsCount).toBe(2);
 });
@@ -108,7 +108,7 @@ test.each([{problem: 'TIMEOUT_ERROR'}, {status: 504, problem: 'SERVER_ERROR'}])(
   'a question whose answer got lost has arrived, or waits in the form that was left: %j',
   async failure => {
     const postItemQuestions = async () => ({ok: false, ...failure});
-    const getQuestionsByUser = answer({items: [{id: 3, itemId: 7, message: 'Где?'}]});
+    const getQuestionsByUser = mockSuccess({items: [{id: 3, itemId: 7, message: 'Где?'}]});
     const {dispatch, read} = await open({
       postItemQuestions: postItemQuestions as never,
       getQuestionsByUser,
@@ -117,22 +117,22 @@ test.each([{problem: 'TIMEOUT_ERROR'}, {status: 504, problem: 'SERVER_ERROR'}])(
     for (const message of ['Где?', 'Когда?']) {
       const question = {itemId: 7, message, isAnonymously: true};
       dispatch(catalogActions.postItemQuestionRequest({question, onSuccess}));
-      await settle();
+      await flushPromises();
     }
-    await settle();
+    await flushPromises();
     expect(onSuccess).toHaveBeenCalledTimes(1);
-    expect(read().leftQuestions[7]).toMatchObject({message: 'Когда?', isAnonymously: true});
+    expect(read().questionDrafts[7]).toMatchObject({message: 'Когда?', isAnonymously: true});
   },
 );
 
 test.each([
-  {name: 'removed', removeQuestion: answer(), ids: [2], total: 1},
-  {name: 'kept', removeQuestion: refuse(), ids: [1, 2], total: 2},
+  {name: 'removed', removeQuestion: mockSuccess(), ids: [2], total: 1},
+  {name: 'kept', removeQuestion: mockClientError(), ids: [1, 2], total: 2},
 ])('a question is $name everywhere', async ({removeQuestion, ids, total}) => {
   const {dispatch, read, count} = await open({removeQuestion});
   dispatch(catalogActions.removeQuestionRequest({id: 1, itemId: 7}));
   dispatch(catalogActions.removeQuestionRequest({id: 1, itemId: 7}));
-  await settle();
+  await flushPromises();
   expect(removeQuestion).toHaveBeenCalledTimes(1);
   for (const list of ['a', 'b']) {
     expect(read().questions[list]?.items?.map(({id}) => id)).toEqual(ids);

@@ -2,10 +2,10 @@ import type {Api} from 'App/api/Api';
 import type {QuestionForm} from 'App/api/records/question';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {getFormErrors, isRefused} from 'App/helpers/server/errors';
+import {getFormErrors, isClientError} from 'App/helpers/server/errors';
 import {catalogActions} from 'App/store/catalog';
 import {selectUserID, userActions} from 'App/store/user';
-import {tellFailure} from 'App/workers/tellFailure';
+import {showFailure} from 'App/workers/showFailure';
 import {call, delay, put, select} from 'typed-redux-saga';
 
 type Catalog = typeof catalogActions;
@@ -46,7 +46,7 @@ export function* postQuestion(
   const response = yield* id === undefined
     ? call(api.postItemQuestions, fields)
     : call(api.editingQuestion, {id, ...fields});
-  const isLost = !response.ok && !isRefused(response) && id === undefined;
+  const isLost = !response.ok && !isClientError(response) && id === undefined;
   if (!response.ok && !(isLost && (yield* hasArrived(api, question)))) {
     if (id === undefined) {
       yield* put(catalogActions.questionLeft(question.itemId ?? 0, fields));
@@ -75,7 +75,7 @@ export function* removeQuestion(
     yield* put(catalogActions.removeQuestionSuccess({id, itemId}));
     yield* put(countInProfile(-1));
   } else {
-    yield* tellFailure(response, 'Не удалось удалить вопрос. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось удалить вопрос. Попробуйте ещё раз');
     yield* put(catalogActions.renewQuestions());
   }
 }
@@ -92,6 +92,6 @@ export function* processQuestionReaction(
     yield* put(catalogActions.processQuestionReactionSuccess(answerId, isUserLiked));
   } else {
     yield* put(catalogActions.processQuestionReactionFailure(answerId));
-    yield* tellFailure(response, 'Не удалось отправить оценку. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось отправить оценку. Попробуйте ещё раз');
   }
 }

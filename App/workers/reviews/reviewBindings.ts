@@ -1,19 +1,19 @@
 import {catalogActions} from 'App/store/catalog';
-import {toSingleKey} from 'App/store/catalog/reviews';
+import {toReviewKey} from 'App/store/catalog/reviews';
 import {USER_REVIEWS} from 'App/store/catalog/state';
 import {
+  cancelOnSignOut,
   every,
   latest,
   latestPer,
+  lazyWorkers,
   leadingPer,
-  loaded,
-  ofUser,
   submitted,
 } from 'App/workers/bindings';
-import {unattended} from 'App/workers/unattended';
+import {retryInBackground} from 'App/workers/retryInBackground';
 
-const reviews = loaded(() => import('./reviews'));
-const form = loaded(() => import('./reviewForm'));
+const reviews = lazyWorkers(() => import('./reviews'));
+const form = lazyWorkers(() => import('./reviewForm'));
 
 const byReview = ({reviewId}: {reviewId: unknown}) => reviewId;
 
@@ -29,10 +29,10 @@ export const reviewBindings = [
     catalogActions.getItemReviewRequest,
     byReview,
     reviews('getItemReview', ({reviewId}) =>
-      catalogActions.itemReviewsFailure(toSingleKey(reviewId)),
+      catalogActions.itemReviewsFailure(toReviewKey(reviewId)),
     ),
   ),
-  ofUser(
+  cancelOnSignOut(
     leadingPer(
       catalogActions.processReviewReactionRequest,
       byReview,
@@ -42,11 +42,11 @@ export const reviewBindings = [
     submitted(catalogActions.postItemReviewRequest, form('postItemReview')),
     latest(
       catalogActions.itemsForEvaluationRequest,
-      unattended(reviews('getItemsForEvaluation'), {isOfApp: true}),
+      retryInBackground(reviews('getItemsForEvaluation'), {isOfApp: true}),
     ),
     latest(
       catalogActions.itemsForWidgetEvaluationRequest,
-      unattended(reviews('getItemsForWidgetEvaluation')),
+      retryInBackground(reviews('getItemsForWidgetEvaluation')),
     ),
     every(catalogActions.declineItemEvaluationRequest, reviews('declineItemEvaluation')),
     every(

@@ -2,9 +2,9 @@ import {logEvent} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
 import type {ItemReview} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
-import {type FieldErrors, getFormErrors, getRefusals} from 'App/helpers/server/errors';
+import {type FieldErrors, getFieldErrors, getFormErrors} from 'App/helpers/server/errors';
 import {removeHtmlTags} from 'App/helpers/text/texts';
-import type {IsHere} from 'App/navigation/notePage';
+import type {IsHere} from 'App/navigation/rememberPage';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemPage} from 'App/store/catalog/itemPage';
 import {type ReviewDraft, type ReviewValues, selectReviewDraft} from 'App/store/catalog/reviews';
@@ -133,7 +133,7 @@ function* renewItem({itemId, itemSid}: Sending) {
 
 const reportErrors = (errors: FieldErrors) => {
   // A photo that didn't arrive is no mistake either.
-  const {photos: _lost, ...refused} = getRefusals(errors);
+  const {photos: _lost, ...refused} = getFieldErrors(errors);
   for (const error of Object.values(refused).filter(Boolean)) {
     logEvent('review_error', {external: {error}});
   }

@@ -2,7 +2,7 @@ import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
 import {catalogActions} from 'App/store/catalog';
 import {getItemsForEvaluation, type ReviewValues} from 'App/store/catalog/reviews';
 import {userActions} from 'App/store/user';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {uploadBindings} from 'App/workers/uploadBindings';
 import {reviewBindings} from './reviewBindings';
 
@@ -11,29 +11,32 @@ const REFUSED = {ok: false as const, status: 422, problem: 'CLIENT_ERROR' as con
 const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
 
 test.each([
-  {name: 'accepted', api: answer(), updates: 2},
-  {name: 'refused', api: refuse(), updates: 0},
+  {name: 'accepted', api: mockSuccess(), updates: 2},
+  {name: 'refused', api: mockClientError(), updates: 0},
 ])('each $name item that the user won’t rate counts in the profile', async ({api, updates}) => {
   const {store, types} = startTestStore({declineItemEvaluation: api}, ...reviewBindings);
   store.dispatch(catalogActions.declineItemWidgetEvaluationRequest(5, true));
   store.dispatch(catalogActions.declineItemWidgetEvaluationRequest(6, true));
-  await settle();
+  await flushPromises();
   expect(types().filter(type => type === userActions.updateProfileData.type)).toHaveLength(updates);
 });
 
 test('an item that waits for its review is known by its number, though the server sends a text', async () => {
-  const getItemsForEvaluation = answer([{itemId: '1234'}, {itemId: '4321'}]);
+  const getItemsForEvaluation = mockSuccess([{itemId: '1234'}, {itemId: '4321'}]);
   const {store} = startTestStore({getItemsForEvaluation} as never, ...reviewBindings);
   store.dispatch(catalogActions.itemsForEvaluationRequest());
-  await settle();
+  await flushPromises();
   store.dispatch(catalogActions.declineItemEvaluationRequest(1234, true));
   expect(store.getState().catalog.itemsForEvaluation).toEqual([{itemId: 4321}]);
 });
 
 test('an answer that is no list asks for no stars, and doesn’t break the home page', async () => {
-  const {store} = startTestStore({getItemsForEvaluation: answer({} as never)}, ...reviewBindings);
+  const {store} = startTestStore(
+    {getItemsForEvaluation: mockSuccess({} as never)},
+    ...reviewBindings,
+  );
   store.dispatch(catalogActions.itemsForEvaluationRequest());
-  await settle();
+  await flushPromises();
   expect(getItemsForEvaluation(store.getState())).toEqual([]);
 });
 
@@ -83,7 +86,7 @@ const openShop = () => {
       catalogActions.postItemReviewRequest({itemId: 7, values: all, review, ...reply}),
     );
     for (let step = 0; step < 5; step += 1) {
-      await settle();
+      await flushPromises();
     }
     const [errors] = reply.onFailure.mock.calls[0] ?? [];
     return {requests: requests.join(' '), errors, isSent: reply.onSuccess.mock.calls.length === 1};
@@ -136,17 +139,22 @@ test('a change whose answer was lost can be taken back', async () => {
 
 test('a lost purchase check is a failure, not a refusal', async () => {
   const review = {id: 8, userId: 1};
-  const open = async (check: ReturnType<typeof answer> | ReturnType<typeof refuse>) => {
-    const api = {checkItemOrdered: check, getItemReviews: answer({items: [{userId: 2}, review]})};
+  const open = async (
+    check: ReturnType<typeof mockSuccess> | ReturnType<typeof mockClientError>,
+  ) => {
+    const api = {
+      checkItemOrdered: check,
+      getItemReviews: mockSuccess({items: [{userId: 2}, review]}),
+    };
     const {store} = startTestStore(api as never, ...reviewBindings);
     store.dispatch(userActions.userSuccess({id: 1}));
     const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
     store.dispatch(catalogActions.ownReviewRequest({itemId: 7, itemSid: 70, ...reply}));
-    await settle();
+    await flushPromises();
     return reply;
   };
-  const refused = await open(refuse());
+  const refused = await open(mockClientError());
   expect([refused.onSuccess, refused.onFailure].map(({mock}) => mock.calls.length)).toEqual([0, 1]);
-  const {onSuccess} = await open(answer({canUserEditReview: true}));
+  const {onSuccess} = await open(mockSuccess({canUserEditReview: true}));
   expect(onSuccess).toHaveBeenCalledWith({canUserEditReview: true, review});
 });

@@ -2,13 +2,13 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {EvaluationItem, ReviewReaction} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
-import {type Maybe, toList} from 'App/helpers/server/answers';
+import {type Maybe, toList} from 'App/helpers/server/coerce';
 import {catalogActions} from 'App/store/catalog';
-import {toSingleKey} from 'App/store/catalog/reviews';
+import {toReviewKey} from 'App/store/catalog/reviews';
 import {USER_REVIEWS} from 'App/store/catalog/state';
 import {selectUserID, userActions} from 'App/store/user';
-import type {ReadingApi} from 'App/workers/patiently';
-import {tellFailure} from 'App/workers/tellFailure';
+import {showFailure} from 'App/workers/showFailure';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 type Catalog = typeof catalogActions;
@@ -27,7 +27,7 @@ export function* getItemReviews(api: Api, {itemId, page, sort}: Request<'itemRev
 }
 
 export function* getItemReview(api: Api, {reviewId}: Request<'getItemReviewRequest'>) {
-  const key = toSingleKey(reviewId);
+  const key = toReviewKey(reviewId);
   const {ok, data} = yield* call(api.getItemReview, reviewId);
   yield* put(
     ok && data?.id
@@ -56,7 +56,7 @@ export function* processReviewReaction(
     yield* put(catalogActions.processReviewReactionSuccess({reviewId, isLike, userReaction, data}));
   } else {
     yield* put(catalogActions.processReviewReactionFailure(reviewId));
-    yield* tellFailure(response, 'Не удалось отправить оценку. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось отправить оценку. Попробуйте ещё раз');
   }
 }
 
@@ -65,14 +65,14 @@ const toWaitingItems = (items: Maybe<EvaluationItem[]>): EvaluationItem[] =>
   toList(items).map(item => ({...item, itemId: Number(item.itemId)}));
 
 /** What the user has bought and not rated yet. */
-export function* getItemsForEvaluation(api: ReadingApi) {
+export function* getItemsForEvaluation(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getItemsForEvaluation);
   if (ok) {
     yield* put(catalogActions.itemsForEvaluationSuccess(toWaitingItems(data)));
   }
 }
 
-export function* getItemsForWidgetEvaluation(api: ReadingApi) {
+export function* getItemsForWidgetEvaluation(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getWidgetEvaluation);
   if (ok) {
     yield* put(

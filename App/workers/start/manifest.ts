@@ -3,7 +3,7 @@ import {crashlyticsSetAttribute, setUserProperty} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
 import {opensHomePage} from 'App/platform/opensHomePage';
 import {catalogActions} from 'App/store/catalog';
-import {categoryActions, HOME_AT_START} from 'App/store/category';
+import {categoryActions, INITIAL_HOME_KEY} from 'App/store/category';
 import {selectHasOverrides} from 'App/store/overrides';
 import type {RootState} from 'App/store/rootReducer';
 import {
@@ -16,17 +16,17 @@ import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
-import {readManifest} from './readManifest';
+import {parseManifest} from './parseManifest';
 
 const getEnabled = ({isEnabled, value}: {isEnabled: boolean; value: string}) =>
   isEnabled ? value : null;
 
 /** The first screen needs both answers: it is there sooner when it waits for them side by side. */
 function* askForHomePage() {
-  const {items, asked} = yield* select(({category}: RootState) => category.homeBlocks);
+  const {items, pending} = yield* select(({category}: RootState) => category.homeBlocks);
   // What developers have changed in the requests holds only once the manifest is there.
-  if (opensHomePage() && !items && !asked && !(yield* select(selectHasOverrides))) {
-    const request = {row_num: 0, reset: true, question: HOME_AT_START};
+  if (opensHomePage() && !items && !pending && !(yield* select(selectHasOverrides))) {
+    const request = {row_num: 0, reset: true, queryKey: INITIAL_HOME_KEY};
     yield* put(categoryActions.homeBlocksRequest(request));
   }
 }
@@ -58,7 +58,7 @@ export function* getManifest(api: Api) {
     settingsActions.setABSegment({enabled: override.enabled, value: segment, isStartUp: true}),
   );
 
-  const manifest = readManifest(response.data);
+  const manifest = parseManifest(response.data);
   yield* put(settingsActions.setShowSplashVpn(manifest.showSplashVpn));
   yield* put(settingsActions.setSplashType(manifest.splashType));
   yield* put(stuffActions.getManifestSuccess(manifest));

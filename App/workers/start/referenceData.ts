@@ -1,11 +1,11 @@
 import type {Api} from 'App/api/Api';
 import type {InstallmentInfo} from 'App/api/records/app';
-import {toRecord, toText, withoutNulls} from 'App/helpers/server/answers';
-import {isRefused} from 'App/helpers/server/errors';
+import {toRecord, toText, withoutNulls} from 'App/helpers/server/coerce';
+import {isClientError} from 'App/helpers/server/errors';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
-import type {ReadingApi} from 'App/workers/patiently';
-import {tellFailure} from 'App/workers/tellFailure';
+import {showFailure} from 'App/workers/showFailure';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 export function* getPageText(
@@ -22,16 +22,16 @@ export function* getPageText(
     yield* put(stuffActions.pageTextFailure());
     // Whoever waits for it has pressed something, and sees nothing of the page itself.
     if (onSuccess) {
-      yield* tellFailure(response, 'Не удалось открыть страницу. Попробуйте ещё раз');
+      yield* showFailure(response, 'Не удалось открыть страницу. Попробуйте ещё раз');
     }
   }
 }
 
-export function* getInstallment(api: ReadingApi) {
+export function* getInstallment(api: ReadOnlyApi) {
   const response = yield* call(api.getInstallment);
   const known = yield* select(({stuff}: RootState) => stuff.installmentInfo);
   // Where there are none, nothing keeps their room.
-  if (response.ok || (!known && isRefused(response))) {
+  if (response.ok || (!known && isClientError(response))) {
     // Every item's page shows it: a null there would break them all.
     const info: InstallmentInfo = toRecord(withoutNulls(response.data));
     yield* put(stuffActions.getInstallmentSuccess(info));

@@ -1,14 +1,14 @@
 import {onboardingActions} from 'App/store/onboarding';
 import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
-import {every, latest, loaded} from 'App/workers/bindings';
-import {unattended} from 'App/workers/unattended';
+import {every, latest, lazyWorkers} from 'App/workers/bindings';
+import {retryInBackground} from 'App/workers/retryInBackground';
 import {getManifest} from './manifest';
 import {setSeenOnboarding} from './onboarding';
 import {getInstallment, getPageText, getSocialNetworks, getTaxationSystem} from './referenceData';
 import {startup, startupApplication} from './startup';
 
-const later = loaded(() => import('App/workers/later'));
+const later = lazyWorkers(() => import('App/workers/deferred'));
 
 export const startBindings = [
   latest(startupActions.startupApplication, startupApplication),
@@ -20,7 +20,7 @@ export const startBindings = [
 
   // Two screens may each wait for a page of their own.
   every(stuffActions.pageTextRequest, getPageText),
-  latest(stuffActions.getInstallmentRequest, unattended(getInstallment, {isOfApp: true})),
+  latest(stuffActions.getInstallmentRequest, retryInBackground(getInstallment, {isOfApp: true})),
   latest(stuffActions.getSocialNetworksRequest, getSocialNetworks),
   latest(stuffActions.getTaxationSystem, getTaxationSystem),
 ];

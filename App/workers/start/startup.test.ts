@@ -8,7 +8,7 @@ import {settingsActions} from 'App/store/settings';
 import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {Appearance} from 'react-native';
@@ -22,7 +22,7 @@ jest.mock('App/platform/secureStorage', () => ({secureStorage: {get: jest.fn()}}
 
 const start = (api: Partial<Api> = {}) =>
   startTestStore(
-    {getSession: answer(), getManifest: answer({}), ...api},
+    {getSession: mockSuccess(), getManifest: mockSuccess({}), ...api},
     ...startBindings,
     ...userBindings,
   );
@@ -68,8 +68,8 @@ test('a signed-in user keeps the city and is asked for by its own requests', asy
 });
 
 test.each([
-  {session: 'is open', getSession: answer(), isAtOnce: true},
-  {session: 'has had its time', getSession: refuse(), isAtOnce: false},
+  {session: 'is open', getSession: mockSuccess(), isAtOnce: true},
+  {session: 'has had its time', getSession: mockClientError(), isAtOnce: false},
 ])('a first launch goes on once the session $session', async ({getSession, isAtOnce}) => {
   await AsyncStorage.clear();
   const app = start({getSession});
@@ -118,8 +118,8 @@ test.each([
 });
 
 test.each([
-  {manifest: answer({needForceUpdate: true, splashType: 'winter'}), error: false},
-  {manifest: refuse(), error: true},
+  {manifest: mockSuccess({needForceUpdate: true, splashType: 'winter'}), error: false},
+  {manifest: mockClientError(), error: true},
 ])('nothing starts without leave of the manifest (failed: $error)', async ({manifest, error}) => {
   const app = start({getManifest: manifest});
   await run(app, 1000);
@@ -143,7 +143,7 @@ test.each([
   ],
   ['gaps', {onboardings: {sale: null, news: '2'}}, {onboardings: {news: '2'}}],
 ])('a manifest of %s lets the app start', async (_name, data, appManifest) => {
-  const app = start({getManifest: answer(data as object)});
+  const app = start({getManifest: mockSuccess(data as object)});
   await run(app);
   expect(app.types()).toContain('STARTUP');
   expect(app.store.getState().stuff.appManifest).toEqual(appManifest);
@@ -161,13 +161,13 @@ test('a part of the start that fails keeps nobody from the app', async () => {
 
 test('what the page of every item shows of instalments holds no nulls', async () => {
   const sent = {items: [{name: 'Сплит', iconUri: null}], icons: null};
-  const app = start({getInstallment: answer(sent) as never});
+  const app = start({getInstallment: mockSuccess(sent) as never});
   await run(app);
   expect(app.store.getState().stuff.installmentInfo).toEqual({items: [{name: 'Сплит'}]});
 });
 
 test('no instalments are offered where they are refused at first; a later refusal takes none away', async () => {
-  const getInstallment = refuse();
+  const getInstallment = mockClientError();
   const {store} = start({getInstallment: getInstallment as never});
   const ask = async () => {
     store.dispatch(stuffActions.getInstallmentRequest());
@@ -177,7 +177,7 @@ test('no instalments are offered where they are refused at first; a later refusa
   await ask();
   expect(store.getState().stuff.installmentInfo).toBeDefined();
   const items = [{name: 'Сплит'}];
-  getInstallment.mockImplementationOnce(answer({items}) as never);
+  getInstallment.mockImplementationOnce(mockSuccess({items}) as never);
   expect(await ask()).toEqual(items);
   expect(await ask()).toEqual(items);
 });

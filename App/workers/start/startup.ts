@@ -36,9 +36,9 @@ import {
   selectUserID,
   userActions,
 } from 'App/store/user';
-import {contained} from 'App/workers/bindings';
-import {askForCartTop} from 'App/workers/cart/cart';
-import {keptPickupCode} from 'App/workers/keptPickupCode';
+import {runSafely} from 'App/workers/bindings';
+import {requestCartHeader} from 'App/workers/cart/cart';
+import {storedPickupCode} from 'App/workers/storedPickupCode';
 import {Appearance} from 'react-native';
 import {call, delay, fork, put, race, select, take} from 'typed-redux-saga';
 
@@ -146,7 +146,7 @@ function* prepareStart() {
 /** Without a network the app may get no further than to this code. */
 function* restorePickupCode() {
   const userId = yield* select(selectUserID);
-  const pinCode = userId ? yield* call(keptPickupCode.get, userId) : '';
+  const pinCode = userId ? yield* call(storedPickupCode.get, userId) : '';
   if (pinCode) {
     yield* put(pickupCodeActions.pickupCodeRestored(pinCode));
   }
@@ -157,8 +157,8 @@ export function* startupApplication(
   api: Api,
   action: ReturnType<typeof startupActions.startupApplication>,
 ) {
-  yield* fork(contained, restorePickupCode, api, action);
-  yield* contained(prepareStart, api, action);
+  yield* fork(runSafely, restorePickupCode, api, action);
+  yield* runSafely(prepareStart, api, action);
   yield* put(stuffActions.getManifestRequest());
 }
 
@@ -223,13 +223,13 @@ function* requestData() {
 /** The second half, once the manifest lets the app run. */
 export function* startup(api: Api, action: ReturnType<typeof startupActions.startup>) {
   for (const step of [applyOverrides, startAnalytics, requestData]) {
-    yield* contained(step, api, action);
+    yield* runSafely(step, api, action);
   }
   // The first screen comes first.
   yield* delay(TimeDelay.delay2000);
   // Once it has been opened it asks by itself, and would lose that answer to a second question.
   const isCartOpened = MutableConstants.screens.cart !== '';
   if (!isCartOpened && (yield* select(({cart}: RootState) => cart.info.itemsCount))) {
-    yield* call(askForCartTop);
+    yield* call(requestCartHeader);
   }
 }

@@ -7,7 +7,13 @@ import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {personalDataActions} from 'App/store/personalData';
 import {userActions} from 'App/store/user';
-import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {
+  flushPromises,
+  mockClientError,
+  mockServerError,
+  mockSuccess,
+  startTestStore,
+} from 'App/workers/testStore';
 import {personalDataBindings} from './personalDataBindings';
 import {userBindings} from './userBindings';
 
@@ -47,10 +53,12 @@ describe('a password change', () => {
   const passwords = {oldPassword: 'old', newPassword: 'new', newPasswordConfirm: 'new'};
 
   test('leaves the user all that the answer lacks', async () => {
-    const {store, getUser} = start({requestPasswordChange: answer({id: 1, email: 'a@b.example'})});
+    const {store, getUser} = start({
+      requestPasswordChange: mockSuccess({id: 1, email: 'a@b.example'}),
+    });
     const reply = createReply();
     store.dispatch(userActions.passwordChangeRequest({...passwords, ...reply}));
-    await settle();
+    await flushPromises();
     expect(getUser()).toMatchObject({...buyer, email: 'a@b.example'});
     expect(reply.onSuccess).toHaveBeenCalledTimes(1);
     expect(reply.onFailure).not.toHaveBeenCalled();
@@ -74,12 +82,12 @@ describe('a password change', () => {
       if (requests <= lost) {
         return {ok: false, status, problem: 'TIMEOUT_ERROR'};
       }
-      return isRight ? answer({id: 1})() : refusedFields({oldPassword: 'Неверный'})();
+      return isRight ? mockSuccess({id: 1})() : refusedFields({oldPassword: 'Неверный'})();
     };
     const {store} = start({requestPasswordChange});
     const reply = createReply();
     store.dispatch(userActions.passwordChangeRequest({...passwords, ...reply, oldPassword: typed}));
-    await settle();
+    await flushPromises();
     expect(reply.onSuccess).toHaveBeenCalledTimes(isDone ? 1 : 0);
     expect(requests).toBe(asked);
   });
@@ -88,7 +96,7 @@ describe('a password change', () => {
     const {store} = start({});
     const reply = createReply();
     store.dispatch(userActions.passwordChangeRequest({...passwords, ...reply}));
-    await settle();
+    await flushPromises();
     store.dispatch(userActions.sessionLost());
     expect(reply.onFailure).toHaveBeenCalledWith({error: expect.any(String)});
   });
@@ -105,9 +113,9 @@ test.each([
 ])('a password by link whose answer was lost $case', async ({isLetIn, isFirstRequest}) => {
   const {store, getUser} = start(
     {
-      setResetPassword: lose(),
-      getUser: answer({items: isLetIn ? [buyer] : []}),
-      getCurrentUser: answer({}),
+      setResetPassword: mockServerError(),
+      getUser: mockSuccess({items: isLetIn ? [buyer] : []}),
+      getCurrentUser: mockSuccess({}),
     },
     undefined,
   );
@@ -115,8 +123,8 @@ test.each([
   const reply = createReply();
   const passwords = {password: 'new', passwordConfirm: 'new', link: '/?token=a'};
   store.dispatch(userActions.setResetPasswordRequest({...passwords, isFirstRequest, ...reply}));
-  await settle();
-  await settle();
+  await flushPromises();
+  await flushPromises();
   const isIn = isLetIn && !isFirstRequest;
   expect(getUser()?.id).toBe(isIn ? buyer.id : undefined);
   expect(reply.onSuccess).toHaveBeenCalledTimes(isIn ? 1 : 0);
@@ -128,13 +136,13 @@ test.each([
   {case: 'is not', items: [{id: 6, name: 'Лён', inn: '5500000033'}]},
 ])('a company whose answer was lost is whom the user buys for if it $case', async ({items, id}) => {
   const {store, actions} = start({
-    addCounterparty: lose(),
-    getCounterpartiesList: answer({items, canAdd: true}),
+    addCounterparty: mockServerError(),
+    getCounterpartiesList: mockSuccess({items, canAdd: true}),
   });
   const reply = createReply();
   const company = {inn: '6600000001', name: 'Ромашка'};
   store.dispatch(counterpartyActions.addCounterpartyRequest({...company, ...reply}));
-  await settle();
+  await flushPromises();
   expect(reply.onSuccess).toHaveBeenCalledTimes(id ? 1 : 0);
   expect(reply.onFailure).toHaveBeenCalledTimes(id ? 0 : 1);
   expect(actions.find(({type}) => type === 'SET_USER_ACTIVE_COUNTERPARTY')?.id).toBe(id);
@@ -145,47 +153,51 @@ test('a new name stands among those whom the user buys for, too', async () => {
   const {store} = start({
     changeUserRequest: async () => {
       name = 'Мария';
-      return answer({id: 1, name})();
+      return mockSuccess({id: 1, name})();
     },
-    getCounterpartiesList: () => answer({items: [{id: 1, name}]})(),
+    getCounterpartiesList: () => mockSuccess({items: [{id: 1, name}]})(),
   });
   store.dispatch(counterpartyActions.getCounterpartiesListRequest(1));
-  await settle();
+  await flushPromises();
   store.dispatch(personalDataActions.changeUserRequest({data: {name: 'Мария'}}));
-  await settle();
+  await flushPromises();
   expect(store.getState().counterparties.managed.data?.items).toEqual([{id: 1, name: 'Мария'}]);
 });
 
 test('an answer about one field leaves the others as they are', async () => {
   const {store, getUser} = start({
-    changeUserRequest: answer({id: 1, name: 'Анна-Мария', email: 'old@b.example'}),
+    changeUserRequest: mockSuccess({id: 1, name: 'Анна-Мария', email: 'old@b.example'}),
   });
   store.dispatch(userActions.updateUserData({email: 'new@b.example'}));
   store.dispatch(personalDataActions.changeUserRequest({data: {name: 'Анна-Мария'}}));
-  await settle();
+  await flushPromises();
   expect(getUser()).toMatchObject({name: 'Анна-Мария', email: 'new@b.example'});
 });
 
 describe('further phones', () => {
   const stored = [{id: 1, value: '79120000001'}];
   const fresh = {value: '79120000002'};
-  const list = (...phones: UserPhone[]) => answer({items: phones});
+  const list = (...phones: UserPhone[]) => mockSuccess({items: phones});
   const SHORT = 'Коротко';
 
   test.each([
-    {name: 'saved', api: {changeAdditionalPhones: answer([...stored, {...fresh, id: 2}])}, id: 2},
+    {
+      name: 'saved',
+      api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, id: 2}])},
+      id: 2,
+    },
     {
       name: 'saved without a list in the answer',
-      api: {changeAdditionalPhones: answer({} as never)},
+      api: {changeAdditionalPhones: mockSuccess({} as never)},
       id: 2,
     },
     {
       name: 'refused by a text',
-      api: {changeAdditionalPhones: answer([...stored, {...fresh, errors: [SHORT]}])},
+      api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, errors: [SHORT]}])},
     },
     {
       name: 'refused by fields',
-      api: {changeAdditionalPhones: answer([...stored, {...fresh, errors: {value: [SHORT]}}])},
+      api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, errors: {value: [SHORT]}}])},
     },
   ])('one that is $name', async ({api, id}) => {
     const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
@@ -195,9 +207,9 @@ describe('further phones', () => {
     const {store} = start({...api, getUserAdditionalPhones});
     const reply = createReply();
     store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
-    await settle();
+    await flushPromises();
     store.dispatch(personalDataActions.changeAdditionalPhonesRequest({phone: fresh, ...reply}));
-    await settle();
+    await flushPromises();
     expect(api.changeAdditionalPhones).toHaveBeenCalledWith({0: stored[0], 1: fresh});
     expect(reply.onSuccess.mock.calls).toEqual(id ? [[id]] : []);
     expect(reply.onFailure.mock.calls).toEqual(id ? [] : [[{error: SHORT}]]);
@@ -206,44 +218,49 @@ describe('further phones', () => {
 
   test('one that is corrected leaves the others as they are by now', async () => {
     const elsewhere = {id: 2, value: '79120000003'};
-    const changeAdditionalPhones = answer({} as never);
+    const changeAdditionalPhones = mockSuccess({} as never);
     const getUserAdditionalPhones = list(...stored, elsewhere);
     getUserAdditionalPhones.mockImplementationOnce(list(...stored, {...fresh, id: 2}));
     const {store} = start({changeAdditionalPhones, getUserAdditionalPhones});
     store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
-    await settle();
+    await flushPromises();
     const phone = {id: 1, value: '79120000004'};
     store.dispatch(personalDataActions.changeAdditionalPhonesRequest({phone}));
-    await settle();
+    await flushPromises();
     expect(changeAdditionalPhones).toHaveBeenCalledWith({0: phone, 1: elsewhere});
   });
 
   test('one whose answer was lost isn’t stored twice', async () => {
-    const changeAdditionalPhones = refuse();
+    const changeAdditionalPhones = mockClientError();
     const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
     const {store} = start({changeAdditionalPhones, getUserAdditionalPhones});
     const reply = createReply();
     store.dispatch(personalDataActions.changeAdditionalPhonesRequest({phone: fresh, ...reply}));
     store.dispatch(personalDataActions.changeAdditionalPhonesRequest({phone: fresh, ...reply}));
-    await settle();
+    await flushPromises();
     expect(changeAdditionalPhones).toHaveBeenCalledTimes(1);
     expect(reply.onSuccess.mock.calls).toEqual([[2]]);
   });
 
   test.each([
-    {name: 'is gone after a lost answer', remove: lose(), left: [], isGone: true},
-    {name: 'is gone when it is deleted again', remove: refuse(), left: [], isGone: true},
-    {name: 'stays when it can’t be deleted', remove: lose(), left: stored, isGone: false},
+    {name: 'is gone after a lost answer', remove: mockServerError(), left: [], isGone: true},
+    {name: 'is gone when it is deleted again', remove: mockClientError(), left: [], isGone: true},
+    {
+      name: 'stays when it can’t be deleted',
+      remove: mockServerError(),
+      left: stored,
+      isGone: false,
+    },
   ])('one that $name', async ({remove, left, isGone}) => {
     const getUserAdditionalPhones = list(...left);
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
     const {store} = start({getUserAdditionalPhones, deleteAdditionalPhone: remove});
     const reply = createReply();
     store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
-    await settle();
+    await flushPromises();
     store.dispatch(personalDataActions.requestDeleteUserAdditionalPhone({phoneId: 1, ...reply}));
-    await settle();
+    await flushPromises();
     expect(reply.onSuccess).toHaveBeenCalledTimes(isGone ? 1 : 0);
     expect(store.getState().personalData.phones.data).toEqual(left);
   });
@@ -253,29 +270,29 @@ describe('further phones', () => {
     getUserAdditionalPhones
       .mockImplementationOnce(list(...stored))
       .mockImplementationOnce(() => new Promise(() => undefined));
-    const {store} = start({getUserAdditionalPhones, deleteAdditionalPhone: answer()});
+    const {store} = start({getUserAdditionalPhones, deleteAdditionalPhone: mockSuccess()});
     store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
-    await settle();
+    await flushPromises();
     store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
     store.dispatch(personalDataActions.requestDeleteUserAdditionalPhone({phoneId: 1}));
-    await settle();
+    await flushPromises();
     expect(store.getState().personalData.phones.data).toEqual([{...fresh, id: 2}]);
   });
 
   test('changes wait for each other: none brings back what the one before has deleted', async () => {
-    const changeAdditionalPhones = answer([{...fresh, id: 2}]);
+    const changeAdditionalPhones = mockSuccess([{...fresh, id: 2}]);
     const getUserAdditionalPhones = list();
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
     const {store} = start({
       getUserAdditionalPhones,
-      deleteAdditionalPhone: answer(),
+      deleteAdditionalPhone: mockSuccess(),
       changeAdditionalPhones,
     });
     store.dispatch(personalDataActions.requestUserAdditionalPhones(1));
-    await settle();
+    await flushPromises();
     store.dispatch(personalDataActions.requestDeleteUserAdditionalPhone({phoneId: 1}));
     store.dispatch(personalDataActions.changeAdditionalPhonesRequest({phone: fresh}));
-    await settle();
+    await flushPromises();
     expect(changeAdditionalPhones.mock.calls).toEqual([[{0: fresh}]]);
   });
 });
@@ -290,7 +307,7 @@ test.each([
   });
   const reply = createReply();
   store.dispatch(personalDataActions.removeUserRequest({comment: 'Не нужен', ...reply}));
-  await settle();
+  await flushPromises();
   expect(reply.onSuccess).toHaveBeenCalledTimes(isDeleted ? 1 : 0);
   expect(reply.onFailure).toHaveBeenCalledTimes(isDeleted ? 0 : 1);
   expect(types().includes('LOGOUT')).toBe(isSignedOut);
@@ -300,18 +317,18 @@ describe('a sign-up', () => {
   const user = {name: 'Анна', email: 'a@b.example', password: 'secret'};
 
   test('creates an account only from a form that was found in order, and signs in', async () => {
-    const signUp = jest.fn(answer({id: 5, name: 'Анна'}));
-    const api = {signUp, getCurrentUser: answer({isWholesalePricePriority: false})};
+    const signUp = jest.fn(mockSuccess({id: 5, name: 'Анна'}));
+    const api = {signUp, getCurrentUser: mockSuccess({isWholesalePricePriority: false})};
     const refusal = start({...api, validateSignUp: refusedFields({email: 'Занят'})}, undefined);
     const reply = createReply();
     refusal.store.dispatch(userActions.signUpValidatedRequest({user, ...reply}));
-    await settle();
+    await flushPromises();
     expect(reply.onFailure).toHaveBeenCalledWith({email: 'Занят'}, undefined);
     expect(signUp).not.toHaveBeenCalled();
 
-    const {store, getUser} = start({...api, validateSignUp: answer()}, undefined);
+    const {store, getUser} = start({...api, validateSignUp: mockSuccess()}, undefined);
     store.dispatch(userActions.signUpValidatedRequest({user, ...reply}));
-    await settle();
+    await flushPromises();
     expect(getUser()).toMatchObject({id: 5, person_type: 1});
     expect(reply.onSuccess).toHaveBeenCalledTimes(1);
   });
@@ -331,7 +348,7 @@ describe('a sign-up', () => {
       const {store} = start({validateSignUp: refusedFields(refusals)}, undefined);
       const reply = createReply();
       store.dispatch(userActions.signUpValidatedRequest({user, ...reply}));
-      await settle();
+      await flushPromises();
       expect(reply.onFailure).toHaveBeenCalledWith(errors, captcha);
     },
   );
@@ -349,13 +366,13 @@ describe('whom the user buys for', () => {
   const ask = async (answers: boolean[], registered: {ogrn: string}[] = []) => {
     let isSelected = false;
     const {store} = start({
-      getActiveCounterparty: () => answer({items: [{...company, isSelected}]})(),
-      getLegalEntities: answer({items: registered}),
+      getActiveCounterparty: () => mockSuccess({items: [{...company, isSelected}]})(),
+      getLegalEntities: mockSuccess({items: registered}),
     });
     store.dispatch(draftUpdateActions.proposeOrderData({legalEntity: {inn: '3'}}));
     for (isSelected of answers) {
       store.dispatch(userActions.getActiveCounterpartyRequest());
-      await settle();
+      await flushPromises();
     }
     return orderSelector(store.getState());
   };
@@ -365,18 +382,18 @@ describe('whom the user buys for', () => {
     {when: 'deleted', action: counterpartyActions.deleteCounterpartyRequest({id: 7})},
   ])('comes as it is by now where one is $when while the list is on its way', async ({action}) => {
     const latest = [{id: 9, name: 'Лён'}];
-    const getCounterpartiesList = answer({items: latest});
-    const before = answer({items: [{id: 7, name: company.name}]});
-    getCounterpartiesList.mockImplementationOnce(() => settle().then(before));
+    const getCounterpartiesList = mockSuccess({items: latest});
+    const before = mockSuccess({items: [{id: 7, name: company.name}]});
+    getCounterpartiesList.mockImplementationOnce(() => flushPromises().then(before));
     const {store} = start({
       getCounterpartiesList,
-      addCounterparty: answer({id: 9}),
-      deleteCounterparty: answer(),
+      addCounterparty: mockSuccess({id: 9}),
+      deleteCounterparty: mockSuccess(),
     });
     store.dispatch(counterpartyActions.getCounterpartiesListRequest(1));
     store.dispatch(action);
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     expect(store.getState().counterparties.managed.data?.items).toEqual(latest);
   });
 
@@ -414,24 +431,24 @@ describe('whom the user buys for', () => {
     'is not who the order is for once he has said $said in the checkout, until he switches',
     async ({order}) => {
       const {store} = start({
-        getActiveCounterparty: answer({items: [company]}),
-        getLegalEntities: answer({items: []}),
-        setUserActiveCounterparty: answer({id: company.id}),
-        getCurrentUser: answer({}),
+        getActiveCounterparty: mockSuccess({items: [company]}),
+        getLegalEntities: mockSuccess({items: []}),
+        setUserActiveCounterparty: mockSuccess({id: company.id}),
+        getCurrentUser: mockSuccess({}),
       });
       const getOrder = () => orderSelector(store.getState());
       // The answer is under way when he chooses; then he looks at the list of his companies.
       store.dispatch(userActions.getActiveCounterpartyRequest());
       store.dispatch(orderDraftActions.createOrderData({person_type: 1}));
       store.dispatch(orderDraftActions.updateOrderData(order));
-      await settle();
+      await flushPromises();
       store.dispatch(userActions.getActiveCounterpartyRequest());
-      await settle();
+      await flushPromises();
       expect(getOrder()).toMatchObject(order);
 
       store.dispatch(userActions.setUserActiveCounterparty(company.id));
-      await settle();
-      await settle();
+      await flushPromises();
+      await flushPromises();
       expect(getOrder()).toMatchObject({legalEntity: {inn: company.description}, person_type: 2});
     },
   );
@@ -460,10 +477,10 @@ describe('whom the user buys for', () => {
   ])('is known before the server names him when $when', async ({action, isNew, inn}) => {
     const {store} = start({
       getActiveCounterparty: () => new Promise<never>(() => undefined),
-      setUserActiveCounterparty: answer(),
-      addCounterparty: answer({id: 9}),
-      deleteCounterparty: answer(),
-      getCurrentUser: answer({}),
+      setUserActiveCounterparty: mockSuccess(),
+      addCounterparty: mockSuccess({id: 9}),
+      deleteCounterparty: mockSuccess(),
+      getCurrentUser: mockSuccess({}),
     });
     const items = [company, {...company, id: 8, description: '6600000002', isSelected: false}];
     store.dispatch(userActions.getActiveCounterpartySuccess(company, {items}));
@@ -472,8 +489,8 @@ describe('whom the user buys for', () => {
       store.dispatch(draftUpdateActions.updateOrderData(order));
     }
     store.dispatch(action);
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     const {legalEntity, person_type} = orderSelector(store.getState());
     expect([legalEntity?.inn, person_type]).toEqual([inn, inn ? 2 : 1]);
   });
@@ -481,52 +498,56 @@ describe('whom the user buys for', () => {
   test('is the one before where the server refuses the next, however soon he was chosen', async () => {
     const items = [company, {...company, id: 8, description: '6600000002', isSelected: false}];
     const {store} = start({
-      getCurrentUser: answer({}),
-      setUserActiveCounterparty: (_userId, id) => (id === 8 ? answer({id})() : refuse()()),
+      getCurrentUser: mockSuccess({}),
+      setUserActiveCounterparty: (_userId, id) =>
+        id === 8 ? mockSuccess({id})() : mockClientError()(),
     });
     store.dispatch(userActions.getActiveCounterpartySuccess(company, {items}));
     store.dispatch(userActions.setUserActiveCounterparty(8));
     store.dispatch(userActions.setUserActiveCounterparty(9));
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     expect(orderSelector(store.getState()).legalEntity?.inn).toBe('6600000002');
   });
 
   test.each([
-    {change: 'taken', api: {setUserActiveCounterparty: answer({id: 7})}, requests: 1},
-    {change: 'refused', api: {setUserActiveCounterparty: refuse()}, requests: 0},
-    {change: 'taken, but lost', api: {setUserActiveCounterparty: lose()}, requests: 1},
+    {change: 'taken', api: {setUserActiveCounterparty: mockSuccess({id: 7})}, requests: 1},
+    {change: 'refused', api: {setUserActiveCounterparty: mockClientError()}, requests: 0},
+    {change: 'taken, but lost', api: {setUserActiveCounterparty: mockServerError()}, requests: 1},
     {
       change: 'lost, and not taken',
       api: {
-        setUserActiveCounterparty: lose(),
-        getActiveCounterparty: answer({items: [{...company, isSelected: false}]}),
+        setUserActiveCounterparty: mockServerError(),
+        getActiveCounterparty: mockSuccess({items: [{...company, isSelected: false}]}),
       },
       requests: 0,
     },
-    {change: 'a deletion', isDeletion: true, api: {deleteCounterparty: answer()}, requests: 1},
+    {change: 'a deletion', isDeletion: true, api: {deleteCounterparty: mockSuccess()}, requests: 1},
     {
       change: 'a deletion whose answer was lost',
       isDeletion: true,
-      api: {deleteCounterparty: lose(), getCounterpartiesList: answer({items: []})},
+      api: {deleteCounterparty: mockServerError(), getCounterpartiesList: mockSuccess({items: []})},
       requests: 1,
     },
     {
       change: 'a deletion that was made at an earlier attempt',
       isDeletion: true,
-      api: {deleteCounterparty: refuse(), getCounterpartiesList: answer({items: []})},
+      api: {deleteCounterparty: mockClientError(), getCounterpartiesList: mockSuccess({items: []})},
       requests: 1,
     },
     {
       change: 'a deletion that was lost, and not made',
       isDeletion: true,
-      api: {deleteCounterparty: lose(), getCounterpartiesList: answer({items: [{id: company.id}]})},
+      api: {
+        deleteCounterparty: mockServerError(),
+        getCounterpartiesList: mockSuccess({items: [{id: company.id}]}),
+      },
       requests: 0,
     },
   ])('changes the prices in the cart: $change, $requests', async ({api, isDeletion, requests}) => {
     const {store, types} = start({
-      getActiveCounterparty: answer({items: [company]}),
-      getCurrentUser: answer({}),
+      getActiveCounterparty: mockSuccess({items: [company]}),
+      getCurrentUser: mockSuccess({}),
       ...(api as Partial<Api>),
     });
     store.dispatch(userActions.getActiveCounterpartySuccess(company, {items: [company]}));
@@ -535,16 +556,16 @@ describe('whom the user buys for', () => {
         ? counterpartyActions.deleteCounterpartyRequest(company)
         : userActions.setUserActiveCounterparty(company.id),
     );
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     expect(types().filter(type => type === 'CART_REQUEST')).toHaveLength(requests);
   });
 });
 
 test('an 18+ answer that the server refuses is taken back', async () => {
-  const {store, getUser} = start({setIsMature: refuse()}, {...buyer, is_mature: 0});
+  const {store, getUser} = start({setIsMature: mockClientError()}, {...buyer, is_mature: 0});
   store.dispatch(userActions.setIsMatureRequest(1));
   expect(getUser()?.is_mature).toBe(1);
-  await settle();
+  await flushPromises();
   expect(getUser()?.is_mature).toBe(0);
 });

@@ -8,14 +8,14 @@ import type {OrderChoices} from 'App/store/order/choices';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {serverUrlSelector} from 'App/store/settings';
 import {selectActiveCounterparty, userActions} from 'App/store/user';
-import {keepTrying} from 'App/workers/keepTrying';
+import {retryWithBackoff} from 'App/workers/retryWithBackoff';
 import {call, put, select} from 'typed-redux-saga';
 
 const {legalEntity: company, privatePerson} = Constants.personTypes;
 const COOKIE = 'selectedCounterpartyId';
 
 /** The site goes by the same buyer. */
-export function* keepForSite(counterpartyId?: number) {
+export function* setCounterpartyCookie(counterpartyId?: number) {
   const serverUrl = yield* select(serverUrlSelector);
   const change =
     counterpartyId === undefined
@@ -59,7 +59,7 @@ export function* getActiveCounterparty(api: Api) {
     // After a restart an order may go out before the answer is there.
     yield* proposeCounterparty(before, {seen: {person_type: undefined}});
   }
-  const {ok, data} = yield* keepTrying(() => call(api.getActiveCounterparty));
+  const {ok, data} = yield* retryWithBackoff(() => call(api.getActiveCounterparty));
   if (!ok || !data) {
     return;
   }
@@ -74,5 +74,5 @@ export function* getActiveCounterparty(api: Api) {
       : undefined;
   const registered = register?.ok ? register.data?.items?.[0] : undefined;
   yield* proposeCounterparty(active ?? {}, {registered});
-  yield* keepForSite(active?.id);
+  yield* setCounterpartyCookie(active?.id);
 }

@@ -1,26 +1,26 @@
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {waitFor} from '@testing-library/react-native';
 import {userBindings} from './userBindings';
 
 test('the balance stays when it cannot be read', async () => {
-  const getBalance = answer({available: 120});
+  const getBalance = mockSuccess({available: 120});
   const {store} = startTestStore({getBonusBalance: getBalance}, ...userBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   for (const isRefused of [false, true]) {
     if (isRefused) {
-      getBalance.mockImplementation(refuse());
+      getBalance.mockImplementation(mockClientError());
     }
     store.dispatch(userActions.getBonusBalanceRequest());
-    await settle();
+    await flushPromises();
     expect(store.getState().user.bonus).toBe(120);
   }
 });
 
 test('the balance follows the orders, which bring and take bonuses', async () => {
-  const getBonusBalance = answer({available: 120});
+  const getBonusBalance = mockSuccess({available: 120});
   const {store} = startTestStore({getBonusBalance}, ...userBindings, ...orderBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   store.dispatch(placedOrderActions.orderChanged());
@@ -28,10 +28,10 @@ test('the balance follows the orders, which bring and take bonuses', async () =>
 });
 
 test('a balance that arrives after its user has left is nobody’s', async () => {
-  const {store} = startTestStore({getBonusBalance: answer({available: 120})}, ...userBindings);
+  const {store} = startTestStore({getBonusBalance: mockSuccess({available: 120})}, ...userBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   store.dispatch(userActions.getBonusBalanceRequest());
   store.dispatch(userActions.logoutSuccess());
-  await settle();
+  await flushPromises();
   expect(store.getState().user.bonus).toBeNull();
 });

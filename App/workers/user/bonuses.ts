@@ -1,10 +1,10 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {userActions} from 'App/store/user';
-import type {ReadingApi} from 'App/workers/patiently';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put} from 'typed-redux-saga';
 
 /** After a failure the last known balance stays: nobody has spent the bonuses. */
-export function* getBonusBalance(api: ReadingApi) {
+export function* getBonusBalance(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getBonusBalance);
   if (ok) {
     const available = data?.available ?? 0;

@@ -1,21 +1,21 @@
 import type {Api} from 'App/api/Api';
 import type {Counterparty} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
-import {getFormErrors, isLost} from 'App/helpers/server/errors';
+import {getFormErrors, isOutcomeUnknown} from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {counterpartyActions} from 'App/store/counterparties';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
 import {selectCounterpartiesList} from 'App/store/user/activeCounterparty';
-import {readSettled} from 'App/workers/choices';
-import {keepTrying} from 'App/workers/keepTrying';
-import {tellFailure} from 'App/workers/tellFailure';
+import {restartOnChange} from 'App/workers/mutations';
+import {retryWithBackoff} from 'App/workers/retryWithBackoff';
+import {showFailure} from 'App/workers/showFailure';
 import {call, put, select} from 'typed-redux-saga';
-import {keepForSite, proposeCounterparty} from './activeCounterparty';
+import {proposeCounterparty, setCounterpartyCookie} from './activeCounterparty';
 
 export function* getCounterpartiesList(api: Api) {
-  const {ok, data} = yield* readSettled(
+  const {ok, data} = yield* restartOnChange(
     () => call(api.getCounterpartiesList),
     [
       counterpartyActions.addCounterpartySuccess.type,
@@ -40,14 +40,14 @@ export function* getCounterParty(api: Api) {
 
 /** After an answer that got lost the user's list tells. */
 function* isActive(api: Api, id: number) {
-  const {ok, data} = yield* keepTrying(() => call(api.getActiveCounterparty));
+  const {ok, data} = yield* retryWithBackoff(() => call(api.getActiveCounterparty));
   return ok && !!data?.items?.some(item => item.isSelected && item.id === id);
 }
 
 /** Prices depend on the buyer, so the cart is asked for anew. */
 function* changeBuyer(api: Api, counterparty: Partial<Counterparty> = {}) {
   // What is asked for from here on goes with the new one, and so does the order, even before the server names him.
-  yield* keepForSite(counterparty.id);
+  yield* setCounterpartyCookie(counterparty.id);
   yield* put(draftUpdateActions.updateOrderData({isCounterpartyChosen: null}));
   yield* proposeCounterparty(counterparty);
   yield* put(userActions.getActiveCounterpartyRequest());
@@ -68,11 +68,11 @@ export function* setUserActiveCounterparty(
     return;
   }
   const response = yield* call(api.setUserActiveCounterparty, userId, id);
-  if (response.ok || (isLost(response) && (yield* isActive(api, id)))) {
+  if (response.ok || (isOutcomeUnknown(response) && (yield* isActive(api, id)))) {
     const known = yield* select(selectCounterpartiesList);
     yield* changeBuyer(api, added ?? known.find(counterparty => counterparty.id === id) ?? {id});
   } else {
-    yield* tellFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
   }
 }
 
@@ -96,7 +96,7 @@ export function* addCounterparty(
   {inn, name, onSuccess, onFailure}: ReturnType<typeof counterpartyActions.addCounterpartyRequest>,
 ) {
   const response = yield* call(api.addCounterparty, inn, name);
-  const found = isLost(response) ? yield* findAdded(api, inn) : undefined;
+  const found = isOutcomeUnknown(response) ? yield* findAdded(api, inn) : undefined;
   if (!response.ok && found === undefined) {
     onFailure?.(getFormErrors(response));
     return;

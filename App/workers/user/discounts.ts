@@ -1,6 +1,6 @@
 import type {Api} from 'App/api/Api';
 import {discountActions} from 'App/store/discounts';
-import {latest, ofUser} from 'App/workers/bindings';
+import {cancelOnSignOut, latest} from 'App/workers/bindings';
 import {call, put} from 'typed-redux-saga';
 
 function* getPersonalDiscounts(api: Api) {
@@ -22,7 +22,7 @@ function* getPromoCodes(api: Api, {page}: ReturnType<typeof discountActions.getP
 }
 
 export const discountBindings = [
-  ofUser(
+  cancelOnSignOut(
     latest(discountActions.getPersonalDiscountsRequest, getPersonalDiscounts),
     latest(discountActions.getPromoCodesRequest, getPromoCodes),
   ),

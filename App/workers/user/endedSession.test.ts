@@ -4,7 +4,7 @@ import type {UserRecord} from 'App/api/records/user';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {userActions} from 'App/store/user';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {watchSession} from './endedSession';
 import {userBindings} from './userBindings';
 
@@ -16,9 +16,9 @@ const refuse = (baseURL?: string) => async (): Promise<ApiResponse<never>> => ({
 });
 
 const start = (answers: object, users: UserRecord[]) => {
-  const getUser = jest.fn(answer({items: users}));
+  const getUser = jest.fn(mockSuccess({items: users}));
   const {api, binding} = watchSession(answers as unknown as Api);
-  const app = startTestStore({getUser, getCurrentUser: answer({})}, ...userBindings, binding);
+  const app = startTestStore({getUser, getCurrentUser: mockSuccess({})}, ...userBindings, binding);
   app.store.dispatch(userActions.userSuccess({id: 1}));
   return {...app, api, getUser};
 };
@@ -26,8 +26,8 @@ const start = (answers: object, users: UserRecord[]) => {
 test('several refusals at once end a session once, and its user is told once', async () => {
   const {api, getUser, store, types} = start({getCart: refuse(), getClaimList: refuse()}, []);
   await Promise.all([api.getCart(), api.getClaimList(), api.getCart()]);
-  await settle();
-  await settle();
+  await flushPromises();
+  await flushPromises();
   expect(getUser).toHaveBeenCalledTimes(1);
   expect(types().filter(type => type === 'LOGOUT')).toHaveLength(1);
   expect(types().filter(type => type === 'SHOW_SNACKBAR')).toHaveLength(1);
@@ -45,16 +45,16 @@ test.each([
   const {api, getUser, store} = start({getCart: method}, [{id: 1}]);
   for (let press = 0; press < 3; press++) {
     await api.getCart();
-    await settle();
+    await flushPromises();
   }
   expect(getUser).toHaveBeenCalledTimes(questions);
   expect(store.getState().user.user?.id).toBe(1);
 });
 
 test('the profile of a guest is a sign, too', async () => {
-  const {api, getUser} = start({getUserProfileData: answer([{component: 'EmptyData'}])}, []);
+  const {api, getUser} = start({getUserProfileData: mockSuccess([{component: 'EmptyData'}])}, []);
   await api.getUserProfileData();
-  await settle();
+  await flushPromises();
   expect(getUser).toHaveBeenCalled();
 });
 
@@ -92,17 +92,17 @@ test.each([
   let pages: object = stack(...before);
   setInstance({
     getCurrentRoute: () => undefined,
-    getPages: () => pages,
-    showPages: (next: object) => {
+    getRootState: () => pages,
+    resetRoot: (next: object) => {
       pages = next;
     },
   } as never);
   const {store} = start({}, []);
   store.dispatch(userActions.sessionLost(1));
-  await settle();
+  await flushPromises();
   pages = stack(...before, page('Login'));
   store.dispatch(next);
-  await settle();
+  await flushPromises();
   setInstance();
   expect(JSON.stringify(pages).match(/(?<="key":")\w+/g)).toEqual([...open, 'Login']);
   expect(pages).toMatchObject({index: open === FIRST_PAGES ? 1 : 2});

@@ -1,17 +1,17 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {isOwnAddress} from 'App/helpers/navigation/links';
-import {toRecord, toRecords} from 'App/helpers/server/answers';
+import {isOwnUrl} from 'App/helpers/navigation/links';
+import {toRecord, toRecords} from 'App/helpers/server/coerce';
 import {getStateUser, userActions} from 'App/store/user';
-import {ofUser, watcher} from 'App/workers/bindings';
+import {cancelOnSignOut, watcher} from 'App/workers/bindings';
 import {buffers, channel} from 'redux-saga';
 import {put, select, take} from 'typed-redux-saga';
 
 /** Whether only somebody who isn't signed in is answered so. */
-export const isForGuests = (name: string, {status, config, data}: Partial<ApiResponse>) =>
+export const isGuestResponse = (name: string, {status, config, data}: Partial<ApiResponse>) =>
   // Who isn't the marketplace has reasons of his own to refuse.
-  (status === 401 && (!config?.baseURL || isOwnAddress(config.baseURL))) ||
+  (status === 401 && (!config?.baseURL || isOwnUrl(config.baseURL))) ||
   // A guest has a profile page, too.
   (name === 'getUserProfileData' &&
     !!toRecords(data)?.some(({component}) => component === 'EmptyData'));
@@ -32,7 +32,7 @@ export const watchSession = (api: Api) => {
       return (...args: unknown[]) => {
         const answer = method(...args);
         Promise.resolve(answer).then(response => {
-          if (isForGuests(String(name), toRecord(response))) {
+          if (isGuestResponse(String(name), toRecord(response))) {
             refusing.put(String(name));
           }
         });
@@ -55,5 +55,5 @@ export const watchSession = (api: Api) => {
     }
   };
 
-  return {api: watched, binding: ofUser(watcher([], askWhoIsSignedIn))};
+  return {api: watched, binding: cancelOnSignOut(watcher([], askWhoIsSignedIn))};
 };

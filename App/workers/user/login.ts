@@ -3,8 +3,8 @@ import {logEvent, setUserId} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
 import type {BlockRecord} from 'App/api/records/block';
 import {Constants} from 'App/config/Constants';
-import {toRecord, toText} from 'App/helpers/server/answers';
-import {getFormErrors, getWantedCaptcha} from 'App/helpers/server/errors';
+import {toRecord, toText} from 'App/helpers/server/coerce';
+import {getFormErrors, getRequiredCaptcha} from 'App/helpers/server/errors';
 import {selectBlockPage} from 'App/store/blockPages';
 import {catalogActions} from 'App/store/catalog';
 import {itemStatusActions} from 'App/store/itemStatus';
@@ -13,7 +13,7 @@ import {startupActions} from 'App/store/startup';
 import {stuffActions} from 'App/store/stuff';
 import type {userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
-import {enter, tellMindbox} from './session';
+import {enter, notifyMindbox} from './session';
 
 /** A phone may be typed with the 8 of calls within the country. */
 const toEntity = (username: string) =>
@@ -61,9 +61,9 @@ export function* login(
 
   if (!response.ok) {
     const errors = getFormErrors(response);
-    onFailure?.(errors, 'entity' in errors ? undefined : getWantedCaptcha(response));
+    onFailure?.(errors, 'entity' in errors ? undefined : getRequiredCaptcha(response));
     // Whoever has a captcha to solve hasn't failed yet.
-    if (response.status !== 403 && !getWantedCaptcha(response)) {
+    if (response.status !== 403 && !getRequiredCaptcha(response)) {
       logEvent('user_login_error', {external: {error: Object.values(errors).join(', ')}});
       IvuAnalytics.authorization('auth-fail', getEntityKind(typed));
     }
@@ -81,7 +81,7 @@ export function* login(
     onFailure?.({});
   }
   yield* put(catalogActions.sortListRequest());
-  yield* tellMindbox(api.mindboxAuth, id);
+  yield* notifyMindbox(api.mindboxAuth, id);
 }
 
 /** Signs in by a link of the site that holds a key for one use. */

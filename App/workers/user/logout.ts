@@ -5,10 +5,10 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getCookie, setEmulatorCookie} from 'App/helpers/server/cookies';
-import {forgetSavedSession} from 'App/helpers/user/savedSession';
+import {clearSavedSession} from 'App/helpers/user/savedSession';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {type Cookie, cookies} from 'App/platform/cookies';
-import {forgetPickedFiles, forgetRemoteFiles} from 'App/platform/files/deviceCopies';
+import {deleteDownloads, deletePickedFiles} from 'App/platform/files/cachedFiles';
 import {sberPay} from 'App/platform/kits/sberPay';
 import {cartActions} from 'App/store/cart';
 import {catalogActions} from 'App/store/catalog';
@@ -18,7 +18,7 @@ import {locationActions} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {getCityId, ivuUidSelector, selectUser, selectUserID, userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
-import {keptPickupCode} from 'App/workers/keptPickupCode';
+import {storedPickupCode} from 'App/workers/storedPickupCode';
 import {call, put, select} from 'typed-redux-saga';
 import {acceptUser} from './user';
 
@@ -38,9 +38,9 @@ const clearCookie = async (ivuUid: string, city?: Cookie | Error) => {
 
 /** Empties what belongs to the user; the slices forget the rest when the sign-out ends. */
 function* forgetUser() {
-  yield* call(forgetSavedSession);
-  yield* call(keptPickupCode.forget);
-  yield* call(forgetRemoteFiles);
+  yield* call(clearSavedSession);
+  yield* call(storedPickupCode.forget);
+  yield* call(deleteDownloads);
   if (deviceConfig.isIOS) {
     sberPay.logout();
   }
@@ -56,8 +56,8 @@ function* forgetUser() {
 /** Leaves nothing of what the user had begun. */
 function* closeAll() {
   yield* put(stuffActions.hideSwipeModal());
-  getInstance()?.startAnew();
-  yield* call(forgetPickedFiles);
+  getInstance()?.resetToMain();
+  yield* call(deletePickedFiles);
 }
 
 function* tellNotSignedOut() {

@@ -1,7 +1,12 @@
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {getUrlParam} from 'App/helpers/navigation/links';
-import {getFormErrors, getWantedCaptcha, isLost, isRefused} from 'App/helpers/server/errors';
+import {
+  getFormErrors,
+  getRequiredCaptcha,
+  isClientError,
+  isOutcomeUnknown,
+} from 'App/helpers/server/errors';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
@@ -16,7 +21,7 @@ export function* resetPassword(
   if (response.ok) {
     onSuccess?.(response.data?.type === 'email' ? 'email' : 'phone');
   } else {
-    onFailure?.(getFormErrors(response), getWantedCaptcha(response));
+    onFailure?.(getFormErrors(response), getRequiredCaptcha(response));
   }
 }
 
@@ -35,7 +40,7 @@ export function* setResetPassword(
   const token = getUrlParam(link, 'token=');
   const response = yield* call(api.setResetPassword, password, passwordConfirm, token);
   // A link counts once: whoever is in has set his password, though the answer was lost.
-  const isPerhapsSet = response.ok || (isLost(response) && !isFirstRequest);
+  const isPerhapsSet = response.ok || (isOutcomeUnknown(response) && !isFirstRequest);
   if (isPerhapsSet && (yield* enter())) {
     onSuccess?.();
   } else {
@@ -53,7 +58,7 @@ function* sendPasswords(
   const send = (current: string) =>
     call(api.requestPasswordChange, userId, current, newPassword, newPasswordConfirm);
   const response = yield* send(oldPassword);
-  if (response.ok || isRefused(response) || !newPassword) {
+  if (response.ok || isClientError(response) || !newPassword) {
     return response;
   }
   // Perhaps only the answer was lost: then the new password is the current one.

@@ -1,19 +1,19 @@
 import type {InfoPage} from 'App/api/records/app';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {requestCameraPermission} from 'App/platform/cameraPermission';
-import {pushKit} from 'App/platform/kits/pushKit';
+import {pushService} from 'App/platform/kits/pushService';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {startBindings} from 'App/workers/start/startBindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {userBindings} from './userBindings';
 
 jest.mock('App/platform/cameraPermission');
 jest.mock('App/platform/adIdentifier', () => ({
   adIdentifier: {requestPermission: () => Promise.reject(new Error('native')), get: async () => ''},
 }));
-jest.mock('App/platform/kits/pushKit', () => ({
-  pushKit: {updateNotificationPermissionStatus: jest.fn()},
+jest.mock('App/platform/kits/pushService', () => ({
+  pushService: {updateNotificationPermissionStatus: jest.fn()},
 }));
 jest.mock('App/platform/kits/pushPermission', () => ({
   pushPermission: {check: async () => true, request: async () => true},
@@ -28,7 +28,7 @@ test.each([
   jest.mocked(requestCameraPermission).mockResolvedValue(permission);
   const {store} = startTestStore({}, ...userBindings, ...startBindings);
   store.dispatch(stuffActions.openCameraRequest(camera));
-  await settle();
+  await flushPromises();
   const {shouldOpenCamera, isCameraAuthorized, isCameraAvailable} = store.getState().stuff;
   expect(shouldOpenCamera).toBe(opens);
   expect([isCameraAuthorized, isCameraAvailable]).toEqual(state);
@@ -46,7 +46,7 @@ test.each([
   });
   const {store} = startTestStore({}, ...userBindings, ...startBindings);
   store.dispatch(stuffActions.openCameraRequest(row.camera));
-  await settle();
+  await flushPromises();
   setInstance(undefined);
   const {shouldOpenCamera, isCameraAuthorized} = store.getState().stuff;
   expect(shouldOpenCamera).toBe(false);
@@ -58,10 +58,10 @@ test('only a change of the push permission is told on', async () => {
   for (const known of [false, true]) {
     store.dispatch(userActions.pushPermissionSuccess(known));
     store.dispatch(stuffActions.checkPushPermission());
-    await settle();
+    await flushPromises();
     expect(store.getState().stuff.fetchingPushPermission).toBe(false);
   }
-  expect(jest.mocked(pushKit.updateNotificationPermissionStatus).mock.calls).toEqual([[true]]);
+  expect(jest.mocked(pushService.updateNotificationPermissionStatus).mock.calls).toEqual([[true]]);
 });
 
 test.each(['onBoardingPush', 'onBoardingTracking'])(
@@ -70,7 +70,7 @@ test.each(['onBoardingPush', 'onBoardingTracking'])(
     const callback = jest.fn();
     const {store} = startTestStore({}, ...userBindings, ...startBindings);
     store.dispatch(stuffActions.messagePermission(kind, callback));
-    await settle();
+    await flushPromises();
     expect(callback).toHaveBeenCalledTimes(1);
   },
 );
@@ -82,14 +82,14 @@ test('pages asked for at once all arrive, whichever field has their text', async
     {id: 2, description: '', content: 'c'},
   ];
   const {store} = startTestStore(
-    {getPageText: async id => answer(pages[Number(id)])()},
+    {getPageText: async id => mockSuccess(pages[Number(id)])()},
     ...userBindings,
     ...startBindings,
   );
   for (const {id} of pages) {
     store.dispatch(stuffActions.pageTextRequest(id));
   }
-  await settle();
+  await flushPromises();
   const {infoPages, infoPageError} = store.getState().stuff;
   expect(Object.values(infoPages).map(({text}) => text)).toEqual(['a', 'b', 'c']);
   expect(infoPageError).toBe(false);
@@ -99,8 +99,8 @@ test.each([
   {who: 'a press waits for it', onSuccess: jest.fn(), toasts: 1},
   {who: 'it has a screen of its own', onSuccess: undefined, toasts: 0},
 ])('a page that fails is told of where $who', async ({onSuccess, toasts}) => {
-  const {store} = startTestStore({getPageText: refuse()}, ...startBindings);
+  const {store} = startTestStore({getPageText: mockClientError()}, ...startBindings);
   store.dispatch(stuffActions.pageTextRequest(1, onSuccess));
-  await settle();
+  await flushPromises();
   expect(store.getState().stuff.toastMessages).toHaveLength(toasts);
 });

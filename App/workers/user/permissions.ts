@@ -8,13 +8,13 @@ import {
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {getInstance} from 'App/navigation/navigationHandle';
-import type {IsHere} from 'App/navigation/notePage';
+import type {IsHere} from 'App/navigation/rememberPage';
 import {requestCameraPermission} from 'App/platform/cameraPermission';
-import {pushKit} from 'App/platform/kits/pushKit';
+import {pushService} from 'App/platform/kits/pushService';
 import {developerActions} from 'App/store/developer';
 import {stuffActions} from 'App/store/stuff';
 import {pushPermissionSelector, selectUserID, userActions} from 'App/store/user';
-import {tellFailure} from 'App/workers/tellFailure';
+import {showFailure} from 'App/workers/showFailure';
 import {call, put, select} from 'typed-redux-saga';
 
 const {permissionTypes, cameraTypes} = Constants;
@@ -26,7 +26,7 @@ export function* checkPushPermission() {
   if (known !== current) {
     const userId = yield* select(selectUserID);
     IvuAnalytics.pushStatus(current ? 1 : 0, userId, getInstance()?.getCurrentRoute());
-    pushKit.updateNotificationPermissionStatus(current);
+    pushService.updateNotificationPermissionStatus(current);
     yield* put(userActions.pushPermissionSuccess(current));
   }
   yield* put(stuffActions.checkPushPermissionSuccess());
@@ -76,7 +76,7 @@ export function* setIsMature(
   const response = yield* call(api.setIsMature, userId, immature);
   if (!response.ok) {
     yield* put(userActions.updateUserData({is_mature: immature ? 1 : 0}));
-    yield* tellFailure(response, 'Не удалось сохранить ответ. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось сохранить ответ. Попробуйте ещё раз');
   }
 }
 

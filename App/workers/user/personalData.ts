@@ -3,18 +3,18 @@ import type {Api} from 'App/api/Api';
 import type {UserPhone, UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {withoutIds} from 'App/helpers/collections';
-import {isRecord, toRecords} from 'App/helpers/server/answers';
+import {isRecord, toRecords} from 'App/helpers/server/coerce';
 import {getFormErrors, toMessage} from 'App/helpers/server/errors';
 import {getRawPhone} from 'App/helpers/user/phones';
-import {forgetPickedFile} from 'App/platform/files/deviceCopies';
+import {deletePickedFile} from 'App/platform/files/cachedFiles';
 import {counterpartyActions} from 'App/store/counterparties';
 import {personalDataActions} from 'App/store/personalData';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
-import {selectProfileQuestion} from 'App/store/user/profilePage';
-import {readSettled} from 'App/workers/choices';
-import {tellFailure} from 'App/workers/tellFailure';
+import {selectProfileQueryKey} from 'App/store/user/profilePage';
+import {restartOnChange} from 'App/workers/mutations';
+import {showFailure} from 'App/workers/showFailure';
 import {pick} from 'es-toolkit/object/pick';
 import {call, put, select} from 'typed-redux-saga';
 
@@ -54,7 +54,7 @@ export function* changeProfilePhoto(
   if (response?.ok) {
     yield* put(userActions.updateUserData(response.data ?? {}));
     onSuccess?.();
-    yield* put(userActions.profileDataRequest(yield* select(selectProfileQuestion)));
+    yield* put(userActions.profileDataRequest(yield* select(selectProfileQueryKey)));
   } else {
     onFailure?.(getFormErrors(response));
   }
@@ -69,14 +69,14 @@ export function* deleteProfilePhoto(
   if (response?.ok) {
     yield* put(userActions.updateUserData({photo_url: ''}));
     onSuccess?.();
-    yield* put(userActions.profileDataRequest(yield* select(selectProfileQuestion)));
+    yield* put(userActions.profileDataRequest(yield* select(selectProfileQueryKey)));
   } else {
     onFailure?.(getFormErrors(response));
   }
 }
 
 export function* getAdditionalPhones(api: Api) {
-  const {ok, data} = yield* readSettled(
+  const {ok, data} = yield* restartOnChange(
     () => call(api.getUserAdditionalPhones),
     personalDataActions.changeAdditionalPhonesSuccess.type,
   );
@@ -154,7 +154,7 @@ export function* deleteAdditionalPhone(
     onSuccess?.();
   } else {
     onFailure?.(getFormErrors(response));
-    yield* tellFailure(response, 'Не удалось удалить номер. Попробуйте ещё раз');
+    yield* showFailure(response, 'Не удалось удалить номер. Попробуйте ещё раз');
   }
 }
 
@@ -196,7 +196,7 @@ export function* sendIssueReport(
   if (response.ok) {
     yield* put(personalDataActions.sendIssueReportSuccess(issue));
     onSuccess?.();
-    issue.photos?.forEach(forgetPickedFile);
+    issue.photos?.forEach(deletePickedFile);
     yield* put(
       stuffActions.showToastMessage({
         toastType: Constants.toastType.success,

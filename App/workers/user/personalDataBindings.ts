@@ -1,12 +1,19 @@
 import {counterpartyActions} from 'App/store/counterparties';
 import {personalDataActions} from 'App/store/personalData';
-import {inTurn, latest, loaded, ofUser, replying, submitted} from 'App/workers/bindings';
+import {
+  cancelOnSignOut,
+  latest,
+  lazyWorkers,
+  sequential,
+  submitted,
+  withFormCallbacks,
+} from 'App/workers/bindings';
 
-const personalData = loaded(() => import('./personalData'));
-const counterparties = loaded(() => import('./counterparties'));
+const personalData = lazyWorkers(() => import('./personalData'));
+const counterparties = lazyWorkers(() => import('./counterparties'));
 
 export const personalDataBindings = [
-  ofUser(
+  cancelOnSignOut(
     submitted(personalDataActions.changeUserRequest, personalData('changeUser')),
     submitted(personalDataActions.changeProfilePhotoRequest, personalData('changeProfilePhoto')),
     submitted(personalDataActions.deleteProfilePhotoRequest, personalData('deleteProfilePhoto')),
@@ -16,14 +23,14 @@ export const personalDataBindings = [
       personalData('getAdditionalPhones', personalDataActions.userAdditionalPhonesFailure),
     ),
     // Each of them sends, or changes, the list that the one before has left.
-    inTurn(
+    sequential(
       [
         personalDataActions.changeAdditionalPhonesRequest,
-        replying(personalData('changeAdditionalPhones')),
+        withFormCallbacks(personalData('changeAdditionalPhones')),
       ],
       [
         personalDataActions.requestDeleteUserAdditionalPhone,
-        replying(personalData('deleteAdditionalPhone')),
+        withFormCallbacks(personalData('deleteAdditionalPhone')),
       ],
     ),
 

@@ -1,9 +1,9 @@
 import {userActions} from 'App/store/user';
-import type {ReadingApi} from 'App/workers/patiently';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put} from 'typed-redux-saga';
 
 export function* checkSberCreditLimit(
-  api: ReadingApi,
+  api: ReadOnlyApi,
   {token}: ReturnType<typeof userActions.sberCreditLimitRequest>,
 ) {
   const {ok, data} = yield* call(api.checkSberCreditLimit, token);

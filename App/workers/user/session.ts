@@ -47,7 +47,7 @@ export function* enter() {
 }
 
 /** Tells the mailing service who uses this device. */
-export function* tellMindbox(operation: Api['mindboxAuth'], userId?: number) {
+export function* notifyMindbox(operation: Api['mindboxAuth'], userId?: number) {
   const deviceUUID = yield* select(getMindboxUUID);
   if (deviceUUID && userId) {
     yield* call(operation, deviceUUID, userId);

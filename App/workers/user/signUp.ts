@@ -2,8 +2,8 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {setUserId} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
 import type {Agreement} from 'App/api/records/user';
-import {toRecords} from 'App/helpers/server/answers';
-import {getFormErrors, getWantedCaptcha} from 'App/helpers/server/errors';
+import {toRecords} from 'App/helpers/server/coerce';
+import {getFormErrors, getRequiredCaptcha} from 'App/helpers/server/errors';
 import {getSignInMethod} from 'App/helpers/user/providers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {cartActions} from 'App/store/cart';
@@ -11,9 +11,9 @@ import {catalogActions} from 'App/store/catalog';
 import {giftActions} from 'App/store/gift';
 import {socialNetworkConstSelector} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {askForCartTop} from 'App/workers/cart/cart';
+import {requestCartHeader} from 'App/workers/cart/cart';
 import {call, put, select} from 'typed-redux-saga';
-import {enter, tellMindbox} from './session';
+import {enter, notifyMindbox} from './session';
 
 /** Has the server look at a form that is still being filled in. */
 export function* signUpValidate(
@@ -48,7 +48,7 @@ export function* signUp(
     yield* put(userActions.signUpSuccess({...user, isWholesalePricePriority}));
     // What a guest has put into the cart may cost a buyer another sum.
     yield* put(cartActions.cartRequest({page: 1}));
-    yield* call(askForCartTop);
+    yield* call(requestCartHeader);
     yield* put(userActions.getBonusBalanceRequest());
   } else if (!(yield* enter())) {
     onFailure?.({});
@@ -62,7 +62,7 @@ export function* signUp(
     setUserId(user.id);
   }
   yield* put(catalogActions.clearItemsForEvaluation());
-  yield* tellMindbox(api.mindboxRegistration, user?.id);
+  yield* notifyMindbox(api.mindboxRegistration, user?.id);
 }
 
 /** Only a form that the server finds in order becomes an account. */
@@ -77,7 +77,7 @@ export function* signUpVerified(
   }
   const errors = getFormErrors(response);
   const isOnlyCaptcha = Object.keys(errors).length === 0;
-  reply.onFailure?.(errors, isOnlyCaptcha ? getWantedCaptcha(response) : undefined);
+  reply.onFailure?.(errors, isOnlyCaptcha ? getRequiredCaptcha(response) : undefined);
 }
 
 export function* getAgreements(api: Api) {

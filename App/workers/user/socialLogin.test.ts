@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import {AppConfig} from 'App/config/AppConfig';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {userBindings} from './userBindings';
 
 const mockCookies: string[] = [];
@@ -22,7 +22,7 @@ const start = (api: Partial<Api>) => startTestStore(api, ...userBindings).store;
 
 test("goes on in a web page's session, without the cookies of whoever was there before", async () => {
   mockCookies.push('old=1');
-  const checkSberCreditLimit = answer({limit: 1000});
+  const checkSberCreditLimit = mockSuccess({limit: 1000});
   const user = {
     id: 7,
     settlement_id: 7,
@@ -31,12 +31,12 @@ test("goes on in a web page's session, without the cookies of whoever was there 
   };
   const {dispatch, getState} = start({
     checkSberCreditLimit,
-    getUser: answer({items: [user]}),
-    getCurrentUser: answer({isWholesalePricePriority: false}),
+    getUser: mockSuccess({items: [user]}),
+    getCurrentUser: mockSuccess({isWholesalePricePriority: false}),
   });
   const replies = reply();
   dispatch(userActions.webSessionRequest({clientId: 'sberid', identity: 'a=b', ...replies}));
-  await settle();
+  await flushPromises();
   expect(mockCookies).toEqual(['ivu=visitor', `${AppConfig.idenitityCookie}=a=b`]);
   expect(getState().user).toMatchObject({user: {id: 7}, socialUser: {type: 'sber'}});
   expect(checkSberCreditLimit).toHaveBeenCalledWith('bank');
@@ -51,12 +51,12 @@ test.each([
 ])(
   'a session shared with the page counts once there is news: %s',
   async (_case, known, items, isNews) => {
-    const getActiveCounterparty = refuse();
+    const getActiveCounterparty = mockClientError();
     const {dispatch} = start({
       getActiveCounterparty,
-      getUser: answer({items: items as never}),
-      getCurrentUser: answer({}),
-      checkSberCreditLimit: answer(),
+      getUser: mockSuccess({items: items as never}),
+      getCurrentUser: mockSuccess({}),
+      checkSberCreditLimit: mockSuccess(),
     });
     if (known) {
       dispatch(userActions.userSuccess(known as never));
@@ -64,7 +64,7 @@ test.each([
     mockCookies.push('kept=1');
     const {onSuccess, onFailure} = reply();
     dispatch(userActions.webSessionRequest({clientId: 'sberid', onSuccess, onFailure}));
-    await settle();
+    await flushPromises();
     expect([onSuccess, onFailure].map(({mock}) => mock.calls.length)).toEqual(
       isNews ? [1, 0] : [0, 1],
     );
@@ -75,26 +75,26 @@ test.each([
 );
 
 test('whom the site knows from the bank by itself sees what that lends him, too', async () => {
-  const checkSberCreditLimit = answer({success: true, limit: 1000});
+  const checkSberCreditLimit = mockSuccess({success: true, limit: 1000});
   const {dispatch, getState} = start({
-    loginWithSocialNW: answer({user_id: 7}),
-    getUser: answer({items: [{id: 7, sberbank_auth: {token: 'bank'}}]}),
-    getCurrentUser: answer({}),
+    loginWithSocialNW: mockSuccess({user_id: 7}),
+    getUser: mockSuccess({items: [{id: 7, sberbank_auth: {token: 'bank'}}]}),
+    getCurrentUser: mockSuccess({}),
     checkSberCreditLimit,
   });
   const networks = [{id: 10, const: 'sberid'}];
   dispatch(stuffActions.getSocialNetworksSuccess(networks));
   dispatch(userActions.socialNWLoginRequest({sourceId: 10, user: null, ...reply()}));
-  await settle();
+  await flushPromises();
   expect(getState().user.sberCreditLimit?.limit).toBe(1000);
 });
 
 test("a provider's profile that doesn't come leaves none of another provider", async () => {
-  const {dispatch, getState} = start({getUserFromSocialNW: refuse()});
+  const {dispatch, getState} = start({getUserFromSocialNW: mockClientError()});
   dispatch(userActions.socialUserSuccess({id: 'of another'}));
   const replies = reply();
   dispatch(userActions.socialUserRequest({socialNWKey: 'mailru', token: 'key', ...replies}));
-  await settle();
+  await flushPromises();
   expect(getState().user.socialUser).toBeNull();
   expect(replies.onFailure).toHaveBeenCalledTimes(1);
 });

@@ -9,7 +9,7 @@ import {serverUrlSelector} from 'App/store/settings';
 import {socialNetworkConstSelector} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
-import {enter, tellMindbox} from './session';
+import {enter, notifyMindbox} from './session';
 
 type Provider = Parameters<Api['getUserFromSocialNW']>[0];
 
@@ -74,7 +74,7 @@ export function* loginWithSocialNW(
     } else {
       onFailure?.({});
     }
-    yield* tellMindbox(api.mindboxAuth, response.data?.user_id);
+    yield* notifyMindbox(api.mindboxAuth, response.data?.user_id);
   } else if (response.status === 401) {
     // The site knows by itself who came from there, where the app doesn't.
     if (response.data && (response.data.phone || !user)) {

@@ -11,7 +11,13 @@ import {placingActions} from 'App/store/order/placing';
 import {userActions} from 'App/store/user';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {locationBindings} from 'App/workers/location/location';
-import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {
+  flushPromises,
+  mockClientError,
+  mockServerError,
+  mockSuccess,
+  startTestStore,
+} from 'App/workers/testStore';
 import {delay} from 'es-toolkit/promise/delay';
 import {userBindings} from './userBindings';
 
@@ -42,7 +48,7 @@ const refused = (status: number, data?: object) =>
 const start = (api: Partial<Api>, user?: UserRecord) => {
   cookieCalls.length = 0;
   const app = startTestStore(
-    {getCurrentUser: answer({isWholesalePricePriority: true}), logout: answer(), ...api},
+    {getCurrentUser: mockSuccess({isWholesalePricePriority: true}), logout: mockSuccess(), ...api},
     ...userBindings,
     ...cartBindings,
   );
@@ -56,9 +62,9 @@ describe('the user request', () => {
   afterEach(() => jest.useRealTimers());
 
   test('stores the user and asks for the city', async () => {
-    const {store, actions} = start({getUser: answer({items: [buyer]})});
+    const {store, actions} = start({getUser: mockSuccess({items: [buyer]})});
     store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
-    await settle();
+    await flushPromises();
     expect(store.getState().user).toMatchObject({
       fetching: false,
       user: {id: 1, settlement_id: 7, isWholesalePricePriority: true},
@@ -75,10 +81,10 @@ describe('the user request', () => {
 
   test('leaves a wholesale buyer his prices when nobody says which he sees', async () => {
     const known = {...buyer, isWholesalePricePriority: true};
-    const api = {getUser: answer({items: [buyer]}), getCurrentUser: refused(500)};
+    const api = {getUser: mockSuccess({items: [buyer]}), getCurrentUser: refused(500)};
     const {store} = start(api, known);
     store.dispatch(userActions.userRequest());
-    await settle();
+    await flushPromises();
     expect(store.getState().user.user?.isWholesalePricePriority).toBe(true);
   });
 
@@ -108,7 +114,7 @@ describe('the user request', () => {
       await delay(20);
       return {ok: true, status: 200, data: {items: [{...buyer, last_order_data}]}};
     };
-    const api = {setCity, getUser, getCurrentUser: answer({})} as unknown as Partial<Api>;
+    const api = {setCity, getUser, getCurrentUser: mockSuccess({})} as unknown as Partial<Api>;
     const {store} = startTestStore(api, ...userBindings, ...locationBindings);
     store.dispatch(userActions.disableResetOrder());
     store.dispatch(locationActions.setStartCity(from));
@@ -135,7 +141,7 @@ describe('the user request', () => {
     {order: 'a guest has placed', isPlaced: true, name: undefined},
     {order: 'the buyer has placed before he was signed out', isPlaced: true, by: 1, name: 'Пётр'},
   ])('an order that $order leaves the recipient $name', async ({isPlaced, by, name}) => {
-    const {store} = start({getUser: answer({items: [buyer]})});
+    const {store} = start({getUser: mockSuccess({items: [buyer]})});
     store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
     if (isPlaced) {
       store.dispatch(placingActions.createOrderSuccess({id: 5}));
@@ -144,7 +150,7 @@ describe('the user request', () => {
       store.dispatch(userActions.sessionLost(by));
     }
     store.dispatch(userActions.userRequest({shouldUpdateAllUserData: true, forceUpdate: true}));
-    await settle();
+    await flushPromises();
     expect(store.getState().order.draft.values.contact_name).toBe(name);
   });
 
@@ -167,9 +173,9 @@ describe('the user request', () => {
     {who: 'whom the app knew', known: buyer, cityId: 1, isNews: false},
   ])('$who is in city $cityId after a late answer, and his cart comes anew: $isNews', async row => {
     jest.useFakeTimers();
-    const getUser = lose();
+    const getUser = mockServerError();
     const {store, types, actions} = startTestStore(
-      {getCurrentUser: answer({}), getUser, setCity: answer()},
+      {getCurrentUser: mockSuccess({}), getUser, setCity: mockSuccess()},
       ...userBindings,
       ...locationBindings,
     );
@@ -180,7 +186,7 @@ describe('the user request', () => {
     store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
     await jest.advanceTimersByTimeAsync(5000);
     expect(store.getState().user.fetching).toBe(false);
-    getUser.mockImplementation(answer({items: [buyer]}) as typeof getUser);
+    getUser.mockImplementation(mockSuccess({items: [buyer]}) as typeof getUser);
     actions.length = 0;
     await jest.advanceTimersByTimeAsync(60_000);
     expect(store.getState().user.user?.id).toBe(1);
@@ -189,32 +195,32 @@ describe('the user request', () => {
   });
 
   test.each([
-    {why: 'an empty list', api: answer<{items: UserRecord[]}>({items: []})},
+    {why: 'an empty list', api: mockSuccess<{items: UserRecord[]}>({items: []})},
     {why: '401', api: refused(401)},
   ])('$why signs out who was signed in, and nobody else', async ({api}) => {
     const guest = start({getUser: api});
     guest.store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
-    await settle();
+    await flushPromises();
     expect(guest.types()).not.toContain('LOGOUT');
     expect(guest.store.getState().user).toMatchObject({user: null, fetching: false});
 
     const {store, types} = start({getUser: api}, buyer);
     store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
-    await settle();
+    await flushPromises();
     expect(types()).toContain('LOGOUT_FAILURE');
     expect(store.getState().user.user).toBeNull();
   });
 
   test.each([
-    {why: 'a failure', api: refuse()},
-    {why: 'no answer', api: answer<never>()},
-    {why: 'no list', api: answer({items: null as never})},
+    {why: 'a failure', api: mockClientError()},
+    {why: 'no answer', api: mockSuccess<never>()},
+    {why: 'no list', api: mockSuccess({items: null as never})},
   ])('$why leaves the user signed in and the city still gets its name', async ({api}) => {
     const {store, actions} = start({getUser: api}, buyer);
     store.dispatch(userActions.setCityId(7));
     store.dispatch(locationActions.setStartCity(7));
     store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
-    await settle();
+    await flushPromises();
     expect(store.getState().user.user?.id).toBe(1);
     expect(actions).toContainEqual(
       locationActions.setCityRequest({
@@ -232,16 +238,16 @@ describe('the user request', () => {
     {when: 'before a start that went on without him', isStart: true, lost: 1, ...isTold},
   ])('whoever has signed in $when finds nothing of the former user', async expected => {
     jest.useFakeTimers();
-    const startAnew = jest.fn();
+    const resetToMain = jest.fn();
     setInstance({
-      startAnew,
+      resetToMain,
       getCurrentRoute: () => undefined,
-      getPages: () => undefined,
+      getRootState: () => undefined,
     } as never);
     const next: UserRecord = {id: 2, settlement_id: 9, name: 'Олег'};
-    const getUser = answer({items: [next]});
+    const getUser = mockSuccess({items: [next]});
     for (let attempt = 0; attempt < expected.lost; attempt++) {
-      getUser.mockImplementationOnce(lose());
+      getUser.mockImplementationOnce(mockServerError());
     }
     const {store, types} = start({getUser}, buyer);
     store.dispatch(draftUpdateActions.updateOrderData({contact_name: 'Анна'}));
@@ -252,7 +258,7 @@ describe('the user request', () => {
     expect(user).toMatchObject({user: next, bonus: null, fetching: false});
     expect(order.draft.values).not.toHaveProperty('contact_name');
     expect(stuff.snackbarData?.message).toBe(expected.message);
-    expect(startAnew).toHaveBeenCalledTimes(expected.leaves);
+    expect(resetToMain).toHaveBeenCalledTimes(expected.leaves);
     // The session is the next user's.
     expect(cookieCalls).not.toContain('clear');
     expect(types()).not.toContain('CLEAR_CART_REQUEST');
@@ -260,11 +266,11 @@ describe('the user request', () => {
   });
 
   test('an answer from before a sign-out comes too late', async () => {
-    const {store} = start({getUser: answer({items: [buyer]})}, buyer);
+    const {store} = start({getUser: mockSuccess({items: [buyer]})}, buyer);
     store.dispatch(userActions.userRequest({forceUpdate: true}));
     store.dispatch(userActions.logout());
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     expect(store.getState().user).toMatchObject({user: null, fetching: false});
   });
 });
@@ -290,14 +296,17 @@ describe('the login', () => {
   ])('"$typed" goes out as "$sent"', async ({typed, sent}) => {
     const validateLogin = refused(403);
     signIn({validateLogin}, typed);
-    await settle();
+    await flushPromises();
     expect(validateLogin).toHaveBeenCalledWith(sent, 'secret', 'stale', undefined);
   });
 
   test('an expired form is replaced once', async () => {
     const validateLogin = refused(400, [{field: 'csrf', message: 'old'}]);
-    const {onFailure} = signIn({validateLogin, getLoginData: answer({items: getForm('fresh')})});
-    await settle();
+    const {onFailure} = signIn({
+      validateLogin,
+      getLoginData: mockSuccess({items: getForm('fresh')}),
+    });
+    await flushPromises();
     expect(validateLogin.mock.calls.map(([, , key]) => key)).toEqual(['stale', 'fresh']);
     expect(onFailure.mock.calls).toEqual([[{csrf: 'old'}, undefined]]);
   });
@@ -312,7 +321,7 @@ describe('the login', () => {
         fields.map(field => ({field, message: 'wrong'})),
       ),
     });
-    await settle();
+    await flushPromises();
     expect(onFailure).toHaveBeenCalledWith(errors, captcha);
   });
 
@@ -320,33 +329,36 @@ describe('the login', () => {
     'a refusal with $status alone has an explanation',
     async ({status}) => {
       const {onFailure} = signIn({validateLogin: refused(status)});
-      await settle();
+      await flushPromises();
       expect(onFailure).toHaveBeenCalledWith({error: expect.any(String)}, undefined);
     },
   );
 
   test('ends when the user is there', async () => {
     const {store, onSuccess} = signIn({
-      validateLogin: answer({id: 1}),
-      getUser: answer({items: [buyer]}),
+      validateLogin: mockSuccess({id: 1}),
+      getUser: mockSuccess({items: [buyer]}),
     });
     onSuccess.mockImplementation(() => expect(store.getState().user.user?.id).toBe(1));
-    await settle();
+    await flushPromises();
     expect(onSuccess).toHaveBeenCalledTimes(1);
   });
 
   test('whose user never arrives says so', async () => {
-    const {store, onFailure} = signIn({validateLogin: answer({id: 1}), getUser: refuse()});
-    await settle();
+    const {store, onFailure} = signIn({
+      validateLogin: mockSuccess({id: 1}),
+      getUser: mockClientError(),
+    });
+    await flushPromises();
     expect(store.getState().stuff.snackbarData?.message).toBe('Не удалось авторизоваться.');
     expect(onFailure).toHaveBeenCalledTimes(1);
   });
 
   test('through a social network that fails leaves a guest and the cart alone', async () => {
     const onFailure = jest.fn();
-    const {store, types} = start({loginWithSocialNW: refuse()});
+    const {store, types} = start({loginWithSocialNW: mockClientError()});
     store.dispatch(userActions.socialNWLoginRequest({sourceId: 2, user: null, onFailure}));
-    await settle();
+    await flushPromises();
     expect(onFailure).toHaveBeenCalled();
     expect(types()).not.toContain('CLEAR_CART_REQUEST');
   });
@@ -361,7 +373,7 @@ describe('the sign-out', () => {
     const {store, types} = start({logout: endSession}, buyer);
     store.dispatch(userActions.setIvuUid('visitor'));
     store.dispatch(userActions.logout());
-    await settle();
+    await flushPromises();
     expect(cookieCalls.slice(0, 4)).toEqual(['request', 'clear', 'set ivu', 'set city_id']);
     // An iPhone would bring the session back from there.
     expect(cookieCalls).toContain('forget tavi_cookie');
@@ -376,12 +388,12 @@ describe('the sign-out', () => {
     'that the server refuses empties no cart; $where it leaves $user',
     async ({holdSession, user, toasts}) => {
       jest.replaceProperty(cookies, 'holdSession', holdSession);
-      const getCartInfo = jest.fn(answer({itemsCount: 0}));
-      const api = {logout: refuse(), getUser: answer({items: [buyer]}), getCartInfo};
+      const getCartInfo = jest.fn(mockSuccess({itemsCount: 0}));
+      const api = {logout: mockClientError(), getUser: mockSuccess({items: [buyer]}), getCartInfo};
       const {store, types} = start(api, buyer);
       store.dispatch(userActions.logout());
-      await settle();
-      await settle();
+      await flushPromises();
+      await flushPromises();
       expect(types()).not.toContain('CLEAR_CART_REQUEST');
       expect(getCartInfo).toHaveBeenCalledTimes(user ? 0 : 1);
       expect(store.getState().user.user?.id).toBe(user?.id);
@@ -396,11 +408,11 @@ describe('the sign-out', () => {
     {how: 'after a lost session', ended: 'lost' as const},
   ])('$how empties no cart in a browser, whose session may go on', async ({ended}) => {
     jest.replaceProperty(cookies, 'holdSession', false);
-    const api = {clearCart: answer(), getCartInfo: answer({itemsCount: 0})};
+    const api = {clearCart: mockSuccess(), getCartInfo: mockSuccess({itemsCount: 0})};
     const {store} = start(api as never, buyer);
     store.dispatch(userActions.logout(ended));
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     expect(store.getState().user.user).toBeNull();
     expect(api.clearCart).not.toHaveBeenCalled();
     expect(api.getCartInfo).toHaveBeenCalled();
@@ -413,8 +425,8 @@ describe('the sign-out', () => {
   ])('everywhere, answered $status', async ({status, user, toasts}) => {
     const {store} = start({logoutAllSessions: refused(status)}, buyer);
     store.dispatch(userActions.logoutAllSessions());
-    await settle();
-    await settle();
+    await flushPromises();
+    await flushPromises();
     if (user) {
       expect(store.getState().user.user).toMatchObject(user);
     } else {

@@ -11,13 +11,13 @@ import {developerActions} from 'App/store/developer';
 import {
   getSelectedCityId,
   locationActions,
-  selectHasMoved,
+  selectHasCityChanged,
   selectWantedCityId,
 } from 'App/store/location';
 import {
   draftUpdateActions,
-  selectIsBuyerGone,
   selectIsGuestOrdering,
+  selectIsSessionLost,
 } from 'App/store/order/draftUpdate';
 import type {RootState} from 'App/store/rootReducer';
 import {isSignOut} from 'App/store/signOut';
@@ -31,11 +31,11 @@ import {
   selectUserID,
   userActions,
 } from 'App/store/user';
-import {askForCartTop} from 'App/workers/cart/cart';
-import {isPassing, isReturn, neverGiveUp} from 'App/workers/keepTrying';
-import {getLikeLastOrder} from 'App/workers/order/lastOrder';
+import {requestCartHeader} from 'App/workers/cart/cart';
+import {getLastOrderPatch} from 'App/workers/order/lastOrder';
+import {isReconnectOrReturn, isTransient, retryForever} from 'App/workers/retryWithBackoff';
 import {all, call, fork, put, select, take} from 'typed-redux-saga';
-import {tellMindbox} from './session';
+import {notifyMindbox} from './session';
 
 type UserRequest = ReturnType<typeof userActions.userRequest>;
 
@@ -54,7 +54,7 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
     }
     settlementId = yield* select(getSelectedCityId);
   }
-  const order = getLikeLastOrder(last_order_data, {
+  const order = getLastOrderPatch(last_order_data, {
     settlementId,
     // The first user comes before the checkout's part of the store.
     draft: yield* select(({order: checkout}: Partial<RootState>) => checkout?.draft.values),
@@ -69,7 +69,7 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
 function* reportLaunch(api: Api, userId: number) {
   const {isFirstOpen, appIsUpdated} = deviceConfig;
   if (isFirstOpen || appIsUpdated) {
-    yield* tellMindbox(isFirstOpen ? api.mindboxAuth : api.mindboxAppVisit, userId);
+    yield* notifyMindbox(isFirstOpen ? api.mindboxAuth : api.mindboxAppVisit, userId);
     yield* put(userActions.getActiveCounterpartyRequest());
     deviceConfig.isFirstOpen = false;
     deviceConfig.appIsUpdated = false;
@@ -105,7 +105,7 @@ export function* acceptUser(
         doNotRefreshUser: !isOrdering,
         setResponseCity: true,
         // Wherever the shop took him to be without his session: his order goes where it did.
-        withoutCleanOrder: yield* select(selectIsBuyerGone),
+        withoutCleanOrder: yield* select(selectIsSessionLost),
       }),
     );
   }
@@ -115,7 +115,7 @@ export function* acceptUser(
   yield* put(userActions.userSuccess(record));
   if (needsAll) {
     yield* put(cartActions.cartRequest({page: 1}));
-    yield* call(askForCartTop);
+    yield* call(requestCartHeader);
     yield* put(catalogActions.itemsForEvaluationRequest());
   }
   if (needsAll || isUnknown) {
@@ -180,8 +180,8 @@ function* acceptAnswer(
       // By a late answer he has opened pages.
       yield* put(userActions.userReplaced(user, request.isStart && !isLate));
     } else {
-      const hasMoved = yield* select(selectHasMoved, cityId);
-      yield* acceptUser(api, user, {...request, hasMoved, isLate});
+      const hasCityChanged = yield* select(selectHasCityChanged, cityId);
+      yield* acceptUser(api, user, {...request, hasMoved: hasCityChanged, isLate});
     }
     return;
   }
@@ -234,13 +234,13 @@ export function* getUser(api: Api, request: UserRequest) {
   const cityId = yield* select(selectWantedCityId);
   let isLate = false;
   // Nothing tells him that he wasn't recognised: half of the app would only be missing.
-  yield* neverGiveUp(function* () {
+  yield* retryForever(function* () {
     const answer = yield* askForUser(api);
-    if (!isLate || !isPassing(answer)) {
+    if (!isLate || !isTransient(answer)) {
       yield* acceptAnswer(api, answer, {request, knownId, cityId, isLate});
     }
     isLate = true;
     // Whoever has just signed in is told, and tries again himself.
     return request.shouldUpdateAllUserData ? undefined : answer;
-  }, isReturn);
+  }, isReconnectOrReturn);
 }

@@ -1,7 +1,15 @@
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {every, inTurn, latest, leading, loaded, ofUser, submitted} from 'App/workers/bindings';
-import {unattended} from 'App/workers/unattended';
+import {
+  cancelOnSignOut,
+  every,
+  latest,
+  lazyWorkers,
+  leading,
+  sequential,
+  submitted,
+} from 'App/workers/bindings';
+import {retryInBackground} from 'App/workers/retryInBackground';
 import {getActiveCounterparty} from './activeCounterparty';
 import {getBonusBalance} from './bonuses';
 import {logout, logoutAllSessions, replaceUser} from './logout';
@@ -15,14 +23,14 @@ import {
 import {getSession, setNewHeaderIvu} from './session';
 import {getUser} from './user';
 
-const counterparties = loaded(() => import('./counterparties'));
-const leftPages = loaded(() => import('./leftPages'));
-const login = loaded(() => import('./login'));
-const passwords = loaded(() => import('./passwords'));
-const preferences = loaded(() => import('./preferences'));
-const sberCredit = loaded(() => import('./sberCredit'));
-const signUp = loaded(() => import('./signUp'));
-const socialLogin = loaded(() => import('./socialLogin'));
+const counterparties = lazyWorkers(() => import('./counterparties'));
+const lostSessionPages = lazyWorkers(() => import('./lostSessionPages'));
+const login = lazyWorkers(() => import('./login'));
+const passwords = lazyWorkers(() => import('./passwords'));
+const preferences = lazyWorkers(() => import('./preferences'));
+const sberCredit = lazyWorkers(() => import('./sberCredit'));
+const signUp = lazyWorkers(() => import('./signUp'));
+const socialLogin = lazyWorkers(() => import('./socialLogin'));
 
 export const userBindings = [
   latest(userActions.getSession, getSession),
@@ -43,21 +51,24 @@ export const userBindings = [
   leading(userActions.logout, logout),
   leading(userActions.logoutAllSessions, logoutAllSessions),
   latest(userActions.userReplaced, replaceUser),
-  latest(userActions.sessionLost, leftPages('closeForOthers')),
-  ofUser(
+  latest(userActions.sessionLost, lostSessionPages('closePagesForNewUser')),
+  cancelOnSignOut(
     latest(userActions.userRequest, getUser),
     submitted(userActions.passwordChangeRequest, passwords('changePassword')),
 
     latest(userActions.getActiveCounterpartyRequest, getActiveCounterparty),
-    inTurn([userActions.setUserActiveCounterparty, counterparties('setUserActiveCounterparty')]),
+    sequential([
+      userActions.setUserActiveCounterparty,
+      counterparties('setUserActiveCounterparty'),
+    ]),
 
     latest(
       userActions.sberCreditLimitRequest,
-      unattended(sberCredit('checkSberCreditLimit', userActions.sberCreditLimitFailure), {
+      retryInBackground(sberCredit('checkSberCreditLimit', userActions.sberCreditLimitFailure), {
         isOfApp: true,
       }),
     ),
-    latest(userActions.getBonusBalanceRequest, unattended(getBonusBalance, {isOfApp: true})),
+    latest(userActions.getBonusBalanceRequest, retryInBackground(getBonusBalance, {isOfApp: true})),
     latest(userActions.setIsMatureRequest, setIsMature),
   ),
   latest(userActions.setCurrency, preferences('setCurrency')),

@@ -3,15 +3,15 @@ import type {Api} from 'App/api/Api';
 import type {Item} from 'App/api/records/item';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getMaxQty} from 'App/helpers/item/quantities';
-import {isRefused} from 'App/helpers/server/errors';
+import {isClientError} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {selectIsWished, selectPressedHeart, UNKNOWN_ENTRY, wishActions} from 'App/store/wish';
-import {takeBack} from 'App/workers/choices';
-import {askForStatus} from 'App/workers/item/itemStatus';
+import {selectIsWished, selectPendingWish, UNKNOWN_ENTRY, wishActions} from 'App/store/wish';
+import {fetchStatus} from 'App/workers/item/itemStatus';
+import {rollBack} from 'App/workers/mutations';
 import {call, delay, put, select} from 'typed-redux-saga';
 
 type Heart = ReturnType<typeof wishActions.addOrRemoveItemRequest>;
@@ -51,12 +51,12 @@ function* save(api: Api, {item: {id}, isWished}: Heart) {
     return {response, entry: isWished ? added : 0};
   }
   // Only the answer may have been lost.
-  const status = isRefused(response) ? undefined : yield* askForStatus(api, id);
+  const status = isClientError(response) ? undefined : yield* fetchStatus(api, id);
   const entry = status?.wish_item ?? 0;
   return {response, entry: status && !!entry === isWished ? entry : undefined};
 }
 
-export function* changeHeart(api: Api, heart: Heart) {
+export function* setWished(api: Api, heart: Heart) {
   const {isWished, wishList} = heart;
   const {id} = heart.item;
   if (!(yield* select(selectUser))) {
@@ -67,7 +67,7 @@ export function* changeHeart(api: Api, heart: Heart) {
   if (!item || saved?.entry === undefined) {
     const selectShown = (state: RootState) => selectIsWished(state, id);
     const text = 'Не удалось изменить избранное. Попробуйте еще раз';
-    if ((yield* takeBack(heart, selectShown, saved?.response, text)) && isWished) {
+    if ((yield* rollBack(heart, selectShown, saved?.response, text)) && isWished) {
       yield* put(stuffActions.hideSnackbar());
     }
     yield* put(itemStatusRequest({ids: id}));
@@ -83,7 +83,7 @@ export function* changeHeart(api: Api, heart: Heart) {
     yield* put(wishActions.addItemsToCollectionRequest(returned));
   }
   yield* delay(TimeDelay.delay500);
-  if ((yield* select(selectPressedHeart, id)) === heart) {
+  if ((yield* select(selectPendingWish, id)) === heart) {
     yield* put(itemStatusRequest({ids: id}));
   }
   yield* trackHeart(heart, item);

@@ -5,8 +5,8 @@ import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {appendNew} from 'App/helpers/collections';
-import {type Maybe, toList} from 'App/helpers/server/answers';
-import {getFormErrors, isRefused} from 'App/helpers/server/errors';
+import {type Maybe, toList} from 'App/helpers/server/coerce';
+import {getFormErrors, isClientError} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemInItemLists} from 'App/store/catalog/itemLists';
@@ -15,11 +15,11 @@ import {toWishListKey} from 'App/store/catalog/state';
 import {itemStatusActions, selectItemIdsWhere} from 'App/store/itemStatus';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUser, userActions} from 'App/store/user';
-import {selectProfileQuestion} from 'App/store/user/profilePage';
+import {selectProfileQueryKey} from 'App/store/user/profilePage';
 import {wishActions} from 'App/store/wish';
-import {followAddition} from 'App/workers/cart/cart';
-import type {ReadingApi} from 'App/workers/patiently';
-import {tellFailure, tellNotAdded} from 'App/workers/tellFailure';
+import {refreshAfterAdding} from 'App/workers/cart/cart';
+import {showAddFailure, showFailure} from 'App/workers/showFailure';
+import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {range} from 'es-toolkit/math/range';
 import {all, call, delay, put, select} from 'typed-redux-saga';
 
@@ -30,7 +30,7 @@ const {itemStatusRequest} = itemStatusActions;
 const idsOf = (items: Maybe<{id: number}[]>) => toList(items).map(({id}) => id);
 
 /** What the cart shows of the wish list. */
-export function* getSmallWishList(api: ReadingApi) {
+export function* getSmallWishList(api: ReadOnlyApi) {
   const user = yield* select(selectUser);
   if (!user) {
     return;
@@ -48,8 +48,8 @@ export function* getSmallWishList(api: ReadingApi) {
 
 /** The answer may have been lost on its way, not the change: then all lists come anew. */
 function* tellUnchanged(response: ApiResponse, text: string) {
-  yield* tellFailure(response, text);
-  if (!isRefused(response)) {
+  yield* showFailure(response, text);
+  if (!isClientError(response)) {
     yield* put(wishActions.wishListChanged());
     yield* put(wishActions.wishCollectionsRequest());
   }
@@ -98,7 +98,7 @@ export function* massRemoveFromWish(
   yield* call(takeOut, itemIds);
   onSuccess?.();
   yield* put(wishActions.wishCollectionsRequest());
-  yield* put(userActions.profileDataRequest(yield* select(selectProfileQuestion)));
+  yield* put(userActions.profileDataRequest(yield* select(selectProfileQueryKey)));
   yield* put(itemStatusRequest({ids: itemIds}));
 }
 
@@ -133,7 +133,7 @@ export function* createWishCollection(
   const response = collectionId
     ? yield* call(api.updateWishCollection, collectionId, name)
     : yield* call(api.addWishCollection, name);
-  const isLost = !response.ok && !isRefused(response) && !collectionId;
+  const isLost = !response.ok && !isClientError(response) && !collectionId;
   const saved = isLost ? yield* findCreated(api, name) : undefined;
   if (!response.ok && !saved) {
     onFailure?.(getFormErrors(response));
@@ -168,13 +168,13 @@ export function* addItemsToCartFromCollection(
   {id, onSuccess}: Request<'addItemsToCartFromCollectionRequest'>,
 ) {
   const response = yield* call(api.addItemsToCartFromCollection, id);
-  if (!isRefused(response)) {
-    yield* call(followAddition);
+  if (!isClientError(response)) {
+    yield* call(refreshAfterAdding);
   }
   if (response.ok) {
     onSuccess?.();
   } else {
-    yield* tellNotAdded(response);
+    yield* showAddFailure(response);
   }
 }
 
@@ -221,7 +221,7 @@ export function* removeItemsFromCollection(
 }
 
 /** Without them the buyer thinks of a name himself. */
-export function* getCollectionNameTips(api: ReadingApi) {
+export function* getCollectionNameTips(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getCollectionNameTips);
   if (ok) {
     yield* put(wishActions.getCollectionNameTipsSuccess(toList(data)));

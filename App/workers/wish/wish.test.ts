@@ -218,7 +218,7 @@ test.each([
 describe('many at once', () => {
   const openList = (ids: number[]) => {
     const shop = openShop(ids);
-    shop.dispatch(catalogActions.itemListRequest({itemListID: WISH_LIST, question: 'all'}));
+    shop.dispatch(catalogActions.itemListRequest({itemListID: WISH_LIST, queryKey: 'all'}));
     const items = ids.map(id => ({id}));
     shop.dispatch(catalogActions.itemListSuccess({items}, WISH_LIST));
     return shop;

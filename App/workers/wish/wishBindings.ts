@@ -1,16 +1,16 @@
 import {wishActions} from 'App/store/wish';
-import {every, latest, loaded, ofUser, submitted} from 'App/workers/bindings';
-import {chosen} from 'App/workers/choices';
-import {unattended} from 'App/workers/unattended';
-import {addShortWishItem, changeHeart, reloadCollections} from './hearts';
+import {cancelOnSignOut, every, latest, lazyWorkers, submitted} from 'App/workers/bindings';
+import {optimistic} from 'App/workers/mutations';
+import {retryInBackground} from 'App/workers/retryInBackground';
+import {addShortWishItem, reloadCollections, setWished} from './hearts';
 
-const lists = loaded(() => import('./lists'));
+const lists = lazyWorkers(() => import('./lists'));
 
 export const wishBindings = [
-  ofUser(
-    chosen(wishActions.addOrRemoveItemRequest, () => 'hearts', changeHeart, reloadCollections),
+  cancelOnSignOut(
+    optimistic(wishActions.addOrRemoveItemRequest, () => 'hearts', setWished, reloadCollections),
     every(wishActions.addShortWishItemRequest, addShortWishItem),
-    latest(wishActions.smallWishListRequest, unattended(lists('getSmallWishList'))),
+    latest(wishActions.smallWishListRequest, retryInBackground(lists('getSmallWishList'))),
     latest(wishActions.addFromCartRequest, lists('addFromCart')),
     submitted(wishActions.massRemoveFromWishRequest, lists('massRemoveFromWish')),
     latest(
@@ -25,6 +25,9 @@ export const wishBindings = [
     ),
     submitted(wishActions.addItemsToCollectionRequest, lists('addItemsToCollection')),
     submitted(wishActions.removeItemsFromCollectionRequest, lists('removeItemsFromCollection')),
-    latest(wishActions.getCollectionNameTipsRequest, unattended(lists('getCollectionNameTips'))),
+    latest(
+      wishActions.getCollectionNameTipsRequest,
+      retryInBackground(lists('getCollectionNameTips')),
+    ),
   ),
 ];

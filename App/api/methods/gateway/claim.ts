@@ -8,7 +8,7 @@ import type {
   ClaimStep,
   InvalidClaimItem,
 } from 'App/api/records/claim';
-import type {PageAnswer} from 'App/api/records/list';
+import type {PageResponse} from 'App/api/records/list';
 import {del, get, path, post, put} from 'App/api/request';
 
 type Id = number | string;
@@ -24,7 +24,7 @@ export const gatewayClaimMethods = {
 
   /** `status` is the id of one of the statuses. */
   getClaimList: (page?: number, status?: string) =>
-    get<PageAnswer<Claim>>('/claim/v1', {page, status}),
+    get<PageResponse<Claim>>('/claim/v1', {page, status}),
 
   /** The items of a claim that was sent. */
   getClaimItems: (claimId: Id) =>
@@ -45,14 +45,14 @@ export const gatewayClaimMethods = {
     put<Claim>(path`/claims/v1/${claimId}/cancel`, {cancelReasonId, comment}),
 
   getClaimOrders: (claimId: Id, page = 1, query?: string) =>
-    get<PageAnswer<ClaimOrder> & {selectedOrdersCount?: number}>(
+    get<PageResponse<ClaimOrder> & {selectedOrdersCount?: number}>(
       path`/claims/v1/${claimId}/orders-view`,
       {page, query: query || undefined},
     ),
 
   /** `sid` is an article number or a part of a name. */
   getClaimOrderItems: (claimId: Id, sid?: Id, page = 1) =>
-    get<PageAnswer<ClaimOrderItem> & ClaimCounts & {isVisibleButton?: boolean}>(
+    get<PageResponse<ClaimOrderItem> & ClaimCounts & {isVisibleButton?: boolean}>(
       path`/claim/v1/${claimId}/products-view`,
       {sid: sid || undefined, page},
     ),

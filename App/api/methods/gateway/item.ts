@@ -1,5 +1,5 @@
 import type {ItemStatus, ProductLink, ProductPage, RecommendationStrip} from 'App/api/records/item';
-import type {PageAnswer, Wrapped} from 'App/api/records/list';
+import type {PageResponse, Wrapped} from 'App/api/records/list';
 import type {ItemQuestion, QuestionForm} from 'App/api/records/question';
 import type {EvaluationItem, ReviewPermission} from 'App/api/records/review';
 import {del, get, path, post, put} from 'App/api/request';
@@ -7,7 +7,7 @@ import {del, get, path, post, put} from 'App/api/request';
 type Id = number | string;
 
 const getQuestions = (itemId?: Id, page = 1, sort?: string) =>
-  get<PageAnswer<ItemQuestion>>('/goods/v1/questions', {itemId, page, sort});
+  get<PageResponse<ItemQuestion>>('/goods/v1/questions', {itemId, page, sort});
 
 /** One item, and what buyers ask and say about it. */
 export const gatewayItemMethods = {

@@ -1,13 +1,13 @@
 import type {ProductCard} from 'App/api/records/item';
 import type {
   FilterSelection,
-  FiltersAnswer,
-  ItemListAnswer,
+  FiltersResponse,
   ItemListRequestParams,
+  ItemListResponse,
 } from 'App/api/records/itemList';
-import type {PageAnswer} from 'App/api/records/list';
-import type {SearchRecommendation, SearchTips} from 'App/api/records/search';
-import {get, path, type Query} from 'App/api/request';
+import type {PageResponse} from 'App/api/records/list';
+import type {SearchRecommendation, ServerSearchHints} from 'App/api/records/search';
+import {get, path, type QueryParams} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 
 /** Shown as short rows among other things. */
@@ -19,7 +19,7 @@ const toFilterText = (selection?: FilterSelection | null): string | undefined =>
 };
 
 /** What the items of a list and its filters are both asked for by. */
-const toListQuery = (params: ItemListRequestParams): Query => {
+const toListQuery = (params: ItemListRequestParams): QueryParams => {
   const {q, treeId, slice = '', giftDiscountId, itemListID = ''} = params;
   return {
     q,
@@ -48,7 +48,7 @@ const toListQuery = (params: ItemListRequestParams): Query => {
 /** Lists of goods, and the search for them. */
 export const gatewayItemListMethods = {
   getItemList: (params: ItemListRequestParams) =>
-    get<ItemListAnswer<ProductCard>>('/product-list/v1/items', {
+    get<ItemListResponse<ProductCard>>('/product-list/v1/items', {
       ...toListQuery(params),
       // Without a category of its own, a tree shows the goods of all.
       treeCategoryId: params.treeCategoryId ?? (params.treeId ? 0 : undefined),
@@ -61,7 +61,7 @@ export const gatewayItemListMethods = {
     }),
 
   getItemListFilters: (params: ItemListRequestParams) =>
-    get<FiltersAnswer>('/product-list/v1/filters', {
+    get<FiltersResponse>('/product-list/v1/filters', {
       ...toListQuery(params),
       filters: toFilterText(params.selectedFilters),
     }),
@@ -71,23 +71,23 @@ export const gatewayItemListMethods = {
     values: number | string | (number | string)[],
     currency = 'RUB',
   ) =>
-    get<PageAnswer<ProductCard>>('/product-list/v1/items-by-field', {
+    get<PageResponse<ProductCard>>('/product-list/v1/items-by-field', {
       field,
       values: String(values),
       currency,
     }),
 
   searchByBoxBarcode: (barcode: string, page = 1, currency = 'RUB') =>
-    get<PageAnswer<ProductCard>>(path`/shipment-box/v1/${barcode}/list-view`, {page, currency}),
+    get<PageResponse<ProductCard>>(path`/shipment-box/v1/${barcode}/list-view`, {page, currency}),
 
-  getSearchHints: (q: string) => get<SearchTips>('/product-list/v1/search-tips', {q}),
+  getSearchHints: (q: string) => get<ServerSearchHints>('/product-list/v1/search-tips', {q}),
 
   getSearchRecommendations: (isEmptyHistory: boolean, currency?: string) =>
     get<SearchRecommendation[]>('/search-recommendations/v1', {isEmptyHistory, currency}),
 
   /** For a query that found nothing. */
   getEmptySearchRecommendations: (q: string, ivuUid?: string | null, currency?: string) =>
-    get<PageAnswer<ProductCard> & {algo?: string}>('/recommendations/v1/product-list-view', {
+    get<PageResponse<ProductCard> & {algo?: string}>('/recommendations/v1/product-list-view', {
       q,
       uid: ivuUid,
       currency,

@@ -1,6 +1,6 @@
 import type {BlockRecord} from 'App/api/records/block';
 import type {ClaimOrderItem} from 'App/api/records/claim';
-import type {PageAnswer} from 'App/api/records/list';
+import type {PageResponse} from 'App/api/records/list';
 import type {QrOrder} from 'App/api/records/order';
 import type {OrderPayment} from 'App/api/records/payment';
 import {get, path} from 'App/api/request';
@@ -18,7 +18,7 @@ export const gatewayOrderMethods = {
 
   /** What of an order can be claimed; order 0 stands for all of them. */
   getOrderItems: (orderId: number | string = 0, itemSid?: number | string, page = 1) =>
-    get<PageAnswer<ClaimOrderItem>>(path`/order/v1/${orderId}/items-for-claim`, {
+    get<PageResponse<ClaimOrderItem>>(path`/order/v1/${orderId}/items-for-claim`, {
       sid: itemSid,
       page,
     }),

@@ -1,4 +1,4 @@
-import type {PageAnswer} from 'App/api/records/list';
+import type {PageResponse} from 'App/api/records/list';
 import type {MindboxSubscription, PersonalDiscount, PromoCode} from 'App/api/records/promotion';
 import type {Agreement, ServerProfileBlock} from 'App/api/records/user';
 import {get, post} from 'App/api/request';
@@ -17,7 +17,7 @@ export const gatewayUserMethods = {
   getPersonalDiscounts: () =>
     get<{items?: PersonalDiscount[]}>(`${nexoTypes.personalDiscountsV1}/app-view`),
 
-  getPromoCodes: (page = 1) => get<PageAnswer<PromoCode>>('/promocode-page/v1/info', {page}),
+  getPromoCodes: (page = 1) => get<PageResponse<PromoCode>>('/promocode-page/v1/info', {page}),
 
   getMindboxCategories: () => get<{categories?: MindboxSubscription[]}>('/mindbox/v1/categories'),
 

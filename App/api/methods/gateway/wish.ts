@@ -1,12 +1,12 @@
 import type {ProductCard} from 'App/api/records/item';
-import type {FilterSelection, FiltersAnswer, ItemListMeta} from 'App/api/records/itemList';
+import type {FilterSelection, FiltersResponse, ItemListMeta} from 'App/api/records/itemList';
 import {get} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 
 type WishAnswer = {
   items?: ProductCard[];
-  meta?: ItemListMeta & FiltersAnswer['meta'];
-  filters?: FiltersAnswer['filters'];
+  meta?: ItemListMeta & FiltersResponse['meta'];
+  filters?: FiltersResponse['filters'];
 };
 
 const {onlyItems} = Constants.filters;

@@ -1,6 +1,6 @@
 import type {CatalogPagePart, PageBlock, ProductBlocks} from 'App/api/records/catalogPage';
 import type {ItemModifier, ProductCard, RecommendedItem} from 'App/api/records/item';
-import type {PageAnswer} from 'App/api/records/list';
+import type {PageResponse} from 'App/api/records/list';
 import type {PhotoReview} from 'App/api/records/review';
 import type {Trademark} from 'App/api/records/trademark';
 import {get, path} from 'App/api/request';
@@ -52,10 +52,10 @@ export const mapiCatalogMethods = {
     }),
 
   getPersonalRecommendations: () =>
-    get<PageAnswer<RecommendedItem>>(`${recommendationsV1}/personal`),
+    get<PageResponse<RecommendedItem>>(`${recommendationsV1}/personal`),
 
   getItemAnalogues: (sid: Id, currency?: string, page?: number) =>
-    get<PageAnswer<ProductCard>>(`${recommendationsV1}/analogues/modal-view`, {
+    get<PageResponse<ProductCard>>(`${recommendationsV1}/analogues/modal-view`, {
       sid,
       currency,
       page,

@@ -1,4 +1,4 @@
-import type {ComparedItem, ComparisonList} from 'App/api/records/item';
+import type {ComparisonList, ServerComparisonItem} from 'App/api/records/item';
 import {del, get, path, post} from 'App/api/request';
 import {nexoTypes} from 'App/config/AppConfig';
 
@@ -9,7 +9,7 @@ export const mapiWishMethods = {
   getComparisonLists: () => get<ComparisonList[]>(`${comparison}/categories/`),
 
   getComparisonItems: (listId: number | string) =>
-    get<ComparedItem[]>(comparison + path`/product/${listId}/mobile-app-view/`),
+    get<ServerComparisonItem[]>(comparison + path`/product/${listId}/mobile-app-view/`),
 
   addItemsToCompare: (itemIds: (number | string)[]) =>
     post<{id: string; sid?: string; category?: ComparisonList}[]>(

@@ -1,5 +1,5 @@
-import type {CartAnswer, CartDiscount, CartItemAnswer, CartNotice} from 'App/api/records/cart';
-import type {ListAnswer} from 'App/api/records/list';
+import type {CartDiscount, CartItemResponse, CartNotice, CartResponse} from 'App/api/records/cart';
+import type {ListResponse} from 'App/api/records/list';
 import {del, get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
@@ -10,7 +10,7 @@ const getOffersPath = (offerId?: number) =>
 /** The cart, and the offers for it. */
 export const cartMethods = {
   getCart: (page = 1, sort?: string, currency = 'RUB', isAvailable?: 0 | 1) =>
-    get<CartAnswer>('/cart-item/', {
+    get<CartResponse>('/cart-item/', {
       'per-page': Constants.perPage,
       sort,
       page,
@@ -24,7 +24,7 @@ export const cartMethods = {
     }),
 
   getCartNoticeItems: (page = 1, notices?: string, sort?: string, currency = 'RUB') =>
-    get<CartAnswer>('/cart-item/', {
+    get<CartResponse>('/cart-item/', {
       'per-page': Constants.perPage,
       sort,
       page,
@@ -35,7 +35,7 @@ export const cartMethods = {
     }),
 
   getUnavailableCart: (page = 1) =>
-    get<CartAnswer>('/cart-item/', {
+    get<CartResponse>('/cart-item/', {
       'per-page': Constants.perPage,
       page,
       all_carts: 1,
@@ -45,7 +45,7 @@ export const cartMethods = {
     }),
 
   addOrUpdateItemInCart: (qty: number, itemId?: number, currency = 'RUB', notices?: string) =>
-    post<CartItemAnswer>(
+    post<CartItemResponse>(
       '/cart-item/',
       {qty, item_id: itemId ?? null, cart_id: 'main'},
       {
@@ -61,7 +61,7 @@ export const cartMethods = {
     ),
 
   removeItemFromCart: (cartItemId: number) =>
-    del<CartAnswer>(path`/cart-item/${cartItemId}/`, {
+    del<CartResponse>(path`/cart-item/${cartItemId}/`, {
       expand:
         'restrictions,volume_discount,wholesale,gifts_discount,item,not_enough,cart_summary_blocks,reserve,prices',
       all_carts: 1,
@@ -84,10 +84,10 @@ export const cartMethods = {
   ) => post('/cart-transfer/', {cart_item_id: cartItemId ?? 'all', is_calculated: isCalculated}),
 
   getDiscounts: (offerId?: number) =>
-    get<ListAnswer<CartDiscount>>(getOffersPath(offerId), {for_cart: 1}),
+    get<ListResponse<CartDiscount>>(getOffersPath(offerId), {for_cart: 1}),
 
   getDiscountsForDetox: (offerId?: number, currency = 'RUB') =>
-    get<ListAnswer<CartDiscount>>(getOffersPath(offerId), {for_cart: 1, currency}),
+    get<ListResponse<CartDiscount>>(getOffersPath(offerId), {for_cart: 1, currency}),
 
   repeatOrder: (orderId: number) => post(path`/order/${orderId}/repeat/`),
 };

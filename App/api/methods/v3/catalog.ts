@@ -6,8 +6,8 @@ import type {
   OfferType,
   VolumeDiscountRecord,
 } from 'App/api/records/catalog';
-import type {Item, ItemCounter, SiteItem} from 'App/api/records/item';
-import type {ListAnswer} from 'App/api/records/list';
+import type {Item, ItemViewCount, SiteItem} from 'App/api/records/item';
+import type {ListResponse} from 'App/api/records/list';
 import {del, get, path, post} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 
@@ -16,7 +16,7 @@ const {fields} = AppConfig;
 /** Categories, offers, the waiting list and text pages. */
 export const catalogMethods = {
   getCatalogHomeCategories: () =>
-    get<ListAnswer<CategoryRecord>>('/category/', {
+    get<ListResponse<CategoryRecord>>('/category/', {
       is_not_empty: 1,
       with_adult: 1,
       page: 1,
@@ -52,10 +52,10 @@ export const catalogMethods = {
       fields: fields.fastFilters,
     }),
 
-  getItemCounter: (itemSid: number | string) => get<ItemCounter>(path`/item-counter/${itemSid}/`),
+  getItemCounter: (itemSid: number | string) => get<ItemViewCount>(path`/item-counter/${itemSid}/`),
 
   getVolumeDiscount: () =>
-    get<ListAnswer<VolumeDiscountRecord>>('/volume-discount/', {
+    get<ListResponse<VolumeDiscountRecord>>('/volume-discount/', {
       is_active: 1,
       expand: 'image_url',
       sort: 'expired_at',
@@ -70,7 +70,7 @@ export const catalogMethods = {
       fields: fields.volumeDiscount,
     }),
 
-  getOffers: () => get<ListAnswer<OfferType>>('/offers-types/'),
+  getOffers: () => get<ListResponse<OfferType>>('/offers-types/'),
 
   getOffersForDetox: (type: string) =>
     get('/offers/', {page: 1, f: JSON.stringify({type: [type]})}),

@@ -1,6 +1,6 @@
 import type {PageMeta} from 'App/api/records/cart';
 import type {JPCancelReason, JPOrder, JPOrganizer, JPPurchase, JPRequest} from 'App/api/records/jp';
-import type {ListAnswer} from 'App/api/records/list';
+import type {ListResponse} from 'App/api/records/list';
 import {get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
@@ -19,7 +19,7 @@ const getRequests =
     tab = 'all',
     currency = 'RUB',
   ) =>
-    get<ListAnswer<JPRequest>>('/order/', {
+    get<ListResponse<JPRequest>>('/order/', {
       page,
       'per-page': perPage,
       sort,
@@ -69,7 +69,7 @@ export const jpMethods = {
     put(path`/user/${userId}/`, {selected_jp_organizer_id: organizerId}),
 
   getJPCancelReasons: () =>
-    get<ListAnswer<JPCancelReason>>('/jp-cancellation-reason/', {
+    get<ListResponse<JPCancelReason>>('/jp-cancellation-reason/', {
       fields: AppConfig.fields.type,
     }),
 
@@ -121,7 +121,7 @@ export const jpMethods = {
     }),
 
   getJPRequestsInOrder: (purchaseId: number, page = 1) =>
-    get<ListAnswer<JPRequest>>(path`/jp-purchase/${purchaseId}/requests-selected/`, {
+    get<ListResponse<JPRequest>>(path`/jp-purchase/${purchaseId}/requests-selected/`, {
       page,
       'per-page': 10,
       expand: REQUEST_EXPAND,

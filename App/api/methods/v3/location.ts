@@ -1,12 +1,12 @@
-import type {ListAnswer} from 'App/api/records/list';
-import type {ChosenCity, City} from 'App/api/records/location';
+import type {ListResponse} from 'App/api/records/list';
+import type {City, SetCityResponse} from 'App/api/records/location';
 import {get, path, post} from 'App/api/request';
 
 /** Cities. The server knows some parameters by two names: each request keeps the one it has. */
 export const locationMethods = {
   /** Without a name the server looks where the request comes from. */
   getCity: (name?: string, isPopular?: boolean) =>
-    get<ListAnswer<City>>('/settlement/', {
+    get<ListResponse<City>>('/settlement/', {
       hybrid_detect: name ? 0 : 1,
       sort: 'name',
       is_name_filled: 1,
@@ -26,7 +26,7 @@ export const locationMethods = {
     }),
 
   getCityByGeolocation: (latitude: number, longitude: number) =>
-    get<ListAnswer<City>>('/settlement/', {
+    get<ListResponse<City>>('/settlement/', {
       hybrid_detected: 1,
       coords: `${latitude},${longitude}`,
       expand: 'is_detected,can_order_as_guest,country_name_en,min_order_sum_rur,min_order_sum',
@@ -34,7 +34,7 @@ export const locationMethods = {
 
   /** Without a settlement the server chooses one. */
   setCity: (settlementId?: number, districtId?: number) =>
-    post<ChosenCity>(
+    post<SetCityResponse>(
       '/settlement-form/',
       {settlement_id: settlementId, district_id: districtId || undefined},
       {

@@ -1,6 +1,6 @@
-import type {CartAnswer} from 'App/api/records/cart';
+import type {CartResponse} from 'App/api/records/cart';
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
-import type {ListAnswer} from 'App/api/records/list';
+import type {ListResponse} from 'App/api/records/list';
 import type {OrderLine, OrderRecord, PlacedOrder} from 'App/api/records/order';
 import type {BonusOffer} from 'App/api/records/payment';
 import type {ReconciliationAct} from 'App/api/records/user';
@@ -15,7 +15,7 @@ export const orderMethods = {
     deliveryCost?: number,
     servicesCost?: number,
   ) =>
-    get<CartAnswer>('/cart-item/', {
+    get<CartResponse>('/cart-item/', {
       expand: 'item,cart_summary_blocks',
       group: isRemote ? 'remote' : undefined,
       currency: 'RUB',
@@ -25,7 +25,7 @@ export const orderMethods = {
     }),
 
   getUserDeliveryAddresses: () =>
-    get<ListAnswer<UserDeliveryAddress>>('/user-delivery-address/', {
+    get<ListResponse<UserDeliveryAddress>>('/user-delivery-address/', {
       expand: 'settlement',
       without_other_deliveries: 1,
       fields: AppConfig.fields.userDeliveryAddress,
@@ -63,7 +63,7 @@ export const orderMethods = {
 
   /** All orders; of one its goods. */
   getOrderWithSelectedItem: (orderId?: number) =>
-    get<ListAnswer<OrderLine> & {created_at?: string}>(
+    get<ListResponse<OrderLine> & {created_at?: string}>(
       orderId ? path`/order/${orderId}/` : '/order/',
       {
         // The blank is what the server is used to.

@@ -1,5 +1,5 @@
 import type {AttachedFile} from 'App/api/records/file';
-import type {ListAnswer} from 'App/api/records/list';
+import type {ListResponse} from 'App/api/records/list';
 import type {ItemReview, ReviewPhoto, ReviewReaction} from 'App/api/records/review';
 import {del, get, path, post, put, type UploadOptions, upload} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
@@ -13,7 +13,7 @@ const REVIEW_FIELDS = {
 /** Reviews, and what buyers think of them. */
 export const reviewMethods = {
   getItemReviews: (itemId?: number, page = 1, userId?: number, sort?: string, filter?: string) =>
-    get<ListAnswer<ItemReview>>('/item-comment/', {
+    get<ListResponse<ItemReview>>('/item-comment/', {
       'per-page': Constants.perPage,
       item_id: itemId,
       page,

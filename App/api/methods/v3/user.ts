@@ -1,4 +1,4 @@
-import type {ListAnswer} from 'App/api/records/list';
+import type {ListResponse} from 'App/api/records/list';
 import type {
   Captcha,
   CurrencyRecord,
@@ -46,7 +46,7 @@ export const userMethods = {
   logoutAllSessions: (userId: number) => del(path`/user/${userId}/sessions/`),
 
   getUser: () =>
-    get<ListAnswer<UserRecord>>('/user/', {
+    get<ListResponse<UserRecord>>('/user/', {
       merge_cart: 1,
       expand:
         'settlement,has_counterparty,jp_can_self_purchase,active_jp_purchase,last_order_data,oauth,has_checkout_comment,sberbank_auth',
@@ -119,17 +119,17 @@ export const userMethods = {
     ),
 
   getUserAdditionalPhones: () =>
-    get<ListAnswer<UserPhone>>('/user-contact/', {fields: fields.userContact}),
+    get<ListResponse<UserPhone>>('/user-contact/', {fields: fields.userContact}),
 
   deleteAdditionalPhone: (phoneId: number) => del(path`/user-contact/${phoneId}/`),
 
   /** The answer lists the phones; refused ones carry their `errors`. */
   changeAdditionalPhones: (phones: unknown) => post<UserPhone[]>('/app-user-phones/', phones),
 
-  getCurrencyList: () => get<ListAnswer<CurrencyRecord>>('/currency/', {fields: fields.currency}),
+  getCurrencyList: () => get<ListResponse<CurrencyRecord>>('/currency/', {fields: fields.currency}),
 
   getCounterparty: () =>
-    get<ListAnswer<ReconciledCounterparty>>('/counterparty/', {fields: fields.counterParty}),
+    get<ListResponse<ReconciledCounterparty>>('/counterparty/', {fields: fields.counterParty}),
 
   /** The server takes the user from the session; the path holds no id. */
   removeUser: (confirmedUserId: number, comment?: string) =>
@@ -149,5 +149,5 @@ export const userMethods = {
       })),
     }),
 
-  getSocialNetworks: () => get<ListAnswer<SocialNetwork>>('/oauth-source/'),
+  getSocialNetworks: () => get<ListResponse<SocialNetwork>>('/oauth-source/'),
 };

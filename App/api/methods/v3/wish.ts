@@ -1,4 +1,4 @@
-import type {ListAnswer} from 'App/api/records/list';
+import type {ListResponse} from 'App/api/records/list';
 import type {WishCollection} from 'App/api/records/wish';
 import {del, get, path, post, put} from 'App/api/request';
 
@@ -20,7 +20,7 @@ export const wishMethods = {
   addItemsToWish: (items: unknown) => post('/wish/', {items}),
 
   getWishCollections: (page = 1) =>
-    get<ListAnswer<WishCollection>>('/wish-collection/', {page, expand: 'photos'}),
+    get<ListResponse<WishCollection>>('/wish-collection/', {page, expand: 'photos'}),
 
   addWishCollection: (name: string) => post<WishCollection>('/wish-collection/', {name}),
 

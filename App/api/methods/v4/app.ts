@@ -1,10 +1,10 @@
 import type {BlockRecord} from 'App/api/records/block';
-import type {ListAnswer} from 'App/api/records/list';
+import type {ListResponse} from 'App/api/records/list';
 import {get} from 'App/api/request';
 
 /** Parts of the app that the server composes. */
 export const v4AppMethods = {
-  getLoginData: () => get<ListAnswer<BlockRecord>>('/app-login-data/'),
+  getLoginData: () => get<ListResponse<BlockRecord>>('/app-login-data/'),
 
   getAppNavigators: () => get('/app-navigation-list/'),
 };

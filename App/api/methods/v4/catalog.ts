@@ -1,13 +1,13 @@
 import type {BlockRecord} from 'App/api/records/block';
-import type {ListAnswer, SortComponent} from 'App/api/records/list';
+import type {ListResponse, SortComponent} from 'App/api/records/list';
 import type {EvaluationItem} from 'App/api/records/review';
 import {get, path, post} from 'App/api/request';
 
 /** Ways to sort, the waiting list, and bought items that wait for a review. */
 export const v4CatalogMethods = {
-  getSortList: () => get<ListAnswer<SortComponent>>('/app-sort-list/'),
+  getSortList: () => get<ListResponse<SortComponent>>('/app-sort-list/'),
 
-  getWaitingList: (sort?: string) => get<ListAnswer<BlockRecord>>('/app-waiting-list/', {sort}),
+  getWaitingList: (sort?: string) => get<ListResponse<BlockRecord>>('/app-waiting-list/', {sort}),
 
   getItemsForEvaluation: () => get<EvaluationItem[]>('/products-evaluation/'),
 

@@ -25,7 +25,7 @@ export type DeliveryAddress = {
   address?: string;
 };
 
-export type PaymentsQuery = {
+export type PaymentsParams = {
   settlementId?: number;
   company?: string;
   type?: string;
@@ -41,7 +41,7 @@ export type PaymentsQuery = {
   disabledPaymentIds?: unknown;
 };
 
-export type ShipmentQuery = {
+export type ShipmentParams = {
   settlementId?: number;
   company?: string;
   type?: string;
@@ -115,7 +115,7 @@ export const v4DeliveryMethods = {
         : {no_address: 1}),
     }),
 
-  getDeliveryPayments: (query: PaymentsQuery) =>
+  getDeliveryPayments: (query: PaymentsParams) =>
     get<{payments?: PaymentType[]; groups?: string[]}>('/delivery-payments/', {
       settlement_id: query.settlementId,
       company: query.company,
@@ -132,7 +132,7 @@ export const v4DeliveryMethods = {
       disabled_payment_ids: query.disabledPaymentIds || undefined,
     }),
 
-  getShipmentService: (query: ShipmentQuery) =>
+  getShipmentService: (query: ShipmentParams) =>
     get<{service?: ShipmentServices[]}>('/shipment-service/', {
       settlement_id: query.settlementId,
       company: query.company,

@@ -1,11 +1,11 @@
 import type {BlockRecord} from 'App/api/records/block';
-import type {ListAnswer} from 'App/api/records/list';
+import type {ListResponse} from 'App/api/records/list';
 import type {ActiveOrder, OrderCondition} from 'App/api/records/order';
 import type {GatewayData, SavedCard, SbpBank} from 'App/api/records/payment';
 import {get, path, post, put} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 
-type Blocks = ListAnswer<BlockRecord>;
+type Blocks = ListResponse<BlockRecord>;
 
 /** The start of the checkout, placed orders and their payment. */
 export const v4OrderMethods = {
@@ -23,7 +23,7 @@ export const v4OrderMethods = {
     }),
 
   getOrderAdditional: (currency = 'RUB') =>
-    get<ListAnswer<ActiveOrder>>('/app-order-additional/', {limit: 50, currency}),
+    get<ListResponse<ActiveOrder>>('/app-order-additional/', {limit: 50, currency}),
 
   getOrderById: (orderId: number | string) => get<Blocks>(path`/app-order/${orderId}/`),
 

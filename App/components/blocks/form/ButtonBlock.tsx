@@ -8,7 +8,7 @@ import {
   type ServerTextStyle,
 } from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {Fields} from 'App/helpers/server/answers';
+import type {Fields} from 'App/helpers/server/coerce';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 
 type ButtonBlockProps = WithHandler &

@@ -1,7 +1,7 @@
 import type {ServerStyle} from 'App/api/records/block';
 import {Input, type InputProps} from 'App/components/ui/fields/Input';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
-import {type Fields, toText} from 'App/helpers/server/answers';
+import {type Fields, toText} from 'App/helpers/server/coerce';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 

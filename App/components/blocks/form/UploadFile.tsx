@@ -2,7 +2,7 @@ import type {ServerStyle} from 'App/api/records/block';
 import type {AttachedFile} from 'App/api/records/file';
 import {FileUploader} from 'App/components/ui/files/FileUploader';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
-import {forgetPickedFile} from 'App/platform/files/deviceCopies';
+import {deletePickedFile} from 'App/platform/files/cachedFiles';
 import {useEffect, useEffectEvent} from 'react';
 
 type UploadFileProps = {
@@ -20,7 +20,7 @@ const DOCUMENTS = ['image/*', 'application/pdf'];
 
 /** It may be a passport: its copy leaves the device once it is taken back, or its form has closed. */
 const DeviceCopy = ({file}: {file: AttachedFile}) => {
-  const forget = useEffectEvent(() => forgetPickedFile(file));
+  const forget = useEffectEvent(() => deletePickedFile(file));
   useEffect(() => () => forget(), []);
   return null;
 };

@@ -4,7 +4,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
-import {toRecords} from 'App/helpers/server/answers';
+import {toRecords} from 'App/helpers/server/coerce';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';

@@ -1,5 +1,5 @@
 import type {ServerStyle} from 'App/api/records/block';
-import {useBlockSurroundings} from 'App/components/blocks/NestedBlocks';
+import {useBlockContext} from 'App/components/blocks/NestedBlocks';
 import {RelatedItemsBlock} from 'App/components/recommendations/RelatedItemsBlock';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 
@@ -12,7 +12,7 @@ type RecommendationsBlockProps = {
 
 /** Its strip reaches the edges of the page. */
 export const RecommendationsBlock = ({title, type, blockStyle}: RecommendationsBlockProps) => {
-  const {margin = 0} = useBlockSurroundings();
+  const {margin = 0} = useBlockContext();
   return (
     <RelatedItemsBlock
       title={title}

@@ -6,7 +6,7 @@ import {toggleSelector} from 'App/store/block';
 import {itemStatusActions} from 'App/store/itemStatus';
 import {userActions} from 'App/store/user';
 import {customRequestBindings} from 'App/workers/customRequests';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {wishBindings} from 'App/workers/wish/wishBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 
@@ -60,13 +60,13 @@ describe('a heart that a server sent', () => {
 
   test.each([undefined, 77])('is as before once it was refused (entry %p)', async wishItemId => {
     const {store, press, isFull} = show(wishItemId, {
-      getItemsByField: answer({items: [{id: 5, sid: 50}]}),
-      addItemToWishList: refuse(),
-      removeItemsFromWishList: refuse(),
+      getItemsByField: mockSuccess({items: [{id: 5, sid: 50}]}),
+      addItemToWishList: mockClientError(),
+      removeItemsFromWishList: mockClientError(),
     });
     press();
     expect(isFull()).toBe(!wishItemId);
-    await act(settle);
+    await act(flushPromises);
     expect(isFull()).toBe(!!wishItemId);
     const {snackbarData, toastMessages} = store.getState().stuff;
     expect([snackbarData, toastMessages.length]).toEqual([undefined, 1]);
@@ -84,10 +84,10 @@ test('a deleted entry leaves its carousel; entries that come later are all shown
       })) as never,
     },
   });
-  const {refresh} = draw([carousel('а', 'б')], {customDeleteRequest: answer({})});
+  const {refresh} = draw([carousel('а', 'б')], {customDeleteRequest: mockSuccess({})});
   await act(async () => {
     fireEvent.press(screen.getByText('а'));
-    await settle();
+    await flushPromises();
   });
   expect(screen.queryByText('а')).toBeNull();
   screen.getByText('б');
@@ -137,14 +137,14 @@ test('switches are as they were sent until one is pressed; then it stays so on t
     }));
   const {store, refresh} = draw(toRows(false));
   const read = () => ['news', 'offers'].map(type => toggleSelector(store.getState(), type));
-  await act(settle);
+  await act(flushPromises);
   expect(read()).toEqual([false, false]);
   fireEvent.press(screen.getByLabelText('news'));
   fireEvent.press(screen.getByLabelText('news'));
-  await act(settle);
+  await act(flushPromises);
   refresh([]);
   refresh(toRows(true));
-  await act(settle);
+  await act(flushPromises);
   expect(read()).toEqual([false, true]);
   expect(screen.getByLabelText('news').props.value).toBe(false);
 });

@@ -1,16 +1,16 @@
 import type {BlockRecord, ServerStyle} from 'App/api/records/block';
-import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBlocks';
+import {Block, BlockContextProvider} from 'App/components/blocks/NestedBlocks';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {setBlockComponent} from 'App/helpers/block/blockTemplates';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {toRecord, toRecords} from 'App/helpers/server/answers';
+import {toRecord, toRecords} from 'App/helpers/server/coerce';
 import {blockActions, getListKey} from 'App/store/block';
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect} from 'react';
-import {SHOWN} from './BlockCarousel';
+import {FORCE_VISIBLE} from './BlockCarousel';
 
 type CarouselWithTemplateProps = {
   id?: string;
@@ -60,9 +60,9 @@ export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
     <ListCarousel
       data={shown}
       renderItem={({position, record}) => (
-        <BlockSurroundingsProvider listKey={key} indexItem={position} edition={0}>
-          <Block record={record} givenProps={SHOWN} />
-        </BlockSurroundingsProvider>
+        <BlockContextProvider listKey={key} indexItem={position} edition={0}>
+          <Block record={record} givenProps={FORCE_VISIBLE} />
+        </BlockContextProvider>
       )}
       style={[
         getTransformBlockStyle(props.blockStyle),

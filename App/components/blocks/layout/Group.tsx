@@ -1,6 +1,6 @@
 import {logEvent} from 'App/analytics/logEvent';
 import type {ServerStyle} from 'App/api/records/block';
-import {NestedBlocks, useBlockSurroundings} from 'App/components/blocks/NestedBlocks';
+import {NestedBlocks, useBlockContext} from 'App/components/blocks/NestedBlocks';
 import {useHandler, type WithHandler} from 'App/components/blocks/useHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -10,7 +10,7 @@ import {
   type ServerTextStyle,
 } from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import type {Fields} from 'App/helpers/server/answers';
+import type {Fields} from 'App/helpers/server/coerce';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -45,7 +45,7 @@ export const Group = (props: GroupProps) => {
   const {id, title, handler, isScroll, analytics} = props;
   const isDarkMode = useIsDarkMode();
   const runHandler = useHandler();
-  const {rowKey} = useBlockSurroundings();
+  const {rowKey} = useBlockContext();
   const outerGround = useContext(DarkGroundContext);
   const darkStyle = getTransformBlockStyle(props.blockStyleDark);
 

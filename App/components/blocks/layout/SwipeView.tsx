@@ -1,5 +1,5 @@
 import type {ServerStyle} from 'App/api/records/block';
-import {NestedBlocks, useBlockSurroundings} from 'App/components/blocks/NestedBlocks';
+import {NestedBlocks, useBlockContext} from 'App/components/blocks/NestedBlocks';
 import {useHandler, type WithHandler} from 'App/components/blocks/useHandler';
 import {Trash} from 'App/components/icons/actions';
 import {SwipeRow} from 'App/components/ui/layout/SwipeRow';
@@ -18,7 +18,7 @@ type SwipeViewProps = WithHandler & {
 /** A row of blocks that a swipe moves off its delete button. */
 export const SwipeView = ({handler, handlerProps, iconUri, ...props}: SwipeViewProps) => {
   const runHandler = useHandler();
-  const {indexItem, rowKey} = useBlockSurroundings();
+  const {indexItem, rowKey} = useBlockContext();
   const remove = {
     title: 'Удалить',
     type: 'delete',

@@ -1,22 +1,22 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {Blocks} from 'App/components/blocks/Blocks';
-import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBlocks';
+import {Block, BlockContextProvider} from 'App/components/blocks/NestedBlocks';
 import {HandlerContainer} from 'App/components/handlers/HandlerContainer';
 import {renderInApp} from 'App/components/renderInApp';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
-import {toRecord, toRecords} from 'App/helpers/server/answers';
+import {toRecord, toRecords} from 'App/helpers/server/coerce';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 import {blockBindings} from 'App/workers/blocks';
 import {customRequestBindings} from 'App/workers/customRequests';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {useServerList} from './useServerList';
 
 const run = (change: () => void) =>
   act(async () => {
     change();
-    await settle();
+    await flushPromises();
   });
 
 const toRow = (name: string) => ({
@@ -46,15 +46,15 @@ const openPages = async (api: object, screenKeys = ['page'], record = list) => {
       <HandlerContainer />
       {screenKeys.map(key => (
         <PressOriginProvider key={key} listId={key}>
-          <BlockSurroundingsProvider types={Blocks} isInScroll>
+          <BlockContextProvider types={Blocks} isInScroll>
             <Block record={record} />
-          </BlockSurroundingsProvider>
+          </BlockContextProvider>
         </PressOriginProvider>
       ))}
     </>,
     {store},
   );
-  await act(settle);
+  await act(flushPromises);
   return store;
 };
 
@@ -66,14 +66,14 @@ const Page = ({onDraw}: {onDraw: (list: ServerList) => void}) => {
 };
 
 test('a row leaves its own list once the server has deleted it', async () => {
-  const customDeleteRequest = answer({});
-  const customGetRequest = answer({items: ['a', 'b'].map(toRow)});
+  const customDeleteRequest = mockSuccess({});
+  const customGetRequest = mockSuccess({items: ['a', 'b'].map(toRow)});
   await openPages({customGetRequest, customDeleteRequest}, ['first', 'second']);
   expect(screen.getAllByText('a')).toHaveLength(2);
 
   const [row] = screen.getAllByText('a');
   await run(() => row && fireEvent.press(row));
-  await act(settle);
+  await act(flushPromises);
   expect(customDeleteRequest.mock.calls).toEqual([[expect.stringContaining('/rows/a/'), {}]]);
   expect([screen.getAllByText('a').length, screen.getAllByText('b').length]).toEqual([1, 2]);
 });
@@ -107,7 +107,7 @@ test('a choice made for a row is about that row, also when others have come mean
     return {row: {value: name, handler: 'modalPicker', handlerProps: {actions}}};
   };
   const customGetRequest = async () => ({ok: true, data: {items: names.map(toChoice)}});
-  const store = await openPages({customGetRequest, customDeleteRequest: answer({})});
+  const store = await openPages({customGetRequest, customDeleteRequest: mockSuccess({})});
   await run(() => fireEvent.press(screen.getByText('a')));
   const {actions} = toRecord(store.getState().stuff.swipeModal.params);
 
@@ -116,13 +116,13 @@ test('a choice made for a row is about that row, also when others have come mean
   names = ['b'];
   const removal = toRecord(toRecords(actions)?.[0]?.handlerProps);
   await run(() => store.dispatch(stuffActions.handlerAction('blockDelete', removal)));
-  await act(settle);
+  await act(flushPromises);
   expect(screen.getByText('b')).toBeTruthy();
   expect(screen.queryByText('a')).toBeNull();
 });
 
 test('the rows are sorted as their bar says', async () => {
-  const customGetRequest = answer({items: []});
+  const customGetRequest = mockSuccess({items: []});
   await openPages({customGetRequest});
   const [[, params]] = customGetRequest.mock.calls as [[string, object]];
   expect(params).toEqual({row_num_after: 0, sort: 'price'});
@@ -131,7 +131,7 @@ test('the rows are sorted as their bar says', async () => {
 test('rows that came with the list are followed by those that the server has left', async () => {
   const text = (value: string) => ({component: 'Text', props: {value}});
   const line = {component: 'Separator'};
-  const customGetRequest = answer({items: [text('b')]});
+  const customGetRequest = mockSuccess({items: [text('b')]});
   const record = {component: 'List', props: {uri: '/rows/', components: [line, text('a'), line]}};
   await openPages({customGetRequest}, undefined, record);
   expect(screen.getAllByText(/^[ab]$/).map(({props}) => props.children)).toEqual(['a', 'b']);
@@ -139,9 +139,9 @@ test('rows that came with the list are followed by those that the server has lef
 });
 
 test('a failure stands where the rows would be, and one can try again', async () => {
-  let customGetRequest: jest.Mock = refuse();
+  let customGetRequest: jest.Mock = mockClientError();
   await openPages({customGetRequest: (...args: unknown[]) => customGetRequest(...args)});
-  customGetRequest = answer({items: []});
+  customGetRequest = mockSuccess({items: []});
   await run(() => fireEvent.press(screen.getByText('Обновить')));
   expect(screen.getByText('Пусто')).toBeTruthy();
 });
@@ -158,7 +158,7 @@ test('later pages leave out what was deleted; a refresh in vain keeps what is on
   const {store} = startTestStore({customGetRequest} as object, ...blockBindings);
   let shown = {} as ServerList;
   renderInApp(<Page onDraw={drawn => (shown = drawn)} />, {store});
-  await act(settle);
+  await act(flushPromises);
   await run(() => store.dispatch({type: 'ADD_DELETED_INDEX', key: shown.key, index: 1}));
   await run(() => shown.loadMore());
   // All six are there.
@@ -188,7 +188,7 @@ test('rows that come anew take the place of all at once, without one that was de
   const {store} = startTestStore({customGetRequest} as object, ...blockBindings);
   let shown = {} as ServerList;
   renderInApp(<Page onDraw={drawn => (shown = drawn)} />, {store});
-  await act(settle);
+  await act(flushPromises);
   await run(() => shown.loadMore());
   const {key, edition} = shown;
 
@@ -198,8 +198,8 @@ test('rows that come anew take the place of all at once, without one that was de
     store.dispatch({type: 'ADD_DELETED_INDEX', key, index: 0, edition});
   };
   await run(() => store.dispatch(stuffActions.dayBegan('tomorrow')));
-  await act(settle);
-  expect(shown).toMatchObject({edition: edition + 1, isOutdated: false, deleted: []});
+  await act(flushPromises);
+  expect(shown).toMatchObject({edition: edition + 1, isStale: false, deleted: []});
   expect(shown.rows).toEqual(names.map(name => ({name})));
   expect(asked).toEqual([0, 3, 0, 3, 0, 3]);
 });

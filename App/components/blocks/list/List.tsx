@@ -1,12 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BlockRecord, ServerStyle} from 'App/api/records/block';
-import {
-  Block,
-  BlockSurroundingsProvider,
-  useBlockSurroundings,
-} from 'App/components/blocks/NestedBlocks';
-import {ListUpdate} from 'App/components/itemList/ListUpdate';
-import {useStart} from 'App/components/itemList/useStart';
+import {Block, BlockContextProvider, useBlockContext} from 'App/components/blocks/NestedBlocks';
+import {ListUpdateStatus} from 'App/components/itemList/ListUpdateStatus';
+import {useScrollReset} from 'App/components/itemList/useScrollReset';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Separator} from 'App/components/ui/layout/Separator';
@@ -16,10 +12,10 @@ import {setBlockComponent} from 'App/helpers/block/blockTemplates';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useItemsInSight} from 'App/helpers/hooks/useItemsInSight';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
-import {type Fields, toList, toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {useViewableItems} from 'App/helpers/hooks/useViewableItems';
+import {type Fields, toList, toRecord, toRecords, toText} from 'App/helpers/server/coerce';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
@@ -151,8 +147,8 @@ const EntriesInPage = ({entries, renderEntry, onAppear, end, onEndReached}: Entr
 export const List = (props: ListProps) => {
   const {uri = '', componentTemplate: template, horizontal, separatorComponent} = props;
   const isDarkMode = useIsDarkMode();
-  const lowerInset = useLowerInset();
-  const {isInScroll} = useBlockSurroundings();
+  const bottomInset = useBottomInset();
+  const {isInScroll} = useBlockContext();
   const sent = toRecords(props.components) ?? [];
   const list = useServerList({
     ...props,
@@ -163,7 +159,7 @@ export const List = (props: ListProps) => {
     rowsBefore: sent.filter(({component}) => component !== 'Separator').length,
   });
   const flashList = useRef<FlashListRef<Entry>>(null);
-  const isLeading = useStart(list, flashList, current => current.getFirstItemOffset());
+  const isLeading = useScrollReset(list, flashList, current => current.getFirstItemOffset());
   const rows = [...sent, ...(list.rows ?? [])]
     .map((row, position): Row => {
       const key = `${list.edition}-${position}`;
@@ -189,7 +185,7 @@ export const List = (props: ListProps) => {
   ];
 
   const reportViews = useViewReport(list.sort);
-  const sight = useItemsInSight(entries, getKey, (_inSight, appeared) => reportViews(appeared));
+  const sight = useViewableItems(entries, getKey, (_inSight, appeared) => reportViews(appeared));
 
   const renderEntry = (entry: Entry) => {
     if (entry.key === 'header') {
@@ -210,7 +206,7 @@ export const List = (props: ListProps) => {
     const isLined =
       !!separatorComponent && !props.itemsWithoutSeparator?.includes(record.component ?? '');
     return (
-      <BlockSurroundingsProvider
+      <BlockContextProvider
         listKey={list.key}
         rowKey={entry.key}
         indexItem={position}
@@ -220,7 +216,7 @@ export const List = (props: ListProps) => {
         {isLined && (
           <Separator blockStyle={toRecord(separatorComponent.props).blockStyle as ServerStyle} />
         )}
-      </BlockSurroundingsProvider>
+      </BlockContextProvider>
     );
   };
 
@@ -239,7 +235,7 @@ export const List = (props: ListProps) => {
     if (list.isLoading && !isUpdating) {
       return <Loader style={styles.loader} />;
     }
-    return list.isAnswered && !rows.length && props.emptyComponent ? (
+    return list.isLoaded && !rows.length && props.emptyComponent ? (
       <Block record={props.emptyComponent} defaultProps={{hideImageBackground: true}} />
     ) : null;
   };
@@ -309,7 +305,7 @@ export const List = (props: ListProps) => {
         ])}
         contentContainerStyle={[
           deviceConfig.isTablet && ApplicationStyles.layoutPadding,
-          !horizontal && {paddingBottom: lowerInset},
+          !horizontal && {paddingBottom: bottomInset},
           getTransformBlockStyle(props.contentContainerStyle),
         ]}
         keyboardDismissMode="on-drag"
@@ -317,7 +313,7 @@ export const List = (props: ListProps) => {
         showsHorizontalScrollIndicator={false}
       />
       {(isUpdating || hasFailedUpdate) && (
-        <ListUpdate hasFailed={hasFailedUpdate} onRetry={list.retry} />
+        <ListUpdateStatus hasFailed={hasFailedUpdate} onRetry={list.retry} />
       )}
     </>
   );

@@ -1,14 +1,14 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
-import {usePages} from 'App/components/itemList/usePages';
+import {usePagedList} from 'App/components/itemList/usePagedList';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {type BlockFilters, type BlockRows, blockActions, getListKey} from 'App/store/block';
 import {catalogActions} from 'App/store/catalog';
 import {sortSelector} from 'App/store/catalog/sorts';
-import {toListQuestion} from 'App/store/pages';
-import {selectBuyer, selectCurrencyName} from 'App/store/user';
+import {toQueryKey} from 'App/store/pagedList';
+import {selectBuyerKeyParts, selectCurrencyName} from 'App/store/user';
 import {useEffect, useState} from 'react';
 
 type ServerListSource = {
@@ -49,16 +49,16 @@ export const useServerList = (source: ServerListSource) => {
     useAppSelector(({block}) => block.selectedFilters[key]) ?? Constants.object;
   const sort = useAppSelector(store => sortSelector(store, sortType));
   const currency = useAppSelector(selectCurrencyName);
-  const buyer = useAppSelector(selectBuyer);
+  const buyerKey = useAppSelector(selectBuyerKeyParts);
   // Filters are chosen one by one, and asked for together.
   const [appliedFilters, setAppliedFilters] = useState<BlockFilters>(selectedFilters);
 
-  const question = toListQuestion({
+  const queryKey = toQueryKey({
     uri,
     sort: sort || undefined,
     appliedFilters,
     currency,
-    ...buyer,
+    ...buyerKey,
     unchosen: revision,
   });
 
@@ -69,7 +69,7 @@ export const useServerList = (source: ServerListSource) => {
         uri,
         params: {...(sort && {sort}), ...toParams(appliedFilters)},
         page,
-        question,
+        queryKey,
         templateId,
         rowsBefore,
         itemsListId: screenKey,
@@ -77,7 +77,7 @@ export const useServerList = (source: ServerListSource) => {
       }),
     );
 
-  const {items: rows, ...pages} = usePages(list, {question, load, isReady: !!uri});
+  const {items: rows, ...pages} = usePagedList(list, {queryKey, load, isReady: !!uri});
 
   useEffect(
     () => () => {
@@ -93,7 +93,7 @@ export const useServerList = (source: ServerListSource) => {
     rows,
     deleted,
     edition: list.edition ?? 0,
-    isAnswered: pages.isAnswered || !uri,
+    isLoaded: pages.isLoaded || !uri,
     loadMore: () => {
       if (!countItems || (rowsBefore ?? 0) + (rows?.length ?? 0) < countItems) {
         pages.loadMore();

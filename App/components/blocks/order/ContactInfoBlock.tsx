@@ -10,7 +10,7 @@ import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
-import {toRecords} from 'App/helpers/server/answers';
+import {toRecords} from 'App/helpers/server/coerce';
 import {described} from 'App/platform/described';
 import {openOutside, openPhoneApp} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';

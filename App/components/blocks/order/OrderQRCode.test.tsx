@@ -2,7 +2,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {pickupCodeActions} from 'App/store/pickupCode';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {OrderQRCode} from './OrderQRCode';
 
@@ -10,11 +10,14 @@ test.each([
   {page: 'any page but the order’s own', questions: 1},
   {page: 'the order’s own page, which asks by itself,', isAskedFor: true, questions: 0},
 ])('on $page it asks $questions times whether an order has come', async props => {
-  const api = {getQROrders: answer([{id: 5}]), getOrderPinCode: answer({pinCode: '0123'})};
+  const api = {
+    getQROrders: mockSuccess([{id: 5}]),
+    getOrderPinCode: mockSuccess({pinCode: '0123'}),
+  };
   const {store} = startTestStore(api, ...orderBindings);
   store.dispatch(userActions.userSuccess({id: 7}));
   store.dispatch(pickupCodeActions.getQROrdersSuccess({orders: []}));
   renderInApp(<OrderQRCode orderID={5} isAskedFor={props.isAskedFor} />, {store});
-  await act(settle);
+  await act(flushPromises);
   expect(api.getQROrders).toHaveBeenCalledTimes(props.questions);
 });

@@ -2,13 +2,13 @@ import type {ServerStyle} from 'App/api/records/block';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {pickupCodeActions, selectIsAtPickupPoint} from 'App/store/pickupCode';
 import {Suspense} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-const PickupCode = lazyPart(
+const PickupCode = lazyComponent(
   async () => (await import('App/components/order/PickupCode')).PickupCode,
 );
 
@@ -23,7 +23,7 @@ type OrderQRCodeProps = {
 /** The code with which one collects orders, as long as they wait at a pickup point. */
 export const OrderQRCode = ({orderID, style, isAskedFor}: OrderQRCodeProps) => {
   const dispatch = useAppDispatch();
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (!isAskedFor) {
       dispatch(pickupCodeActions.getQROrdersRequest());
     }

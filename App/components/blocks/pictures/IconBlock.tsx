@@ -4,10 +4,10 @@ import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
-import {toRecord, toText} from 'App/helpers/server/answers';
+import {toRecord, toText} from 'App/helpers/server/coerce';
 import {toggled} from 'App/platform/toggled';
 import {type Insets, TouchableOpacity, View} from 'react-native';
-import {useSentHeart} from './useSentHeart';
+import {useBlockWishToggle} from './useBlockWishToggle';
 
 type IconBlockProps = WithHandler & {
   id?: string;
@@ -37,7 +37,7 @@ export const IconBlock = (props: IconBlockProps) => {
   const {id = '', handler, handlerProps, width, height} = props;
   const isDarkMode = useIsDarkMode();
   const runHandler = useHandler();
-  const {isWished, press: toggleWish} = useSentHeart(handlerProps);
+  const {isWished, press: toggleWish} = useBlockWishToggle(handlerProps);
   const isHeart = handler === HEART;
 
   const stateUris = toRecord(handlerProps?.iconStateUriList);

@@ -2,7 +2,7 @@ import type {ServerStyle} from 'App/api/records/block';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
-import {toList, toText} from 'App/helpers/server/answers';
+import {toList, toText} from 'App/helpers/server/coerce';
 import {Colors} from 'App/theme/Colors';
 import {StyleSheet, View} from 'react-native';
 

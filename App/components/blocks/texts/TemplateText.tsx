@@ -10,7 +10,7 @@ import {
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {addUtm, toAbsoluteLink} from 'App/helpers/navigation/links';
-import {type Fields, toRecords, toText} from 'App/helpers/server/answers';
+import {type Fields, toRecords, toText} from 'App/helpers/server/coerce';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';

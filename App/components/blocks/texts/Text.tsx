@@ -9,7 +9,7 @@ import {
   type ServerTextStyle,
 } from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toRecord, toText} from 'App/helpers/server/answers';
+import {toRecord, toText} from 'App/helpers/server/coerce';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';

@@ -1,5 +1,5 @@
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {toRecords} from 'App/helpers/server/answers';
+import {toRecords} from 'App/helpers/server/coerce';
 import {getInstance, type Params} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
 import {FastFilters} from './FastFilters';

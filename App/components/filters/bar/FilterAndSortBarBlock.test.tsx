@@ -1,10 +1,10 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {Blocks} from 'App/components/blocks/Blocks';
-import {Block, BlockSurroundingsProvider} from 'App/components/blocks/NestedBlocks';
+import {Block, BlockContextProvider} from 'App/components/blocks/NestedBlocks';
 import {renderInApp} from 'App/components/renderInApp';
 import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {blockBindings} from 'App/workers/blocks';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 
 const groups = [
@@ -31,19 +31,19 @@ const list: BlockRecord = {
 
 test('a server list is asked for anew once its filters are applied, and not when they are left', async () => {
   await Sheet.load();
-  const customGetRequest = answer({items: []});
+  const customGetRequest = mockSuccess({items: []});
   const {store} = startTestStore({customGetRequest}, ...blockBindings);
   renderInApp(
-    <BlockSurroundingsProvider types={Blocks} isInScroll>
+    <BlockContextProvider types={Blocks} isInScroll>
       <Block record={list} />
-    </BlockSurroundingsProvider>,
+    </BlockContextProvider>,
     {store},
   );
-  await act(settle);
+  await act(flushPromises);
   const press = (find: () => ReturnType<typeof screen.getByText>) =>
     act(async () => {
       fireEvent.press(find());
-      await settle();
+      await flushPromises();
     });
   const open = () => press(() => screen.getByLabelText('Показать фильтры'));
 

@@ -8,7 +8,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
-import {toList, toRecords} from 'App/helpers/server/answers';
+import {toList, toRecords} from 'App/helpers/server/coerce';
 import {described} from 'App/platform/described';
 import type {BlockFilters} from 'App/store/block';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';

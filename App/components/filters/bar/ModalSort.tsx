@@ -7,7 +7,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {catalogActions} from 'App/store/catalog';
 import {getSortValue, selectSort, selectSortItem} from 'App/store/catalog/sorts';
 import type {SheetParams} from 'App/store/sheets';
-import {isOfflineSelector, stuffActions, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -29,7 +29,7 @@ export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['S
       return;
     }
     if (isOffline) {
-      dispatch(tellOffline());
+      dispatch(showOffline());
       return;
     }
     const sort = getSortValue(item);

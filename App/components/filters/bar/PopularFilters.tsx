@@ -6,15 +6,15 @@ import {Constants} from 'App/config/Constants';
 import {getToggleChoice, hasOnlyOneFilter, isToggle} from 'App/helpers/catalog/catalogFilters';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {catalogActions} from 'App/store/catalog';
 import {
-  isChosen,
+  isFilterSet,
   selectAppliedFilters,
-  selectFiltersAnswer,
+  selectFiltersQuery,
   selectOrderedFilters,
 } from 'App/store/catalog/filters';
-import {selectHaveFiltersFailed} from 'App/store/catalog/filtersQuestion';
+import {selectHaveFiltersFailed} from 'App/store/catalog/filtersQueryKey';
 import {stuffActions} from 'App/store/stuff';
 import {partition} from 'es-toolkit/array/partition';
 import {StyleSheet, View} from 'react-native';
@@ -24,7 +24,7 @@ const MAX_COUNT = 8;
 
 /** The most important filters, those in force first. Discounts have a place of their own. */
 export const getPopularFilters = (filters: CatalogFilter[], applied: FilterSelection) => {
-  const isApplied = ({key}: CatalogFilter) => isChosen(applied[key]);
+  const isApplied = ({key}: CatalogFilter) => isFilterSet(applied[key]);
   const isUseful = (filter: CatalogFilter) =>
     filter.key !== 'has_discount' &&
     !hasOnlyOneFilter(filter) &&
@@ -39,7 +39,7 @@ export const PopularFilters = ({listId}: {listId: string}) => {
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
   const applied = useAppSelector(state => selectAppliedFilters(state, listId));
   const isAwaited = useAppSelector(
-    state => !selectFiltersAnswer(state, listId).data && !selectHaveFiltersFailed(state, listId),
+    state => !selectFiltersQuery(state, listId).data && !selectHaveFiltersFailed(state, listId),
   );
   const [chosen, others] = getPopularFilters(filters, applied);
 
@@ -47,7 +47,7 @@ export const PopularFilters = ({listId}: {listId: string}) => {
     dispatch(catalogActions.clearFiltersItemList(listId, key));
   const press = (filter: CatalogFilter) => {
     const {key} = filter;
-    if (isToggle(filter) && isChosen(applied[key])) {
+    if (isToggle(filter) && isFilterSet(applied[key])) {
       clear(filter);
       return;
     }

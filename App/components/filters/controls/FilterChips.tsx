@@ -6,7 +6,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {toggleFilterId} from 'App/helpers/catalog/selectedFilters';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {
   type FilterChip,
   getFilterChips,

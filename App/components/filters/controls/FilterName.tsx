@@ -4,7 +4,7 @@ import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Constants} from 'App/config/Constants';
 import {getToggleChoice, isToggle} from 'App/helpers/catalog/catalogFilters';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, View} from 'react-native';
 import {ColorFilter} from './ColorFilter';

@@ -3,8 +3,8 @@ import type {CatalogFilter} from 'App/api/records/filters';
 import {FilterSection} from 'App/components/filters/FilterSection';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import type {Range} from 'App/components/ui/fields/RangeSlider';
-import {toList} from 'App/helpers/server/answers';
-import {isChosen} from 'App/store/catalog/filters';
+import {toList} from 'App/helpers/server/coerce';
+import {isFilterSet} from 'App/store/catalog/filters';
 import {Fonts} from 'App/theme/Fonts';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import {useState} from 'react';
@@ -48,7 +48,7 @@ export const RangeWithSlider = ({
 }: Omit<FilterControlProps, 'onPressAll'> & {isAlone?: boolean}) => {
   const track = getTrack(filter);
   const [trackMin, trackMax] = track;
-  const range = toRange(isChosen(chosen) ? chosen : getLimits(filter), track);
+  const range = toRange(isFilterSet(chosen) ? chosen : getLimits(filter), track);
   /** What is being typed or dragged. */
   const [draft, setDraft] = useState<Range>();
   const shown = draft ?? range;

@@ -1,5 +1,5 @@
 import type {Item} from 'App/api/records/item';
-import {PressAround} from 'App/components/ui/layout/PressAround';
+import {TouchableContainer} from 'App/components/ui/layout/TouchableContainer';
 import {described} from 'App/platform/described';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
@@ -32,7 +32,7 @@ export const ItemCard = (props: ItemCardProps) => {
   const isBeingChosen = props.isSelected !== undefined;
   return (
     <View style={[styles.card, props.style]}>
-      <PressAround
+      <TouchableContainer
         style={[styles.link, isBeingChosen && styles.oneTarget]}
         activeOpacity={1}
         onPress={props.onPress}
@@ -49,7 +49,7 @@ export const ItemCard = (props: ItemCardProps) => {
         <View style={styles.whole}>
           <View style={styles.middle} />
         </View>
-      </PressAround>
+      </TouchableContainer>
       {props.marks}
       {props.controls}
     </View>

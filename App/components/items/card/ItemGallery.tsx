@@ -7,7 +7,7 @@ import {withVideoCoverControls} from 'App/components/items/gallery/withVideoCove
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {getItemPhoto} from 'App/helpers/item/photos';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {type ComponentProps, useContext, useState} from 'react';
 import {dimmedPhoto} from './ItemPhoto';
 

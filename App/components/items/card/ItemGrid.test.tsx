@@ -1,5 +1,5 @@
 import type {Item, ServerItem} from 'App/api/records/item';
-import {PricesAsTheyCame, useCurrencySign} from 'App/components/items/PricesAsTheyCame';
+import {CurrencySignProvider, useCurrencySign} from 'App/components/items/CurrencySignProvider';
 import {renderInApp} from 'App/components/renderInApp';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {userActions} from 'App/store/user';
@@ -32,12 +32,12 @@ const Amount = ({item, onDraw}: {item: Item; onDraw: (amount: string) => void}) 
 test('amounts and their currency change together', async () => {
   const drawn = new Set<string>();
   const renderItem = (item: Item) => <Amount item={item} onDraw={amount => drawn.add(amount)} />;
-  const draw = (price: number, isOutdated: boolean) => {
+  const draw = (price: number, isStale: boolean) => {
     const item: ServerItem = {id: 1, price};
     return (
-      <PricesAsTheyCame isOutdated={isOutdated}>
+      <CurrencySignProvider isStale={isStale}>
         <ItemGrid items={[item]} columns={2} renderItem={renderItem} />
-      </PricesAsTheyCame>
+      </CurrencySignProvider>
     );
   };
   const {rerender, dispatch} = renderInApp(draw(390, true));

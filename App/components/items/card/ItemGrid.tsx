@@ -1,8 +1,8 @@
 import type {Item} from 'App/api/records/item';
-import {SignContext, useCurrencySign} from 'App/components/items/PricesAsTheyCame';
+import {CurrencySignContext, useCurrencySign} from 'App/components/items/CurrencySignProvider';
 import {withViewPortHOC} from 'App/components/ui/carousel/withViewPortHOC';
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
-import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
+import {MemoizedItem} from 'App/components/ui/layout/MemoizedItem';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {type ReactNode, useDeferredValue} from 'react';
@@ -48,17 +48,17 @@ export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridPr
         }
       }}
     >
-      <SignContext value={sign}>
+      <CurrencySignContext value={sign}>
         {drawn.map((item, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: an item can be recommended twice
-          <PartBoundary key={index} name="Card of an item" data={item}>
+          <ErrorBoundary key={index} name="Card of an item" data={item}>
             <View style={[styles.cell, {width: `${100 / columns}%`}]}>
-              <DrawnItem {...{item, index, renderItem}} place={getRow(index)} />
+              <MemoizedItem {...{item, index, renderItem}} place={getRow(index)} />
               {index === 0 && !!onSeen && <CardEnd screen={screen} onChangeVisible={onSeen} />}
             </View>
-          </PartBoundary>
+          </ErrorBoundary>
         ))}
-      </SignContext>
+      </CurrencySignContext>
     </View>
   );
 };

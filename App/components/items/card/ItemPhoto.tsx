@@ -27,9 +27,9 @@ export const ItemPhoto = ({item, isStretched, isVeiled, isDimmed}: ItemPhotoProp
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   return isVeiled ? (
-    <ItemVeil isStretched={isStretched}>
+    <HiddenPhoto isStretched={isStretched}>
       <Mature size={80} color={Colors.grey38} />
-    </ItemVeil>
+    </HiddenPhoto>
   ) : (
     <ImageWithErrorHandler
       source={{uri: getItemPhoto(item)}}
@@ -39,10 +39,10 @@ export const ItemPhoto = ({item, isStretched, isVeiled, isDimmed}: ItemPhotoProp
   );
 };
 
-type ItemVeilProps = PropsWithChildren<PhotoShape>;
+type HiddenPhotoProps = PropsWithChildren<PhotoShape>;
 
 /** Stands in place of a photo that may not be seen, and doesn't even load it. */
-export const ItemVeil = ({isStretched, children}: ItemVeilProps) => {
+export const HiddenPhoto = ({isStretched, children}: HiddenPhotoProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
   return (

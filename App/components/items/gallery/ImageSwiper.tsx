@@ -6,8 +6,8 @@ import {Constants} from 'App/config/Constants';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getStretchedStyle} from 'App/helpers/item/items';
-import {getPhotoAddress, toLargeRendition} from 'App/helpers/item/photos';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {getPhotoUrl, toLargeRendition} from 'App/helpers/item/photos';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {
   type ComponentProps,
@@ -26,7 +26,7 @@ import {Preview3d} from './Preview3d';
 import {VideoCover, type VideoCoverHandle} from './VideoCover';
 import {VideoPreview} from './VideoPreview';
 
-const ImageViewer = lazyPart(
+const ImageViewer = lazyComponent(
   async () => (await import('App/components/ui/images/ImageViewer')).ImageViewer,
 );
 
@@ -84,7 +84,7 @@ type ImageSwiperProps = Pick<
 type Page = {type: '3d' | 'videoCover' | 'video' | 'photo'; address: string};
 
 const getPhotoAddresses = ({photos, img = ''}: ImageSwiperProps) =>
-  photos?.length ? photos.map(getPhotoAddress) : [img];
+  photos?.length ? photos.map(getPhotoUrl) : [img];
 
 const getPages = (props: ImageSwiperProps, photos: string[]): Page[] => {
   const {photos3d, videoCoverUrl, video, shouldShowVideo} = props;

@@ -1,21 +1,21 @@
 import {Button3d} from 'App/components/icons';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ComponentProps} from 'react';
-import {SignedPhoto} from './SignedPhoto';
+import {PhotoWithIcon} from './PhotoWithIcon';
 
-type Preview3dProps = Pick<ComponentProps<typeof SignedPhoto>, 'isStretched' | 'style'> & {
+type Preview3dProps = Pick<ComponentProps<typeof PhotoWithIcon>, 'isStretched' | 'style'> & {
   /** The photos from all around, in turning order. */
   photoUrls: string[];
 };
 
 /** The page of a gallery that opens the view from all sides. */
 export const Preview3d = ({photoUrls, ...photo}: Preview3dProps) => (
-  <SignedPhoto
+  <PhotoWithIcon
     {...photo}
     uri={photoUrls[0]}
     onPress={() => getInstance()?.navigate('ImageViewer3d', {photos: photoUrls})}
     accessibilityLabel="3d"
   >
     <Button3d />
-  </SignedPhoto>
+  </PhotoWithIcon>
 );

@@ -1,11 +1,11 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getStretchedStyle} from 'App/helpers/item/items';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {type Ref, Suspense, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 
-const CoverPlayer = lazyPart(async () => (await import('./CoverPlayer')).CoverPlayer);
+const CoverPlayer = lazyComponent(async () => (await import('./CoverPlayer')).CoverPlayer);
 
 /** Called when a cover has ended, or with `true` when there was none to play. What it returns moves the list on. */
 export type CoverEnd = (isMissing?: boolean) => () => void;

@@ -1,14 +1,14 @@
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {Images} from 'App/theme/Images';
 import {type ComponentProps, Suspense, useState} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
-import {SignedPhoto} from './SignedPhoto';
+import {PhotoWithIcon} from './PhotoWithIcon';
 
-const ModalVideoPlayer = lazyPart(
+const ModalVideoPlayer = lazyComponent(
   async () => (await import('./ModalVideoPlayer')).ModalVideoPlayer,
 );
 
-type VideoPreviewProps = Pick<ComponentProps<typeof SignedPhoto>, 'isStretched' | 'style'> & {
+type VideoPreviewProps = Pick<ComponentProps<typeof PhotoWithIcon>, 'isStretched' | 'style'> & {
   thumbImageUri?: string;
   videoUri: string;
 };
@@ -18,7 +18,7 @@ export const VideoPreview = ({thumbImageUri, videoUri, ...photo}: VideoPreviewPr
   const [isOpen, setIsOpen] = useState(false);
   return (
     <View testID="videoPreview">
-      <SignedPhoto
+      <PhotoWithIcon
         {...photo}
         uri={thumbImageUri}
         hideBackground
@@ -26,7 +26,7 @@ export const VideoPreview = ({thumbImageUri, videoUri, ...photo}: VideoPreviewPr
         accessibilityLabel="Открыть видео товара"
       >
         <Image source={Images.playVideo} style={styles.play} />
-      </SignedPhoto>
+      </PhotoWithIcon>
       {isOpen && (
         <Suspense>
           <ModalVideoPlayer videoUri={videoUri} onClose={() => setIsOpen(false)} />

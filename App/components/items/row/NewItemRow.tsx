@@ -33,7 +33,7 @@ import {selectIsPrivatePerson} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {StyleSheet, View} from 'react-native';
-import {ArticleLine} from './ArticleLine';
+import {ArticleNumber} from './ArticleNumber';
 import {ItemRowFrame, type ItemRowProps, RowDescription, RowName} from './rowParts';
 import {StockBar} from './StockBar';
 
@@ -56,7 +56,7 @@ export const NewItemRow = (props: ItemRowProps) => {
             // Its only photo stands alone, also where there is a film.
             withDots={hasSeveralPictures({photos: item.photos})}
           />
-          <ArticleLine item={item} />
+          <ArticleNumber item={item} />
           {!!average && (
             <RatingAndComments
               averageRating={average}

@@ -2,7 +2,7 @@ import type {Item} from 'App/api/records/item';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {writeQty} from 'App/helpers/item/quantities';
+import {formatQty} from 'App/helpers/item/quantities';
 import {getStockShare} from 'App/helpers/item/stockBar';
 import {pluralize} from 'App/helpers/text/plurals';
 import {selectItemStatus} from 'App/store/itemStatus';
@@ -23,7 +23,7 @@ export const StockBar = ({item}: {item: Item}) => {
       <View style={styles.place}>
         <FText style={styles.text}>
           {isOne ? 'Осталась ' : 'Осталось '}
-          <FText style={styles.count}>{writeQty(count, status)}</FText>
+          <FText style={styles.count}>{formatQty(count, status)}</FText>
           {` ${status.plural_name_format ?? ''}`}
         </FText>
         <View style={styles.track}>
@@ -36,7 +36,7 @@ export const StockBar = ({item}: {item: Item}) => {
     !!count &&
     !status.is_enough &&
     !!item.balanceInfo && (
-      <FText style={styles.text}>{`В наличии ${writeQty(count, status)}`}</FText>
+      <FText style={styles.text}>{`В наличии ${formatQty(count, status)}`}</FText>
     )
   );
 };

@@ -2,8 +2,8 @@ import type {Item} from 'App/api/records/item';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {ItemBlur} from 'App/components/items/ItemBlur';
 import {useRestriction} from 'App/components/items/useRestriction';
-import {PressAround} from 'App/components/ui/layout/PressAround';
 import {Separator} from 'App/components/ui/layout/Separator';
+import {TouchableContainer} from 'App/components/ui/layout/TouchableContainer';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -54,7 +54,7 @@ export const ItemRowFrame = (props: ItemRowFrameProps) => {
       {restriction ? (
         <ItemBlur item={item} restriction={restriction} isStretched={isStretched} />
       ) : (
-        <PressAround
+        <TouchableContainer
           style={[rowStyles.row, isLoading && styles.veiled]}
           activeOpacity={1}
           onPress={() => openItem(item, index + 1)}
@@ -69,7 +69,7 @@ export const ItemRowFrame = (props: ItemRowFrameProps) => {
               <Loader size={20} />
             </View>
           )}
-        </PressAround>
+        </TouchableContainer>
       )}
       <Separator />
     </>

@@ -5,7 +5,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {countFitting, getVariantId, getVariants} from 'App/helpers/item/variants';
-import {isOfflineSelector, tellOffline} from 'App/store/stuff';
+import {isOfflineSelector, showOffline} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -40,7 +40,7 @@ export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModi
   const choose = (variant: ItemVariant) => {
     const variantId = getVariantId(variant);
     if (isOfflineSelector(getState())) {
-      dispatch(tellOffline());
+      dispatch(showOffline());
     } else if (variantId && variantId !== item.id) {
       onItemSelected(variantId);
       IvuAnalytics.tabChoise(variant.itemSid ?? variant.sid, undefined, undefined, route);

@@ -6,7 +6,7 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {getNameLook, getVariantId, isPictured} from 'App/helpers/item/variants';
+import {getNameStyle, getVariantId, isSwatch} from 'App/helpers/item/variants';
 import {described} from 'App/platform/described';
 import {selectCartQty} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
@@ -39,8 +39,8 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
   const inCart = useAppSelector(state =>
     selectCartQty(state, getVariantId(variant) ?? 0, variant.cartQty),
   );
-  const hasText = !isPictured(type);
-  const {fontSize, paddingHorizontal} = getNameLook(size);
+  const hasText = !isSwatch(type);
+  const {fontSize, paddingHorizontal} = getNameStyle(size);
   const picture = {width: size - 6, height: size - 6, borderRadius: 2};
 
   const count = inCart > MAX_COUNT ? `${MAX_COUNT}+` : `${inCart}`;

@@ -13,7 +13,7 @@ import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {SplitFrame} from './SplitFrame';
-import {writeSum} from './SplitParts';
+import {formatSum} from './SplitParts';
 
 type PodeliSplitProps = {info: SplitInfo; sum: number};
 
@@ -29,7 +29,7 @@ export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
   return (
     <SplitFrame style={styles.frame}>
       <View style={styles.header}>
-        <FText style={styles.sum}>{writeSum(sum, Constants.currencyRUB.grapheme)}</FText>
+        <FText style={styles.sum}>{formatSum(sum, Constants.currencyRUB.grapheme)}</FText>
         <View style={styles.logo}>
           <Podeli />
         </View>
@@ -44,13 +44,13 @@ export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
             aria-checked={index === chosen}
             accessibilityLabel={option.text}
             {...described(
-              !!option.firstAmount && writeSum(option.firstAmount, option.currencyGrapheme),
+              !!option.firstAmount && formatSum(option.firstAmount, option.currencyGrapheme),
             )}
           >
             <FText style={styles.planText}>{option.text}</FText>
             {!!option.firstAmount && (
               <FText style={styles.planSum}>
-                {writeSum(option.firstAmount, option.currencyGrapheme)}
+                {formatSum(option.firstAmount, option.currencyGrapheme)}
               </FText>
             )}
           </TouchableOpacity>
@@ -63,7 +63,7 @@ export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
           {!!firstAmount && (
             <View style={styles.pill}>
               <View style={styles.pointer} />
-              <FText style={styles.pillText}>{writeSum(firstAmount, currencyGrapheme)}</FText>
+              <FText style={styles.pillText}>{formatSum(firstAmount, currencyGrapheme)}</FText>
             </View>
           )}
         </View>
@@ -72,7 +72,7 @@ export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
           <View style={styles.bar} />
           {!!paymentsCount && (
             <FText style={styles.text}>
-              {`${paymentsCount} по ${writeSum(amount, currencyGrapheme)}`}
+              {`${paymentsCount} по ${formatSum(amount, currencyGrapheme)}`}
             </FText>
           )}
         </View>

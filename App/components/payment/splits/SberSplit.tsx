@@ -8,7 +8,7 @@ import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {SplitFrame} from './SplitFrame';
-import {writeSum} from './SplitParts';
+import {formatSum} from './SplitParts';
 
 /** Several terms to choose from, each with its days. */
 export const SberSplit = ({info}: {info: SplitInfo}) => {
@@ -44,7 +44,7 @@ export const SberSplit = ({info}: {info: SplitInfo}) => {
       </View>
       <View>
         <FText style={styles.amount}>
-          {writeSum(chosen.amount, chosen.currencyGrapheme)}
+          {formatSum(chosen.amount, chosen.currencyGrapheme)}
           <FText style={styles.text}> {chosen.amountDescription}</FText>
         </FText>
         <FText style={styles.text}>{chosen.fee}</FText>

@@ -14,7 +14,7 @@ type SplitPartsProps = {
   isBarAbove?: boolean;
 };
 
-export const writeSum = (sum?: number | string, currencyGrapheme = '') =>
+export const formatSum = (sum?: number | string, currencyGrapheme = '') =>
   `${setDecimalPoint(sum)}${currencyGrapheme}`;
 
 /** Longer sums, as those with kopecks, have no room side by side on narrow screens. */
@@ -40,7 +40,7 @@ export const SplitParts = ({parts = [], colors, isBarAbove}: SplitPartsProps) =>
                 numberOfLines={1}
                 adjustsFontSizeToFit
               >
-                {writeSum(amount, currencyGrapheme)}
+                {formatSum(amount, currencyGrapheme)}
               </FText>
             </View>
             <View style={[styles.bar, {backgroundColor: color}]} />

@@ -3,9 +3,9 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {hasFailedFor} from 'App/store/answer';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {paymentSplitActions} from 'App/store/order/paymentSplit';
+import {hasFailedFor} from 'App/store/query';
 import {selectDay} from 'App/store/stuff';
 import type {ComponentType} from 'react';
 import {DolyamiSplit} from './DolyamiSplit';
@@ -40,18 +40,18 @@ export const SplitWidget = ({paymentTypeId, sum}: {paymentTypeId: number; sum: n
 
 const ServerSplit = ({splitType, Widget, sum}: Service & {sum: number}) => {
   const dispatch = useAppDispatch();
-  const answer = useAppSelector(({order}) => order.splitInfo);
+  const query = useAppSelector(({order}) => order.splitInfo);
   // The first part is due today.
   const day = useAppSelector(selectDay);
-  const question = JSON.stringify([splitType, sum, day]);
+  const queryKey = JSON.stringify([splitType, sum, day]);
   const load = () => {
-    dispatch(paymentSplitActions.getSplitInfoRequest({question, splitType, sum}));
+    dispatch(paymentSplitActions.getSplitInfoRequest({queryKey, splitType, sum}));
   };
-  useInStep(answer, question, load);
-  if (answer.answered === question && answer.data) {
-    return <Widget info={answer.data} sum={sum} />;
+  useQueryLoader(query, queryKey, load);
+  if (query.loadedKey === queryKey && query.data) {
+    return <Widget info={query.data} sum={sum} />;
   }
-  return hasFailedFor(answer, question) ? (
+  return hasFailedFor(query, queryKey) ? (
     <RetryLine text="Не удалось загрузить график платежей." onPress={load} />
   ) : (
     <Loader size={20} style={{paddingVertical: 12}} />

@@ -13,7 +13,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {ControlWords} from './ControlWords';
+import {ControlLabel} from './ControlLabel';
 import {RadioButton} from './RadioButton';
 import {Switch} from './Switch';
 
@@ -119,14 +119,14 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
   return isSwitch ? (
     <View style={[fixed.row, props.style]} testID={testID}>
       {props.isTitlePressable ? (
-        <ControlWords
+        <ControlLabel
           style={fixed.words}
           disabled={disabled}
           onPress={() => report(!isChecked)}
           testID={`${testID}Title`}
         >
           {words}
-        </ControlWords>
+        </ControlLabel>
       ) : (
         words
       )}

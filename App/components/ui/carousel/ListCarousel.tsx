@@ -1,4 +1,4 @@
-import {DrawnItem} from 'App/components/ui/layout/DrawnItem';
+import {MemoizedItem} from 'App/components/ui/layout/MemoizedItem';
 import {Constants} from 'App/config/Constants';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {FlatList} from 'App/platform/scrolling/lists';
@@ -118,7 +118,12 @@ export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
       horizontal
       data={data}
       renderItem={({item, index}) => (
-        <DrawnItem item={item} index={index} place={index === count - 1} renderItem={renderItem} />
+        <MemoizedItem
+          item={item}
+          index={index}
+          place={index === count - 1}
+          renderItem={renderItem}
+        />
       )}
       keyExtractor={(_item, index) => String(index + 1)}
       extraData={renderItem}

@@ -1,4 +1,4 @@
-import {PressWithin} from 'App/components/ui/layout/PressAround';
+import {TouchableContent} from 'App/components/ui/layout/TouchableContainer';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
@@ -159,7 +159,7 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
       testID="carouselScroll"
     >
       {props.pages.map(({index, content, ...page}, order) => (
-        <PressWithin
+        <TouchableContent
           key={index}
           style={{
             width: getLength(1),
@@ -170,7 +170,7 @@ export const Pager = ({slot, count, isLooped, isMoving, onNear, onRest, ...props
           importantForAccessibility={page.slot === slot ? 'auto' : 'no-hide-descendants'}
         >
           {content}
-        </PressWithin>
+        </TouchableContent>
       ))}
     </ScrollView>
   );

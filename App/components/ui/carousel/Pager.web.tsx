@@ -1,4 +1,4 @@
-import {ignoreItsClick} from 'App/platform/pointing/ignoreItsClick.web';
+import {ignoreNextClick} from 'App/platform/pointing/ignoreNextClick.web';
 import {useArrowKeys} from 'App/platform/useArrowKeys';
 import {type CSSProperties, type PointerEvent, useEffect, useRef, useState} from 'react';
 import type {PagerProps} from './Pager';
@@ -98,7 +98,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
       const start = getPosition(row, width) - distance / width;
       current.drag = {width, slot, position: start, way: 0, nearest: slot};
       row.setPointerCapture(event.pointerId);
-      ignoreItsClick();
+      ignoreNextClick();
       props.onDragStart();
     }
     const {drag} = current;

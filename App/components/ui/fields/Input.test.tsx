@@ -1,5 +1,5 @@
 import {renderInApp} from 'App/components/renderInApp';
-import {SheetRestContext} from 'App/components/ui/sheet/SheetRestContext';
+import {SheetSettledContext} from 'App/components/ui/sheet/SheetSettledContext';
 import {rootReducer} from 'App/store/rootReducer';
 import {fireEvent, screen} from '@testing-library/react-native';
 import {Platform, TextInput} from 'react-native';
@@ -72,7 +72,7 @@ test('in a sheet that still opens Android would show no keyboard: the field wait
   jest.replaceProperty(Platform, 'OS', 'android');
   const focus = jest.spyOn(TextInput.prototype, 'focus').mockReturnValue();
   const draw = (isAtRest: boolean) => (
-    <SheetRestContext value={isAtRest}>{getElement({autoFocus: true})}</SheetRestContext>
+    <SheetSettledContext value={isAtRest}>{getElement({autoFocus: true})}</SheetSettledContext>
   );
   renderInApp(draw(false), {store});
   expect(screen.getByTestId('field').props.autoFocus).toBe(false);

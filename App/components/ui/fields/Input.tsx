@@ -1,12 +1,12 @@
 import {ArrowTickRight, Cancel} from 'App/components/icons';
-import {SheetRestContext} from 'App/components/ui/sheet/SheetRestContext';
+import {SheetSettledContext} from 'App/components/ui/sheet/SheetSettledContext';
 import {FText} from 'App/components/ui/text/FText';
 import {withStableProps} from 'App/components/withStableProps';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getErrorColor, getSelectionColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
+import {useFontScale} from 'App/helpers/hooks/useFontScale';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useTextScale} from 'App/helpers/hooks/useTextScale';
 import {TextInput} from 'App/platform/TextInput';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -138,7 +138,7 @@ const useTypedValue = ({value, useValueFromProps}: InputProps) => {
 
 /** Android has no keyboard for a window that only opens: in a sheet the focus waits until that rests. */
 const useAutoFocus = (field: RefObject<TextInput | null>, isWanted?: boolean) => {
-  const isSheetAtRest = useContext(SheetRestContext);
+  const isSheetAtRest = useContext(SheetSettledContext);
   const waitsForSheet = Platform.OS === 'android' && isSheetAtRest !== undefined;
   useEffect(() => {
     if (waitsForSheet && isSheetAtRest && isWanted) {
@@ -163,11 +163,11 @@ const ClearButton = ({onPress}: {onPress: () => void}) => (
   </View>
 );
 
-const DrawnInput = (props: InputProps) => {
+const InputBase = (props: InputProps) => {
   const {inputType = 'L', label, handler, isStub, multiline, hint, testID} = props;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const textScale = useTextScale();
+  const fontScale = useFontScale();
   const whole = useRef<View>(null);
   const field = useRef<TextInput>(null);
   const isLed = useRef(!!props.autoFocus);
@@ -274,8 +274,8 @@ const DrawnInput = (props: InputProps) => {
         <View
           style={[
             styles.box,
-            multiline ? styles.multiline : {height: HEIGHTS[inputType] * textScale},
-            hasLabel && (multiline ? {paddingTop: LABEL_ROOM * textScale} : styles.boxWithLabel),
+            multiline ? styles.multiline : {height: HEIGHTS[inputType] * fontScale},
+            hasLabel && (multiline ? {paddingTop: LABEL_ROOM * fontScale} : styles.boxWithLabel),
             isDisabled && styles.disabled,
             isFocused && styles.focused,
           ]}
@@ -361,7 +361,7 @@ const DrawnInput = (props: InputProps) => {
               <TouchableOpacity
                 style={[
                   styles.arrow,
-                  hasLabel && {transform: [{translateY: ARROW_SHIFT * textScale}]},
+                  hasLabel && {transform: [{translateY: ARROW_SHIFT * fontScale}]},
                 ]}
                 onPress={onPress}
                 accessible={false}
@@ -395,7 +395,7 @@ const DrawnInput = (props: InputProps) => {
 };
 
 /** The app's text field: a box with a label that makes room, and a line for a hint or an error. */
-export const Input = withStableProps(DrawnInput);
+export const Input = withStableProps(InputBase);
 
 /** How Android and browsers name what a field is for; password managers go by it. */
 const AUTO_COMPLETE: Partial<

@@ -1,6 +1,6 @@
 import {getErrorColor} from 'App/helpers/colors/colors';
+import {useFontScale} from 'App/helpers/hooks/useFontScale';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useTextScale} from 'App/helpers/hooks/useTextScale';
 import {CssView} from 'App/platform/CssView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -19,11 +19,11 @@ type InputLabelProps = {
 /** The name of a field, which makes room as soon as there is something to read or to type. */
 export const InputLabel = ({label, isRaised, isError, roomAtRight = 0}: InputLabelProps) => {
   const styles = getStyles(useIsDarkMode());
-  const textScale = useTextScale();
+  const fontScale = useFontScale();
   const place = {
     right: EDGE + roomAtRight,
-    top: TOP * textScale,
-    transform: isRaised ? RAISED : [{translateY: RESTING_BELOW * textScale}, {scale: 1}],
+    top: TOP * fontScale,
+    transform: isRaised ? RAISED : [{translateY: RESTING_BELOW * fontScale}, {scale: 1}],
   };
   return (
     <CssView style={[styles.place, place]}>

@@ -2,7 +2,7 @@ import type {AttachedFile} from 'App/api/records/file';
 import {renderInApp} from 'App/components/renderInApp';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {getDialogAction} from 'App/platform/dialogs';
-import {forgetPickedFile} from 'App/platform/files/deviceCopies';
+import {deletePickedFile} from 'App/platform/files/cachedFiles';
 import {
   isSendable,
   PermissionError,
@@ -26,7 +26,7 @@ jest.mock('App/platform/files/filePicker', () => ({
   preparePhoto: jest.fn(async ({uri}) => ({path: uri, mime: 'image/jpeg'})),
 }));
 jest.mock('App/platform/dialogs', () => ({getDialogAction: jest.fn()}));
-jest.mock('App/platform/files/deviceCopies', () => ({forgetPickedFile: jest.fn()}));
+jest.mock('App/platform/files/cachedFiles', () => ({deletePickedFile: jest.fn()}));
 
 const [CAMERA, LIBRARY] = [0, 1];
 const onUpload = jest.fn();
@@ -39,7 +39,7 @@ const toPicked = (count: number) =>
 
 /** Files that have left the device. */
 const getForgotten = () =>
-  jest.mocked(forgetPickedFile).mock.calls.map(([{name, path}]) => name ?? path);
+  jest.mocked(deletePickedFile).mock.calls.map(([{name, path}]) => name ?? path);
 
 const setup = (props: Partial<FileUploaderProps>) => {
   const store = createStore(rootReducer);

@@ -6,12 +6,12 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useSpokenChange} from 'App/helpers/hooks/useAnnouncement';
+import {useAnnounceChange} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {described} from 'App/platform/described';
-import {forgetPickedFile} from 'App/platform/files/deviceCopies';
+import {deletePickedFile} from 'App/platform/files/cachedFiles';
 import {stuffActions} from 'App/store/stuff';
 import {isUnderWay, toUploadError, type Upload} from 'App/store/uploads';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -102,7 +102,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     if (all.length > limit) {
       const text = `Вы можете загрузить до ${limit} ${pluralize(limit, 'файла', 'файлов', 'файлов')}`;
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
-      all.slice(limit).forEach(forgetPickedFile);
+      all.slice(limit).forEach(deletePickedFile);
     }
     setOwnFiles(kept);
     setHasAdded(true);
@@ -115,7 +115,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   const isBusy = isPicking || !!uploads?.some(isUnderWay);
   const {length: arrivedCount} =
     uploads?.filter(({status, isUnwanted}) => status === 'arrived' && !isUnwanted) ?? files;
-  useSpokenChange(hasAdded && !isBusy && arrivedCount > 0 && `Приложено файлов: ${arrivedCount}`);
+  useAnnounceChange(hasAdded && !isBusy && arrivedCount > 0 && `Приложено файлов: ${arrivedCount}`);
 
   const remove = (index: number) => {
     const left = files.filter((_, i) => i !== index);

@@ -9,7 +9,7 @@ import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {SVGFileType} from './SVGFileType';
-import {UploadSign} from './UploadSign';
+import {UploadOverlay} from './UploadOverlay';
 
 type PhotoPreviewTileProps = {
   index?: number;
@@ -62,7 +62,7 @@ export const PhotoPreviewTile = (props: PhotoPreviewTileProps) => {
           </View>
         )}
       </TouchableOpacity>
-      {upload && <UploadSign upload={upload} onRetry={onRetry} />}
+      {upload && <UploadOverlay upload={upload} onRetry={onRetry} />}
       {!props.isDisabled && (
         <TouchableOpacity
           style={styles.cross}

@@ -4,9 +4,9 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {getErrorMessage} from 'App/helpers/server/errors';
-import {notePage} from 'App/navigation/notePage';
+import {rememberPage} from 'App/navigation/rememberPage';
 import {getDialogAction} from 'App/platform/dialogs';
-import {forgetPickedFile} from 'App/platform/files/deviceCopies';
+import {deletePickedFile} from 'App/platform/files/cachedFiles';
 import {
   isSendable,
   PermissionError,
@@ -19,7 +19,7 @@ import {
 } from 'App/platform/files/filePicker';
 import {openAppSettings} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
-import {BROKEN_RULES, toUploadError} from 'App/store/uploads';
+import {INVALID_FILES, toUploadError} from 'App/store/uploads';
 import {partition} from 'es-toolkit/array/partition';
 import {useState} from 'react';
 import {type PhotoFrame, usePhotoEditor} from './usePhotoEditor';
@@ -85,8 +85,8 @@ export const useFilePicking = (
     const verdicts = await Promise.all(files.map(file => isSendable(file, maxBytes)));
     const [right, wrong] = partition(files, (_file, index) => verdicts[index]);
     if (wrong.length > 0) {
-      warn(toUploadError(wrong.map(file => ({file, error: BROKEN_RULES}))));
-      wrong.forEach(forgetPickedFile);
+      warn(toUploadError(wrong.map(file => ({file, error: INVALID_FILES}))));
+      wrong.forEach(deletePickedFile);
     }
     return right;
   };
@@ -134,7 +134,7 @@ export const useFilePicking = (
         const [right, wrong] = partition(picked ?? [], isRight);
         if (wrong.length > 0) {
           warn(`Этот формат не подходит: ${wrong.map(({name}) => name).join(', ')}`);
-          wrong.forEach(forgetPickedFile);
+          wrong.forEach(deletePickedFile);
         }
         return await keepSendable(right);
       } catch (failure) {
@@ -151,7 +151,7 @@ export const useFilePicking = (
         ...PHOTO_OPTIONS[source],
         ...customOptions,
       };
-      const isHere = notePage();
+      const isHere = rememberPage();
       const needsEditor = customOptions ? !!options.frame : source === 'library';
       try {
         const picked = await pickPhotos(source, options);
@@ -171,7 +171,7 @@ export const useFilePicking = (
             prepared.push(await preparePhoto(photo, options, area));
           }
           if (prepared.at(-1)?.path !== photo.uri) {
-            forgetPickedFile(photo);
+            deletePickedFile(photo);
           }
         }
         return await keepSendable(prepared);

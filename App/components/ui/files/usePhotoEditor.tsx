@@ -1,4 +1,4 @@
-import {ShadeAround} from 'App/components/ui/layout/ShadeAround';
+import {CutoutOverlay} from 'App/components/ui/layout/CutoutOverlay';
 import {FText} from 'App/components/ui/text/FText';
 import type {PhotoArea, PickedPhoto} from 'App/platform/files/filePicker';
 import {Modal} from 'App/platform/Modal';
@@ -10,7 +10,7 @@ import {StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-nat
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CropZoom, type CropZoomRefType} from 'react-native-zoom-toolkit';
-import {FreeFrame, type FreeFrameHandle} from './FreeFrame';
+import {CropFrame, type CropFrameHandle} from './CropFrame';
 
 /** The frame that the photo is moved and zoomed in. */
 export type PhotoFrame = {width: number; height: number; isCircle?: boolean};
@@ -42,7 +42,7 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const zoomed = useRef<CropZoomRefType>(null);
-  const drawn = useRef<FreeFrameHandle>(null);
+  const drawn = useRef<CropFrameHandle>(null);
   const shape = frame ?? photo;
   const scale = Math.min(
     (window.width - 2 * INDENT) / shape.width,
@@ -55,7 +55,7 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
   const borderRadius = frame?.isCircle ? size.width / 2 : undefined;
   const renderFrame = () => (
     <View style={[styles.frame, size, {borderRadius}]}>
-      <ShadeAround color={Colors.black70} borderWidth={1} borderRadius={borderRadius} />
+      <CutoutOverlay color={Colors.black70} borderWidth={1} borderRadius={borderRadius} />
     </View>
   );
   const renderButton = (label: string, onPress: () => void) => (
@@ -76,9 +76,9 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
             {picture}
           </CropZoom>
         ) : (
-          <FreeFrame ref={drawn} photo={photo} size={size}>
+          <CropFrame ref={drawn} photo={photo} size={size}>
             {picture}
-          </FreeFrame>
+          </CropFrame>
         )}
       </View>
       <FText style={[styles.title, {top: insets.top}]} accessibilityRole="header">

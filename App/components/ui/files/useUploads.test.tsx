@@ -2,7 +2,7 @@ import type {AttachedFile} from 'App/api/records/file';
 import type {UploadOptions} from 'App/api/request';
 import {renderInApp} from 'App/components/renderInApp';
 import {pickPhotos} from 'App/platform/files/filePicker';
-import {settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, startTestStore} from 'App/workers/testStore';
 import {uploadBindings} from 'App/workers/uploadBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {createRef, type Ref} from 'react';
@@ -57,8 +57,8 @@ const setup = () => {
   const run = (step: () => unknown) =>
     act(async () => {
       await step();
-      await settle();
-      await settle();
+      await flushPromises();
+      await flushPromises();
     });
   return {
     sent,

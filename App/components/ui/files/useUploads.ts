@@ -1,12 +1,7 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {
-  getWantedFiles,
-  selectPlacedUploads,
-  type UploadPlace,
-  uploadActions,
-} from 'App/store/uploads';
+import {getWantedFiles, selectUploads, type UploadPlace, uploadActions} from 'App/store/uploads';
 
 /**
  * For a `FileUploader` whose files go up as soon as they are chosen, and leave the server as soon as they
@@ -17,7 +12,7 @@ export const useUploads = (
   stored: readonly AttachedFile[] = Constants.array,
 ) => {
   const dispatch = useAppDispatch();
-  const uploads = useAppSelector(state => selectPlacedUploads(state, place));
+  const uploads = useAppSelector(state => selectUploads(state, place));
   const photos = uploads ? getWantedFiles(uploads) : stored;
   const upload = (files: readonly AttachedFile[], withFailed = false) => {
     dispatch(uploadActions.uploadFilesRequest({place, files, stored, withFailed}));

@@ -87,7 +87,7 @@ const VISITORS: DomVisitorCallbacks = {
 /** Texts for light paper can't be read on a dark one in their own colours. */
 const COLOURS: CSSPropertyNameList = ['color', 'backgroundColor'];
 
-const DrawnHtmlRenderer = (props: CustomHTMLProps) => {
+const HtmlRendererBase = (props: CustomHTMLProps) => {
   const {
     text,
     baseFontStyle,
@@ -129,4 +129,4 @@ const DrawnHtmlRenderer = (props: CustomHTMLProps) => {
 };
 
 /** `CustomHTML` itself. */
-export const HtmlRenderer = withStableProps(DrawnHtmlRenderer);
+export const HtmlRenderer = withStableProps(HtmlRendererBase);

@@ -1,5 +1,5 @@
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {Picture, type PictureProps, type PictureSource} from 'App/platform/pictures/Picture';
 import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
@@ -12,7 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {getAddress, isPackaged, useRetriedSource} from './useRetriedSource';
+import {getAddress, isBundled, useRetriedSource} from './useRetriedSource';
 
 type ImageProps<Params> = Pick<
   PictureProps,
@@ -61,7 +61,7 @@ const FITS = {
   center: 'scale-down',
 } satisfies Record<string, PictureProps['contentFit']>;
 
-const AnimatedPicture = lazyPart(
+const AnimatedPicture = lazyComponent(
   async () => (await import('App/platform/pictures/AnimatedPicture')).AnimatedPicture,
 );
 
@@ -75,7 +75,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const isDarkMode = useIsDarkMode();
   const [ownShape, setOwnShape] = useState<number>();
   const {source, isBroken, handleError, watch} = useRetriedSource(givenSource, withoutStub);
-  const isRemote = !isPackaged(givenSource);
+  const isRemote = !isBundled(givenSource);
   const isStubShown = isBroken && !withoutStub;
   const isAnimated = props.useAnimatedImage;
   const Shown = isAnimated ? AnimatedPicture : Picture;

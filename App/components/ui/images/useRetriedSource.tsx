@@ -2,7 +2,7 @@ import {Errors} from 'App/analytics/FirebaseCrashlytics';
 import {recordError} from 'App/analytics/logEvent';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {setUrl} from 'App/helpers/navigation/links';
 import type {PictureSource} from 'App/platform/pictures/Picture';
@@ -26,7 +26,7 @@ export const getAddress = (source?: PictureSource) =>
   (typeof source === 'object' && 'uri' in source && source.uri) || undefined;
 
 /** In a browser a packaged picture has an address too: a path of the app's own. */
-export const isPackaged = (source?: PictureSource) =>
+export const isBundled = (source?: PictureSource) =>
   typeof source === 'number' || /^\/(?!\/)/.test(getAddress(source) ?? '');
 
 type ConnectionWatchProps = {address?: string; onConnect: () => void};
@@ -34,11 +34,11 @@ type ConnectionWatchProps = {address?: string; onConnect: () => void};
 /** A part of its own, so that only broken pictures listen for the connection. */
 const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
   useRetryWhenOnline(onConnect);
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   const connect = useEffectEvent(onConnect);
   useEffect(() => {
     // In a tunnel phones call themselves connected: only an answer tells that it has ended.
-    if (Platform.OS === 'web' || !isInSight || !address) {
+    if (Platform.OS === 'web' || !isFocused || !address) {
       return;
     }
     const request = new AbortController();
@@ -52,7 +52,7 @@ const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
       clearInterval(watch);
       request.abort();
     };
-  }, [address, isInSight]);
+  }, [address, isFocused]);
   return null;
 };
 
@@ -66,7 +66,7 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
   const [state, setAttempt] = useState<Attempt>({address});
   const attempt: Attempt = state.address === address ? state : {address};
   const {retriedAt, isReported, hasFailed, failures = 0} = attempt;
-  const isOwn = isPackaged(source);
+  const isOwn = isBundled(source);
   const canRetry = /^(https?:\/)?\//i.test(address ?? '');
 
   /** Tells whether the picture is tried once more. */

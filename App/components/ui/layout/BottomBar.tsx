@@ -1,6 +1,6 @@
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
+import {useBottomBarInset} from 'App/helpers/hooks/useBottomInset';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useBarInset} from 'App/helpers/hooks/useLowerInset';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type PropsWithChildren, useState} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
@@ -8,7 +8,7 @@ import {type StyleProp, View, type ViewStyle} from 'react-native';
 /** Holds a page's buttons at its lower edge. Messages rest above it. */
 export const BottomBar = ({children, style}: PropsWithChildren<{style?: StyleProp<ViewStyle>}>) => {
   const isDarkMode = useIsDarkMode();
-  const inset = useBarInset();
+  const inset = useBottomBarInset();
   const [height, setHeight] = useState(0);
   useBottomBar(height);
   return (

@@ -7,7 +7,7 @@ import type {PropsWithChildren} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 type HidingBarProps = PropsWithChildren<{
-  /** Of `useHidingBar`. */
+  /** Of `useHideOnScroll`. */
   isHidden: boolean;
   style?: StyleProp<ViewStyle>;
 }>;

@@ -5,7 +5,7 @@ import {type PropsWithChildren, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 type LatePartProps = PropsWithChildren<{
-  /** As `useTogether` tells. */
+  /** As `useWaitForParts` tells. */
   isInTime: boolean;
   /** How many entries there are, once that is known. */
   count?: number;

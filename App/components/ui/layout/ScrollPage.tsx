@@ -1,5 +1,5 @@
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import type {ScrollViewProps} from 'react-native';
@@ -8,7 +8,7 @@ import {View} from 'react-native';
 /** A screen that scrolls as a whole: its end comes out of the phone's lower strip. */
 export const ScrollPage = ({children, ...props}: ScrollViewProps) => {
   const isDarkMode = useIsDarkMode();
-  const lowerInset = useLowerInset();
+  const bottomInset = useBottomInset();
   return (
     <KeyboardScrollView
       {...props}
@@ -19,7 +19,7 @@ export const ScrollPage = ({children, ...props}: ScrollViewProps) => {
       ]}
     >
       {children}
-      {lowerInset > 0 && <View style={{height: lowerInset}} />}
+      {bottomInset > 0 && <View style={{height: bottomInset}} />}
     </KeyboardScrollView>
   );
 };

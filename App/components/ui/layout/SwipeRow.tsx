@@ -3,7 +3,7 @@ import {findIcon} from 'App/components/icons/Icon';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {ignoreItsClick} from 'App/platform/pointing/ignoreItsClick';
+import {ignoreNextClick} from 'App/platform/pointing/ignoreNextClick';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -108,8 +108,8 @@ export const SwipeRow = (props: SwipeRowProps) => {
       ref={swipeable}
       enabled={shown.length > 0}
       dragOffsetFromLeftEdge={isOpen ? undefined : NEVER}
-      onSwipeableOpenStartDrag={ignoreItsClick}
-      onSwipeableCloseStartDrag={ignoreItsClick}
+      onSwipeableOpenStartDrag={ignoreNextClick}
+      onSwipeableCloseStartDrag={ignoreNextClick}
       onSwipeableWillOpen={() => setIsOpen(true)}
       onSwipeableWillClose={() => setIsOpen(false)}
       overshootRight={false}

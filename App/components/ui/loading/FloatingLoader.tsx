@@ -1,6 +1,6 @@
 import {TimeDelay} from 'App/config/TimeDelay';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {type PropsWithChildren, useEffect, useState} from 'react';
@@ -12,7 +12,7 @@ type Place = {isInMiddle?: boolean};
 /** Lies over the lower end of what is on screen, or over its middle. What lies around it takes presses. */
 export const FloatingCard = ({isInMiddle, children}: PropsWithChildren<Place>) => {
   const styles = getStyles(useIsDarkMode());
-  const bottom = 16 + useLowerInset();
+  const bottom = 16 + useBottomInset();
   return (
     <View style={[styles.place, isInMiddle ? styles.middle : {bottom}]}>
       <View style={styles.card}>{children}</View>

@@ -1,5 +1,5 @@
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Spinner} from './Spinner';
@@ -27,8 +27,8 @@ export const Loader = ({
   ...props
 }: LoaderProps) => {
   const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const isInSight = useIsScreenInSight();
-  const isTurning = withoutFocus || isInSight;
+  const isFocused = useIsScreenFocused();
+  const isTurning = withoutFocus || isFocused;
   return (
     <View
       style={[

@@ -1,9 +1,9 @@
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import type {MapProps} from 'App/platform/map/mapProps';
-import type {Place} from 'App/platform/map/markers';
+import type {LatLon} from 'App/platform/map/markers';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
@@ -12,7 +12,7 @@ import {StyleSheet, View} from 'react-native';
 import {MapPin} from './MapPin';
 
 /** The library comes with the first map. */
-const MapCanvas = lazyPart(async () => (await import('App/platform/map/MapCanvas')).MapCanvas);
+const MapCanvas = lazyComponent(async () => (await import('App/platform/map/MapCanvas')).MapCanvas);
 
 /** Fetches the library ahead of the first map: it takes longer than a press should. */
 export const loadMap = MapCanvas.load;
@@ -34,7 +34,7 @@ export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps)
     setIsMoving(!!hasPin);
     props.onMove?.();
   };
-  const rest = (place: Place) => {
+  const rest = (place: LatLon) => {
     setIsMoving(false);
     props.onRest?.(place);
   };

@@ -5,7 +5,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {CssView} from 'App/platform/CssView';
-import {useReadOnce} from 'App/platform/useReadOnce';
+import {useAnnounceOnce} from 'App/platform/useAnnounceOnce';
 import type {ToastType} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -64,7 +64,7 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
   const {ground, content, underline} = COLOURS[type] ?? COLOURS.info;
   const [isLeaving, setIsLeaving] = useState(false);
   useAnnouncement(text);
-  const message = useReadOnce();
+  const message = useAnnounceOnce();
 
   const reportEnd = useEffectEvent(() => onHide(false));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text gets its own time

@@ -1,14 +1,14 @@
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import {isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {Suspense} from 'react';
-import {BareMessage} from './BareMessage';
+import {FallbackMessage} from './FallbackMessage';
 import type {SnackbarProps} from './Snackbar';
 import {Toasts} from './Toasts';
 import {useMessageLayer} from './useMessageLayer';
 
-export const Snackbar = lazyPart(async () => (await import('./Snackbar')).Snackbar);
+export const Snackbar = lazyComponent(async () => (await import('./Snackbar')).Snackbar);
 
 /** Toasts and the snackbar. The app has them, and each sheet. */
 export const Messages = ({isInSheet = false, onLeave}: SnackbarProps) => {
@@ -19,11 +19,11 @@ export const Messages = ({isInSheet = false, onLeave}: SnackbarProps) => {
   const toasts = useAppSelector(({stuff}) => stuff.toastMessages);
   return (
     <>
-      <PartBoundary name="Snackbar" data={snackbarData}>
+      <ErrorBoundary name="Snackbar" data={snackbarData}>
         <Suspense
           fallback={
             isOffline && (
-              <BareMessage
+              <FallbackMessage
                 text={snackbarData?.message}
                 // By the time its card could be drawn, it has been read.
                 onGone={() => dispatch(stuffActions.hideSnackbar())}
@@ -35,7 +35,7 @@ export const Messages = ({isInSheet = false, onLeave}: SnackbarProps) => {
             <Snackbar isInSheet={isInSheet} onLeave={onLeave} />
           )}
         </Suspense>
-      </PartBoundary>
+      </ErrorBoundary>
       <Toasts toasts={toasts.filter(isShownHere)} isOffline={isOffline} />
     </>
   );

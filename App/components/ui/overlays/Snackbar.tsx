@@ -5,7 +5,7 @@ import {useBottomBarsHeight} from 'App/helpers/hooks/bottomBar';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useReadOnce} from 'App/platform/useReadOnce';
+import {useAnnounceOnce} from 'App/platform/useAnnounceOnce';
 import {type SnackbarData, stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -52,7 +52,7 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
   const {width: windowWidth} = useWindowDimensions();
   const bottom = useBottom(isInSheet);
   useAnnouncement([message, subtitle].filter(Boolean).join('. '));
-  const content = useReadOnce();
+  const content = useAnnounceOnce();
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stopTimer = () => clearTimeout(timer.current);

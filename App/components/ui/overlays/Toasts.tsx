@@ -1,10 +1,10 @@
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
-import {lazyPart} from 'App/helpers/lazyPart';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
+import {lazyComponent} from 'App/helpers/lazyComponent';
 import type {ToastMessage} from 'App/store/stuff';
 import {Suspense, useState} from 'react';
-import {BareMessage} from './BareMessage';
+import {FallbackMessage} from './FallbackMessage';
 
-export const ToastColumn = lazyPart(async () => (await import('./ToastColumn')).ToastColumn);
+export const ToastColumn = lazyComponent(async () => (await import('./ToastColumn')).ToastColumn);
 
 type ToastsProps = {toasts: ToastMessage[]; isOffline: boolean};
 
@@ -16,10 +16,10 @@ export const Toasts = ({toasts, isOffline}: ToastsProps) => {
     setIsUsed(true);
   }
   return (
-    <PartBoundary name="Toasts" data={toasts}>
-      <Suspense fallback={isOffline && <BareMessage text={toasts.at(-1)?.text} isOnTop />}>
+    <ErrorBoundary name="Toasts" data={toasts}>
+      <Suspense fallback={isOffline && <FallbackMessage text={toasts.at(-1)?.text} isOnTop />}>
         {isUsed && <ToastColumn toasts={toasts} />}
       </Suspense>
-    </PartBoundary>
+    </ErrorBoundary>
   );
 };

@@ -4,10 +4,15 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getErrorColor, getSelectionColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
+import {useFontScale} from 'App/helpers/hooks/useFontScale';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useTextScale} from 'App/helpers/hooks/useTextScale';
-import {editPhone, formatPhone, getPhoneFormat, isPhoneFull} from 'App/helpers/user/phoneInput';
-import {guideKeys} from 'App/platform/caret';
+import {
+  editPhone,
+  formatPhone,
+  getPhoneFormat,
+  isPhoneMaskFilled,
+} from 'App/helpers/user/phoneInput';
+import {handleMaskKeys} from 'App/platform/caret';
 import {TextInput} from 'App/platform/TextInput';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -60,7 +65,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const {phone = '', error = '', selectedCountry = Constants.countryList[0], label, testID} = props;
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
-  const textScale = useTextScale();
+  const fontScale = useFontScale();
   const field = useRef<TextInput>(null);
   const isLed = useRef(!!props.autoFocus);
   /** What it showed before each edit. */
@@ -88,7 +93,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
 
   const change = (next: string, position = country) => {
     setNumber(next);
-    props.onChangePhone(next, !isPhoneFull(next, position));
+    props.onChangePhone(next, !isPhoneMaskFilled(next, position));
   };
   const read = (nextText: string) => {
     const edit = editPhone(nextText, text, country);
@@ -138,7 +143,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
         <View
           style={[
             styles.box,
-            {height: HEIGHT * textScale},
+            {height: HEIGHT * fontScale},
             !!label && styles.boxWithLabel,
             isFocused && styles.focused,
           ]}
@@ -152,7 +157,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             accessibilityHint={shownError || undefined}
             value={text}
             onChangeText={handleText}
-            onKeyPress={guideKeys(undo)}
+            onKeyPress={handleMaskKeys(undo)}
             // A number has to be seen whole.
             maxFontSizeMultiplier={1.5}
             onFocus={() => {

@@ -1,9 +1,9 @@
 import {ArrowDown} from 'App/components/icons/ArrowDown';
 import {ArrowUp} from 'App/components/icons/arrows';
+import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {useEscape} from 'App/helpers/hooks/useEscape';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useLowerInset} from 'App/helpers/hooks/useLowerInset';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
@@ -37,23 +37,23 @@ type DockedSheetProps = PropsWithChildren<{
 const WHEEL_PAUSE = 200;
 
 const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
-  const {stops, stop, height, moveTo, scroll} = sheet;
+  const {snapPoints, snapIndex, height, moveTo, scroll} = sheet;
   const styles = getStyles(useIsDarkMode());
-  const lowerInset = useLowerInset();
+  const bottomInset = useBottomInset();
   const tabsHeight = useContext(BottomTabBarHeightContext);
   const [footerHeight, setFooterHeight] = useState(0);
-  const [first] = useState(stop);
-  const last = stops.length - 1;
-  const top = stops[last] ?? 0;
+  const [first] = useState(snapIndex);
+  const last = snapPoints.length - 1;
+  const top = snapPoints[last] ?? 0;
   const sink = () => moveTo(first);
-  useHardwareBack(stop > first ? sink : undefined);
-  useEscape(() => stop > first && sink());
+  useHardwareBack(snapIndex > first ? sink : undefined);
+  useEscape(() => snapIndex > first && sink());
 
   const lastTurn = useRef(0);
   const turnWheel = ({nativeEvent}: NativeSyntheticEvent<WheelEvent>) => {
     const {deltaY, timeStamp} = nativeEvent;
     if (scroll.isHeld && deltaY > 0 && timeStamp - lastTurn.current > WHEEL_PAUSE) {
-      moveTo(stop + 1);
+      moveTo(snapIndex + 1);
     }
     lastTurn.current = timeStamp;
   };
@@ -65,7 +65,7 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   };
 
   const slide = useAnimatedStyle(() => ({transform: [{translateY: top - height.get()}]}));
-  const isHighest = stop === last;
+  const isHighest = snapIndex === last;
   return (
     <>
       <GestureDetector gesture={sheet.pull}>
@@ -77,10 +77,10 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
               style={styles.handle}
               accessibilityRole="button"
               accessibilityLabel={isHighest ? 'Свернуть' : 'Развернуть'}
-              aria-expanded={stop > 0}
+              aria-expanded={snapIndex > 0}
               testID="modalSwipe"
             >
-              {isHighest ? <ArrowDown /> : stop ? <View style={styles.grip} /> : <ArrowUp />}
+              {isHighest ? <ArrowDown /> : snapIndex ? <View style={styles.grip} /> : <ArrowUp />}
             </TouchableOpacity>
             <View style={[styles.content, {marginBottom: footerHeight}]} onFocus={showFocused}>
               {/* Above a footer, as above the tabs, nothing has to keep clear of the phone's strip. */}
@@ -92,7 +92,7 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
         </Animated.View>
       </GestureDetector>
       <View
-        style={[styles.footer, !!footer && {paddingBottom: lowerInset}]}
+        style={[styles.footer, !!footer && {paddingBottom: bottomInset}]}
         onLayout={({nativeEvent}) => setFooterHeight(nativeEvent.layout.height)}
       >
         {footer}

@@ -1,8 +1,8 @@
 import type {IconComponent} from 'App/components/icons';
 import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
+import {useModalInset} from 'App/helpers/hooks/useBottomInset';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useWindowInset} from 'App/helpers/hooks/useLowerInset';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {described} from 'App/platform/described';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -45,7 +45,7 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
   const {data, selected, currencySign} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = getStyles(isDarkMode);
-  const inset = useWindowInset();
+  const inset = useModalInset();
   if (!props.visibleModal) {
     return null;
   }

@@ -1,5 +1,5 @@
 import {renderInApp} from 'App/components/renderInApp';
-import {ShownOnScreen} from 'App/helpers/hooks/useIsScreenInSight';
+import {IsVisibleContext} from 'App/helpers/hooks/useIsScreenFocused';
 import {getScreenSize} from 'App/theme/screenSize';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {StyleSheet} from 'react-native';
@@ -50,9 +50,9 @@ test('a sheet that lies below can be closed once the upper one has gone', async 
 
 test('a sheet of a form that waits for its author goes and comes with it', async () => {
   const draw = (isShown: boolean) => (
-    <ShownOnScreen value={isShown}>
+    <IsVisibleContext value={isShown}>
       <CustomSwipeModal visible onHideModal={jest.fn()} />
-    </ShownOnScreen>
+    </IsVisibleContext>
   );
   const {rerender} = renderInApp(draw(true));
   await screen.findByTestId('sheet');

@@ -2,8 +2,8 @@ import {NavBarSpacer} from 'App/components/ui/layout/NavBarSpacer';
 import {Messages} from 'App/components/ui/overlays/Messages';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
+import {useModalInset} from 'App/helpers/hooks/useBottomInset';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useWindowInset} from 'App/helpers/hooks/useLowerInset';
 import {KeyboardRoom} from 'App/platform/keyboard';
 import {Modal, type ModalProps} from 'App/platform/Modal';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -23,8 +23,8 @@ import {GestureDetector, GestureHandlerRootView} from 'react-native-gesture-hand
 import Animated from 'react-native-reanimated';
 import {type EdgeInsets, useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CustomSwipeModalHeader, type SheetHeaderProps} from './CustomSwipeModalHeader';
-import {SheetRestContext} from './SheetRestContext';
 import {SheetScrollContext} from './SheetScroll';
+import {SheetSettledContext} from './SheetSettledContext';
 import {useSheetMovement} from './useSheetMovement';
 
 export type SheetProps = PropsWithChildren<
@@ -79,7 +79,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const insets = useSheetInsets();
   const {top} = useSafeAreaInsets();
-  const lowerInset = useWindowInset();
+  const lowerInset = useModalInset();
   const {screen} = useOrientation();
   const room = getMaxHeight(screen.height - (props.topIndent ?? 0), insets);
   // What was measured on another screen height says nothing any more.
@@ -167,7 +167,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
               {/* As above the tabs, nothing in it has to keep clear of the phone's strip. */}
               <BottomTabBarHeightContext value={0}>
                 <SheetScrollContext value={scroll}>
-                  <SheetRestContext value={isAtRest}>{props.children}</SheetRestContext>
+                  <SheetSettledContext value={isAtRest}>{props.children}</SheetSettledContext>
                 </SheetScrollContext>
               </BottomTabBarHeightContext>
               {isAndroid && <NavBarSpacer withTransparent />}

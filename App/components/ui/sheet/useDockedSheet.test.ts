@@ -1,4 +1,4 @@
-import {findStop} from './useDockedSheet';
+import {findSnapIndex} from './useDockedSheet';
 
 const STOPS = [100, 300, 700];
 
@@ -10,5 +10,5 @@ test.each([
   ['and stops at the ends', 700, 900, 2],
   ['and stops at the ends', 100, -900, 0],
 ])('%s: from %d at %d', (_name, height, speedUp, stop) => {
-  expect(findStop(STOPS, height, speedUp)).toBe(stop);
+  expect(findSnapIndex(STOPS, height, speedUp)).toBe(stop);
 });

@@ -11,7 +11,11 @@ const SHADE = 0.7;
 const QUICK = 500;
 
 /** The stop that a pull ends at: a quick finger means the next one on its way, a slow one the nearest. */
-export const findStop = (heights: readonly number[], height: number, speedUp: number): number => {
+export const findSnapIndex = (
+  heights: readonly number[],
+  height: number,
+  speedUp: number,
+): number => {
   const last = heights.length - 1;
   if (speedUp > QUICK) {
     const next = heights.findIndex(stop => stop > height);
@@ -36,15 +40,15 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
   const [measuredRoom, setRoom] = useState<number>();
   const room = measuredRoom ?? windowHeight;
   const [measured, setMeasured] = useState(0);
-  const stops = getStops?.(room) ?? [0, measured];
+  const snapPoints = getStops?.(room) ?? [0, measured];
   /** A record, so that a sheet let go where it was also slides back. */
-  const [rest, setRest] = useState({stop: first});
-  const stop = Math.min(rest.stop, stops.length - 1);
+  const [rest, setRest] = useState({snapIndex: first});
+  const snapIndex = Math.min(rest.snapIndex, snapPoints.length - 1);
   /** The content lives until the panel has sunk again. */
   const [isPresent, setIsPresent] = useState(first > 0);
-  const [lowest = 0] = stops;
-  const highest = stops.at(-1) ?? 0;
-  const target = stops[stop] ?? 0;
+  const [lowest = 0] = snapPoints;
+  const highest = snapPoints.at(-1) ?? 0;
+  const target = snapPoints[snapIndex] ?? 0;
   /** How much of the panel can be seen. */
   const height = useSharedValue(target);
   const start = useSharedValue(0);
@@ -53,20 +57,20 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
 
   const moveTo = (next: number) => {
     setIsPresent(isStill => isStill || next > 0);
-    setRest({stop: next});
+    setRest({snapIndex: next});
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: `rest` also brings back what was let go.
   useEffect(() => {
     height.set(
       withTiming(target, SLIDE, hasEnded => {
-        if (hasEnded && stop === 0) {
+        if (hasEnded && snapIndex === 0) {
           scheduleOnRN(setIsPresent, false);
         }
       }),
     );
-  }, [rest, stop, target, height]);
+  }, [rest, snapIndex, target, height]);
 
-  const letGo = (seen: number, speedUp: number) => moveTo(findStop(stops, seen, speedUp));
+  const letGo = (seen: number, speedUp: number) => moveTo(findSnapIndex(snapPoints, seen, speedUp));
   const pull = Gesture.Pan()
     .simultaneousWithExternalGesture(...gestures)
     .activeOffsetY([-8, 8])
@@ -87,17 +91,17 @@ export const useDockedSheet = (getStops?: (room: number) => readonly number[], f
     });
 
   return {
-    stops,
-    stop,
+    snapPoints,
+    snapIndex,
     moveTo,
     /** On to the next stop, from the highest to the lowest. */
-    toggle: () => moveTo((stop + 1) % stops.length),
-    isOpen: stop > 0,
+    toggle: () => moveTo((snapIndex + 1) % snapPoints.length),
+    isOpen: snapIndex > 0,
     isPresent,
     close: () => moveTo(0),
     pull,
     /** For what scrolls in it: below its highest stop a finger moves the panel. */
-    scroll: {...scroll, isHeld: stop < stops.length - 1},
+    scroll: {...scroll, isHeld: snapIndex < snapPoints.length - 1},
     height,
     measure: ({nativeEvent}: LayoutChangeEvent) => setMeasured(nativeEvent.layout.height),
     room,

@@ -1,4 +1,4 @@
-import type {TextTarget} from 'App/api/records/user';
+import type {InlineLink} from 'App/api/records/user';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {multipleReplaceInTemplate} from 'App/helpers/text/templates';
 import {openOutside} from 'App/platform/openOutside';
@@ -9,7 +9,7 @@ import {type StyleProp, StyleSheet, Text, type TextStyle} from 'react-native';
 type TextFromMultipleTemplateProps = {
   /** "Принимаю {agreement_link} и условия" */
   template?: string;
-  data?: Record<string, TextTarget>;
+  data?: Record<string, InlineLink>;
   textStyle?: StyleProp<TextStyle>;
   /** Laid over the colour of the dark scheme. */
   darkTextStyle?: StyleProp<TextStyle>;
@@ -29,7 +29,7 @@ export const TextFromMultipleTemplate = (props: TextFromMultipleTemplateProps) =
     isDarkMode && [styles.darkText, props.darkTextStyle],
   ];
 
-  const press = ({type, value = '', url}: TextTarget) => {
+  const press = ({type, value = '', url}: InlineLink) => {
     if (type === 'phone') {
       openOutside(`tel:${value.replace(/\s/g, '')}`);
     } else if (type === 'mail') {

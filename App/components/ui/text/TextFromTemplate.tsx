@@ -18,7 +18,7 @@ type TextFromTemplateProps = {
 /** The name of a placeholder for a price. */
 const COST = 'cost';
 
-const DrawnText = (props: TextFromTemplateProps) => {
+const TextFromTemplateBase = (props: TextFromTemplateProps) => {
   const {template, onPressValue, testID} = props;
   const parts = splitTemplate(template, props.data);
   if (!parts) {
@@ -48,4 +48,4 @@ const DrawnText = (props: TextFromTemplateProps) => {
 };
 
 /** A text of the server with one value in it, which may look different and be pressed. */
-export const TextFromTemplate = withStableProps(DrawnText);
+export const TextFromTemplate = withStableProps(TextFromTemplateBase);

@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {isOwnAddress, toAbsoluteLink} from 'App/helpers/navigation/links';
+import {isOwnUrl, toAbsoluteLink} from 'App/helpers/navigation/links';
 import {getLinkInString, type TextLinkPart} from 'App/helpers/text/textLinks';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
@@ -42,7 +42,7 @@ export const TextWithLink = (props: TextWithLinkProps) => {
     const address = toAbsoluteLink(link);
     if (onPressLink) {
       onPressLink(link);
-    } else if (props.isForeign && !isOwnAddress(address)) {
+    } else if (props.isForeign && !isOwnUrl(address)) {
       if (/^(https?|tel|mailto):/i.test(address)) {
         openOutside(address);
       }

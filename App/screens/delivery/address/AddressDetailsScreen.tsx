@@ -5,11 +5,11 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {type AddressDetails, getPlace, toOrderAddress} from 'App/helpers/delivery/addresses';
+import {type AddressDetails, getHouseKey, toOrderAddress} from 'App/helpers/delivery/addresses';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {selectTriedPlace} from 'App/store/daData';
+import {selectPlaceQuery} from 'App/store/daData';
 import {getSelectedCityId} from 'App/store/location';
 import {selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import {orderSelector} from 'App/store/order/draft';
@@ -23,10 +23,10 @@ import {View, type ViewStyle} from 'react-native';
 
 /** What the order says of the same flat holds; of another one in that house, nothing does. */
 const getInitial = (state: RootState): Required<AddressDetails> => {
-  const {suggestion = {}} = selectTriedPlace(state).data ?? {};
+  const {suggestion = {}} = selectPlaceQuery(state).data ?? {};
   const {flat = ''} = suggestion.data ?? {};
   const {userDeliveryAddress: address} = orderSelector(state);
-  const isSameHouse = getPlace(address) === getPlace(toOrderAddress(suggestion, {}));
+  const isSameHouse = getHouseKey(address) === getHouseKey(toOrderAddress(suggestion, {}));
   const isSameFlat = isSameHouse && (!flat || flat === address?.flat_num);
   const known = isSameFlat && address ? address : {flat_num: flat};
   return {
@@ -48,7 +48,7 @@ const AddressDetailsScreen = () => {
   const push = usePushOnce();
   const {getState} = useAppStore();
   const isCommentHidden = !!useAppSelector(appManifestSelector)?.isHideOrderComment;
-  const {suggestion = {}} = useAppSelector(selectTriedPlace).data ?? {};
+  const {suggestion = {}} = useAppSelector(selectPlaceQuery).data ?? {};
 
   const {values, change, getField, submit} = useForm({
     initial: getInitial(getState()),

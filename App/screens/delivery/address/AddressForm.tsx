@@ -12,7 +12,7 @@ import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
-import {writeRoubles} from 'App/helpers/text/numbers';
+import {formatRoubles} from 'App/helpers/text/numbers';
 import {useOrganizerDelivery} from 'App/screens/delivery/useOrganizerDelivery';
 import {selectedCity} from 'App/store/location';
 import {orderSelector} from 'App/store/order/draft';
@@ -21,7 +21,7 @@ import {pick} from 'es-toolkit/object/pick';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {AddressSearch} from './AddressSearch';
-import {type Addressed, useAddressCheck} from './useAddressCheck';
+import {type OrderAddress, useAddressCheck} from './useAddressCheck';
 
 type District = Pick<
   UserDeliveryAddress,
@@ -30,7 +30,7 @@ type District = Pick<
 
 /** Organisers are paid in roubles, whatever currency the buyer has chosen. */
 const writeDistrict = ({city_district = '', sum}: District) => {
-  const price = sum ? writeRoubles(sum) : 'Бесплатно';
+  const price = sum ? formatRoubles(sum) : 'Бесплатно';
   return city_district && typeof sum === 'number' ? `${city_district} ${price}` : city_district;
 };
 
@@ -109,7 +109,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
         check(order, reply);
       }
     },
-    onSuccess: (order: Addressed) => {
+    onSuccess: (order: OrderAddress) => {
       if (organizerId) {
         takeOrganizer(organizerId, {address: order.userDeliveryAddress});
       } else {

@@ -10,8 +10,8 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
-import {getAddressError} from './judgePlace';
 import {useAddressSuggestions} from './useAddressSuggestions';
+import {getAddressError} from './validatePlace';
 
 type AddressSearchProps = {
   label: string;
@@ -38,7 +38,7 @@ export const AddressSearch = ({
   const field = useRef<InputHandle>(null);
   const [text, setText] = useState(initial);
   const [error, setError] = useState('');
-  const {suggestions, isAnswered, hasFailed, load} = useAddressSuggestions(text, isStreetOnly);
+  const {suggestions, isLoaded, hasFailed, load} = useAddressSuggestions(text, isStreetOnly);
   const typed = text.replace(/[\s,]+$/, '');
   /** The keyboard's button was pressed before the suggestions for the text had come. */
   const [isSubmitted, setIsSubmitted] = useState(false);
@@ -70,7 +70,7 @@ export const AddressSearch = ({
       props.onUnknown(typed);
     }
   });
-  const isDecided = isSubmitted && isAnswered;
+  const isDecided = isSubmitted && isLoaded;
   useEffect(() => {
     if (isDecided) {
       submit();
@@ -118,7 +118,7 @@ export const AddressSearch = ({
           />
         );
       })}
-      {isAnswered && suggestions.every(suggestion => getSuggestionsValue(suggestion) !== typed) && (
+      {isLoaded && suggestions.every(suggestion => getSuggestionsValue(suggestion) !== typed) && (
         <Row
           title={`«${typed}»`}
           titleStyle={styles.title}

@@ -8,14 +8,14 @@ import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
 import type {MapHandle} from 'App/platform/map/mapProps';
-import type {Place} from 'App/platform/map/markers';
+import type {LatLon} from 'App/platform/map/markers';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {PANEL_EDGE, PlacePanel} from './PlacePanel';
 import {SavedAddresses, useSavedAddresses} from './SavedAddresses';
-import {useTriedPlace} from './useTriedPlace';
+import {useSelectedPlace} from './useSelectedPlace';
 
 // This file comes while the buyer looks at the ways of delivery.
 loadMap();
@@ -23,19 +23,19 @@ loadMap();
 const HOUSE_ZOOM = 18;
 const CITY_ZOOM = 14;
 
-const isSame = (one: Place | undefined, other: Place) =>
+const isSame = (one: LatLon | undefined, other: LatLon) =>
   !!one && Math.abs(one.lat - other.lat) < 1e-6 && Math.abs(one.lon - other.lon) < 1e-6;
 
 /** Where the courier goes: the house under the pin, in the words of the field, and what comes there are one. */
 const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
   const dispatch = useAppDispatch();
   const map = useRef<MapHandle>(null);
-  const tried = useTriedPlace();
-  const {place, wish, look} = tried;
+  const tried = useSelectedPlace();
+  const {place, input, look} = tried;
   const addresses = useSavedAddresses();
   const city = useCityRecord('latitude', 'longitude');
   const {latitude, longitude} = city.city;
-  const [position, setPosition] = useState<Place>();
+  const [position, setPosition] = useState<LatLon>();
   /** By the buyer's hand: until it rests, nobody knows where the pin points. */
   const [isMoving, setIsMoving] = useState(false);
 
@@ -43,14 +43,14 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
   useEffect(() => report(), []);
 
   const point = place?.point;
-  const isFromMap = !!wish && 'point' in wish;
+  const isFromMap = !!input && 'point' in input;
   useEffect(() => {
     if (point && !isFromMap) {
       map.current?.moveTo(point, HOUSE_ZOOM);
     }
   }, [point, isFromMap]);
 
-  const rest = (middle: Place) => {
+  const rest = (middle: LatLon) => {
     if (isMoving) {
       setIsMoving(false);
       if (!isSame(point, middle)) {
@@ -66,7 +66,7 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
       }),
     );
   /** The first press comes from far above the town: it also leads down, to where single houses can be seen. */
-  const pointTo = (target: Place, zoom = point ? undefined : HOUSE_ZOOM) => {
+  const pointTo = (target: LatLon, zoom = point ? undefined : HOUSE_ZOOM) => {
     map.current?.moveTo(target, zoom);
     look({point: target});
   };

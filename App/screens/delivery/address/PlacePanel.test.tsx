@@ -12,9 +12,9 @@ import {orderBindings} from 'App/workers/order/orderBindings';
 import {startTestStore} from 'App/workers/testStore';
 import {act, screen, waitFor} from '@testing-library/react-native';
 import {PlacePanel} from './PlacePanel';
-import {useTriedPlace} from './useTriedPlace';
+import {useSelectedPlace} from './useSelectedPlace';
 
-const Page = () => <PlacePanel tried={useTriedPlace()} isMoving={false} />;
+const Page = () => <PlacePanel tried={useSelectedPlace()} isMoving={false} />;
 
 const toHouse = (house: string) => ({
   unrestricted_value: `г Омск, ул Мира, д ${house}`,

@@ -1,4 +1,4 @@
-import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {useSelectDelivery} from 'App/components/delivery/useSelectDelivery';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Input} from 'App/components/ui/fields/Input';
@@ -8,13 +8,13 @@ import {reportCourier} from 'App/screens/delivery/reportCourier';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {StyleSheet, View} from 'react-native';
-import type {useTriedPlace} from './useTriedPlace';
+import type {useSelectedPlace} from './useSelectedPlace';
 
 /** Its rounded edge lies over the map. */
 export const PANEL_EDGE = 16;
 
 type PlacePanelProps = {
-  tried: ReturnType<typeof useTriedPlace>;
+  tried: ReturnType<typeof useSelectedPlace>;
   /** The pin is on its way to another place. */
   isMoving: boolean;
 };
@@ -23,17 +23,17 @@ type PlacePanelProps = {
 export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
   const {text, verdict, manager, hasFailed, retry} = tried;
   const push = usePushOnce();
-  const {takeDelivery, isTaking} = useTakeDelivery();
+  const {takeDelivery, isTaking} = useSelectDelivery();
   const isLoading = isMoving || tried.isLoading;
-  const {way, error, hint} = isMoving ? {} : verdict;
+  const {nextStep, error, hint} = isMoving ? {} : verdict;
   const isUntouched = !tried.place && !isLoading && !hasFailed;
   const advice = !isUntouched ? hint : 'Нажмите на дом на карте или введите адрес.';
 
-  const search = () => push('SearchAddress', {query: way === 'search' ? `${text}, ` : text});
+  const search = () => push('SearchAddress', {query: nextStep === 'search' ? `${text}, ` : text});
   const goOn = () => {
-    if (way === 'details') {
+    if (nextStep === 'details') {
       push('AddressDetails');
-    } else if (way === 'search') {
+    } else if (nextStep === 'search') {
       search();
     } else if (manager) {
       takeDelivery({
@@ -66,10 +66,10 @@ export const PlacePanel = ({tried, isMoving}: PlacePanelProps) => {
         )}
         <Button
           type="primaryM"
-          title={way === 'manager' ? 'Продолжить с менеджером' : 'Привезти сюда'}
+          title={nextStep === 'manager' ? 'Продолжить с менеджером' : 'Привезти сюда'}
           onPress={goOn}
           isLoading={isLoading || isTaking}
-          disabled={!way && !isLoading}
+          disabled={!nextStep && !isLoading}
           testID="bringHere"
         />
       </View>

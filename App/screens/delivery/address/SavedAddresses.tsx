@@ -1,11 +1,11 @@
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useRenewal} from 'App/helpers/hooks/useRenewal';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
-import type {PlaceWish} from 'App/store/daData';
+import type {PlaceInput} from 'App/store/daData';
 import {addressDeliveryActions, selectUserAddresses} from 'App/store/order/addressDelivery';
 import {selectUserID} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
@@ -15,7 +15,7 @@ import {TouchableOpacity} from 'react-native';
 
 type UserAddressRowProps = {
   address: UserDeliveryAddress;
-  onPress: (wish: PlaceWish) => void;
+  onPress: (input: PlaceInput) => void;
   testID: string;
 };
 
@@ -44,17 +44,17 @@ export const useSavedAddresses = () => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
   const addresses = useAppSelector(selectUserAddresses);
-  const question = String(userId);
-  const load = () => dispatch(addressDeliveryActions.userAddressesRequest(question));
-  useInStep(addresses, question, load, !!userId);
-  const isKnown = !!userId && addresses.answered === question;
-  useRenewal(isKnown, load);
+  const queryKey = String(userId);
+  const load = () => dispatch(addressDeliveryActions.userAddressesRequest(queryKey));
+  useQueryLoader(addresses, queryKey, load, !!userId);
+  const isKnown = !!userId && addresses.loadedKey === queryKey;
+  useRefetchOnMount(isKnown, load);
   return isKnown ? (addresses.data ?? []) : [];
 };
 
 type SavedAddressesProps = {
   addresses: UserDeliveryAddress[];
-  onPress: (wish: PlaceWish) => void;
+  onPress: (input: PlaceInput) => void;
 };
 
 /** They lie over the map in one row. */

@@ -1,15 +1,15 @@
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
-import {daDataActions, type PlaceWish} from 'App/store/daData';
+import {daDataActions, type PlaceInput} from 'App/store/daData';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {AddressSearch} from './AddressSearch';
 
 /** Where the order should go, in words. The map below shows it. */
 const SearchAddressScreen = ({navigation, route}: ScreenProps<'SearchAddress'>) => {
   const dispatch = useAppDispatch();
-  const look = (wish: PlaceWish) => {
-    dispatch(daDataActions.addressRequest(wish));
+  const look = (input: PlaceInput) => {
+    dispatch(daDataActions.addressRequest(input));
     navigation.goBack();
   };
   return (

@@ -1,11 +1,11 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {DeliveryService} from 'App/api/records/delivery';
 import type {OrderRecord} from 'App/api/records/order';
-import {useTakeDelivery} from 'App/components/delivery/useTakeDelivery';
+import {useSelectDelivery} from 'App/components/delivery/useSelectDelivery';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {flattenErrors, keepErrors, parseErrorsToString} from 'App/helpers/server/errors';
+import {filterErrors, flattenErrors, parseErrorsToString} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {getRecipient} from 'App/store/order/wholeOrder';
 import {isEmptyObject} from 'es-toolkit/predicate/isEmptyObject';
@@ -22,12 +22,12 @@ const WITHOUT_ADDRESS = {
   kladr_full_address: undefined,
 };
 
-export type Addressed = Pick<OrderRecord, 'userDeliveryAddress' | 'international_form'>;
+export type OrderAddress = Pick<OrderRecord, 'userDeliveryAddress' | 'international_form'>;
 
 /** Has the server look at an address before the order goes there: a refused one never gets into the draft. */
 export const useAddressCheck = (service?: DeliveryService) => {
   const {dispatch, getState} = useAppStore();
-  const {takeDelivery} = useTakeDelivery();
+  const {takeDelivery} = useSelectDelivery();
   useEffect(
     () => () => {
       dispatch(orderDraftActions.orderClearErrors());
@@ -35,7 +35,7 @@ export const useAddressCheck = (service?: DeliveryService) => {
     [dispatch],
   );
 
-  const check = (order: Addressed, {onSuccess, onFailure}: FormReply<Addressed>) => {
+  const check = (order: OrderAddress, {onSuccess, onFailure}: FormCallbacks<OrderAddress>) => {
     const accept = () => onSuccess?.(order);
     const addressed = {...WITHOUT_ADDRESS, ...order};
     dispatch(
@@ -49,7 +49,7 @@ export const useAddressCheck = (service?: DeliveryService) => {
         },
         onSuccess: accept,
         onFailure: errors => {
-          const own = keepErrors(flattenErrors(errors), isOwn);
+          const own = filterErrors(flattenErrors(errors), isOwn);
           if (isEmptyObject(own)) {
             accept();
           } else {
@@ -61,7 +61,7 @@ export const useAddressCheck = (service?: DeliveryService) => {
       }),
     );
   };
-  const take = (order: Addressed) => {
+  const take = (order: OrderAddress) => {
     if (service) {
       takeDelivery({service, order: {...WITHOUT_ADDRESS, ...order}});
     }

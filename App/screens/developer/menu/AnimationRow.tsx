@@ -1,8 +1,8 @@
 import {CloseIcon} from 'App/components/icons';
-import {PartBoundary} from 'App/components/ui/empty/PartBoundary';
+import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
 import {LottieView} from 'App/components/ui/images/LottieView';
 import {Row} from 'App/components/ui/layout/Row';
-import {isRecord} from 'App/helpers/server/answers';
+import {isRecord} from 'App/helpers/server/coerce';
 import {pickDocuments} from 'App/platform/files/filePicker';
 import {readTextFile} from 'App/platform/files/textFiles';
 import {Modal} from 'App/platform/Modal';
@@ -40,9 +40,9 @@ export const AnimationRow = () => {
       <Modal visible={!!animation} animationType="slide" onRequestClose={close}>
         <View style={styles.page}>
           {animation && (
-            <PartBoundary name="Animation preview" data={animation}>
+            <ErrorBoundary name="Animation preview" data={animation}>
               <LottieView source={animation} autoPlay loop resizeMode="cover" />
-            </PartBoundary>
+            </ErrorBoundary>
           )}
           <TouchableOpacity
             style={[styles.close, {top: Math.max(top, 20)}]}

@@ -10,8 +10,8 @@ import {MenuCard} from './MenuCard';
 /** Builds for visitors leave the catalogue of components out. */
 const openCatalogue = __DEV__
   ? async () => {
-      const {Catalogue} = await import('../../../../stories/catalogue/Catalogue');
-      getInstance()?.push('Content', {title: 'StoryBook', content: <Catalogue />});
+      const {ComponentGallery} = await import('../../../../stories/gallery/ComponentGallery');
+      getInstance()?.push('Content', {title: 'StoryBook', content: <ComponentGallery />});
     }
   : undefined;
 

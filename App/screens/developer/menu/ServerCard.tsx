@@ -6,7 +6,7 @@ import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {forgetSavedSession} from 'App/helpers/user/savedSession';
+import {clearSavedSession} from 'App/helpers/user/savedSession';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {cookies} from 'App/platform/cookies';
 import {developerActions} from 'App/store/developer';
@@ -25,7 +25,7 @@ import {OverrideRow} from './OverrideRow';
 const clearStorage = () => {
   deviceConfig.isForceClearData = true;
   cookies.clear().catch(() => undefined);
-  return forgetSavedSession();
+  return clearSavedSession();
 };
 
 const breakScript = () => {

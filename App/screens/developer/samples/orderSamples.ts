@@ -1,16 +1,16 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {Constants} from 'App/config/Constants';
-import {getPackagedAddress} from 'App/platform/pictures/getPackagedAddress';
+import {getAssetUri} from 'App/platform/pictures/getAssetUri';
 
 const SITE = Constants.domainName;
 
 // The app's own, which are there whichever server a build asks.
 const pictures = {
-  info: getPackagedAddress(require('App/Images/orders/info.svg'), 'raw'),
-  more: getPackagedAddress(require('App/Images/orders/more.svg'), 'raw'),
-  point: getPackagedAddress(require('App/Images/delivery/pickup.svg'), 'raw'),
-  nothing: getPackagedAddress(require('App/Images/emptyCart.png'), 'drawable'),
-  thanks: getPackagedAddress(require('App/Images/thanks.png'), 'drawable'),
+  info: getAssetUri(require('App/Images/orders/info.svg'), 'raw'),
+  more: getAssetUri(require('App/Images/orders/more.svg'), 'raw'),
+  point: getAssetUri(require('App/Images/delivery/pickup.svg'), 'raw'),
+  nothing: getAssetUri(require('App/Images/emptyCart.png'), 'drawable'),
+  thanks: getAssetUri(require('App/Images/thanks.png'), 'drawable'),
 };
 
 const [T12, T14, T16, T20] = [

@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ItemCharacteristic} from 'App/api/records/item';
 import {Copy} from 'App/components/icons/actions';
-import {useCopyArticle} from 'App/components/items/useCopyArticle';
+import {useCopyArticleNumber} from 'App/components/items/useCopyArticleNumber';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {getListLink} from 'App/helpers/catalog/listLinks';
@@ -45,7 +45,7 @@ export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicR
       dispatch(stuffActions.openUrl(link));
     }
   };
-  const copyArticle = useCopyArticle(sid);
+  const copyArticleNumber = useCopyArticleNumber(sid);
 
   return (
     <View style={styles.row} testID={`characteristic-${label}`}>
@@ -53,7 +53,11 @@ export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicR
       <View style={styles.leader} />
       <FText style={styles.values}>
         {values.map(({value, href}, index) => {
-          const press = href ? () => openValue(href) : label === ARTICLE ? copyArticle : undefined;
+          const press = href
+            ? () => openValue(href)
+            : label === ARTICLE
+              ? copyArticleNumber
+              : undefined;
           return (
             <FText
               key={value}

@@ -1,5 +1,5 @@
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
-import {SitePart} from 'App/components/ui/html/SitePart';
+import {EmbeddedSitePage} from 'App/components/ui/html/EmbeddedSitePage';
 import {Page} from 'App/components/ui/layout/Page';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -15,7 +15,7 @@ export const DescriptionPage = ({itemSid}: {itemSid?: number}) => {
   const serverUrl = useAppSelector(serverUrlSelector);
   const isDarkMode = useIsDarkMode();
   return (
-    <SitePart
+    <EmbeddedSitePage
       // Whoever turns to the dark gets another page, and a page that has loaded stays.
       key={`${itemSid} ${isDarkMode}`}
       source={getDescriptionPage({serverUrl, itemSid, isDarkMode})}

@@ -4,9 +4,9 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {formatKeptPhone} from 'App/helpers/user/phoneInput';
+import {formatStoredPhone} from 'App/helpers/user/phoneInput';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
-import {usePlacingButton} from 'App/screens/order/usePlacingButton';
+import {usePlaceOrderButton} from 'App/screens/order/usePlaceOrderButton';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -18,7 +18,7 @@ const PhoneConfirmScreen = () => {
   const styles = getStyles(useIsDarkMode());
   const phone = useAppSelector(state => orderSelector(state).contact_phone ?? '');
   const {place} = usePlaceOrder();
-  const button = usePlacingButton('Хорошо');
+  const button = usePlaceOrderButton('Хорошо');
   const agree = () => {
     dispatch(orderDraftActions.updateOrderData({pin_code: Constants.pinCode.decline}));
     place();
@@ -29,7 +29,7 @@ const PhoneConfirmScreen = () => {
       footer={<Button type="primaryM" {...button} onPress={agree} testID="phoneConfirmButton" />}
     >
       <FText style={styles.text}>
-        {`Мы позвоним вам на номер ${formatKeptPhone(phone)} для подтверждения заказа и сразу начнем его собирать.`}
+        {`Мы позвоним вам на номер ${formatStoredPhone(phone)} для подтверждения заказа и сразу начнем его собирать.`}
       </FText>
     </FormPage>
   );

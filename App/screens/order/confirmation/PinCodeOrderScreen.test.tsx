@@ -8,7 +8,7 @@ import {placingActions} from 'App/store/order/placing';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import type {UnknownAction} from 'redux';
@@ -38,9 +38,9 @@ const toPage = (params: {isForStaff?: boolean} = {}) => (
 
 const start = (api: object = {}, order: OrderRecord = {}, sentTo?: string, pages = toPage()) => {
   const methods = {
-    getPinCode: answer({}),
-    validateOrder: answer({}),
-    createOrder: answer({id: 5}),
+    getPinCode: mockSuccess({}),
+    validateOrder: mockSuccess({}),
+    createOrder: mockSuccess({id: 5}),
     ...api,
   };
   const {store} = startTestStore(methods as unknown as Partial<Api>, ...orderBindings);
@@ -66,7 +66,7 @@ test.each([
   },
   {
     who: 'one to whom the shop sends none',
-    api: {getPinCode: answer({code: 403})},
+    api: {getPinCode: mockSuccess({code: 403})},
     asks: 1,
     opens: ['OrderPhoneConfirmation'],
   },
@@ -127,7 +127,7 @@ test('places the order once, and not before its code has been accepted', async (
   await screen.findByText('Неверный код.\nИсправьте его или отправьте новый.');
   expect(createOrder).not.toHaveBeenCalled();
 
-  validateOrder.mockImplementation(answer({}) as never);
+  validateOrder.mockImplementation(mockSuccess({}) as never);
   // Another code begins with the next digit.
   type('12345');
   expect(screen.getByTestId('pinInput').props.value).toBe('5');

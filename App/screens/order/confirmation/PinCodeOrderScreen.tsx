@@ -1,9 +1,9 @@
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {LinkLine, PinCodeNotice, PincodeScreen} from 'App/components/pinCode/PincodeScreen';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {isConfirmedByCall} from 'App/helpers/order/confirmation';
-import {formatKeptPhone} from 'App/helpers/user/phoneInput';
+import {formatStoredPhone} from 'App/helpers/user/phoneInput';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {openPhoneApp} from 'App/platform/openOutside';
@@ -64,7 +64,7 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
       explanation={
         way === 'push'
           ? 'Код придет в push-уведомлении от\u00a0приложения Velora'
-          : `${describe(code)} на номер\n${formatKeptPhone(phone)}`
+          : `${describe(code)} на номер\n${formatStoredPhone(phone)}`
       }
       links={links[way]}
       form={form}
@@ -93,9 +93,9 @@ const SupportNotice = () => {
 
 /** Takes the code by which the buyer confirms his order, and places the order. */
 const PinCodeOrderScreen = ({route}: ScreenProps<'VerificationScreen'>) => (
-  <UserForm isForGuests>
+  <ProtectedForm isForGuests>
     <OrderCode {...route.params} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default PinCodeOrderScreen;

@@ -1,11 +1,11 @@
 import {useForm} from 'App/components/forms/useForm';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {CONFIRMATION_ERRORS, isConfirmedByCall} from 'App/helpers/order/confirmation';
 import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
-import {usePlacingButton} from 'App/screens/order/usePlacingButton';
+import {usePlaceOrderButton} from 'App/screens/order/usePlaceOrderButton';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {useState} from 'react';
 
@@ -24,13 +24,13 @@ type CodeForm = {
 export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
   const {dispatch, getState} = useAppStore();
   const {place, isPlacing} = usePlaceOrder();
-  const placing = usePlacingButton('Подтвердить');
+  const placing = usePlaceOrderButton('Подтвердить');
   /** Said of the code when the order was to be placed with it. */
   const [refusal, setRefusal] = useState('');
 
   /** Where the buyer goes on without this page, once he is on it. */
   const [next, setNext] = useState<{lead: () => void}>();
-  useWhenInSight(() => next?.lead(), next);
+  useEffectWhenFocused(() => next?.lead(), next);
 
   const placeWith = (pin_code: string) => {
     dispatch(orderDraftActions.updateOrderData({pin_code}));

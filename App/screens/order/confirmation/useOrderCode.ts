@@ -1,8 +1,8 @@
-import {useSending} from 'App/components/forms/useSending';
-import {CODE_WAIT} from 'App/components/pinCode/PincodeScreen';
+import {useSubmit} from 'App/components/forms/useSubmit';
+import {CODE_RESEND_DELAY} from 'App/components/pinCode/PincodeScreen';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useSecondsUntil} from 'App/helpers/hooks/useCountdown';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {toMessage} from 'App/helpers/server/errors';
 import {type CodeOutcome, placingActions, selectSentCode} from 'App/store/order/placing';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
@@ -17,10 +17,10 @@ type OrderCode = {
 /** Has a code sent to each phone that the page is shown for, unless its last one is still fresh. */
 export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   const {dispatch, getState} = useAppStore();
-  const {send, isSending: isAsking, isOffline, forget} = useSending();
-  const isInSight = useIsScreenInSight();
+  const {send, isSending: isAsking, isOffline, forget} = useSubmit();
+  const isFocused = useIsScreenFocused();
   const sent = useAppSelector(selectSentCode);
-  const secondsLeft = useSecondsUntil(sent?.phone === phone ? sent.at + CODE_WAIT : 0);
+  const secondsLeft = useSecondsUntil(sent?.phone === phone ? sent.at + CODE_RESEND_DELAY : 0);
   const [hasReachedLimit, setHasReachedLimit] = useState(false);
   const [failure, setFailure] = useState('');
 
@@ -50,19 +50,19 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
     }
     // He needs a code on this phone, not what became of the one before.
     forget();
-    if (!isInSight || isOffline) {
+    if (!isFocused || isOffline) {
       return;
     }
     served.current = phone;
     const last = selectSentCode(getState());
     if (isCalled) {
       onCall();
-    } else if (last?.phone !== phone || last.at + CODE_WAIT < Date.now()) {
+    } else if (last?.phone !== phone || last.at + CODE_RESEND_DELAY < Date.now()) {
       request();
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another phone is the reason
-  useEffect(() => serve(), [isInSight, isOffline, phone]);
+  useEffect(() => serve(), [isFocused, isOffline, phone]);
 
   return {
     isSent: sent?.phone === phone,

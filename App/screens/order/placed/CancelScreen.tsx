@@ -1,6 +1,6 @@
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
@@ -74,9 +74,9 @@ const Cancellation = ({navigation, route}: ScreenProps<'OrderCancel'>) => {
 
 /** Asks once more before an order or an invoice is cancelled. */
 const CancelScreen = (props: ScreenProps<'OrderCancel'>) => (
-  <UserForm>
+  <ProtectedForm>
     <Cancellation {...props} />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default CancelScreen;

@@ -1,24 +1,24 @@
-import {forUsers} from 'App/components/auth/onlyFor';
+import {requireUser} from 'App/components/auth/requireRole';
 import {BlockPage} from 'App/components/blocks/BlockPage';
-import {takeButton} from 'App/components/blocks/takeButton';
+import {extractButton} from 'App/components/blocks/extractButton';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
 import {Button} from 'App/components/ui/buttons/Button';
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {toRecord, toText} from 'App/helpers/server/answers';
+import {toRecord, toText} from 'App/helpers/server/coerce';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
-import {selectOrderChanges} from 'App/store/order/placedOrders';
+import {selectOrderRevision} from 'App/store/order/placedOrders';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';
 
 /** One invoice: for a whole order, or for what comes of it from one place. */
 const CheckScreen = ({navigation, route}: ScreenProps<'Check'>) => {
   const {checkID} = route.params;
-  const changes = useAppSelector(selectOrderChanges);
-  const {page, button} = takeButton(useBlockPage({name: 'Check', checkId: checkID}, changes));
+  const changes = useAppSelector(selectOrderRevision);
+  const {page, button} = extractButton(useBlockPage({name: 'Check', checkId: checkID}, changes));
   usePageTitle(navigation, page);
   const press = () => {
     if (button?.action === 'CheckCancel') {
@@ -43,4 +43,4 @@ const CheckScreen = ({navigation, route}: ScreenProps<'Check'>) => {
   );
 };
 
-export default forUsers(CheckScreen);
+export default requireUser(CheckScreen);

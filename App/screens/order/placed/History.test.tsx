@@ -2,13 +2,13 @@ import {renderInApp} from 'App/components/renderInApp';
 import type {ScreenProps} from 'App/navigation/screen';
 import {userActions} from 'App/store/user';
 import {blockBindings} from 'App/workers/blocks';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import OrderHistoryScreen from './OrderHistoryScreen';
 
 test('a search that failed never passes all orders off as what it has found', async () => {
-  const all = answer({items: [{component: 'Text', props: {value: 'Все заказы'}}]});
-  const search = refuse();
+  const all = mockSuccess({items: [{component: 'Text', props: {value: 'Все заказы'}}]});
+  const search = mockClientError();
   const customGetRequest = jest.fn((address: string) =>
     address.includes('777') ? search() : all(),
   );
@@ -23,10 +23,10 @@ test('a search that failed never passes all orders off as what it has found', as
     />
   );
   const {rerender} = renderInApp(draw({}), {store});
-  await act(settle);
+  await act(flushPromises);
   screen.getByText('Все заказы');
   rerender(draw({isSearch: true, query: '777'}));
-  await act(settle);
+  await act(flushPromises);
   search.mockImplementation(() => new Promise(() => undefined) as never);
   fireEvent.press(screen.getByText('Обновить'));
   expect(search).toHaveBeenCalledTimes(2);

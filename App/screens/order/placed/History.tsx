@@ -6,7 +6,7 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
 import type {ScreenProps} from 'App/navigation/screen';
-import {selectOrderChanges} from 'App/store/order/placedOrders';
+import {selectOrderRevision} from 'App/store/order/placedOrders';
 import {selectPlacedOrder} from 'App/store/order/placing';
 import {selectUser} from 'App/store/user';
 import {useState} from 'react';
@@ -23,7 +23,7 @@ type HistoryProps = Pick<ScreenProps<HistoryName>, 'navigation' | 'route'> & {
 
 const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) => {
   const {isSearch, query} = route.params;
-  const changes = useAppSelector(selectOrderChanges);
+  const changes = useAppSelector(selectOrderRevision);
   const page = useBlockPage({name, ...(query && {query})}, changes);
   // What is on screen stays until something else was found, or nothing could be.
   const [shown, setShown] = useState(page.blocks);

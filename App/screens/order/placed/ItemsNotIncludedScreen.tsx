@@ -1,4 +1,4 @@
-import {forUsers} from 'App/components/auth/onlyFor';
+import {requireUser} from 'App/components/auth/requireRole';
 import {BlockPage} from 'App/components/blocks/BlockPage';
 import {useBlockPage} from 'App/components/blocks/useBlockPage';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
@@ -18,4 +18,4 @@ const ItemsNotIncludedScreen = ({route}: ScreenProps<'ItemsNotIncluded'>) => {
   return orderId ? <ItemsNotIncluded orderId={orderId} /> : <EmptyData type="nothingFound" />;
 };
 
-export default forUsers(ItemsNotIncludedScreen);
+export default requireUser(ItemsNotIncludedScreen);

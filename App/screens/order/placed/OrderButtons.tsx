@@ -12,7 +12,7 @@ import {
   IOrderPaymentV2PaymentButtonTypeEnum,
   type PaymentButtonType,
 } from 'App/helpers/order/orders';
-import {type Fields, toRecord, toRecords, toText} from 'App/helpers/server/answers';
+import {type Fields, toRecord, toRecords, toText} from 'App/helpers/server/coerce';
 import {selectIsOrderBusy} from 'App/store/order/placedOrders';
 import {useRef} from 'react';
 import {StyleSheet, TouchableOpacity, useWindowDimensions} from 'react-native';

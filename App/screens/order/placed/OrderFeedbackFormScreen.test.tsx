@@ -3,12 +3,12 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
 import OrderFeedbackFormScreen from './OrderFeedbackFormScreen';
 
 const toGrade = (name: string) => ({questions: [{values: [{name, value: 1}]}]});
-const getOrderFeedbackForm = answer({grades: {2: toGrade('Долго'), 5: toGrade('Быстро')}});
+const getOrderFeedbackForm = mockSuccess({grades: {2: toGrade('Долго'), 5: toGrade('Быстро')}});
 
 const TWO = 'Рейтинг товара 2 звезды';
 const THREE = 'Рейтинг товара 3 звезды';
@@ -20,7 +20,7 @@ test.each([
   {presses: [TWO, 'Долго', FIVE, 'Быстро'], sent: {starsCount: 5, gradeValues: [1]}},
   {presses: [TWO, 'Долго', THREE], sent: {starsCount: 3, gradeValues: []}},
 ])('$presses: only what these stars ask for is sent, $sent', async ({presses, sent}) => {
-  const createOrderFeedback = answer({title: 'Спасибо!'});
+  const createOrderFeedback = mockSuccess({title: 'Спасибо!'});
   const {store} = startTestStore({getOrderFeedbackForm, createOrderFeedback}, ...orderBindings);
   store.dispatch(stuffActions.saveConnectionStatus(true));
   store.dispatch(userActions.userSuccess({id: 1}));
@@ -28,7 +28,7 @@ test.each([
   const route = {key: 'a', name: 'OrderFeedbackForm', params: {orderID: 7, images: []}};
   const props = {navigation, route} as unknown as ScreenProps<'OrderFeedbackForm'>;
   renderInApp(<OrderFeedbackFormScreen {...props} />, {store});
-  await act(settle);
+  await act(flushPromises);
   await press(...presses, 'Готово');
   expect(createOrderFeedback.mock.calls).toEqual(sent ? [[7, {comment: '', ...sent}]] : []);
   expect(!!screen.queryByText('Спасибо!')).toBe(!!sent);

@@ -3,24 +3,24 @@ import type {FeedbackGrade} from 'App/api/records/order';
 import {RoundImages} from 'App/components/blocks/pictures/RoundImages';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useForm} from 'App/components/forms/useForm';
 import {StarRating} from 'App/components/reviews/StarRating';
 import {Button} from 'App/components/ui/buttons/Button';
-import {TickRow} from 'App/components/ui/buttons/TickRow';
+import {CheckboxRow} from 'App/components/ui/buttons/CheckboxRow';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Input} from 'App/components/ui/fields/Input';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {getOrderId} from 'App/helpers/order/orderId';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import type {ScreenProps} from 'App/navigation/screen';
-import {hasFailedFor} from 'App/store/answer';
 import {feedbackActions, type OrderFeedbackForm} from 'App/store/order/feedback';
+import {hasFailedFor} from 'App/store/query';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -124,7 +124,7 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
         <View key={index}>
           {!!question.title && <FText style={styles.question}>{question.title}</FText>}
           {toList(question.values).map(answer => (
-            <TickRow
+            <CheckboxRow
               key={toKey(answer)}
               title={answer.name}
               isTicked={ticked.includes(toKey(answer))}
@@ -150,17 +150,17 @@ type FeedbackProps = ScreenProps<'OrderFeedbackForm'>;
 const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: number}) => {
   const {images, orderReceived} = route.params;
   const dispatch = useAppDispatch();
-  const answer = useAppSelector(({order}) => order.feedback);
+  const query = useAppSelector(({order}) => order.feedback);
   const [thanks, setThanks] = useState<Thanks>();
   const load = () =>
     dispatch(feedbackActions.getFeedbackFormRequest({orderID: orderId, isUnknown: !images}));
-  const question = String(orderId);
-  useInStep(answer, question, load);
+  const queryKey = String(orderId);
+  useQueryLoader(query, queryKey, load);
   useEffect(() => {
     IvuAnalytics.orderFeedback(orderId);
   }, [orderId]);
 
-  const form = answer.answered === question ? answer.data : undefined;
+  const form = query.loadedKey === queryKey ? query.data : undefined;
   const said = thanks ?? (form?.isSent ? SENT_BEFORE : undefined);
   if (said) {
     return <ThanksPage thanks={said} onPress={navigation.goBack} />;
@@ -169,7 +169,7 @@ const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: n
     const known = images ? {...form, images, orderReceived} : form;
     return <Rating orderId={orderId} form={known} onSent={setThanks} />;
   }
-  return hasFailedFor(answer, question) ? (
+  return hasFailedFor(query, queryKey) ? (
     <RetryButton onPress={load} />
   ) : (
     <Loader style={{flex: 1}} />
@@ -180,9 +180,9 @@ const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: n
 const OrderFeedbackFormScreen = (props: FeedbackProps) => {
   const orderId = getOrderId(props.route.params);
   return orderId ? (
-    <UserForm>
+    <ProtectedForm>
       <OrderFeedback {...props} orderId={orderId} />
-    </UserForm>
+    </ProtectedForm>
   ) : (
     <EmptyData type="nothingFound" />
   );

@@ -9,7 +9,13 @@ import {blockBindings} from 'App/workers/blocks';
 import {cartBindings} from 'App/workers/cart/cartBindings';
 import {customRequestBindings} from 'App/workers/customRequests';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, lose, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {
+  flushPromises,
+  mockClientError,
+  mockServerError,
+  mockSuccess,
+  startTestStore,
+} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
 import type {Store} from 'redux';
 import OrderInfoScreen from './OrderInfoScreen';
@@ -23,7 +29,7 @@ const page = {items: [{component: 'Button', props: button}]};
 
 /** Whose page a link has opened: ids come as texts then. */
 const showOrder = async (api: object) => {
-  const getOrderById = answer<object>(page);
+  const getOrderById = mockSuccess<object>(page);
   const {store} = startTestStore(
     {getOrderById, ...api},
     ...blockBindings,
@@ -44,22 +50,30 @@ const showOrder = async (api: object) => {
     </>,
     {store},
   );
-  await act(settle);
+  await act(flushPromises);
   const {getState} = store;
   const toasts = () => getState().stuff.toastMessages.map(({text}) => text);
   return {getOrderById, store, getState, toasts};
 };
 
-const active = answer({status: 'active', reasons: [{id: 3, title: 'Долго ждать'}]});
+const active = mockSuccess({status: 'active', reasons: [{id: 3, title: 'Долго ждать'}]});
 const ASK = ['Подробнее', 'Отменить заказ'];
 const CANCEL = [...ASK, 'Долго ждать', 'Отменить заказ'];
 const WAITS = 'Заказ № 7 ждёт отмены. Это может занять несколько минут';
-const activeOnce = () => answer<object>({status: 'x'}).mockImplementationOnce(active);
+const activeOnce = () => mockSuccess<object>({status: 'x'}).mockImplementationOnce(active);
 
 test.each([
-  {case: 'taken', reasons: active, cancel: answer(), presses: CANCEL, sent: 1, says: [WAITS]},
-  {case: 'refused', reasons: active, cancel: refuse(), presses: CANCEL, sent: 1, says: []},
-  {case: 'lost', reasons: active, cancel: lose(), presses: CANCEL, sent: 1, says: [], asks: 2},
+  {case: 'taken', reasons: active, cancel: mockSuccess(), presses: CANCEL, sent: 1, says: [WAITS]},
+  {case: 'refused', reasons: active, cancel: mockClientError(), presses: CANCEL, sent: 1, says: []},
+  {
+    case: 'lost',
+    reasons: active,
+    cancel: mockServerError(),
+    presses: CANCEL,
+    sent: 1,
+    says: [],
+    asks: 2,
+  },
   {
     case: 'taken, perhaps',
     reasons: active,
@@ -72,7 +86,7 @@ test.each([
   {
     case: 'taken, but lost',
     reasons: activeOnce(),
-    cancel: lose(),
+    cancel: mockServerError(),
     presses: CANCEL,
     sent: 1,
     says: [WAITS],
@@ -86,14 +100,14 @@ test.each([
   },
   {
     case: 'too late',
-    reasons: answer({status: 'x'}),
+    reasons: mockSuccess({status: 'x'}),
     presses: ASK,
     sent: 0,
     says: ['Сейчас этот заказ нельзя отменить'],
   },
   {
     case: 'unknown',
-    reasons: refuse(),
+    reasons: mockClientError(),
     presses: ASK,
     sent: 0,
     says: ['Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз'],
@@ -102,7 +116,7 @@ test.each([
 ])(
   'a cancellation that is $case: says "$says"',
   async ({reasons, cancel, presses, sent, says, asks = 1 + says.length}) => {
-    const cancelOrder = cancel ?? answer();
+    const cancelOrder = cancel ?? mockSuccess();
     const {getOrderById, toasts} = await showOrder({getOrderCancelReason: reasons, cancelOrder});
     await press(...presses);
     expect(cancelOrder.mock.calls).toEqual(sent ? [[7, [3], '']] : []);
@@ -167,20 +181,20 @@ test.each([
     look: () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh?.(),
   },
 ])('whoever $who sees that his order can be collected, and the code for it', async ({look}) => {
-  const getQROrders = answer<object[]>([]);
+  const getQROrders = mockSuccess<object[]>([]);
   const {getOrderById, store} = await showOrder({
     getQROrders,
-    getOrderPinCode: answer({pinCode: '0123'}),
+    getOrderPinCode: mockSuccess({pinCode: '0123'}),
   });
   const ready = [
     {component: 'Text', props: {value: 'Готов к выдаче'}},
     {component: 'OrderQRCode', props: {}},
   ];
-  getOrderById.mockImplementation(answer({items: ready}));
-  getQROrders.mockImplementation(answer([{id: 7}]));
+  getOrderById.mockImplementation(mockSuccess({items: ready}));
+  getQROrders.mockImplementation(mockSuccess([{id: 7}]));
   await act(async () => {
     look(store);
-    await settle();
+    await flushPromises();
   });
   await screen.findByText('Готов к выдаче');
   await screen.findByLabelText('Покажите QR-код сотруднику для получения заказа');

@@ -1,22 +1,22 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {BlockPage} from 'App/components/blocks/BlockPage';
-import {takeButton} from 'App/components/blocks/takeButton';
+import {extractButton} from 'App/components/blocks/extractButton';
 import {type BlockPageData, useBlockPage} from 'App/components/blocks/useBlockPage';
 import {useHandler} from 'App/components/blocks/useHandler';
 import {useInvoices} from 'App/components/payment/useInvoices';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useTogether} from 'App/helpers/hooks/useTogether';
-import {useWayBack} from 'App/helpers/hooks/useWayBack';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
+import {useBackHandler} from 'App/helpers/hooks/useBackHandler';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
+import {useWaitForParts} from 'App/helpers/hooks/useWaitForParts';
 import {getOrderId} from 'App/helpers/order/orderId';
-import {toRecords} from 'App/helpers/server/answers';
+import {toRecords} from 'App/helpers/server/coerce';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
 import {openOrders} from 'App/screens/order/openOrders';
-import {selectOrderChanges} from 'App/store/order/placedOrders';
+import {selectOrderRevision} from 'App/store/order/placedOrders';
 import {pickupCodeActions} from 'App/store/pickupCode';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -52,13 +52,13 @@ const useLink = ({route}: OrderInfoProps, orderId: number, isPaid: boolean) => {
   // The page gets an address of its own.
   const [link] = useState(`${referer} ${params?.referer}`);
   const isToThank = isPaid && (!!isOpenFromOrder || PAID_LINK.test(link));
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (isToThank) {
       getInstance()?.push('OrderDone', {orderId});
     }
   }, isToThank);
   const isToMissing = link.includes('itemsNotIncluded');
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (isToMissing) {
       getInstance()?.push('ItemsNotIncluded', {orderID: orderId});
     }
@@ -74,14 +74,14 @@ const PaymentWatch = ({orderId}: {orderId: number}) => {
 const isNotice = ({component}: BlockRecord) => component === 'Notice';
 
 const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
-  const changes = useAppSelector(selectOrderChanges);
+  const changes = useAppSelector(selectOrderRevision);
   const dispatch = useAppDispatch();
-  const {page: answer, button} = takeButton(useBlockPage({name: 'OrderInfo', orderId}, changes));
+  const {page: answer, button} = extractButton(useBlockPage({name: 'OrderInfo', orderId}, changes));
   // The code that it is collected with stands above all else.
   const loadCodes = () => dispatch(pickupCodeActions.getQROrdersRequest());
-  useWhenInSight(loadCodes, orderId, changes);
+  useEffectWhenFocused(loadCodes, orderId, changes);
   const areCodesKnown = useAppSelector(({pickupCode}) => !!pickupCode.orders);
-  const [isDrawn] = useTogether(!!answer.blocks, areCodesKnown);
+  const [isDrawn] = useWaitForParts(!!answer.blocks, areCodesKnown);
   const page = {
     ...answer,
     blocks: isDrawn ? answer.blocks : undefined,
@@ -94,7 +94,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   const {navigation, route} = props;
   /** Back to where the buyer came from, or else to his orders. */
   const leave = () => (route.params.isOrderHistory ? navigation.goBack() : openOrders());
-  useWayBack(navigation, leave);
+  useBackHandler(navigation, leave);
   useHeader(props, page, orderId);
   useLink(props, orderId, !!page.blocks && button?.action !== 'orderPay');
 

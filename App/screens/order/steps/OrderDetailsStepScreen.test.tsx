@@ -14,7 +14,7 @@ import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, startTestStore} from 'App/workers/testStore';
+import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {Alert, AppState} from 'react-native';
@@ -43,7 +43,7 @@ const services = {
 };
 const AGREE = 'Согласен';
 const ORDER = 'Подтвердить заказ';
-const getAgreements = answer([
+const getAgreements = mockSuccess([
   {name: 'rules', screen: ['order'], isRequired: true, templates: {bottom_text: AGREE}},
 ]);
 const form = {payment_form_data: {url: 'https://bank.example/pay', method: 'GET'}};
@@ -97,7 +97,7 @@ test.each<Case>([
     what: 'an order that is paid at once',
     orders: 1,
     opens: 'InstantPaymentGateway',
-    api: {createOrder: answer({id: 5, ...form})},
+    api: {createOrder: mockSuccess({id: 5, ...form})},
   },
   {
     what: 'a code that is known to be wanted',
@@ -139,12 +139,12 @@ test.each<Case>([
   },
 ])('$what: $orders orders', async props => {
   const {hasAgreed = true, button = ORDER, orders, opens, order, errors, ready, api} = props;
-  const createOrder = answer({id: 5});
+  const createOrder = mockSuccess({id: 5});
   const methods = {
     createOrder,
     getAgreements,
-    getOrderInfo: answer({info}),
-    getReadyForDeliveryItems: answer({check_ids: ready}),
+    getOrderInfo: mockSuccess({info}),
+    getReadyForDeliveryItems: mockSuccess({check_ids: ready}),
     ...api,
   };
   const {store, hold} = start(methods, order);
@@ -173,13 +173,13 @@ test.each([
   {what: 'costs more by now', costs: 950, orders: 0},
 ])('an order to be confirmed by a call that $what goes out $orders times', async row => {
   const {hasCompany, costs, orders} = row;
-  const createOrder = answer({id: 5});
+  const createOrder = mockSuccess({id: 5});
   const api = {
     createOrder,
     getAgreements,
-    getOrderInfo: answer({info}),
-    getActiveCounterparty: answer({items: [{id: 7, type: 'legalEntity', isSelected: true}]}),
-    getLegalEntities: answer({items: []}),
+    getOrderInfo: mockSuccess({info}),
+    getActiveCounterparty: mockSuccess({items: [{id: 7, type: 'legalEntity', isSelected: true}]}),
+    getLegalEntities: mockSuccess({items: []}),
   };
   const {store, hold} = start(api, {contact_phone: '375291234567'});
   hold({is_pin_code_required: '1'});
@@ -196,9 +196,9 @@ test.each([
   }
   if (costs) {
     const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: costs};
-    const {question} = selectOrderInfoRequest(store.getState());
+    const {queryKey} = selectOrderInfoRequest(store.getState());
     act(() => {
-      store.dispatch(summaryActions.orderInfoRequest({question}));
+      store.dispatch(summaryActions.orderInfoRequest({queryKey}));
       store.dispatch(summaryActions.orderInfoSuccess({info: {cart_summary_blocks}, items: []}));
     });
   }
@@ -209,7 +209,7 @@ test.each([
 
 test('whichever page had the order refused, this one tells of it and asks for the sum anew', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
-  const getOrderInfo = answer({info});
+  const getOrderInfo = mockSuccess({info});
   const {store, hold} = start({getAgreements, getOrderInfo});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText(ORDER);
@@ -236,8 +236,8 @@ test('whichever page had the order refused, this one tells of it and asks for th
 
 test('discount and bonuses keep their place while a promo code changes the sum', async () => {
   const discounted = {cart_summary_blocks: {...info.cart_summary_blocks, discount: 100}};
-  const getOrderInfo = answer({info: discounted});
-  const getBonus = answer({receive: {value: 20}, writeOff: {text: 'Списать', value: 50}});
+  const getOrderInfo = mockSuccess({info: discounted});
+  const getBonus = mockSuccess({receive: {value: 20}, writeOff: {text: 'Списать', value: 50}});
   const {store} = start({getAgreements, getOrderInfo, getBonus}, {paymentTypeId: 8});
   store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
   renderInApp(<OrderDetailsStepScreen />, {store});
@@ -250,8 +250,10 @@ test('discount and bonuses keep their place while a promo code changes the sum',
 });
 
 test('surcharges are written to the kopeck, and an amount of bonuses with their coin', async () => {
-  const getOrderInfo = answer({info: {...info, costModifiers: [{name: 'Сборка', cost: 12.3456}]}});
-  const getBonus = answer({notice: {text: 'Ещё {value} за оплату онлайн', value: 300}});
+  const getOrderInfo = mockSuccess({
+    info: {...info, costModifiers: [{name: 'Сборка', cost: 12.3456}]},
+  });
+  const getBonus = mockSuccess({notice: {text: 'Ещё {value} за оплату онлайн', value: 300}});
   const {store} = start({getAgreements, getOrderInfo, getBonus}, {paymentTypeId: 8});
   store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
   renderInApp(<OrderDetailsStepScreen />, {store});
@@ -268,8 +270,8 @@ test('an organiser reads that the sum of what she orders for her participants is
 
 test('whoever comes back to the app learns what his cart costs by now, and what bonuses are left', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
-  const getOrderInfo = answer({info});
-  const getBonus = answer({writeOff: {text: 'Списать', value: 50}});
+  const getOrderInfo = mockSuccess({info});
+  const getBonus = mockSuccess({writeOff: {text: 'Списать', value: 50}});
   const {store} = start({getAgreements, getOrderInfo, getBonus}, {paymentTypeId: 8});
   store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
   renderInApp(<OrderDetailsStepScreen />, {store});
@@ -282,23 +284,23 @@ test('whoever comes back to the app learns what his cart costs by now, and what 
       }
     });
 
-  getBonus.mockImplementation(answer({writeOff: {text: 'Списать', value: 20}}));
+  getBonus.mockImplementation(mockSuccess({writeOff: {text: 'Списать', value: 20}}));
   comeBack();
   screen.getByText('Считаем сумму…');
   await screen.findByText('Списать 20');
 
-  getBonus.mockImplementation(answer({writeOff: {text: 'Списать', value: 0}}));
+  getBonus.mockImplementation(mockSuccess({writeOff: {text: 'Списать', value: 0}}));
   comeBack();
   expect(await screen.findByText('Списать')).toBeDisabled();
 
   const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: 950};
-  getOrderInfo.mockImplementation(answer({info: {cart_summary_blocks}}));
+  getOrderInfo.mockImplementation(mockSuccess({info: {cart_summary_blocks}}));
   comeBack();
   await screen.findByText(/950/);
 });
 
 test('a company that the server names late has prices of its own', async () => {
-  const getOrderInfo = answer({info});
+  const getOrderInfo = mockSuccess({info});
   const {store} = start({getAgreements, getOrderInfo});
   const name = (...items: Counterparty[]) =>
     act(() => void store.dispatch(userActions.getActiveCounterpartySuccess(items[0], {items})));
@@ -306,16 +308,16 @@ test('a company that the server names late has prices of its own', async () => {
   renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText(ORDER);
   const cart_summary_blocks = {...info.cart_summary_blocks, cartTotalSum: 850};
-  getOrderInfo.mockImplementation(answer({info: {cart_summary_blocks}}));
+  getOrderInfo.mockImplementation(mockSuccess({info: {cart_summary_blocks}}));
   name({id: 7, type: 'legalEntity'});
   screen.getByText('Считаем сумму…');
   await screen.findByText(/850/);
 });
 
 test('the words beside the switch spend the bonuses, too', async () => {
-  const getBonus = answer({writeOff: {text: 'Списать', value: 50}});
+  const getBonus = mockSuccess({writeOff: {text: 'Списать', value: 50}});
   const {store} = start(
-    {getAgreements, getOrderInfo: answer({info}), getBonus},
+    {getAgreements, getOrderInfo: mockSuccess({info}), getBonus},
     {paymentTypeId: 8},
   );
   store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
@@ -330,7 +332,7 @@ test('no consent can be pressed before the bonuses have taken their place above 
   let tell = (_answer: unknown) => {};
   const getBonus = jest.fn(() => new Promise(resolve => (tell = resolve)));
   const {store} = start(
-    {getAgreements, getOrderInfo: answer({info}), getBonus},
+    {getAgreements, getOrderInfo: mockSuccess({info}), getBonus},
     {paymentTypeId: 8},
   );
   store.dispatch(stuffActions.getManifestSuccess({showBonus: true} as never));
@@ -344,7 +346,7 @@ test('no consent can be pressed before the bonuses have taken their place above 
 });
 
 test('an order on its way costs what it did, though its goods have left the cart', async () => {
-  const getOrderInfo = answer({info});
+  const getOrderInfo = mockSuccess({info});
   const {store} = start({getAgreements, getOrderInfo});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});
   await screen.findByText(ORDER);

@@ -1,13 +1,13 @@
 import {type AgreementsHandle, NewAgreements} from 'App/components/agreements/NewAgreements';
-import {UserForm} from 'App/components/forms/UserForm';
-import {useOnRefused} from 'App/components/forms/useOnRefused';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
+import {useOnValidationError} from 'App/components/forms/useOnValidationError';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
-import {useOnShown} from 'App/helpers/hooks/useOnShown';
+import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
+import {useOnScreenFocus} from 'App/helpers/hooks/useOnScreenFocus';
 import {getConfirmation} from 'App/helpers/order/confirmation';
-import {selectIsDeliveryAwaited} from 'App/store/order/chosenDelivery';
+import {selectIsDeliveryPending} from 'App/store/order/chosenDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {selectPaymentById} from 'App/store/order/paymentChoices';
@@ -20,16 +20,16 @@ import {type ScrollView, StyleSheet, View} from 'react-native';
 import {BottomBar} from './BottomBar';
 import {CheckoutPage} from './CheckoutPage';
 import {isForOrganizer} from './checkoutSteps';
-import {AfterOrder} from './details/AfterOrder';
 import {BonusPanel} from './details/BonusPanel';
 import {InfoBlock} from './details/InfoBlock';
 import {OrderButtonBlock} from './details/OrderButtonBlock';
 import {OrderCommentBlock} from './details/OrderCommentBlock';
+import {OrderErrorList} from './details/OrderErrorList';
+import {PlacedOrderFlow} from './details/PlacedOrderFlow';
 import {PromoCode} from './details/PromoCode';
-import {Refusals} from './details/Refusals';
 import {TotalValueBlockOrderStep} from './details/TotalValueBlockOrderStep';
 import {useBonus} from './details/useBonus';
-import {useRefusal} from './details/useRefusal';
+import {useHandleOrderErrors} from './details/useHandleOrderErrors';
 import {usePaymentTypes} from './usePaymentTypes';
 
 const DetailsStep = () => {
@@ -40,10 +40,10 @@ const DetailsStep = () => {
     summary.refresh();
     bonus.refresh();
   };
-  useOnShown(refresh);
-  useOnReturn(bonus.refresh);
-  const isDeliveryAwaited = useAppSelector(selectIsDeliveryAwaited);
-  const hasDeliveryFailed = isDeliveryAwaited && delivery.hasFailed;
+  useOnScreenFocus(refresh);
+  useOnForeground(bonus.refresh);
+  const isDeliveryPending = useAppSelector(selectIsDeliveryPending);
+  const hasDeliveryFailed = isDeliveryPending && delivery.hasFailed;
   const isPlacing = useAppSelector(selectIsPlacing);
   const refreshRefused = useEffectEvent(refresh);
   useEffect(() => {
@@ -54,7 +54,7 @@ const DetailsStep = () => {
   }, [isPlacing]);
   const sum = useAppSelector(selectOrderSum);
   const isSumAwaited =
-    sum === undefined || summary.isLoading || bonus.isAwaited || isDeliveryAwaited;
+    sum === undefined || summary.isLoading || bonus.isAwaited || isDeliveryPending;
   // The bonuses would push what stands below them away from under the finger. Nothing is ordered before they are known.
   const [isWhole, setIsWhole] = useState(false);
   if (!isWhole && (bonus.offer || !isSumAwaited)) {
@@ -73,12 +73,12 @@ const DetailsStep = () => {
     }
   }, [dispatch, canDeliveryReadyItems]);
 
-  const tellRefusal = useRefusal();
+  const showOrderErrors = useHandleOrderErrors();
   const scroll = useRef<ScrollView>(null);
-  useOnRefused(draft, () => {
+  useOnValidationError(draft, () => {
     if (!getConfirmation(draft.errors, order)) {
       scroll.current?.scrollTo({y: 0});
-      tellRefusal(draft.errors);
+      showOrderErrors(draft.errors);
     }
   });
   const agreements = useRef<AgreementsHandle>(null);
@@ -114,7 +114,7 @@ const DetailsStep = () => {
       }
       testID="orderDetailsScreen"
     >
-      <Refusals />
+      <OrderErrorList />
       {hasDeliveryFailed && (
         <RetryLine text="Не удалось обновить дату и стоимость доставки." onPress={delivery.load} />
       )}
@@ -140,11 +140,11 @@ const DetailsStep = () => {
 const OrderDetailsStepScreen = () => {
   const placed = useAppSelector(selectPlacedOrder);
   return placed ? (
-    <AfterOrder order={placed} />
+    <PlacedOrderFlow order={placed} />
   ) : (
-    <UserForm isForGuests>
+    <ProtectedForm isForGuests>
       <DetailsStep />
-    </UserForm>
+    </ProtectedForm>
   );
 };
 

@@ -10,7 +10,7 @@ import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {orderBindings} from 'App/workers/order/orderBindings';
 import {startBindings} from 'App/workers/start/startBindings';
-import {answer, refuse, startTestStore} from 'App/workers/testStore';
+import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import OrderInfoStepScreen from './OrderInfoStepScreen';
 
@@ -48,7 +48,7 @@ const company: OrderRecord = {
   legalEntity: {name: 'Ромашка', inn: '66', okved_code: '1', type: legalEntity.type},
 };
 
-const getTaxationSystem = answer([{id: 2, name: 'УСН'}]);
+const getTaxationSystem = mockSuccess([{id: 2, name: 'УСН'}]);
 
 const open = async (order: OrderRecord, refused?: Record<string, string>, country?: string) => {
   const validateOrder = jest.fn(async (_order: object) =>
@@ -241,7 +241,9 @@ test.each<{
 });
 
 test('a company says how it is taxed after that couldn’t be looked up', async () => {
-  getTaxationSystem.mockImplementationOnce(refuse()).mockImplementationOnce(refuse());
+  getTaxationSystem
+    .mockImplementationOnce(mockClientError())
+    .mockImplementationOnce(mockClientError());
   const {rest, getOrder} = await open(company, undefined, 'RU');
   for (const step of ['taxationSystemInput-inputContainer', 'retryLine', 'modifier-tax-2']) {
     take(step);

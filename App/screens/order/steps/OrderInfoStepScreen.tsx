@@ -1,6 +1,6 @@
 import type {OrderRecord} from 'App/api/records/order';
 import {PhoneField} from 'App/components/forms/PhoneField';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useDraft} from 'App/components/forms/useDraft';
 import {useSavedCards} from 'App/components/payment/useSavedCards';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
@@ -156,9 +156,9 @@ const InfoStep = () => {
 
 /** Who receives the order, and whom it is made out to. */
 const OrderInfoStepScreen = () => (
-  <UserForm isForGuests>
+  <ProtectedForm isForGuests>
     <InfoStep />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default OrderInfoStepScreen;

@@ -5,7 +5,7 @@ import {selectOrder} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {answer, refuse, settle, startTestStore} from 'App/workers/testStore';
+import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import OrderPaymentStepScreen from './OrderPaymentStepScreen';
 
@@ -25,7 +25,7 @@ setInstance({
 const wait = () =>
   act(async () => {
     for (let turn = 0; turn < 8; turn++) {
-      await settle();
+      await flushPromises();
     }
   });
 
@@ -48,12 +48,12 @@ const toParts = (amount: number) => ({parts: [{date: 'Сегодня', amount, c
 const open = async (api: object = {}) => {
   const {store} = startTestStore(
     {
-      getOrderInfo: answer({
+      getOrderInfo: mockSuccess({
         info: {cart_summary_blocks: {cartTotalSum: 1000, goods: 1000, remoteSum: 0, discount: 0}},
       }),
-      getDeliveryPayments: answer(OFFER),
-      getPaymentCards: answer([{card: 'mir', cardLabel: '•••• 4821'}]),
-      validateOrder: answer(),
+      getDeliveryPayments: mockSuccess(OFFER),
+      getPaymentCards: mockSuccess([{card: 'mir', cardLabel: '•••• 4821'}]),
+      validateOrder: mockSuccess(),
       ...api,
     },
     ...orderBindings,
@@ -135,8 +135,12 @@ test("one service's instalments never stand under another", async () => {
 });
 
 test.each([
-  {what: 'that failed to load', getDeliveryPayments: refuse()},
-  {what: 'that nobody offers', getDeliveryPayments: answer({payments: null}), way: 'OrderSteps'},
+  {what: 'that failed to load', getDeliveryPayments: mockClientError()},
+  {
+    what: 'that nobody offers',
+    getDeliveryPayments: mockSuccess({payments: null}),
+    way: 'OrderSteps',
+  },
 ])('ways to pay $what can be asked for again', async ({getDeliveryPayments, way}) => {
   const {press} = await open({getDeliveryPayments});
   if (way) {

@@ -1,4 +1,4 @@
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useSavedCards} from 'App/components/payment/useSavedCards';
 import {useSberSignIn} from 'App/components/payment/useSberSignIn';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -111,9 +111,9 @@ const styles = StyleSheet.create({
 
 /** How the order is paid. */
 const OrderPaymentStepScreen = () => (
-  <UserForm isForGuests>
+  <ProtectedForm isForGuests>
     <PaymentStep />
-  </UserForm>
+  </ProtectedForm>
 );
 
 export default OrderPaymentStepScreen;

@@ -4,7 +4,7 @@ import {ArrowTickRight, Plus} from 'App/components/icons';
 import {PaymentCards} from 'App/components/icons/payment';
 import {InfoButton} from 'App/components/payment/InfoButton';
 import {PaymentIcon} from 'App/components/payment/PaymentIcon';
-import {usePageSheet} from 'App/components/payment/usePageSheet';
+import {useInfoPageSheet} from 'App/components/payment/useInfoPageSheet';
 import type {useSavedCards} from 'App/components/payment/useSavedCards';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
@@ -16,7 +16,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
-import {getCardChoice, selectCard} from 'App/store/order/paymentChoices';
+import {getCardPatch, selectCard} from 'App/store/order/paymentChoices';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -28,12 +28,12 @@ const SAVE = 'Сохранить после оплаты';
 export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedCards>) => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
-  const showPage = usePageSheet();
+  const showPage = useInfoPageSheet();
   const chosen = useAppSelector(selectCard);
   const {need_save_card: isSaved = true} = useAppSelector(orderSelector);
 
   const choose = (card: SavedCard | null) =>
-    dispatch(orderDraftActions.updateOrderData(getCardChoice(card)));
+    dispatch(orderDraftActions.updateOrderData(getCardPatch(card)));
   const save = (isOn: boolean) => {
     dispatch(orderDraftActions.updateOrderData({need_save_card: isOn}));
     IvuAnalytics.paymentCard(isOn);

@@ -7,16 +7,16 @@ import {Constants} from 'App/config/Constants';
 import {respond} from 'App/fixtures/respond';
 import {cities} from 'App/fixtures/shop/cities';
 import {goods} from 'App/fixtures/shop/goods';
-import {createId, forget, memory, toRows} from 'App/fixtures/shop/memory';
+import {createId, memory, resetMemory, toRows} from 'App/fixtures/shop/memory';
 import {isInStock} from 'App/fixtures/shop/records';
 import {getDeliveryTypeById, getPoints} from 'App/helpers/delivery/deliveries';
 import {toDates} from 'App/helpers/delivery/deliveryChoice';
 import {getOfferedServices} from 'App/helpers/delivery/deliveryPlan';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {useOrganizerDelivery} from 'App/screens/delivery/useOrganizerDelivery';
 import {locationActions, selectedCity} from 'App/store/location';
 import type {OrderChoices} from 'App/store/order/choices';
-import {getChosenDelivery} from 'App/store/order/chosenDelivery';
+import {getDeliveryPatch} from 'App/store/order/chosenDelivery';
 import {deliveryTypesSelector} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
@@ -27,10 +27,10 @@ import {selectOrder, selectOrderTotals} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {orderBindings} from 'App/workers/order/orderBindings';
-import {createRandom, startTestStore} from 'App/workers/testStore';
+import {createSeededRandom, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {pick} from 'es-toolkit/object/pick';
-import {useDeliveryOffer, useOfferedChoice} from './delivery/useDeliveryOffer';
+import {useDeliveryOffer, useSyncDeliveryChoice} from './delivery/useDeliveryOffer';
 import {useShipments} from './delivery/useShipments';
 import {useBonus} from './details/useBonus';
 import {useOrderInfo} from './useOrderInfo';
@@ -50,7 +50,7 @@ const FAILURES: ApiResponse[] = [
 /** All that the pages of the checkout do by themselves. */
 const useCheckout = () => {
   const offer = useDeliveryOffer();
-  useOfferedChoice();
+  useSyncDeliveryChoice();
   const shipments = useShipments();
   const payments = usePaymentTypes();
   const organize = useOrganizerDelivery();
@@ -100,7 +100,7 @@ const start = (request: (name: string, args: unknown[]) => Promise<ApiResponse> 
       if (!service) {
         throw new Error(`The shop doesn't offer service ${id}`);
       }
-      const patch = getChosenDelivery(store.getState(), {service, ...choice});
+      const patch = getDeliveryPatch(store.getState(), {service, ...choice});
       dispatch(orderDraftActions.updateOrderData(patch));
     },
   };
@@ -110,7 +110,7 @@ const start = (request: (name: string, args: unknown[]) => Promise<ApiResponse> 
 beforeAll(() => respond('getDeliveryTypes', []));
 beforeEach(() => jest.useFakeTimers({now: new Date(2026, 11, 24, 12)}));
 afterEach(() => {
-  forget();
+  resetMemory();
   jest.useRealTimers();
 });
 
@@ -353,7 +353,7 @@ test.each<{
 test.each([4, 6, 15])(
   'whatever a buyer changes, he pays what the check step shows, to the kopeck (%s)',
   async seed => {
-    const random = createRandom(seed * 7919);
+    const random = createSeededRandom(seed * 7919);
     const pickAny = <Entry,>(entries: readonly Entry[] = []) =>
       entries[random(entries.length || 1)];
 

@@ -1,8 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import {useNext} from 'App/components/forms/useNext';
+import {useNextStep} from 'App/components/forms/useNextStep';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
-import {writeFields} from 'App/helpers/server/errors';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
+import {formatFieldNames} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
 import {usePushOnce} from 'App/navigation/usePushOnce';
@@ -26,12 +26,12 @@ export const useCheckoutStep = (step: CheckoutStep) => {
 
   // Placed while the buyer was on his way back, the order has no more steps.
   const isPlaced = useAppSelector(state => !!selectPlacedOrder(state));
-  const isInSight = useIsScreenInSight();
+  const isFocused = useIsScreenFocused();
   useEffect(() => {
-    if (isPlaced && isInSight) {
+    if (isPlaced && isFocused) {
       openCart();
     }
-  }, [isPlaced, isInSight]);
+  }, [isPlaced, isFocused]);
 
   // The app itself tells of a lost connection, and when it is back.
   const isToldTwice = useAppSelector(
@@ -43,7 +43,7 @@ export const useCheckoutStep = (step: CheckoutStep) => {
     }
   }, [isToldTwice, dispatch]);
 
-  return useNext({
+  return useNextStep({
     select: selectOrderDraft,
     ask: reply => dispatch(orderDraftActions.validateOrderRequest(reply)),
     concerns: concernsStep(step),
@@ -60,7 +60,7 @@ export const useCheckoutStep = (step: CheckoutStep) => {
     },
     onRefused: names => {
       if (names.length) {
-        IvuAnalytics.validationError(writeFields(names), getInstance()?.getCurrentRoute());
+        IvuAnalytics.validationError(formatFieldNames(names), getInstance()?.getCurrentRoute());
       }
     },
   });

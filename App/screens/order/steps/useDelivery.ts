@@ -1,21 +1,21 @@
-import {isFound} from 'App/helpers/delivery/addresses';
+import {isAddressResolved} from 'App/helpers/delivery/addresses';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {getSelectedCityId} from 'App/store/location';
 import {
   addressDeliveryActions,
-  selectAddressQuestion,
+  selectAddressQueryKey,
   selectHasAddressFailed,
 } from 'App/store/order/addressDelivery';
-import {selectIsDeliveryKnown} from 'App/store/order/chosenDelivery';
+import {selectIsDeliveryLoaded} from 'App/store/order/chosenDelivery';
 import {deliveryActions} from 'App/store/order/delivery';
 import {selectDeliveryTypesRequest} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
 import {extraServiceActions} from 'App/store/order/extraServices';
-import {selectAreServicesKnown, selectShipmentServiceRequest} from 'App/store/order/shipments';
+import {selectAreServicesSettled, selectShipmentServiceRequest} from 'App/store/order/shipments';
 import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summary';
-import {useOrderAnswer} from './useOrderAnswer';
+import {useOrderQuery} from './useOrderQuery';
 
 /** Keeps what is known of the order's delivery in step with its city and address, its goods and the day. */
 export const useDelivery = () => {
@@ -23,13 +23,13 @@ export const useDelivery = () => {
   const hasCity = !!useAppSelector(getSelectedCityId);
 
   // The warehouses stand first: extra services and prices depend on them.
-  useOrderAnswer(
+  useOrderQuery(
     ({order}) => order.conditions,
     selectOrderConditionRequest,
     summaryActions.orderConditionRequest,
     hasCity,
   );
-  const types = useOrderAnswer(
+  const types = useOrderQuery(
     ({order}) => order.deliveryTypes,
     selectDeliveryTypesRequest,
     deliveryActions.deliveryTypesRequest,
@@ -37,31 +37,31 @@ export const useDelivery = () => {
   );
 
   const {userDeliveryAddress: address, jp_purchase_id} = useAppSelector(orderSelector);
-  const question = useAppSelector(selectAddressQuestion);
+  const queryKey = useAppSelector(selectAddressQueryKey);
   const loadAtAddress = () => {
-    dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({question, address}));
+    dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({queryKey, address}));
   };
-  useInStep(
+  useQueryLoader(
     useAppSelector(({order}) => order.addressDelivery),
-    question,
+    queryKey,
     loadAtAddress,
-    isFound(address) && !jp_purchase_id && types.isAnswered,
+    isAddressResolved(address) && !jp_purchase_id && types.isLoaded,
   );
 
-  const services = useOrderAnswer(
+  const services = useOrderQuery(
     ({order}) => order.shipmentService,
     selectShipmentServiceRequest,
     extraServiceActions.shipmentServiceRequest,
   );
 
   const hasAddressFailed = useAppSelector(selectHasAddressFailed);
-  const areServicesKnown = useAppSelector(selectAreServicesKnown);
-  const isKnown = useAppSelector(selectIsDeliveryKnown);
+  const areServicesSettled = useAppSelector(selectAreServicesSettled);
+  const isKnown = useAppSelector(selectIsDeliveryLoaded);
   const failed = [
-    ...(types.hasFailed && !types.isAnswered ? [types.load] : []),
+    ...(types.hasFailed && !types.isLoaded ? [types.load] : []),
     ...(hasAddressFailed ? [loadAtAddress] : []),
     // The order goes without those that were never there.
-    ...(services.hasFailed && !areServicesKnown ? [services.load] : []),
+    ...(services.hasFailed && !areServicesSettled ? [services.load] : []),
   ];
   const hasFailed = failed.length > 0;
   const load = () => {
@@ -70,7 +70,7 @@ export const useDelivery = () => {
     }
   };
   // What failed at one return to the app is asked for again at the next.
-  useOnReturn(load);
+  useOnForeground(load);
   return {
     /** What is offered, or its price, is that of another question, day or cart. */
     hasFailed,

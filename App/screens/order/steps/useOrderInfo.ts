@@ -1,10 +1,10 @@
 import {usePurchase} from 'App/components/jp/usePurchase';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useOnReturn} from 'App/helpers/hooks/useOnReturn';
+import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
 import {orderSelector} from 'App/store/order/draft';
 import {summaryActions} from 'App/store/order/summary';
 import {selectOrderInfoRequest} from 'App/store/order/totals';
-import {useOrderAnswer} from './useOrderAnswer';
+import {useOrderQuery} from './useOrderQuery';
 
 /**
  * Keeps what the order comes to in step with the server: by the summary of the buyer's cart, or by the purchase
@@ -13,7 +13,7 @@ import {useOrderAnswer} from './useOrderAnswer';
 export const useOrderInfo = () => {
   const isCart = useAppSelector(state => !orderSelector(state).jp_requests);
   const purchase = usePurchase(!isCart);
-  const summary = useOrderAnswer(
+  const summary = useOrderQuery(
     ({order}) => order.summary,
     selectOrderInfoRequest,
     summaryActions.orderInfoRequest,
@@ -26,6 +26,6 @@ export const useOrderInfo = () => {
     }
   };
   // He may have changed his cart on the site, or on another phone.
-  useOnReturn(refresh);
+  useOnForeground(refresh);
   return {isLoading, hasFailed, load, refresh};
 };

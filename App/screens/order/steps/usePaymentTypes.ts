@@ -2,8 +2,8 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectDeliveryPaymentsRequest, selectPaymentOffer} from 'App/store/order/paymentChoices';
 import {paymentTypeActions} from 'App/store/order/paymentTypes';
 import {useDelivery} from './useDelivery';
-import {useOrderAnswer} from './useOrderAnswer';
 import {useOrderInfo} from './useOrderInfo';
+import {useOrderQuery} from './useOrderQuery';
 
 /**
  * The ways to pay for what the buyer has chosen so far, and all that they depend on. A step that calls this has them
@@ -12,7 +12,7 @@ import {useOrderInfo} from './useOrderInfo';
 export const usePaymentTypes = () => {
   const delivery = useDelivery();
   const summary = useOrderInfo();
-  const types = useOrderAnswer(
+  const types = useOrderQuery(
     ({order}) => order.paymentTypes,
     selectDeliveryPaymentsRequest,
     paymentTypeActions.deliveryPaymentsRequest,

@@ -1,5 +1,5 @@
 import type {UserPhone} from 'App/api/records/user';
-import {SelfSavingPhone} from 'App/components/forms/SelfSavingPhone';
+import {AutoSavePhone} from 'App/components/forms/AutoSavePhone';
 import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {MinusInCircle, PlusInCircle} from 'App/components/icons/signs';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
@@ -7,12 +7,12 @@ import {KEEPS_FOCUS} from 'App/components/ui/fields/keepsFocus';
 import {LatePart} from 'App/components/ui/layout/LatePart';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useRenewal} from 'App/helpers/hooks/useRenewal';
-import {hasFailedFor} from 'App/store/answer';
-import type {FormReply} from 'App/store/formReply';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
+import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {personalDataActions} from 'App/store/personalData';
+import {hasFailedFor} from 'App/store/query';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -49,10 +49,10 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
     );
   };
   return (
-    <SelfSavingPhone
+    <AutoSavePhone
       label="Дополнительный номер"
       stored={stored}
-      send={(value, {onSuccess, onFailure}: FormReply<number | undefined>) => {
+      send={(value, {onSuccess, onFailure}: FormCallbacks<number | undefined>) => {
         setIsBusy(phoneId === undefined);
         dispatch(
           personalDataActions.changeAdditionalPhonesRequest({
@@ -94,7 +94,7 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
 
 type AdditionalPhonesProps = {
   userId: number;
-  /** They push nothing away (`useTogether`). */
+  /** They push nothing away (`useWaitForParts`). */
   isInTime?: boolean;
 };
 
@@ -104,11 +104,11 @@ export const AdditionalPhones = ({userId, isInTime = true}: AdditionalPhonesProp
   const isDarkMode = useIsDarkMode();
   const phones = useAppSelector(({personalData}) => personalData.phones);
   const load = () => dispatch(personalDataActions.requestUserAdditionalPhones(userId));
-  const question = String(userId);
-  useInStep(phones, question, load);
-  const isKnown = phones.answered === question;
-  useRenewal(isKnown, load);
-  const hasFailed = !isKnown && hasFailedFor(phones, question);
+  const queryKey = String(userId);
+  useQueryLoader(phones, queryKey, load);
+  const isKnown = phones.loadedKey === queryKey;
+  useRefetchOnMount(isKnown, load);
+  const hasFailed = !isKnown && hasFailedFor(phones, queryKey);
   const [added, setAdded] = useState<{key: string; id?: number}[]>([]);
   const stored = useLastKnown(phones.data) ?? [];
   const isAdded = ({id}: UserPhone) => added.some(row => row.id !== undefined && row.id === id);

@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {UserRecord} from 'App/api/records/user';
 import {FormMessage} from 'App/components/forms/FormMessage';
-import {useSending} from 'App/components/forms/useSending';
+import {useSubmit} from 'App/components/forms/useSubmit';
 import {Avatar} from 'App/components/profile/Avatar';
 import {useFilePicking} from 'App/components/ui/files/useFilePicking';
 import {Loader} from 'App/components/ui/loading/Loader';
@@ -10,7 +10,7 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {flattenErrors, toMessage} from 'App/helpers/server/errors';
 import type {PhotoSource} from 'App/platform/files/filePicker';
-import type {FormReply} from 'App/store/formReply';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {personalDataActions} from 'App/store/personalData';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -26,11 +26,11 @@ const PHOTO = {frame: {width: SIZE, height: SIZE, isCircle: true}, maxSize: SIZE
 export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const {send, isSending} = useSending({whenLeft: {message: 'Фото профиля не изменено'}});
+  const {send, isSending} = useSubmit({whenLeft: {message: 'Фото профиля не изменено'}});
   const [chosen, setChosen] = useState<string>();
   const [error, setError] = useState('');
 
-  const change = (ask: (reply: FormReply<void>) => void) => {
+  const change = (ask: (reply: FormCallbacks<void>) => void) => {
     setError('');
     send<void>(ask, {
       onSuccess: () => setChosen(undefined),

@@ -7,10 +7,10 @@ import {Hint} from 'App/components/ui/text/Hint';
 import {Constants} from 'App/config/Constants';
 import {getShipmentKey} from 'App/helpers/delivery/deliveries';
 import {getOfferedServices} from 'App/helpers/delivery/deliveryPlan';
-import type {ShipmentToDate} from 'App/helpers/delivery/shipments';
+import type {ShipmentWithDates} from 'App/helpers/delivery/shipments';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {writeRoubles} from 'App/helpers/text/numbers';
+import {formatRoubles} from 'App/helpers/text/numbers';
 import {pluralize} from 'App/helpers/text/plurals';
 import {selectAddressDelivery} from 'App/store/order/addressDelivery';
 import {selectCityDelivery} from 'App/store/order/deliveryChoices';
@@ -29,7 +29,7 @@ const {deliveryClass} = Constants;
 /** As high as one shipment, until the real ones were seen. */
 const USUAL_HEIGHT = 280;
 
-const reportWarehouses = (shipments: ShipmentToDate[]) =>
+const reportWarehouses = (shipments: ShipmentWithDates[]) =>
   IvuAnalytics.warehouse(
     shipments.map(getShipmentKey),
     shipments.flatMap(({stock_id = 0, cost = 0}) => [stock_id, cost]),
@@ -44,7 +44,7 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
   const pickupMessage = useAppSelector(selectCityDelivery)?.pickupMessage;
   const [height, setHeight] = useState(USUAL_HEIGHT);
 
-  const {point, variants, byDefault = 0} = offer;
+  const {point, variants, defaultVariant = 0} = offer;
   const shipments = variants[variant] ?? [];
   const services = shipments.map(shipment => getOfferedServices(offer, shipment));
 
@@ -85,8 +85,8 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
           title={service?.shipment_union_text?.title ?? ''}
           description={`\n${service?.shipment_union_text?.description ?? ''}`}
           descriptionStyle={Fonts.type.base14}
-          isChecked={variant !== byDefault}
-          onCheckedChange={isOn => all.chooseVariant(isOn ? 1 - byDefault : byDefault)}
+          isChecked={variant !== defaultVariant}
+          onCheckedChange={isOn => all.chooseVariant(isOn ? 1 - defaultVariant : defaultVariant)}
           testID="shipmentUnionBlock"
         />
       )}
@@ -130,7 +130,7 @@ export const DatesBlock = ({shipments: all}: {shipments: Shipments}) => {
                 Всего за доставку
               </FText>
               <FText style={[styles.sum, isDarkMode && ApplicationStyles.whiteText]}>
-                {writeRoubles(total)}
+                {formatRoubles(total)}
               </FText>
             </View>
           )}

@@ -2,7 +2,7 @@ import type {DateModifier, Shipment} from 'App/api/records/delivery';
 import {renderInApp} from 'App/components/renderInApp';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
 import {planDelivery} from 'App/helpers/delivery/deliveryPlan';
-import {getShipmentsToDate} from 'App/helpers/delivery/shipments';
+import {getShipmentsWithDates} from 'App/helpers/delivery/shipments';
 import {describeDates} from 'App/helpers/order/orderDelivery';
 import {screen} from '@testing-library/react-native';
 import {DeliveryDetails} from './DeliveryDetails';
@@ -24,7 +24,7 @@ test.each<{when: string; day: string; shipment?: Shipment; point?: DateModifier}
     day: '4 — 6 марта',
   },
 ])('the step, the check and the order name the same day when $when', ({shipment, point, day}) => {
-  const variants = getShipmentsToDate([[{date_min, items: [{sid: 1}], ...shipment}]]);
+  const variants = getShipmentsWithDates([[{date_min, items: [{sid: 1}], ...shipment}]]);
   const offer = {variants, point: point && {date_modifiers: [[point]]}};
   const {delivery_dates: [planned = {}] = []} = planDelivery(offer, undefined);
   renderInApp(<DeliveryDetails shipment={variants[0]?.[0] ?? {}} date={planned} />);

@@ -3,8 +3,8 @@ import type {OrderDeliveryDate} from 'App/api/records/order';
 import {Price} from 'App/components/items/Price';
 import {ItemsLeftColumn} from 'App/components/items/row/ItemsLeftColumn';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
-import {PressAround, PressWithin} from 'App/components/ui/layout/PressAround';
 import {Separator} from 'App/components/ui/layout/Separator';
+import {TouchableContainer, TouchableContent} from 'App/components/ui/layout/TouchableContainer';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
@@ -12,9 +12,9 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {writeWeight} from 'App/helpers/item/quantities';
-import {toList} from 'App/helpers/server/answers';
-import {writeRoubles} from 'App/helpers/text/numbers';
+import {formatWeight} from 'App/helpers/item/quantities';
+import {toList} from 'App/helpers/server/coerce';
+import {formatRoubles} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {described} from 'App/platform/described';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
@@ -69,7 +69,7 @@ const writeCost = (cost: DeliveryDetailsProps['cost']) => {
   if (cost === null) {
     return 'Сообщит менеджер';
   }
-  return cost ? writeRoubles(cost) : 'Бесплатно';
+  return cost ? formatRoubles(cost) : 'Бесплатно';
 };
 
 /** When a shipment comes, for how much, and what is in it. */
@@ -87,12 +87,12 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
   );
   const title = ['Доставка', when, stock_name && `(${stock_name})`].filter(Boolean).join(' ');
   const count = getItemsProfileDeclension(items.length);
-  const weight = items_weight && writeWeight(items_weight);
+  const weight = items_weight && formatWeight(items_weight);
   const size = weight ? `${count} весом ${weight}` : count;
   const close = () => setIsOpen(false);
   return (
     <>
-      <PressAround
+      <TouchableContainer
         style={styles.details}
         onPress={() => setIsOpen(true)}
         accessibilityRole="button"
@@ -110,7 +110,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
           focusable={false}
           testID="shipmentPhotoCarousel"
         >
-          <PressWithin style={styles.photos}>
+          <TouchableContent style={styles.photos}>
             {items.map(({img}, index) => (
               <ImageWithErrorHandler
                 // biome-ignore lint/suspicious/noArrayIndexKey: a present can be the same item as a row
@@ -121,10 +121,10 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
                 testID={`shipmentPhoto-${index}`}
               />
             ))}
-          </PressWithin>
+          </TouchableContent>
         </ScrollView>
         <FText style={styles.grey}>{size}</FText>
-      </PressAround>
+      </TouchableContainer>
       <CustomSwipeModal
         visible={isOpen}
         showHeader

@@ -1,6 +1,6 @@
 import type {ShipmentExtraService} from 'App/api/records/delivery';
 import {InfoCircle} from 'App/components/icons';
-import {ControlWords} from 'App/components/ui/buttons/ControlWords';
+import {ControlLabel} from 'App/components/ui/buttons/ControlLabel';
 import {RadioButton} from 'App/components/ui/buttons/RadioButton';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
@@ -44,14 +44,14 @@ export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => 
         accessibilityLabel={[name, price].filter(Boolean).join(', ')}
       />
       {/* What is chosen isn't dropped by a stray touch. */}
-      <ControlWords style={styles.name} disabled={isBlocked || isChecked} onPress={toggle}>
+      <ControlLabel style={styles.name} disabled={isBlocked || isChecked} onPress={toggle}>
         <FText style={[styles.text, isBlocked && styles.disabled]}>
           {name}
           {!!price && (
             <FText style={[styles.price, isBlocked && styles.disabled]}>{SPACE + price}</FText>
           )}
         </FText>
-      </ControlWords>
+      </ControlLabel>
       {!!popup && (
         <>
           <TouchableOpacity

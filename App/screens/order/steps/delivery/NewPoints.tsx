@@ -8,7 +8,7 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {NEW_POINTS, usePickupChoice} from './usePickupChoice';
+import {NEW_POINTS, useOpenPickupPoints} from './useOpenPickupPoints';
 
 const findNewPoints = (categories: DeliveryCategory[]) => {
   const pickup = categories.find(({id}) => id === Constants.deliveryCategories.pickup);
@@ -27,7 +27,7 @@ type NewPointsProps = {
 /** Tells of new pickup points in the buyer's city, until he has heard of them. */
 export const NewPoints = ({categories, isLooking}: NewPointsProps) => {
   const dispatch = useAppDispatch();
-  const choose = usePickupChoice();
+  const choose = useOpenPickupPoints();
   const {route} = usePressOrigin();
   const ids = findNewPoints(categories);
   const news = ids.join();

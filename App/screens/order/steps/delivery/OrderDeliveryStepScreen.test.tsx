@@ -3,7 +3,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {Constants} from 'App/config/Constants';
 import {respond} from 'App/fixtures/respond';
 import {cities} from 'App/fixtures/shop/cities';
-import {forget, memory} from 'App/fixtures/shop/memory';
+import {memory, resetMemory} from 'App/fixtures/shop/memory';
 import {toSuggestion} from 'App/helpers/delivery/addresses';
 import DeliveriesScreen from 'App/screens/delivery/DeliveriesScreen';
 import {cartActions} from 'App/store/cart';
@@ -196,7 +196,7 @@ beforeEach(() => {
   mockPopTo.mockClear();
 });
 afterEach(() => {
-  forget();
+  resetMemory();
   jest.useRealTimers();
 });
 
@@ -271,7 +271,7 @@ test.each<
   {
     why: 'also for whoever had none as a guest, in the checkout before',
     since: [
-      pickupPointActions.getSavedPickupPointsRequest({question: 'before', settlementId: ekbId}),
+      pickupPointActions.getSavedPickupPointsRequest({queryKey: 'before', settlementId: ekbId}),
       pickupPointActions.getSavedPickupPointsSuccess([]),
     ],
     presses: ['deliveryType0'],

@@ -1,5 +1,5 @@
 import type {JPPurchase} from 'App/api/records/jp';
-import {UserForm} from 'App/components/forms/UserForm';
+import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {InfoCircle} from 'App/components/icons';
 import {usePurchase} from 'App/components/jp/usePurchase';
@@ -10,10 +10,10 @@ import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {useWhenInSight} from 'App/helpers/hooks/useWhenInSight';
 import {getOrderData} from 'App/helpers/order/orders';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
@@ -35,7 +35,7 @@ import {CityRow} from './CityRow';
 import {DatesBlock} from './DatesBlock';
 import {TypesBlock} from './TypesBlock';
 import {useCityChange} from './useCityChange';
-import {useDeliveryOffer, useOfferedChoice} from './useDeliveryOffer';
+import {useDeliveryOffer, useSyncDeliveryChoice} from './useDeliveryOffer';
 import {useShipments} from './useShipments';
 
 const CARDS = [0, 1, 2];
@@ -44,7 +44,7 @@ const DeliveryStep = () => {
   const push = usePushOnce();
   const {next, isAsking} = useCheckoutStep('delivery');
   const {categories, isLoading, hasFailed, load} = useDeliveryOffer();
-  useOfferedChoice();
+  useSyncDeliveryChoice();
   useCityChange();
   const shipments = useShipments();
   useEffect(() => {
@@ -153,9 +153,9 @@ const useNewOrder = (purchase?: JPPurchase) => {
 
 const NewOrder = ({purchase}: {purchase?: JPPurchase}) =>
   useNewOrder(purchase) && (
-    <UserForm isForGuests>
+    <ProtectedForm isForGuests>
       <DeliveryStep />
-    </UserForm>
+    </ProtectedForm>
   );
 
 /** An organiser's order, of the requests that were chosen last: the server forgets them once it is placed. */
@@ -176,7 +176,7 @@ const PurchaseOrder = () => {
   }, [dispatch, jp_requests]);
   const isKnown = !purchaseId || !!purchase;
   const isGone = isKnown && !ordered && !hasChosen;
-  useWhenInSight(() => {
+  useEffectWhenFocused(() => {
     if (isGone) {
       getInstance()?.popTo('JP', {screen: 'JPMain'});
     }

@@ -7,9 +7,9 @@ import {FText} from 'App/components/ui/text/FText';
 import {type DateOption, findChosenDate, toDates} from 'App/helpers/delivery/deliveryChoice';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
 import type {ChosenDay} from 'App/helpers/delivery/shipmentChoices';
-import type {ShipmentToDate} from 'App/helpers/delivery/shipments';
+import type {ShipmentWithDates} from 'App/helpers/delivery/shipments';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {toList} from 'App/helpers/server/answers';
+import {toList} from 'App/helpers/server/coerce';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -24,7 +24,7 @@ import {TimeList} from './TimeList';
 type ShipmentTypeProps = {
   /** Its place among the shipments, from 0. */
   id: number;
-  shipment: ShipmentToDate;
+  shipment: ShipmentWithDates;
   /** What the order says of it. */
   date: OrderDeliveryDate;
   cost?: number | null;

@@ -2,7 +2,7 @@ import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {Hint} from 'App/components/ui/text/Hint';
 import {Constants} from 'App/config/Constants';
-import {getPlace} from 'App/helpers/delivery/addresses';
+import {getHouseKey} from 'App/helpers/delivery/addresses';
 import {getCategoryTitle, isDeliveryChecked} from 'App/helpers/delivery/deliveries';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
@@ -10,7 +10,7 @@ import {removeLineBreaksFromString} from 'App/helpers/text/texts';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {isDeliveryChosen} from 'App/screens/order/steps/checkoutSteps';
 import {selectedCity} from 'App/store/location';
-import {getChosenDelivery} from 'App/store/order/chosenDelivery';
+import {getDeliveryPatch} from 'App/store/order/chosenDelivery';
 import {selectDeliveryBlocks} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {selectOrder} from 'App/store/order/wholeOrder';
@@ -21,7 +21,7 @@ import {DeliveryType} from './DeliveryType';
 import {HideBlockButton} from './HideBlockButton';
 import {NewPoints} from './NewPoints';
 import {RemoteGoodsHint} from './RemoteGoodsHint';
-import {usePickupChoice} from './usePickupChoice';
+import {useOpenPickupPoints} from './useOpenPickupPoints';
 
 const {deliveryCategories, deliveryTypes} = Constants;
 const {manager, pickup, another, courier, car} = deliveryCategories;
@@ -41,12 +41,12 @@ const useChoice = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
   const push = usePushOnce();
-  const choosePoint = usePickupChoice();
+  const choosePoint = useOpenPickupPoints();
   const isRussia = useAppSelector(state => selectedCity(state).country === 'RU');
 
   const take = (service?: DeliveryService) => {
     if (service) {
-      dispatch(orderDraftActions.updateOrderData(getChosenDelivery(getState(), {service})));
+      dispatch(orderDraftActions.updateOrderData(getDeliveryPatch(getState(), {service})));
     }
   };
   const explain = (service?: DeliveryService) =>
@@ -93,7 +93,7 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
     deliveryTypeId,
     pickup_point_id,
     jp_purchase_id,
-    getPlace(userDeliveryAddress),
+    getHouseKey(userDeliveryAddress),
   ].join();
   /** Another choice folds the others up again. */
   const [unfoldedFor, unfoldFor] = useState('');

@@ -1,15 +1,14 @@
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useInStep} from 'App/helpers/hooks/useInStep';
-import {useIsScreenInSight} from 'App/helpers/hooks/useIsScreenInSight';
+import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
+import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {useOrganizers} from 'App/screens/jp/useOrganizers';
 import {useDelivery} from 'App/screens/order/steps/useDelivery';
 import {useOrderInfo} from 'App/screens/order/steps/useOrderInfo';
-import {hasFailedFor} from 'App/store/answer';
 import {getSelectedCityId} from 'App/store/location';
 import {
-  getChosenDelivery,
-  selectIsChoiceGone,
+  getDeliveryPatch,
+  selectIsDeliveryUnavailable,
   selectIsManagerWanted,
 } from 'App/store/order/chosenDelivery';
 import {deliveryTypesSelector, selectCityDelivery} from 'App/store/order/deliveryChoices';
@@ -17,31 +16,32 @@ import {selectDeliveryScope} from 'App/store/order/deliveryScope';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
+import {hasFailedFor} from 'App/store/query';
 import {useEffect, useEffectEvent} from 'react';
-import {useFreshDelivery} from './useFreshDelivery';
+import {useInvalidateDelivery} from './useInvalidateDelivery';
 
 /** The order goes on without them: only their own page tells that they failed. */
 const useSavedPoints = () => {
   const {dispatch, getState} = useAppStore();
   const cityId = useAppSelector(getSelectedCityId);
-  const question = useAppSelector(selectDeliveryScope);
+  const queryKey = useAppSelector(selectDeliveryScope);
   const saved = useAppSelector(({order}) => order.savedPickupPoints);
   const load = () => {
     if (cityId) {
-      dispatch(pickupPointActions.getSavedPickupPointsRequest({question, settlementId: cityId}));
+      dispatch(pickupPointActions.getSavedPickupPointsRequest({queryKey, settlementId: cityId}));
     }
   };
-  useInStep(saved, question, load, !!cityId);
+  useQueryLoader(saved, queryKey, load, !!cityId);
   const retry = () => {
     // Another page of the checkout may have asked again already.
-    if (hasFailedFor(getState().order.savedPickupPoints, question)) {
+    if (hasFailedFor(getState().order.savedPickupPoints, queryKey)) {
       load();
     }
   };
   useRetryWhenOnline(retry);
   return {
     isKnown: saved.scope === String(cityId),
-    hasFailed: hasFailedFor(saved, question),
+    hasFailed: hasFailedFor(saved, queryKey),
     retry,
   };
 };
@@ -50,13 +50,13 @@ const useSavedPoints = () => {
 export const useDeliveryOffer = () => {
   const delivery = useDelivery();
   useOrderInfo();
-  useFreshDelivery();
+  useInvalidateDelivery();
 
   const {jp_requests} = useAppSelector(orderSelector);
   const isForOrganizers = useAppSelector(selectCityDelivery)?.isJpRequestAvailable;
   // Several pages of the checkout need the same ones: the one in sight asks for them.
-  const isInSight = useIsScreenInSight();
-  useOrganizers(isInSight && !!isForOrganizers && !jp_requests);
+  const isFocused = useIsScreenFocused();
+  useOrganizers(isFocused && !!isForOrganizers && !jp_requests);
 
   const savedPoints = useSavedPoints();
   const load = () => {
@@ -67,16 +67,16 @@ export const useDeliveryOffer = () => {
 };
 
 /** Takes back a choice that is no longer offered, and takes the only one where there is no other. */
-export const useOfferedChoice = () => {
+export const useSyncDeliveryChoice = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const isGone = useAppSelector(selectIsChoiceGone);
+  const isGone = useAppSelector(selectIsDeliveryUnavailable);
   const isManagerWanted = useAppSelector(selectIsManagerWanted);
 
   const takeManager = useEffectEvent(() => {
     const [service] = Object.values(deliveryTypesSelector(getState())?.[0]?.items ?? {});
     if (service) {
-      const order = getChosenDelivery(getState(), {service});
+      const order = getDeliveryPatch(getState(), {service});
       dispatch(orderDraftActions.updateOrderData({...order, isDeliveryProposed: true}));
     }
   });

@@ -3,8 +3,8 @@ import {getOfferedServices} from 'App/helpers/delivery/deliveryPlan';
 import {
   type ChosenDay,
   chooseDay,
-  pressExtra,
   type ShipmentChoices,
+  toggleExtra,
 } from 'App/helpers/delivery/shipmentChoices';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
@@ -16,7 +16,7 @@ import {
   selectHaveServicesFailed,
   selectShipmentChoices,
   selectShipmentServiceRequest,
-  selectVariant,
+  selectShipmentVariant,
 } from 'App/store/order/shipments';
 
 /** The shipments of the chosen delivery, and what the buyer wants of each. */
@@ -25,7 +25,7 @@ export const useShipments = () => {
   const {getState} = useAppStore();
   const service = useAppSelector(selectDeliveryTypeById);
   const offer = useAppSelector(selectDeliveryOffer);
-  const variant = useAppSelector(selectVariant);
+  const variant = useAppSelector(selectShipmentVariant);
   const {delivery_dates: dates = []} = useAppSelector(selectDeliveryPlan);
   const haveServicesFailed = useAppSelector(selectHaveServicesFailed);
 
@@ -40,7 +40,7 @@ export const useShipments = () => {
       const {delivery_dates} = selectDeliveryPlan(getState());
       const shipment = offer.variants[variant]?.[place];
       return service && shipment
-        ? pressExtra(
+        ? toggleExtra(
             choices,
             {serviceId: service.id, variant, place},
             {

@@ -2,7 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BonusOffer} from 'App/api/records/payment';
 import {Tavi} from 'App/components/icons';
 import {BonusBadge} from 'App/components/items/BonusBadge';
-import {ControlWords} from 'App/components/ui/buttons/ControlWords';
+import {ControlLabel} from 'App/components/ui/buttons/ControlLabel';
 import {Switch} from 'App/components/ui/buttons/Switch';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -30,7 +30,7 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   const hasPromoCode = useAppSelector(state => !!orderSelector(state).promo_code);
   const isWritingOff = !!useAppSelector(selectBonusChoice)?.startsWith('-');
   // Another sum, another offer.
-  const isOutdated = useAppSelector(state => !selectBonus(state));
+  const isStale = useAppSelector(state => !selectBonus(state));
   const {balance, writeOff, notice} = offer;
   const receive = isWritingOff ? offer.afterWriteOff?.receive : offer.receive;
 
@@ -49,7 +49,7 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
     dispatch(orderDraftActions.updateOrderData({isSpendingBonuses: isOn}));
   };
 
-  const isBlocked = hasPromoCode || isOutdated || !writeOff?.value || !!writeOff.isDisabled;
+  const isBlocked = hasPromoCode || isStale || !writeOff?.value || !!writeOff.isDisabled;
   const spending = [writeOff?.text, writeOff?.value && writeAmount(writeOff)]
     .filter(Boolean)
     .join(' ');
@@ -67,13 +67,13 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
       {!hasPromoCode && !!offer.receive && (
         <CostRow
           title="Начислим бонусы"
-          cost={isOutdated ? undefined : writeAmount(receive)}
+          cost={isStale ? undefined : writeAmount(receive)}
           kind="bonus"
         />
       )}
       {writeOff && (
         <View style={styles.row}>
-          <ControlWords
+          <ControlLabel
             style={styles.offer}
             disabled={isBlocked}
             onPress={() => spend(!isWritingOff)}
@@ -82,7 +82,7 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
             {!!writeOff.value && (
               <Tavi color={isBlocked ? styles.blocked.color : undefined} size={14} />
             )}
-          </ControlWords>
+          </ControlLabel>
           <Switch
             value={isWritingOff}
             onValueChange={spend}

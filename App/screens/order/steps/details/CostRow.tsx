@@ -2,7 +2,7 @@ import {Tavi} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {lighten} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {roundToPrecision, writeRoubles} from 'App/helpers/text/numbers';
+import {formatRoubles, roundToPrecision} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -25,7 +25,7 @@ export const CostRow = ({title, cost, kind, children}: CostRowProps) => {
   const unknown = isTotal ? 'Считаем…' : '…';
   const text =
     typeof cost === 'number'
-      ? `${kind === 'discount' ? '-' : ''}${writeRoubles(roundToPrecision(cost, 2))}`
+      ? `${kind === 'discount' ? '-' : ''}${formatRoubles(roundToPrecision(cost, 2))}`
       : (cost ?? unknown);
   return (
     <View style={styles.row} testID={`cost-${title}`}>

@@ -5,7 +5,7 @@ import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openConfirmation} from 'App/navigation/openConfirmation';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
-import {LOOKING} from 'App/screens/order/usePlacingButton';
+import {CHECKING_ORDER} from 'App/screens/order/usePlaceOrderButton';
 import {selectDeliveryTypeById, selectReadyItems} from 'App/store/order/deliveryChoices';
 import {selectOrderDraft} from 'App/store/order/draft';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
@@ -58,7 +58,7 @@ export const OrderButtonBlock = ({check, isSumAwaited}: OrderButtonBlockProps) =
 
   const getTitle = () => {
     if (isLooking) {
-      return LOOKING;
+      return CHECKING_ORDER;
     }
     if (isPlacing) {
       return 'Оформляем заказ';

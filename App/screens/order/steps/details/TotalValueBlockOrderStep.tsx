@@ -4,7 +4,7 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {toText} from 'App/helpers/server/answers';
+import {toText} from 'App/helpers/server/coerce';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {isDeliveryChosen} from 'App/screens/order/steps/checkoutSteps';
 import {selectDeliveryCosts} from 'App/store/order/deliveryCosts';

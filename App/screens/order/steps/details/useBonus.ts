@@ -1,5 +1,5 @@
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useOrderAnswer} from 'App/screens/order/steps/useOrderAnswer';
+import {useOrderQuery} from 'App/screens/order/steps/useOrderQuery';
 import {paymentBonusActions} from 'App/store/order/paymentBonuses';
 import {selectBonus, selectBonusRequest} from 'App/store/order/paymentChoices';
 import {selectOrderSum} from 'App/store/order/totals';
@@ -12,7 +12,7 @@ import {appManifestSelector} from 'App/store/stuff';
 export const useBonus = () => {
   const isOffered = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
   const offer = useAppSelector(selectBonus);
-  const {request, isLoading, hasFailed, refresh} = useOrderAnswer(
+  const {request, isLoading, hasFailed, refresh} = useOrderQuery(
     ({order}) => order.bonus,
     selectBonusRequest,
     paymentBonusActions.getBonusRequest,

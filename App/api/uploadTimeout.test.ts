@@ -1,0 +1,41 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+import type {UploadOptions} from './request';
+import {withUploadTimeout} from './uploadTimeout';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+/** An exchange that ends only when it is stopped. */
+const start = (signal?: AbortSignal) => {
+  let options: UploadOptions = {};
+  const onUploadProgress = jest.fn();
+  const response = withUploadTimeout({signal, onUploadProgress}, given => {
+    options = given;
+    return new Promise<{problem: string}>(resolve =>
+      given.signal?.addEventListener('abort', () => resolve({problem: 'CANCEL_ERROR'})),
+    );
+  });
+  return {response, onUploadProgress, move: () => options.onUploadProgress?.({loaded: 1})};
+};
+
+test('a file may take its time as long as it moves', async () => {
+  const onEnd = jest.fn();
+  const {response, move, onUploadProgress} = start();
+  response.then(onEnd);
+  for (let minute = 0; minute < 3; minute += 1) {
+    await jest.advanceTimersByTimeAsync(TimeDelay.delay30000 - 1);
+    move();
+  }
+  expect(onUploadProgress).toHaveBeenCalledTimes(3);
+  expect(onEnd).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(TimeDelay.delay30000);
+  expect(onEnd).toHaveBeenCalledWith({problem: 'TIMEOUT_ERROR'});
+});
+
+test('whoever sends it can stop it', async () => {
+  const controller = new AbortController();
+  const {response} = start(controller.signal);
+  controller.abort();
+  expect(await response).toEqual({problem: 'CANCEL_ERROR'});
+  expect(jest.getTimerCount()).toBe(0);
+});

@@ -1,0 +1,53 @@
+import {RetryButton} from 'App/components/ui/empty/RetryButton';
+import {Page} from 'App/components/ui/layout/Page';
+import {FText} from 'App/components/ui/text/FText';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {selectIsOrganizer} from 'App/store/jp';
+import type {RootState} from 'App/store/rootReducer';
+import {selectIsUserMobileDeveloper, selectUser} from 'App/store/user';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import type {FunctionComponent} from 'react';
+
+const Refusal = ({text}: {text: string}) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <Page style={styles.page}>
+      <FText style={styles.text}>{text}</FText>
+    </Page>
+  );
+};
+
+/** Anybody can write the address of a page. These open for some accounts alone. */
+const onlyFor =
+  (selectMayOpen: (state: RootState) => boolean, refusal = '') =>
+  <Props extends object>(Screen: FunctionComponent<Props>): FunctionComponent<Props> =>
+  props => {
+    const isSignedIn = useAppSelector(state => !!selectUser(state));
+    const mayOpen = useAppSelector(selectMayOpen);
+    if (mayOpen) {
+      return <Screen {...props} />;
+    }
+    return isSignedIn ? <Refusal text={refusal} /> : <RetryButton needLogin />;
+  };
+
+export const requireUser = onlyFor(state => !!selectUser(state));
+export const requireDeveloper = onlyFor(
+  selectIsUserMobileDeveloper,
+  'Эта страница только для разработчиков приложения',
+);
+export const requireOrganizer = onlyFor(
+  selectIsOrganizer,
+  'Эта страница только для организаторов совместных покупок',
+);
+
+const getStyles = themed(isDarkMode => ({
+  page: {alignItems: 'center', justifyContent: 'center', padding: 24},
+  text: {
+    ...Fonts.type.bold16,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+}));

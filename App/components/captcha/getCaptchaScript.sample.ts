@@ -1,0 +1,18 @@
+import type {getCaptchaScript as get} from './getCaptchaScript';
+
+/** The sample shop asks no provider: it has a box to tick. */
+export const getCaptchaScript: typeof get = () => `<script>
+  const solved = [];
+  const render = (place, settings = {}) => {
+    document.getElementById(place).innerHTML =
+      '<label style="display: flex; gap: 12px; width: 240px; margin: auto; padding: 24px; border: 1px solid #bbb; border-radius: 4px; background: #fff; color: #333; font: 16px sans-serif">' +
+      '<input type="checkbox" style="width: 20px; height: 20px; margin: 0"> Я не робот</label>';
+    document.querySelector('input').onchange = ({target}) => {
+      target.disabled = true;
+      [settings.callback, ...solved].forEach(tellToken => tellToken && tellToken('sample'));
+    };
+  };
+  window.grecaptcha = {render};
+  window.smartCaptcha = {render, subscribe: (id, event, tellToken) => solved.push(tellToken)};
+  addEventListener('DOMContentLoaded', () => window.onCaptchaLoad());
+</script>`;

@@ -1,0 +1,49 @@
+import type {DeliveryService} from 'App/api/records/delivery';
+import {Checkmark, LockUp} from 'App/components/icons/signs';
+import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
+import {Constants} from 'App/config/Constants';
+import {isAnotherCompanyDelivery} from 'App/helpers/delivery/deliveries';
+import {isUnavailable} from 'App/helpers/delivery/deliveryTexts';
+import {getOwnPoint} from 'App/helpers/delivery/pickupPoints';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {toAbsoluteLink} from 'App/helpers/navigation/links';
+import {Colors} from 'App/theme/Colors';
+import {View} from 'react-native';
+
+const getIcon = (service: DeliveryService) => {
+  const isPlain =
+    isAnotherCompanyDelivery(service.code) || service.type === Constants.deliveryType.car;
+  return isPlain ? undefined : (getOwnPoint(service)?.iconUrl ?? service.iconUrl);
+};
+
+/** Whether there is anything to show of it. */
+export const hasDeliveryIcon = (service: DeliveryService, isChosen = false) =>
+  isChosen || isUnavailable(service) || !!getIcon(service);
+
+type DeliveryIconProps = {service: DeliveryService; isChosen?: boolean; size: number};
+
+/** Whether a service or a pickup point can be had, is chosen, or whose it is. */
+export const DeliveryIcon = ({service, isChosen, size}: DeliveryIconProps) => {
+  const isDarkMode = useIsDarkMode();
+  const disc = {width: size, height: size, borderRadius: size / 2} as const;
+  const middle = {alignItems: 'center', justifyContent: 'center'} as const;
+  const icon = getIcon(service);
+  if (isUnavailable(service)) {
+    const ground = isDarkMode ? Colors.grey76 : Colors.grey8;
+    return (
+      <View style={[disc, middle, {backgroundColor: ground}]}>
+        <LockUp color={isDarkMode ? Colors.darkSecondary : Colors.grey54} />
+      </View>
+    );
+  }
+  if (isChosen) {
+    return (
+      <View style={[disc, middle, {backgroundColor: Colors.teal}]}>
+        <Checkmark width={size / 2} height={size / 2} />
+      </View>
+    );
+  }
+  return icon ? (
+    <CustomSvgUri uri={toAbsoluteLink(icon)} width={size} height={size} testID="pickupPointIcon" />
+  ) : null;
+};

@@ -1,0 +1,65 @@
+import {Loader} from 'App/components/ui/loading/Loader';
+import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
+import {
+  BLOCKED_TAB,
+  closeExternalTab,
+  getVisitedUrl,
+  showInExternalTab,
+} from 'App/platform/externalTab.web';
+import {reportVisit} from 'App/platform/externalVisit';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import type {ExternalPageProps} from './ExternalPage';
+import {ExternalPageNotice} from './ExternalPageNotice';
+
+/**
+ * Stands in the app while the page is in its tab. Where that leads nobody can see, so the server is asked
+ * when the buyer is back; only the sample shop's pages tell it.
+ */
+export const ExternalPage = (props: ExternalPageProps) => {
+  const {address, fields, name, decide, onDone, onReturn, onCancel} = props;
+  const [isOpen, setIsOpen] = useState(true);
+  const isOver = useRef(false);
+
+  const open = () => {
+    if (address) {
+      setIsOpen(showInExternalTab(address, fields));
+    }
+  };
+  const openNew = useEffectEvent(open);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another address is the reason
+  useEffect(() => openNew(), [address]);
+  useEffect(() => closeExternalTab, []);
+
+  const receive = useEffectEvent((event: MessageEvent) => {
+    const visited = getVisitedUrl(event);
+    if (visited) {
+      reportVisit(visited);
+    }
+    if (visited && !isOver.current && decide(visited, 'loaded') === 'done') {
+      isOver.current = true;
+      closeExternalTab();
+      onDone(visited);
+    }
+  });
+  useEffect(() => {
+    const listener = (event: MessageEvent) => receive(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+  useOnForeground(() => {
+    if (address && !isOver.current) {
+      onReturn?.();
+    }
+  });
+
+  return address ? (
+    <ExternalPageNotice
+      {...(isOpen ? {title: `${name} открыта в\u00a0другой\u00a0вкладке`} : BLOCKED_TAB)}
+      onOpen={open}
+      onCancel={onCancel}
+    />
+  ) : (
+    <Loader style={StyleSheet.absoluteFill} />
+  );
+};

@@ -1,0 +1,52 @@
+import {Button, type ButtonProps} from 'App/components/ui/buttons/Button';
+import {Centred} from 'App/components/ui/layout/Centred';
+import {Page} from 'App/components/ui/layout/Page';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+
+type PageButton = Pick<ButtonProps, 'title' | 'onPress' | 'isLoading'>;
+
+type PromptPageProps = {
+  title: string;
+  text: string;
+  button: PageButton;
+  secondButton: PageButton;
+  testID?: string;
+};
+
+/** Stands in the app while something goes on outside it. */
+export const PromptPage = ({title, text, button, secondButton, testID}: PromptPageProps) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <Page testID={testID}>
+      <Centred contentContainerStyle={styles.content}>
+        <FText style={styles.title} accessibilityRole="header">
+          {title}
+        </FText>
+        <FText style={styles.text}>{text}</FText>
+        <Button {...button} style={styles.button} />
+        <Button type="secondaryS" {...secondButton} style={styles.button} />
+      </Centred>
+    </Page>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  content: {alignItems: 'center', gap: 12, padding: LAYOUT_INDENT},
+  title: {
+    ...Fonts.type.bold20,
+    textAlign: 'center',
+    color: isDarkMode ? Colors.white : Colors.grey87,
+  },
+  text: {
+    ...Fonts.type.base16,
+    textAlign: 'center',
+    marginBottom: 12,
+    color: isDarkMode ? Colors.darkSecondary : Colors.grey66,
+  },
+  button: {width: '100%', maxWidth: 343},
+}));

@@ -1,0 +1,77 @@
+import {PhoneInput, type PhoneInputHandle} from 'App/components/ui/phone/PhoneInput';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppSelector} from 'App/helpers/hooks/store';
+import {isPhoneMaskFilled} from 'App/helpers/user/phoneInput';
+import {getCountryForPhone, getRawPhone} from 'App/helpers/user/phones';
+import type {FormCallbacks} from 'App/store/formCallbacks';
+import {type ReactNode, useEffect, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {useAutoSave} from './useAutoSave';
+
+type AutoSavePhoneProps<Answer> = {
+  label: string;
+  /** What the server has. */
+  stored?: string;
+  send: (phone: string, reply: FormCallbacks<Answer>) => void;
+  /** Stands before the field; `forget` drops what is typed. */
+  renderStart?: (forget: () => void) => ReactNode;
+  autoFocus?: boolean;
+  testID?: string;
+};
+
+/** A phone that saves itself once its whole number is there. */
+export const AutoSavePhone = <Answer,>({
+  label,
+  stored,
+  send,
+  renderStart,
+  autoFocus,
+  testID,
+}: AutoSavePhoneProps<Answer>) => {
+  const usual = useAppSelector(({location}) => location.selectedCountry);
+  const [chosen, setChosen] = useState<number>();
+  const country = chosen ?? (stored ? getCountryForPhone(stored) : usual);
+  const field = useAutoSave({
+    label,
+    stored: getRawPhone(stored),
+    send,
+    getFault: phone => (isPhoneMaskFilled(phone, country) ? undefined : 'Введите номер целиком'),
+  });
+  if (chosen !== undefined && stored && !field.isTyped) {
+    // The number that the server has shows again, and it has a country of its own.
+    setChosen(undefined);
+  }
+  const input = useRef<PhoneInputHandle>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return (
+    <View style={styles.row}>
+      {renderStart?.(field.forget)}
+      <PhoneInput
+        ref={input}
+        label={field.label}
+        accessibilityLabel={label}
+        phone={field.text}
+        error={field.error}
+        isOnlyError
+        selectedCountry={Constants.countryList[country]}
+        onChangePhone={field.change}
+        onCountryChange={position => {
+          setChosen(position);
+          // The list has to be gone first.
+          timer.current = setTimeout(() => input.current?.handleFocus(), TimeDelay.delay100);
+        }}
+        onBlur={field.save}
+        autoFocus={autoFocus}
+        containerStyle={styles.input}
+        testID={testID}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', gap: 16},
+  input: {flex: 1},
+});

@@ -1,0 +1,55 @@
+import {Constants} from 'App/config/Constants';
+import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
+import {flattenErrors, toMessage} from 'App/helpers/server/errors';
+import type {Draft} from 'App/store/draft';
+import type {FormCallbacks} from 'App/store/formCallbacks';
+import type {RootState} from 'App/store/rootReducer';
+import {stuffActions} from 'App/store/stuff';
+import {useSubmit} from './useSubmit';
+
+type Step<Values extends object> = {
+  select: (state: RootState) => Draft<Values>;
+  /** Has the server look at the draft; what it refuses is in the store before the answer comes here. */
+  ask: (reply: FormCallbacks<void>) => void;
+  /** Whether the buyer can mend this field here: others don't hold him. A failure without a field always does. */
+  concerns?: (name: string) => boolean;
+  onNext: () => void;
+  onRefused?: (names: string[]) => void;
+};
+
+/** Leads from one step of a draft to the next, once the server has nothing against this one. */
+export const useNextStep = <Values extends object>({
+  select,
+  ask,
+  concerns = () => true,
+  onNext,
+  onRefused,
+}: Step<Values>) => {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const {send, isSending, isOffline} = useSubmit({ifLeft: 'dropped'});
+  const next = () => {
+    const {edition} = select(store.getState());
+    const isSameDraft = () => select(store.getState()).edition === edition;
+    send(ask, {
+      onSuccess: () => isSameDraft() && onNext(),
+      onFailure: found => {
+        const {error, ...errors} = flattenErrors(found);
+        const wrong = Object.keys(errors).filter(concerns);
+        if (!isSameDraft()) {
+          return;
+        }
+        if (error && !select(store.getState()).errors.error) {
+          // Nobody has looked at the draft, so it says nothing.
+          const {error: toastType} = Constants.toastType;
+          dispatch(stuffActions.showToastMessage({toastType, text: toMessage(error)}));
+        } else if (error || wrong.length) {
+          onRefused?.(wrong);
+        } else {
+          onNext();
+        }
+      },
+    });
+  };
+  return {next, isAsking: isSending, isOffline};
+};

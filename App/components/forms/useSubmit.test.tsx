@@ -1,0 +1,81 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {Button} from 'App/components/ui/buttons/Button';
+import type {FormCallbacks} from 'App/store/formCallbacks';
+import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
+import {act, screen} from '@testing-library/react-native';
+import {useSubmit} from './useSubmit';
+
+const Tab = createBottomTabNavigator();
+const state = {stuff: {isConnected: true}};
+
+type Kind = Parameters<typeof useSubmit>[0];
+
+/** `answer` replies to the latest press of the button with this name. */
+const replies: Record<string, FormCallbacks<void>> = {};
+const answer = (name: string, end: keyof FormCallbacks = 'onSuccess') =>
+  act(async () => {
+    replies[name]?.[end]?.({} as never);
+    await new Promise(resolve => setTimeout(resolve));
+  });
+const lead = jest.fn();
+
+const Sender = ({name, ...kind}: {name: string} & Kind) => {
+  const {send, isSending} = useSubmit(kind);
+  return (
+    <Button
+      title={isSending ? `${name} ждёт` : name}
+      onPress={() =>
+        send<void>(
+          reply => {
+            replies[name] = reply;
+          },
+          {onSuccess: () => lead(name), onFailure: () => lead(`${name}: отказ`)},
+        )
+      }
+    />
+  );
+};
+
+const renderTabs = (kind: Kind) =>
+  renderInApp(
+    <Tab.Navigator>
+      <Tab.Screen name="Первая">{() => <Sender name="Форма" {...kind} />}</Tab.Screen>
+      <Tab.Screen name="Вторая">{() => null}</Tab.Screen>
+    </Tab.Navigator>,
+    {state},
+  );
+
+beforeEach(() => lead.mockClear());
+
+test.each([
+  {ifLeft: 'waits', end: 'onSuccess', away: [], awayBusy: true, back: ['Форма']},
+  {ifLeft: 'waits', end: 'onFailure', away: [], awayBusy: true, back: ['Форма: отказ']},
+  {ifLeft: 'dropped', end: 'onSuccess', away: [], awayBusy: false, back: []},
+  {ifLeft: 'atOnce', end: 'onSuccess', away: ['Форма'], awayBusy: false, back: ['Форма']},
+  {ifLeft: 'atOnce', end: 'onFailure', away: [], awayBusy: true, back: ['Форма: отказ']},
+] as const)(
+  '$end while another tab is in sight: what follows $ifLeft',
+  async ({ifLeft, end, away, awayBusy, back}) => {
+    renderTabs({ifLeft});
+    await press('Форма', 'Вторая');
+    await answer('Форма', end);
+    expect(lead.mock.calls.flat()).toEqual(away);
+    expect(!!screen.queryByText('Форма ждёт', {includeHiddenElements: true})).toBe(awayBusy);
+    await press('Первая');
+    expect(lead.mock.calls.flat()).toEqual(back);
+    expect(screen.getByText('Форма')).toBeTruthy();
+  },
+);
+
+test('whoever hears elsewhere of a refusal gets back to the page on which he wrote, not to another one', async () => {
+  const reopen = jest.fn();
+  const {store} = renderTabs({whenLeft: {message: 'Не отправлено', reopen}});
+  await press('Форма', 'Вторая');
+  await answer('Форма', 'onFailure');
+  const {buttonParams} = store.getState().stuff.snackbarData ?? {};
+  act(() => buttonParams?.onPress?.());
+  await act(() => new Promise(resolve => setTimeout(resolve)));
+  expect(screen.getByText('Форма')).toBeTruthy();
+  expect(lead.mock.calls.flat()).toEqual(['Форма: отказ']);
+  expect(reopen).not.toHaveBeenCalled();
+});

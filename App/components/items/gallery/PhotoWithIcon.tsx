@@ -1,0 +1,42 @@
+import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
+import {STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
+import type {ComponentProps, ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+type PhotoWithIconProps = Omit<
+  ComponentProps<typeof ImageWithErrorHandler>,
+  'source' | 'children'
+> & {
+  uri?: string;
+  isStretched?: boolean;
+  /** The sign in its middle, which says what a press opens. */
+  children: ReactNode;
+};
+
+/** The page of a gallery that opens something else than photos. */
+export const PhotoWithIcon = ({
+  uri,
+  isStretched,
+  style,
+  children,
+  ...props
+}: PhotoWithIconProps) => (
+  <ImageWithErrorHandler
+    {...props}
+    source={{uri}}
+    style={[styles.photo, isStretched && styles.stretched, style]}
+  >
+    <View style={styles.cover}>{children}</View>
+  </ImageWithErrorHandler>
+);
+
+const styles = StyleSheet.create({
+  photo: {width: '100%', aspectRatio: 1},
+  stretched: {aspectRatio: STRETCHED_ASPECT_RATIO},
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,47 @@
+import type {Item} from 'App/api/records/item';
+import {Copy} from 'App/components/icons/actions';
+import {useCopyArticleNumber} from 'App/components/items/useCopyArticleNumber';
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {described} from 'App/platform/described';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {StyleSheet, TouchableOpacity} from 'react-native';
+
+type ArticleNumberProps = {
+  item: Item;
+  /** As on the item's own page. */
+  isLarge?: boolean;
+};
+
+/** The number by which buyers name an item. A press copies it. */
+export const ArticleNumber = ({item: {sid}, isLarge}: ArticleNumberProps) => {
+  const copy = useCopyArticleNumber(sid);
+  const color = useIsDarkMode() ? Colors.darkSecondary : Colors.grey38;
+  return (
+    !!sid && (
+      <TouchableOpacity
+        style={[styles.line, isLarge && styles.signLast]}
+        onPress={copy}
+        accessibilityRole="button"
+        accessibilityLabel="Скопировать артикул"
+        {...described(`${sid}`)}
+      >
+        <Copy color={color} size={14} />
+        <FText
+          style={[styles.text, isLarge && Fonts.type.bold14, {color}]}
+          numberOfLines={1}
+          testID="itemSid"
+        >
+          {`Арт: ${sid}`}
+        </FText>
+      </TouchableOpacity>
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  line: {flexDirection: 'row', alignItems: 'center', columnGap: 4, marginTop: 8},
+  signLast: {flexDirection: 'row-reverse'},
+  text: {...Fonts.type.base12, flexShrink: 1},
+});

@@ -1,0 +1,39 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {catalogActions} from 'App/store/catalog';
+import {selectQuery} from 'App/store/catalog/search';
+import {useEffect, useRef, useState} from 'react';
+
+/**
+ * What stands in the search field. A letter is drawn at once, and alone: the rest of the app learns of it in
+ * the next short pause, or when `save` is called. A query that was chosen meanwhile takes its place.
+ */
+export const useSearchText = () => {
+  const {dispatch, getState} = useAppStore();
+  const stored = useAppSelector(selectQuery);
+  /** `over`: the query that it was typed over. */
+  const [typed, setTyped] = useState<{text: string; over: string}>();
+  const pending = useRef<typeof typed & {timer: ReturnType<typeof setTimeout>}>(undefined);
+
+  const forget = () => {
+    clearTimeout(pending.current?.timer);
+    pending.current = undefined;
+  };
+  useEffect(() => () => clearTimeout(pending.current?.timer), []);
+
+  const save = () => {
+    const {text, over} = pending.current ?? {};
+    forget();
+    if (text !== undefined && over === selectQuery(getState())) {
+      dispatch(catalogActions.setSearchQuery(text));
+    }
+    setTyped(undefined);
+  };
+  const change = (text: string) => {
+    forget();
+    const next = {text, over: selectQuery(getState())};
+    setTyped(next);
+    pending.current = {...next, timer: setTimeout(save, TimeDelay.delay200)};
+  };
+  return {query: typed?.over === stored ? typed.text : stored, change, save};
+};

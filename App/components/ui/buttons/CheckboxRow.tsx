@@ -1,0 +1,40 @@
+import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {themed} from 'App/theme/themed';
+import {TouchableOpacity} from 'react-native';
+import {ItemCheckBox} from './ItemCheckBox';
+
+type CheckboxRowProps = {
+  title?: string;
+  isTicked: boolean;
+  onPress: () => void;
+  testID?: string;
+};
+
+/** One of several answers, any number of which may be given. */
+export const CheckboxRow = ({title, isTicked, onPress, testID}: CheckboxRowProps) => {
+  const styles = getStyles(useIsDarkMode());
+  return (
+    <TouchableOpacity
+      style={styles.row}
+      onPress={onPress}
+      accessibilityRole="checkbox"
+      accessibilityLabel={title}
+      aria-checked={isTicked}
+      testID={testID}
+    >
+      <ItemCheckBox isSelected={isTicked} style={styles.box} />
+      <FText style={styles.title} numberOfLines={2}>
+        {title}
+      </FText>
+    </TouchableOpacity>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  row: {flexDirection: 'row', alignItems: 'center', columnGap: 12, minHeight: 44},
+  box: {width: 24, height: 24, borderRadius: 12},
+  title: {...Fonts.type.base16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+}));

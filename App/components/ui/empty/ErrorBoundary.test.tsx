@@ -1,0 +1,27 @@
+import {reportCrash} from 'App/analytics/reportCrash';
+import {FText} from 'App/components/ui/text/FText';
+import {render, screen} from '@testing-library/react-native';
+import {ErrorBoundary} from './ErrorBoundary';
+
+jest.mock('App/analytics/reportCrash', () => ({reportCrash: jest.fn()}));
+
+type Block = {title: string | null};
+
+const Title = ({title}: Block) => <FText>{(title as string).toUpperCase()}</FText>;
+
+test('a part that fails takes no room, is reported, and gets another try with other data', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const draw = (block: Block) => (
+    <>
+      <ErrorBoundary name="Block" data={block}>
+        <Title {...block} />
+      </ErrorBoundary>
+      <FText>Рядом</FText>
+    </>
+  );
+  const {rerender} = render(draw({title: null}));
+  expect(screen.queryAllByText(/./).map(({props}) => props.children)).toEqual(['Рядом']);
+  expect(reportCrash).toHaveBeenCalledWith(expect.any(TypeError), 'Block');
+  rerender(draw({title: 'хиты'}));
+  screen.getByText('ХИТЫ');
+});

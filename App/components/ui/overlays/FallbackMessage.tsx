@@ -1,0 +1,32 @@
+import {FText} from 'App/components/ui/text/FText';
+import {Colors} from 'App/theme/Colors';
+import {Fonts} from 'App/theme/Fonts';
+import {useEffect, useEffectEvent} from 'react';
+import {StyleSheet} from 'react-native';
+
+type FallbackMessageProps = {text?: string; isOnTop?: boolean; onGone?: () => void};
+
+/** Says what a message says, while a lost connection keeps the part that draws it from loading. */
+export const FallbackMessage = ({text, isOnTop, onGone}: FallbackMessageProps) => {
+  const tellGone = useEffectEvent(() => onGone?.());
+  useEffect(() => () => tellGone(), []);
+  return (
+    <FText style={[styles.message, isOnTop ? styles.top : styles.bottom]} accessibilityRole="alert">
+      {text}
+    </FText>
+  );
+};
+
+const styles = StyleSheet.create({
+  message: {
+    ...Fonts.type.base14,
+    position: 'absolute',
+    alignSelf: 'center',
+    padding: 16,
+    borderRadius: 10,
+    color: Colors.white,
+    backgroundColor: Colors.grey76,
+  },
+  top: {top: 72},
+  bottom: {bottom: 72},
+});

@@ -1,4 +1,0 @@
-import {useWindowDimensions} from 'react-native';
-
-/** How much larger than designed the system draws text that follows its settings: boxes around it grow as much. */
-export const useTextScale = () => Math.max(1, useWindowDimensions().fontScale);

@@ -1,0 +1,31 @@
+import {act, render, screen} from '@testing-library/react-native';
+import {Suspense} from 'react';
+import {Text, View} from 'react-native';
+import {lazyComponent} from './lazyComponent';
+
+const Hello = ({name}: {name: string}) => <Text>{`Привет, ${name}`}</Text>;
+
+test('code that was loaded ahead is there at the first drawing', async () => {
+  const Part = lazyComponent(async () => Hello);
+  await Part.load();
+  render(<Part name="Аня" />);
+  screen.getByText('Привет, Аня');
+});
+
+test('a part that could not load comes as soon as there is a connection', async () => {
+  jest.useFakeTimers();
+  const load = jest.fn(async () => Hello).mockRejectedValueOnce(new Error('offline'));
+  const Part = lazyComponent(load);
+  const draw = (isNeeded: boolean) => (
+    <View>
+      <Suspense>{isNeeded && <Part name="Аня" />}</Suspense>
+    </View>
+  );
+  const {rerender} = render(draw(false));
+  await act(async () => rerender(draw(true)));
+  expect(screen.queryByText('Привет, Аня')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  screen.getByText('Привет, Аня');
+  expect(load).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+});

@@ -1,0 +1,19 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {stuffActions} from 'App/store/stuff';
+import {act, screen} from '@testing-library/react-native';
+import {LinkLoader} from './LinkLoader';
+
+const SIGN = 'Загрузка';
+
+test('a page shows that its link is being opened, and a page that opens meanwhile does not', async () => {
+  const {dispatch, store} = renderInApp(<LinkLoader />);
+  act(() => void dispatch(stuffActions.openUrl('/sale/')));
+  await screen.findByLabelText(SIGN);
+  act(() => void dispatch(stuffActions.openUrlSuccess()));
+  expect(screen.queryByLabelText(SIGN)).toBeNull();
+
+  act(() => void dispatch(stuffActions.openUrl('/sale/')));
+  screen.unmount();
+  renderInApp(<LinkLoader />, {store});
+  await expect(screen.findByLabelText(SIGN, {}, {timeout: 2000})).rejects.toThrow();
+});

@@ -1,9 +1,0 @@
-import type {NavigationContainerRefWithCurrent, ParamListBase} from '@react-navigation/native';
-
-type KeptFocus = {
-  /** Whoever comes back to a page finds the keyboard's focus where he left it. */
-  follow: (container: NavigationContainerRefWithCurrent<ParamListBase>) => () => void;
-};
-
-/** Phones do so by themselves. */
-export const keptFocus: KeptFocus = {follow: () => () => undefined};

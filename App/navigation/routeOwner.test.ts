@@ -1,0 +1,51 @@
+import {AllScreens} from './registry';
+import {getRouteOwner} from './routeOwner';
+
+const ROOT = [
+  ...['Main', 'OrderInfo', 'SignScreens', 'SignUp', 'StepsOrder', 'OtherItemList', 'Consultant'],
+  ...['NotInStockOrderItems', 'OrderFeedbackForm', 'RefundForm', 'Story'],
+];
+const TABS = ['TabCatalog', 'TabSearch', 'TabCart', 'TabWish', 'TabProfile'];
+
+const stateOn = (tab: string, screens: string[]) => ({
+  index: 0,
+  routeNames: ROOT,
+  routes: [
+    {
+      name: 'Main',
+      state: {
+        index: TABS.indexOf(tab),
+        routeNames: TABS,
+        routes: TABS.map(name => ({
+          name,
+          state:
+            name === tab ? {routeNames: screens, routes: [{name: screens[0] ?? ''}]} : undefined,
+        })),
+      },
+    },
+  ],
+});
+
+const inWish = stateOn('TabWish', ['WishList', 'ItemView']);
+const inFlow = {...inWish, index: 1, routes: [...inWish.routes, {name: 'SignScreens'}]};
+const inCheckout = {...inWish, index: 1, routes: [...inWish.routes, {name: 'StepsOrder'}]};
+
+test.each([
+  ['a screen of the shown stack', 'ItemView', inWish, 'on the way'],
+  ['a flow', 'OrderInfo', inWish, 'on the way'],
+  ['a tab', 'TabCart', inWish, 'on the way'],
+  ['a tab under a flow', 'TabCart', inFlow, 'TabCart'],
+  ["another tab's own page", 'Profile', inWish, 'TabProfile'],
+  ['a page of one tab only', 'OrderHistory', inWish, 'TabProfile'],
+  ['a page that the tab under a flow has too', 'BonusInfo', inFlow, 'TabWish'],
+  ['a page of the flow that is just opening', 'OrderDone', inCheckout, 'StepsOrder'],
+  ['a page of one flow only', 'ResetPassword', inWish, 'SignScreens'],
+  ['nothing', 'Nowhere', inWish, undefined],
+])('%s', (_case, name, state, home) => {
+  expect(getRouteOwner(name, state as Parameters<typeof getRouteOwner>[1])).toBe(home);
+});
+
+test('every screen that a link may open can be reached', () => {
+  const isLost = (name: string) => !getRouteOwner(name, inWish as never);
+  expect(Object.keys(AllScreens).filter(isLost)).toEqual([]);
+});

@@ -1,0 +1,2 @@
+/** An address that comes from outside loads the whole app anew. */
+export const closeModals = async (): Promise<void> => undefined;

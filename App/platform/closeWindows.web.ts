@@ -1,2 +1,0 @@
-/** An address that comes from outside loads the whole app anew. */
-export const closeWindows = async (): Promise<void> => undefined;

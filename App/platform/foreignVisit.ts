@@ -1,2 +1,0 @@
-/** A page of somebody else has led to an address. Only the sample shop has to be told; real ones hear of it by themselves. */
-export const tellVisit = (_address: string): void => undefined;

@@ -1,0 +1,59 @@
+import {NativeEventEmitter, NativeModules} from 'react-native';
+import {nativeCalls} from './nativeCalls';
+
+type Configuration = {
+  domain: string;
+  endpointId: string;
+  subscribeCustomerIfCreated: boolean;
+  shouldCreateCustomer: boolean;
+};
+
+type InAppCallback = {
+  getName: () => string;
+  onInAppClick: (messageId: string, link: string) => void;
+  onInAppDismissed: (messageId: string) => void;
+};
+
+const calls = nativeCalls<{
+  registerInAppCallbacks: (names: string[]) => void;
+  updateNotificationPermissionStatus: (isGranted: boolean) => void;
+}>('Mindbox');
+
+/** The native part keeps an event until someone listens: a push can start the app. */
+const listen = <Event>(name: string, listener: (event: Event) => void): void => {
+  const {Mindbox} = NativeModules;
+  if (Mindbox) {
+    new NativeEventEmitter(Mindbox).addListener(name, listener);
+  }
+};
+
+/** Push messages and messages inside the app. Without the native part there are none. */
+export const pushService = {
+  /** Resolves when the kit is ready. */
+  initialize: async (configuration: Configuration): Promise<void> => {
+    await NativeModules.Mindbox?.initialize?.(configuration);
+  },
+
+  registerInAppCallbacks: (callbacks: InAppCallback[]): void => {
+    const find = (name: string) => callbacks.find(callback => callback.getName() === name);
+    listen<{name: string; id: string; link: string}>('inAppClick', ({name, id, link}) =>
+      find(name)?.onInAppClick(id, link),
+    );
+    listen<{name: string; id: string}>('inAppDismissed', ({name, id}) =>
+      find(name)?.onInAppDismissed(id),
+    );
+    calls.registerInAppCallbacks(callbacks.map(callback => callback.getName()));
+  },
+
+  getDeviceUUID: (onUUID: (uuid: string) => void): void =>
+    listen<{uuid: string}>('deviceUUID', ({uuid}) => onUUID(uuid)),
+
+  /** `payload` is JSON or empty. */
+  onPushClickReceived: (onClick: (link: string, payload: string) => void): void =>
+    listen<{link: string; payload: string}>('pushClick', ({link, payload}) =>
+      onClick(link, payload),
+    ),
+
+  updateNotificationPermissionStatus: (isGranted: boolean): void =>
+    calls.updateNotificationPermissionStatus(isGranted),
+};

@@ -1,0 +1,2 @@
+/** Phones begin to read a window at its heading. */
+export const labelledByHeading = {};

@@ -1,9 +1,0 @@
-import {deviceConfig} from 'App/config/deviceConfig';
-import {lockAsync, OrientationLock} from 'expo-screen-orientation';
-
-/** The app's Android manifest can't tell tablets from phones, and keeps all devices upright. */
-export const letTabletsTurn = () => {
-  if (deviceConfig.isTablet) {
-    lockAsync(OrientationLock.DEFAULT).catch(() => undefined);
-  }
-};

@@ -1,2 +1,0 @@
-/** Phones begin to read a window at its heading. */
-export const namedByHeading = {};

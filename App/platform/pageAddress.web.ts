@@ -1,3 +1,0 @@
-/** Browsers open no tab for a `data:` address. */
-export const toPageAddress = (html: string): string =>
-  URL.createObjectURL(new Blob([html], {type: 'text/html;charset=utf-8'}));

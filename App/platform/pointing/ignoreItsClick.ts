@@ -1,2 +1,0 @@
-/** Phones know a drag from a press. */
-export const ignoreItsClick = () => undefined;

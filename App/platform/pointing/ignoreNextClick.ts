@@ -1,0 +1,2 @@
+/** Phones know a drag from a press. */
+export const ignoreNextClick = () => undefined;

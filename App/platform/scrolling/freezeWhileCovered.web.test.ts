@@ -1,0 +1,17 @@
+import {renderHook} from '@testing-library/react-native';
+import {useFreezeWhileCovered} from './freezeWhileCovered.web';
+
+const mockFocus = {current: true};
+jest.mock('@react-navigation/native', () => ({useIsFocused: () => mockFocus.current}));
+
+test('what comes while another page covers a list shows once it is uncovered', () => {
+  const {result, rerender} = renderHook(useFreezeWhileCovered<string>, {initialProps: 'before'});
+  const look = (isFocused: boolean, rows: string) => {
+    mockFocus.current = isFocused;
+    rerender(rows);
+    return result.current;
+  };
+  expect(look(true, 'seen')).toBe('seen');
+  expect(look(false, 'after')).toBe('seen');
+  expect(look(true, 'after')).toBe('after');
+});

@@ -1,2 +1,0 @@
-/** What a list shows of its rows. Phones lay out covered pages, too, and show them while a finger swipes the cover aside. */
-export const useLaidOut = <Rows>(rows: Rows): Rows => rows;

@@ -1,0 +1,31 @@
+import {useLayoutEffect, useRef} from 'react';
+import type {ScrollView} from 'react-native';
+import type {useScrollAnchor as useNativeSteadyScroll} from './scrollAnchor';
+
+export const useScrollAnchor: typeof useNativeSteadyScroll = isSettled => {
+  const ref = useRef<ScrollView>(null);
+  const held = useRef<{part: Element; top: number; isUnsettled?: boolean}>(undefined);
+  // With each drawing.
+  useLayoutEffect(() => {
+    const {current} = held;
+    const view: HTMLElement | undefined = ref.current?.getScrollableNode();
+    if (current && view) {
+      view.scrollTop += current.part.getBoundingClientRect().top - current.top;
+    }
+    if (!isSettled && current) {
+      current.isUnsettled = true;
+    } else if (current?.isUnsettled) {
+      held.current = undefined;
+    }
+  });
+  return {
+    scroll: {ref, maintainVisibleContentPosition: undefined},
+    hold: view => {
+      const part = view as unknown as Element | null;
+      held.current = part ? {part, top: part.getBoundingClientRect().top} : undefined;
+      // The browser's own scroll anchoring would keep another part in its place.
+      const scrolled: HTMLElement | undefined = ref.current?.getScrollableNode();
+      scrolled?.style.setProperty('overflow-anchor', 'none');
+    },
+  };
+};

@@ -1,0 +1,45 @@
+import {renderInApp} from 'App/components/renderInApp';
+import {NavigationContext} from '@react-navigation/native';
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {range} from 'es-toolkit/math/range';
+import {delay} from 'es-toolkit/promise/delay';
+import type {ContextType} from 'react';
+import {ScrollView, Text} from 'react-native';
+import {FlashList} from './lists';
+
+jest.mock('./scrollRestoration', () => require('./scrollRestoration.android'));
+
+test('Android: whoever comes back to a list finds his place, though rows came above it', async () => {
+  const listeners: Record<string, () => void> = {};
+  const navigation = {
+    addListener: (event: string, hear: () => void) => {
+      listeners[event] = hear;
+      return () => undefined;
+    },
+  } as unknown as ContextType<typeof NavigationContext>;
+  const draw = (rows: number[]) => (
+    <NavigationContext value={navigation}>
+      <FlashList
+        data={rows}
+        keyExtractor={String}
+        renderItem={({item}) => <Text>{`Товар ${item}`}</Text>}
+        testID="list"
+      />
+    </NavigationContext>
+  );
+  const {rerender} = renderInApp(draw(range(50)));
+  const list = screen.getByTestId('list');
+  fireEvent.scroll(list, {nativeEvent: {contentOffset: {x: 0, y: 1000}}});
+  const scrollTo = jest.spyOn(screen.UNSAFE_getByType(ScrollView).instance, 'scrollTo');
+  act(() => listeners.blur?.());
+  act(() => listeners.focus?.());
+  await act(() => delay(50));
+  expect(scrollTo).not.toHaveBeenCalled();
+  act(() => listeners.blur?.());
+  rerender(draw([-1, ...range(50)]));
+  act(() => listeners.focus?.());
+  // A tab's list goes there by itself with the next frame.
+  expect(scrollTo).not.toHaveBeenCalled();
+  await act(() => delay(50));
+  expect(scrollTo.mock.calls).toEqual([[{x: 0, y: 1100, animated: false}]]);
+});

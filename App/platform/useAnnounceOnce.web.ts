@@ -1,0 +1,13 @@
+import {useLayoutEffect, useRef} from 'react';
+import type {View} from 'react-native';
+import type {useAnnounceOnce as useNativeReadOnce} from './useAnnounceOnce';
+
+/** A message that fades out is added to the page once more: by then it mustn't be an alert. */
+export const useAnnounceOnce: typeof useNativeReadOnce = () => {
+  const message = useRef<View>(null);
+  useLayoutEffect(() => {
+    const element = message.current as unknown as HTMLElement | null;
+    return () => element?.removeAttribute('role');
+  }, []);
+  return message;
+};

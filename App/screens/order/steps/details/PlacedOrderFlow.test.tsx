@@ -1,0 +1,183 @@
+import type {PlacedOrder} from 'App/api/records/order';
+import type {ExternalPageProps} from 'App/components/externalPage/ExternalPage';
+import {renderInApp} from 'App/components/renderInApp';
+import {Constants} from 'App/config/Constants';
+import {type NavigationHandle, setInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import InstantPaymentGatewayScreen from 'App/screens/payment/InstantPaymentGatewayScreen';
+import {placingActions, selectPlacedOrder} from 'App/store/order/placing';
+import {stuffActions} from 'App/store/stuff';
+import {userActions} from 'App/store/user';
+import {orderBindings} from 'App/workers/order/orderBindings';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
+import {act, screen, waitFor} from '@testing-library/react-native';
+import {PlacedOrderFlow} from './PlacedOrderFlow';
+
+let mockBank: ExternalPageProps | undefined;
+jest.mock('App/components/externalPage/ExternalPage', () => ({
+  ExternalPage: (props: ExternalPageProps) => {
+    mockBank = props;
+    return null;
+  },
+}));
+
+const push = jest.fn();
+beforeAll(() =>
+  setInstance({push, getCurrentRoute: () => undefined} as unknown as NavigationHandle),
+);
+afterAll(() => setInstance());
+beforeEach(() => push.mockClear());
+afterEach(() => jest.useRealTimers());
+
+const CARD = Constants.paymentTypes.instantCard;
+const url = 'https://bank.example/pay';
+const PLACED = {id: 5, payment_id: 50, paymentTypeId: CARD, payment_form_data: {url}};
+const forbidden = jest.fn(async () => ({ok: false, status: 403}));
+
+const params = {orderId: 5, paymentId: 50};
+const getProps = (goBack = jest.fn()) =>
+  ({navigation: {goBack}, route: {params}}) as unknown as ScreenProps<'InstantPaymentGateway'>;
+
+test.each([
+  {who: 'a guest whose bank is done', hasPaid: true, opens: 'OrderDone'},
+  {who: 'a guest who has closed its page', says: /не знаем, прошла ли оплата.*из письма/},
+  {who: 'a user who has paid', isUser: true, hasPaid: true, invoices: [], opens: 'OrderDone'},
+  {
+    who: 'a user whose invoice isn’t listed',
+    isUser: true,
+    hasPaid: true,
+    invoices: [],
+    paid: [],
+    says: /не знаем, прошла ли оплата/,
+  },
+  {
+    who: 'a user who pays upon receipt',
+    isUser: true,
+    hasPaid: true,
+    invoices: [],
+    paid: [],
+    choices: {paymentTypeId: CARD, postPaymentId: Constants.paymentTypes.cash},
+    opens: 'OrderDone',
+  },
+])('$who is led on', async props => {
+  const {isUser, hasPaid, invoices, paid = [{id: 50}], choices, opens, says} = props;
+  const order = {...PLACED, ...choices};
+  const getPayments = invoices ? mockSuccess({items: invoices, paid_items: paid}) : forbidden;
+  const {store} = startTestStore({getPayments: getPayments as never}, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  if (isUser) {
+    store.dispatch(userActions.userSuccess({id: 1}));
+  }
+  store.dispatch(placingActions.createOrderSuccess(order));
+  store.dispatch(placingActions.setOrderProgress('paying'));
+
+  const goBack = jest.fn();
+  const {unmount} = renderInApp(<InstantPaymentGatewayScreen {...getProps(goBack)} />, {store});
+  if (hasPaid) {
+    act(() => mockBank?.onDone('https://www.tavimart.ru/order/done/5/'));
+    await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
+  }
+  unmount();
+
+  renderInApp(<PlacedOrderFlow order={order} />, {store});
+  await act(flushPromises);
+  await waitFor(() => expect(push.mock.calls[0]?.[0]).toBe(opens));
+  if (says) {
+    await screen.findByText(says);
+  }
+  expect(forbidden).not.toHaveBeenCalled();
+});
+
+test.each([
+  {learns: 'a moment after its buyer', after: 3, opens: [['OrderDone', {orderId: 5}]]},
+  {learns: 'nothing of a payment', after: 100, opens: []},
+])('the shop is asked for half a minute when it learns $learns', async ({after, opens}) => {
+  jest.useFakeTimers();
+  const [unpaid, paid] = [{items: [{id: 50}]}, {items: [], paid_items: [{id: 50}]}];
+  let questions = 0;
+  const getPayments = () => {
+    questions += 1;
+    return mockSuccess(questions > after ? paid : unpaid)();
+  };
+  const {store} = startTestStore({getPayments} as never, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  store.dispatch(userActions.userSuccess({id: 1}));
+  store.dispatch(placingActions.setOrderProgress('paying'));
+  renderInApp(<PlacedOrderFlow order={PLACED} />, {store});
+  const pass = async (seconds: number) => {
+    for (let second = 0; second < seconds; second++) {
+      await act(() => jest.advanceTimersByTimeAsync(1000));
+    }
+  };
+  await pass(2);
+  screen.getByText(/не знаем, прошла ли оплата/);
+  await pass(30);
+  expect(push.mock.calls).toEqual(opens);
+  expect(screen.queryAllByText(/ждёт оплаты/)).toHaveLength(opens.length ? 0 : 1);
+  const asked = questions;
+  await pass(30);
+  expect(questions).toBe(asked);
+});
+
+test('whoever has lost his connection at the bank is led on when it returns', async () => {
+  jest.useFakeTimers();
+  const getPayments = mockSuccess({items: [], paid_items: [{id: 50}]});
+  const {store} = startTestStore({getPayments} as never, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(false));
+  store.dispatch(userActions.userSuccess({id: 1}));
+  store.dispatch(placingActions.setOrderProgress('paying'));
+  renderInApp(<PlacedOrderFlow order={PLACED} />, {store});
+  for (let second = 0; second < 60; second++) {
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+  screen.getByText(/не знаем, прошла ли оплата/);
+  await act(async () => void store.dispatch(stuffActions.saveConnectionStatus(true)));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(push.mock.calls).toEqual([['OrderDone', {orderId: 5}]]);
+});
+
+const NOWHERE = {url: null, method: null, data: {tPayAppLink: null}};
+
+test.each([
+  {
+    what: 'a user is led to where the server lets him pay',
+    isUser: true,
+    payment: {url},
+    opens: url,
+  },
+  {what: 'a user can try again', isUser: true, payment: NOWHERE, says: 'Не удалось открыть оплату'},
+  {what: 'a guest hears that it waits for its money', says: /ждёт оплаты/},
+  {
+    what: 'a guest who pays upon receipt is thanked',
+    paymentTypeId: Constants.paymentTypes.cash,
+    isThanked: true,
+  },
+])('of an order whose answer names no place to pay $what', async props => {
+  const {isUser, payment, opens, says, paymentTypeId = CARD, isThanked} = props;
+  const api = {
+    createOrder: mockSuccess({id: 5, payment_id: 50, payment_form_data: NOWHERE}),
+    getPayments: mockSuccess({items: [{id: 50, hash: 'h'}]}),
+    orderPayment: mockSuccess(payment),
+  };
+  const {store} = startTestStore(api as never, ...orderBindings);
+  store.dispatch(stuffActions.saveConnectionStatus(true));
+  if (isUser) {
+    store.dispatch(userActions.userSuccess({id: 1}));
+  }
+  store.dispatch(placingActions.createOrderRequest({order: {paymentTypeId}}));
+  await flushPromises();
+  const order = selectPlacedOrder(store.getState()) as PlacedOrder;
+  const {unmount} = renderInApp(<PlacedOrderFlow order={order} />, {store});
+  if (isThanked) {
+    expect(push.mock.calls).toEqual([['OrderDone', {orderId: 5}]]);
+    return;
+  }
+  expect(push.mock.calls).toEqual(isUser ? [['InstantPaymentGateway', params]] : []);
+  if (isUser) {
+    unmount();
+    renderInApp(<InstantPaymentGatewayScreen {...getProps()} />, {store});
+    await act(flushPromises);
+    await act(flushPromises);
+  }
+  await (says ? screen.findByText(says) : waitFor(() => expect(mockBank?.address).toBe(opens)));
+});

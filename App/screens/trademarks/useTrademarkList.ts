@@ -1,0 +1,25 @@
+import {usePagedList} from 'App/components/itemList/usePagedList';
+import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
+import {getSelectedCityId} from 'App/store/location';
+import {toQueryKey} from 'App/store/pagedList';
+import {trademarkActions} from 'App/store/trademarks';
+import {useEffect} from 'react';
+
+/** The trademarks with a name like this one, or without a name all that aren't the marketplace's own. */
+export const useTrademarkList = (name?: string) => {
+  const dispatch = useAppDispatch();
+  const isSearch = name !== undefined;
+  const list = isSearch ? 'found' : 'others';
+  const pages = useAppSelector(({trademarks}) => trademarks[list]);
+  useEffect(() => () => void dispatch(trademarkActions.clearTrademarks(list)), [dispatch, list]);
+  const cityId = useAppSelector(getSelectedCityId);
+  const queryKey = toQueryKey({name, cityId});
+  return usePagedList(pages, {
+    queryKey,
+    isReady: name !== '',
+    load: page => {
+      const isExclusive = isSearch ? undefined : false;
+      dispatch(trademarkActions.trademarksRequest({page, name, isExclusive, queryKey}));
+    },
+  });
+};

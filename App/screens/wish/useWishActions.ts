@@ -1,0 +1,183 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
+import {useSubmit} from 'App/components/forms/useSubmit';
+import {Constants} from 'App/config/Constants';
+import {TimeDelay} from 'App/config/TimeDelay';
+import {useAppStore} from 'App/helpers/hooks/store';
+import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
+import {getInstance} from 'App/navigation/navigationHandle';
+import type {ScreenProps} from 'App/navigation/screen';
+import {cartActions} from 'App/store/cart';
+import {itemStatusActions, selectStock} from 'App/store/itemStatus';
+import {stuffActions} from 'App/store/stuff';
+import {selectIsWished, selectWishEntry, wishActions} from 'App/store/wish';
+import {useState} from 'react';
+
+const {success, error} = Constants.toastType;
+
+type Done = () => void;
+
+/**
+ * What can be done with items of the wish list, one or many: each tells what came of it, and calls `onDone`
+ * only once the server has done it.
+ */
+export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => {
+  const {dispatch, getState} = useAppStore();
+  const [isBusy, setIsBusy] = useState(false);
+  const {send, isSending} = useSubmit();
+  const {collectionId} = route.params;
+
+  const tell = (text: string, toastType: typeof success | typeof error = success) =>
+    dispatch(stuffActions.showToastMessage({toastType, text}));
+  /** Leaving a page takes its messages away. */
+  const tellElsewhere = (...message: Parameters<typeof tell>) =>
+    setTimeout(() => tell(...message), TimeDelay.delay300);
+  const replyWith = <Answer>(onSuccess: (answer: Answer) => void) => {
+    setIsBusy(true);
+    return {
+      onSuccess: (answer: Answer) => {
+        setIsBusy(false);
+        onSuccess(answer);
+      },
+      onFailure: () => setIsBusy(false),
+    };
+  };
+
+  /** Items without a heart, or with one that is still on its way, have no entry in the wish list. */
+  const getEntries = (items: readonly Item[]) => {
+    const entries = items.flatMap(({id: itemId}) => {
+      const wishItemId = selectWishEntry(getState(), itemId);
+      return wishItemId ? {itemId, wishItemId} : [];
+    });
+    const missing = items.length - entries.length;
+    if (missing) {
+      dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id)}));
+      const isUnknown = ({id}: Item) =>
+        selectWishEntry(getState(), id) === undefined && selectIsWished(getState(), id, true);
+      const unknown = items.filter(isUnknown).length;
+      if (unknown) {
+        const failure = entries.length
+          ? `Не удалось изменить: ${getItemsProfileDeclension(unknown)}`
+          : 'Что-то пошло не так';
+        tell(`${failure}. Попробуйте ещё раз`, error);
+      } else {
+        const text = entries.length
+          ? `Уже не в избранном: ${getItemsProfileDeclension(missing)}`
+          : 'Товаров уже нет в избранном. Обновите список';
+        tell(text, error);
+      }
+    }
+    return entries;
+  };
+
+  const removeFromWishes = (items: readonly Item[], onDone?: Done) =>
+    dispatch(
+      wishActions.massRemoveFromWishRequest({
+        itemIds: items.map(({id}) => id),
+        ...replyWith<void>(() => {
+          tell(`Удалено из избранного: ${getItemsProfileDeclension(items.length)}`);
+          onDone?.();
+        }),
+      }),
+    );
+
+  const removeFromCollection = (items: readonly Item[], onDone?: Done) => {
+    const entries = getEntries(items);
+    if (collectionId && entries.length) {
+      const wishCollectionId = collectionId;
+      const reply = replyWith<void>(() => {
+        tell(`Удалено из списка: ${getItemsProfileDeclension(entries.length)}`);
+        onDone?.();
+      });
+      dispatch(wishActions.removeItemsFromCollectionRequest({wishCollectionId, entries, ...reply}));
+    }
+  };
+
+  /** Into a list that the buyer chooses or creates; out of the one on screen, unless they are copied. */
+  const file = (items: readonly Item[], isCopied = false, onDone?: Done) => {
+    const send = (targetId: number, collectionName?: string) => {
+      const entries = getEntries(items);
+      if (!entries.length) {
+        return;
+      }
+      IvuAnalytics.colWishlist('add_to_exist_col', route);
+      const tellWhere = (sizeItems: number) => {
+        const where = {collectionId: targetId, collectionName, route, buttonTitle: 'Перейти'};
+        dispatch(stuffActions.handlerAction('addToCollection', {...where, sizeItems}));
+        onDone?.();
+      };
+      dispatch(
+        wishActions.addItemsToCollectionRequest({
+          itemWishIds: entries.map(({wishItemId}) => wishItemId),
+          itemIds: entries.map(({itemId}) => itemId),
+          collectionId: targetId,
+          oldCollectionId: isCopied ? undefined : collectionId,
+          ...replyWith(tellWhere),
+        }),
+      );
+    };
+    IvuAnalytics.colWishlist('add_to_col', route);
+    dispatch(
+      stuffActions.showSwipeModal('WishCollections', {
+        route,
+        hideCollectionId: collectionId,
+        onAddItemToCollection: send,
+      }),
+    );
+  };
+
+  const openCart = () => {
+    if (navigation.isFocused()) {
+      getInstance()?.navigate('Cart');
+    }
+  };
+
+  const buy = (items: readonly Item[], onDone: Done) => {
+    const available = items.filter(({id}) => selectStock(getState(), id) === 'inStock');
+    const missing = items.length - available.length;
+    const message = `Нет в наличии: ${getItemsProfileDeclension(missing)}`;
+    if (!available.length) {
+      tell(message, error);
+      return;
+    }
+    dispatch(
+      cartActions.massAdditionToCartRequest({
+        items: available.map(({sid}) => ({item_sid: Number(sid)})),
+        ...replyWith<void>(() => {
+          onDone();
+          openCart();
+          if (missing) {
+            tellElsewhere(message, error);
+          }
+        }),
+      }),
+    );
+  };
+
+  const buyCollection = (id: number) =>
+    dispatch(wishActions.addItemsToCartFromCollectionRequest({id, ...replyWith<void>(openCart)}));
+
+  /** Its page closes with it. */
+  const removeCollection = (id: number, isDeleteFromWishItem = false) =>
+    send(
+      reply =>
+        dispatch(wishActions.removeWishCollectionRequest({id, isDeleteFromWishItem, ...reply})),
+      {
+        onSuccess: () => {
+          navigation.goBack();
+          tellElsewhere('Список удалён');
+        },
+      },
+    );
+
+  return {
+    /** The server is at work. */
+    isBusy: isBusy || isSending,
+    removeFromWishes,
+    removeFromCollection,
+    file,
+    buy,
+    buyCollection,
+    removeCollection,
+  };
+};

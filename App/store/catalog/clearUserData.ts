@@ -1,0 +1,70 @@
+import {withoutKeys} from 'App/helpers/collections';
+import {changeEntries} from 'App/store/pagedList';
+import {resetSlice} from 'App/store/signOut';
+import {mapValues} from 'es-toolkit/object/mapValues';
+import {resetSorts} from './sorts';
+import {
+  type CatalogState,
+  INITIAL_STATE,
+  toComparisonKey,
+  USER_QUESTIONS,
+  USER_REVIEWS,
+  WISH_LIST,
+} from './state';
+
+/** Open pages keep an item's reviews, but not what the user thought of them. */
+const toPublicReviews = (reviews: CatalogState['reviews']): CatalogState['reviews'] =>
+  mapValues(withoutKeys(reviews, USER_REVIEWS), pages =>
+    changeEntries(pages, entries => entries.map(({userReaction: _own, ...review}) => review)),
+  );
+
+const toPublicQuestions = (questions: CatalogState['questions']): CatalogState['questions'] =>
+  mapValues(questions, pages =>
+    changeEntries(pages, entries =>
+      entries.map(question => ({
+        ...question,
+        isUser: false,
+        answers: question.answers?.map(answer => ({
+          ...answer,
+          reactions: {...answer.reactions, isUserLiked: false},
+        })),
+      })),
+    ),
+  );
+
+const OWN_LISTS = [WISH_LIST, toComparisonKey('')];
+
+/** Without the lists of items that the user has gathered. */
+const withoutOwn = <Value>(byList: Record<string, Value>) =>
+  withoutKeys(
+    byList,
+    ...Object.keys(byList).filter(key => OWN_LISTS.some(own => key.startsWith(own))),
+  );
+
+/** The goods, and what is shown or still on its way of them. */
+// biome-ignore format: grouped by what they tell of.
+const KEPT: (keyof CatalogState)[] = [
+  'itemLists', 'categoryId', 'typeBadges', 'sorts', 'areSortsPending',
+  'filters', 'draftFilters', 'appliedFilters',
+  'filterPages', 'filterPage', 'filterMetas',
+  'items', 'itemPages', 'openItems', 'counters', 'breadcrumbs', 'productLinks',
+  'itemRecommendations', 'failedRecommendations', 'itemModifierGroup', 'loadingVariants',
+  'failedItemModifiers', 'itemsViewDelivery',
+  'reviews', 'photosReviews', 'questions',
+  'q', 'searchHint', 'searchRecommendations',
+  'offers', 'offer', 'giftsDiscount', 'volumeDiscounts',
+  'promoExtraPages', 'hasOffersFailed', 'itemsDelivery',
+  'banners', 'bannerCities', 'bannersRequestsCount', 'fetchingBanners',
+];
+
+/** What the catalogue knows about the user goes with the user; the goods stay. */
+export const clearUserData = (state: CatalogState): CatalogState => ({
+  ...resetSlice(state, INITIAL_STATE, KEPT),
+  sorts: resetSorts(state.sorts),
+  itemLists: withoutOwn(state.itemLists),
+  filters: withoutOwn(state.filters),
+  draftFilters: withoutOwn(state.draftFilters),
+  appliedFilters: withoutOwn(state.appliedFilters),
+  reviews: toPublicReviews(state.reviews),
+  questions: toPublicQuestions(withoutKeys(state.questions, USER_QUESTIONS)),
+});

@@ -1,0 +1,37 @@
+import {TimeDelay} from 'App/config/TimeDelay';
+import {getInstance} from 'App/navigation/navigationHandle';
+import {cartActions, type ItemForCart} from 'App/store/cart';
+import {isSignOut} from 'App/store/signOut';
+import {stuffActions} from 'App/store/stuff';
+import {call, delay, put, race, take} from 'typed-redux-saga';
+
+/** Whoever has taken an item out of the cart by a slip of the finger can put it back. */
+export function* offerUndo(item: ItemForCart, qty: number) {
+  if (!qty || getInstance()?.getCurrentRoute()?.name !== 'Cart') {
+    return;
+  }
+  let comeBack = () => {};
+  const pressed = new Promise<true>(resolve => {
+    comeBack = () => resolve(true);
+  });
+  yield* put(
+    stuffActions.showSnackbar({
+      message: 'Товар удалён из корзины',
+      buttonTitle: 'Вернуть',
+      buttonParams: {onPress: comeBack},
+    }),
+  );
+  const {isWanted} = yield* race({
+    isWanted: call(() => pressed),
+    isGone: delay(TimeDelay.delay5000),
+    isOver: take(isSignOut),
+  });
+  if (isWanted) {
+    yield* put(stuffActions.hideSnackbar());
+    yield* put(cartActions.cartUpdateItemRequest({item, qty}));
+    if (item.is_calculated_cart === false) {
+      // The server takes what is put into the cart for a part of the order.
+      yield* put(cartActions.changeCalculatedItemRequest({itemId: item.id, isSelected: false}));
+    }
+  }
+}

@@ -1,0 +1,36 @@
+import {deferredSlices} from 'App/store/deferredSlices';
+import {combineBindings} from './bindings';
+import {blockBindings} from './blocks';
+import {trademarkBindings} from './catalog/trademarkBindings';
+import {claimBindings} from './claim/claimBindings';
+import {jpBindings} from './jp/jpBindings';
+import {daDataBindings} from './location/daDataBindings';
+import {notificationBindings} from './notificationBindings';
+import {orderBindings} from './order/orderBindings';
+import {uploadBindings} from './uploadBindings';
+import {currencyBindings} from './user/currencies';
+import {discountBindings} from './user/discounts';
+import {personalDataBindings} from './user/personalDataBindings';
+import {profilePageBindings} from './user/profilePage';
+
+/** Needs no file of its own: a phone that has just woken up may have no connection. */
+export {refreshAfterReturn} from './appReturn';
+
+/** What the start does without: the rest of the store, and the workers that belong to it. */
+export const deferred = {
+  slices: deferredSlices,
+  workers: combineBindings([
+    ...blockBindings,
+    ...trademarkBindings,
+    ...notificationBindings,
+    ...orderBindings,
+    ...jpBindings,
+    ...claimBindings,
+    ...uploadBindings,
+    ...daDataBindings,
+    ...currencyBindings,
+    ...discountBindings,
+    ...personalDataBindings,
+    ...profilePageBindings,
+  ]),
+};

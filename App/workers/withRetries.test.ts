@@ -1,0 +1,106 @@
+import {Api} from 'App/api/Api';
+import {ApiClientWrapped} from 'App/api/ApiClientWrapped';
+import {stuffActions} from 'App/store/stuff';
+import {delay} from 'es-toolkit/promise/delay';
+import {mockClientError, mockServerError, mockSuccess, startTestStore} from './testStore';
+import {withRetries} from './withRetries';
+
+const start = (name: string, method: ReturnType<typeof mockServerError>) => {
+  const {api, binding} = withRetries({[name]: method} as unknown as Api);
+  const {store} = startTestStore({}, binding);
+  return {
+    dispatch: store.dispatch,
+    /** How often the server was asked, and what came of it. */
+    ask: async () => {
+      method.mockClear();
+      const response = (api as unknown as Record<string, typeof method>)[name]?.();
+      await jest.advanceTimersByTimeAsync(5000);
+      return [method.mock.calls.length, (await response)?.ok];
+    },
+  };
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  {
+    name: 'getCart',
+    what: 'a short gap is waited out',
+    method: mockSuccess<never>().mockImplementationOnce(mockServerError()),
+    result: [2, true],
+  },
+  {name: 'getCart', what: 'a longer one is told', method: mockServerError(), result: [3, false]},
+  {
+    name: 'getCart',
+    what: 'a refusal is told at once',
+    method: mockClientError(),
+    result: [1, false],
+  },
+  {
+    name: 'createOrder',
+    what: 'an order is sent once',
+    method: mockServerError(),
+    result: [1, false],
+  },
+  {name: 'getPinCode', what: 'so is a code', method: mockServerError(), result: [1, false]},
+])('$what ($name)', async ({name, method, result}) => {
+  expect(await start(name, method).ask()).toEqual(result);
+});
+
+test('an answer that is lost late has a second attempt, too', async () => {
+  const method = mockSuccess<never>().mockImplementationOnce(async () => {
+    await delay(3000);
+    return mockServerError()();
+  });
+  expect(await start('getCart', method).ask()).toEqual([2, true]);
+});
+
+test('in an outage each further attempt is one request, until there was an answer or a minute has passed', async () => {
+  const method = mockServerError();
+  const {ask} = start('getCart', method);
+  expect([await ask(), await ask()]).toEqual([
+    [3, false],
+    [1, false],
+  ]);
+  method.mockImplementationOnce(mockSuccess<never>());
+  expect([await ask(), await ask()]).toEqual([
+    [1, true],
+    [3, false],
+  ]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await ask()).toEqual([3, false]);
+});
+
+test('without a connection a failure is told at once', async () => {
+  const {ask, dispatch} = start('getCart', mockServerError());
+  dispatch(stuffActions.saveConnectionStatus(false));
+  expect(await ask()).toEqual([1, false]);
+  dispatch(stuffActions.saveConnectionStatus(true));
+  expect(await ask()).toEqual([3, false]);
+});
+
+test('what is asked again because of its name changes nothing, even if it isn’t a GET', () => {
+  const send = jest
+    .spyOn(ApiClientWrapped.prototype, 'send')
+    .mockResolvedValue({ok: true, status: 200});
+  const {api} = withRetries(Api);
+  const names = (Object.keys(Api) as (keyof Api)[]).filter(
+    name => /^(get|check)/.test(name) && api[name] !== Api[name],
+  );
+  const isGet = (name: keyof Api) => {
+    // One of them wants to know a provider.
+    (Api[name] as (...args: string[]) => unknown)('yandex', '', '');
+    return send.mock.lastCall?.[0]().verb === 'get';
+  };
+  // Another one belongs here, or to `NOT_READING`.
+  expect(names.filter(name => !isGet(name))).toEqual([
+    'getCartNotices',
+    'getPaymentCards',
+    'checkSberCreditLimit',
+    'getFullAddressSuggestions',
+    'getRouteForLinks',
+    'getItemsDelivery',
+    'getItemsFromPhoto',
+  ]);
+});

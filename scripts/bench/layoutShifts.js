@@ -1,0 +1,85 @@
+// How far pages jump while they load, by Chromium's own sum of layout shifts: 0 is still.
+//   npm run jumps                 all pages that have an address, at phone and tablet width
+//   npm run jumps -- cart Reviews those whose address holds one of the words
+const {join} = require('node:path');
+const {serveFrom, buildForBrowsers, ORIGIN} = require('../builtApp');
+const {findChromium} = require('../chromium');
+const {ADDRESSES} = require('./addresses');
+const {readLayoutShifts, watchLayoutShifts} = require('./watchLayoutShifts');
+
+const build = join(__dirname, '../../dist/jumps');
+const PAGES = 4;
+const TOLERATED = 0.01;
+const SIZES = [
+  {width: 390, height: 844},
+  {width: 820, height: 1180},
+];
+
+const words = process.argv.slice(2);
+
+const openPage = async (browser, viewport, address) => {
+  const context = await browser.newContext({
+    viewport,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'ru-RU',
+  });
+  await context.route('**', serveFrom(build));
+  const page = await context.newPage();
+  await watchLayoutShifts(page);
+  await page.goto(ORIGIN + address);
+  return page;
+};
+
+/** The sample shop numbers orders and claims anew with each start, in the same way. */
+const findNumber = async (browser, address) => {
+  const page = await openPage(browser, SIZES[0], address);
+  const number = await page.waitForFunction(
+    () => document.querySelector('#root')?.textContent.match(/№\s?(\d{9})/)?.[1],
+  );
+  const found = await number.jsonValue();
+  await page.context().close();
+  return found;
+};
+
+const measure = async () => {
+  await buildForBrowsers(build);
+  const {chromium} = require('playwright-core');
+  const browser = await chromium.launch({executablePath: findChromium()});
+  const numbers = {
+    ORDER: await findNumber(browser, '/profile/OrderHistory'),
+    CLAIM: await findNumber(browser, '/profile/ClaimList'),
+  };
+  const visits = ADDRESSES.filter(
+    address => !words.length || words.some(word => address.includes(word)),
+  ).flatMap(address => SIZES.map(size => ({size, address})));
+  const found = [];
+  const work = async () => {
+    for (let visit = visits.shift(); visit; visit = visits.shift()) {
+      const {size, address} = visit;
+      const page = await openPage(
+        browser,
+        size,
+        address.replace(/ORDER$|CLAIM$/, name => numbers[name]),
+      );
+      const {sum, worst} = await readLayoutShifts(page);
+      if (sum > TOLERATED) {
+        found.push({sum, line: `${sum.toFixed(3)} ${address}, ${size.width} wide: ${worst}`});
+      }
+      await page.context().close();
+    }
+  };
+  const total = visits.length;
+  await Promise.all(Array.from({length: PAGES}, work));
+  await browser.close();
+  for (const {line} of found.sort((a, b) => b.sum - a.sum)) {
+    console.log(line);
+  }
+  console.log(`${found.length} of ${total} pages jump by more than ${TOLERATED}.`);
+  process.exitCode = found.length ? 1 : 0;
+};
+
+measure().catch(error => {
+  console.error(error.message);
+  process.exitCode = 1;
+});

@@ -1,0 +1,144 @@
+const {createHash} = require('node:crypto');
+const {existsSync} = require('node:fs');
+const {join} = require('node:path');
+const {groupBy} = require('es-toolkit/array/groupBy');
+const {partition} = require('es-toolkit/array/partition');
+
+const root = join(__dirname, '..');
+
+/** Whatever loads later needs these; the second has the answers of the sample shop. */
+const EVERYWHERE = ['App/workers/deferred.ts', 'App/fixtures/responses.ts'];
+
+/** What most visits begin with: pages, each with what it asks for at once. That comes beside it. */
+const PAGES = [
+  ['App/screens/item/ItemViewScreen.tsx', 'App/workers/item/itemPage.ts'],
+  [
+    'App/screens/catalog/CatalogScreen.tsx',
+    'App/navigation/bars/CatalogNavBar.tsx',
+    'App/workers/catalog/catalogPages.ts',
+    'App/workers/catalog/itemListPage.ts',
+    'App/workers/catalog/filters.ts',
+  ],
+  [
+    'App/screens/catalog/PromoCategoryScreen.tsx',
+    'App/navigation/bars/CatalogNavBar.tsx',
+    'App/workers/catalog/itemListPage.ts',
+  ],
+  [
+    'App/screens/search/SearchItemListScreen.tsx',
+    'App/navigation/bars/CatalogNavBar.tsx',
+    'App/workers/catalog/itemListPage.ts',
+    'App/workers/catalog/filters.ts',
+  ],
+  ['App/screens/cart/CartViewScreen.tsx', 'App/workers/gift.ts'],
+  [
+    'App/screens/order/steps/delivery/OrderDeliveryStepScreen.tsx',
+    'App/workers/order/delivery.ts',
+    'App/workers/order/summary.ts',
+  ],
+  [
+    'App/screens/order/placed/OrderHistoryScreen.tsx',
+    'App/navigation/bars/ProfileOrdersNavBar.tsx',
+  ],
+  ['App/screens/profile/ProfileScreen.tsx'],
+];
+
+/** Is loaded ahead on all pages, and brings the rest: an update of the site takes these files away from tabs that stay open. */
+const PRELOADED_MODULE = 'App/platform/pointing/pointing.web.ts';
+
+/** In letters. A smaller piece isn't worth a request: it comes with every page. */
+const SMALLEST = 10_000;
+
+const toPath = name => {
+  const path = join(root, name);
+  if (!existsSync(path)) {
+    throw new Error(`There is no ${name} any more: mend scripts/splitCommonChunk.js.`);
+  }
+  return path;
+};
+
+/** A kept copy of a file is never another version's. */
+exports.toHashedName = (filename, source) =>
+  filename.replace(
+    /-\w+\.js$/,
+    `-${createHash('md5').update(source).digest('hex').slice(0, 8)}.js`,
+  );
+
+/** The modules of a script by their paths: Expo writes them in the order of their numbers. */
+const splitModules = ({filename, source, metadata}, getId) => {
+  const texts = source.split(/\n(?=__d\()/);
+  const paths = metadata.modulePaths.toSorted((one, other) => getId(one) - getId(other));
+  if (texts.length !== paths.length) {
+    throw new Error(`Expo writes ${filename} differently now: mend scripts/splitCommonChunk.js.`);
+  }
+  return new Map(paths.map((path, place) => [path, texts[place]]));
+};
+
+const getImports = (module, isLater) =>
+  [...module.dependencies.values()]
+    .filter(({absolutePath, data}) => absolutePath && !!data.data.asyncType === isLater)
+    .map(({absolutePath}) => absolutePath);
+
+/** Modules and all that runs with them. */
+const collectDependencies = (modules, paths, found = new Set()) => {
+  for (const path of paths) {
+    if (modules.has(path) && !found.has(path)) {
+      collectDependencies(modules, getImports(modules.get(path), false), found.add(path));
+    }
+  }
+  return found;
+};
+
+/**
+ * Expo gathers what several later parts of the app share in one file. This cuts it by which pages need what, so that nobody waits
+ * for what only others need. Gives the pieces, and what else each module that is imported later needs and has beside it: the files
+ * by the module's number.
+ */
+exports.splitCommonChunk = (shared, scripts, {modules, getId}) => {
+  const texts = splitModules(shared, getId);
+  const pages = [EVERYWHERE, ...PAGES].map(names => names.map(toPath));
+  const used = pages.map(paths => collectDependencies(modules, paths));
+  const groups = groupBy([...texts.keys()], path =>
+    used[0].has(path) ? 'everywhere' : used.map(page => Number(page.has(path))).join(''),
+  );
+  const {everywhere = [], ...others} = groups;
+  const [large, small] = partition(
+    Object.values(others),
+    paths => paths.reduce((size, path) => size + texts.get(path).length, 0) >= SMALLEST,
+  );
+
+  const pieces = [[...everywhere, ...small.flat()], ...large].map(piece => {
+    const paths = new Set(piece);
+    // All have the same source map: blank lines keep the places of the others.
+    const source = Array.from(texts, ([path, text]) =>
+      paths.has(path) ? text : text.replace(/^(?!\/\/# ).+/gm, ''),
+    ).join('\n');
+    const filename = exports.toHashedName(shared.filename, source);
+    const metadata = {...shared.metadata, isAsync: true};
+    return {paths, script: {...shared, filename, metadata, source}};
+  });
+
+  const findPieces = paths => {
+    const needed = [...collectDependencies(modules, paths)];
+    return pieces
+      .filter(piece => needed.some(path => piece.paths.has(path)))
+      .map(({script}) => script.filename);
+  };
+  const findOwn = paths =>
+    scripts
+      .filter(({originFilename}) => paths.includes(join(root, originFilename)))
+      .map(({filename}) => filename);
+  const later = new Set([...modules.values()].flatMap(module => getImports(module, true)));
+  return {
+    pieces: pieces.map(({script}) => script),
+    needed: Array.from(later, path => [getId(path), findPieces([path])]).filter(
+      ([, files]) => files.length > 0,
+    ),
+    beside: [
+      ...pages
+        .filter(([, ...others]) => others.length > 0)
+        .map(([page, ...others]) => [getId(page), [...findPieces(others), ...findOwn(others)]]),
+      [getId(toPath(PRELOADED_MODULE)), pieces.map(({script}) => script.filename)],
+    ],
+  };
+};

@@ -1,0 +1,63 @@
+const {withMainApplication} = require('expo/config-plugins');
+const insertAfter = require('./insertAfter');
+
+const IMPORTS = `
+import com.facebook.react.modules.network.OkHttpClientFactory
+import com.facebook.react.modules.network.OkHttpClientProvider
+import java.net.SocketTimeoutException
+import java.util.concurrent.TimeUnit
+import okhttp3.Interceptor
+import okhttp3.OkHttpClient
+import okhttp3.Response`;
+const USE = `
+    OkHttpClientProvider.setOkHttpClientFactory(TimeoutClientFactory)`;
+const CLIENT_FACTORY = `
+object TimeoutClientFactory : OkHttpClientFactory, Interceptor {
+  override fun createNewNetworkModuleClient(): OkHttpClient =
+    OkHttpClientProvider.createClientBuilder()
+      // The app gives up an upload after 30.
+      .readTimeout(29, TimeUnit.SECONDS)
+      .writeTimeout(29, TimeUnit.SECONDS)
+      .addInterceptor(this)
+      .build()
+
+  override fun intercept(chain: Interceptor.Chain): Response {
+    val millis = (chain.call().timeout().timeoutNanos() / 1_000_000).toInt() - 500
+    val limited =
+      if (millis > 0) {
+        chain
+          .withReadTimeout(millis, TimeUnit.MILLISECONDS)
+          .withWriteTimeout(millis, TimeUnit.MILLISECONDS)
+      } else {
+        chain
+      }
+    try {
+      return limited.proceed(chain.request())
+    } catch (error: SocketTimeoutException) {
+      // The test takes a second. Until then whoever asks next would get the same connection.
+      Thread.sleep(1000)
+      throw error
+    }
+  }
+}
+`;
+
+/**
+ * After a tunnel Android goes on using connections that are dead: pictures and files wait for them without end, and
+ * requests fail one after the other. A connection is tested once it is silent for too long, but only if that comes to an
+ * end before the whole request does.
+ */
+module.exports = config =>
+  withMainApplication(config, applicationConfig => {
+    const {modResults} = applicationConfig;
+    if (!modResults.contents.includes('TimeoutClientFactory')) {
+      const withImports = insertAfter(
+        modResults.contents,
+        'import android.content.res.Configuration',
+        IMPORTS,
+      );
+      const withUse = insertAfter(withImports, 'super.onCreate()', USE);
+      modResults.contents = `${withUse}${CLIENT_FACTORY}`;
+    }
+    return applicationConfig;
+  });

@@ -1,0 +1,93 @@
+import {ColorTheme} from 'App/components/icons/actions';
+import {Colors} from 'App/theme/Colors';
+import {Metrics} from 'App/theme/Metrics';
+import {themed} from 'App/theme/themed';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {useCallback, useEffect, useState} from 'react';
+import {TouchableOpacity, useColorScheme, useWindowDimensions, View} from 'react-native';
+import {MockStore} from '../helpers/MockStore';
+import {StoryList} from './StoryList';
+import {StoryView} from './StoryView';
+import {findVariant, type Selection, toStoryId} from './stories';
+
+const STORAGE_KEY = 'catalogueVariant';
+const MIN_WIDTH_OF_TWO_PANES = 700;
+
+const ignoreFailure = () => undefined;
+
+/** The variant on show; the next opening begins with it, also after a restart. */
+const useSelection = (initial?: Selection) => {
+  const [selection, setSelection] = useState(initial);
+  useEffect(() => {
+    AsyncStorage.getItem(STORAGE_KEY)
+      .then(address => setSelection(chosen => chosen ?? findVariant(address ?? '')))
+      .catch(ignoreFailure);
+  }, []);
+  const select = useCallback((next?: Selection) => {
+    setSelection(next);
+    AsyncStorage.setItem(STORAGE_KEY, next ? toStoryId(next) : '').catch(ignoreFailure);
+  }, []);
+  return [selection, select] as const;
+};
+
+/** The app's components in all their variants, without a server: for its developers. */
+export const ComponentGallery = ({initial}: {initial?: Selection}) => {
+  const systemScheme = useColorScheme();
+  const [scheme, setScheme] = useState(systemScheme === 'dark' ? 'dark' : 'light');
+  const [selection, select] = useSelection(initial);
+  const goBack = useCallback(() => select(undefined), [select]);
+  const isWide = useWindowDimensions().width >= MIN_WIDTH_OF_TWO_PANES;
+  const isDarkMode = scheme === 'dark';
+  const styles = getStyles(isDarkMode);
+
+  const schemeButton = (
+    <TouchableOpacity
+      onPress={() => setScheme(isDarkMode ? 'light' : 'dark')}
+      hitSlop={Metrics.hitSlopCloseButton}
+      accessibilityRole="button"
+      accessibilityLabel={isDarkMode ? 'Светлая тема' : 'Тёмная тема'}
+    >
+      <ColorTheme color={isDarkMode ? Colors.white : Colors.grey87} />
+    </TouchableOpacity>
+  );
+
+  return (
+    <MockStore state={{user: {mode: isDarkMode ? 'dark' : 'light'}}}>
+      <View style={styles.screen}>
+        {(isWide || !selection) && (
+          <View style={isWide ? styles.side : styles.main}>
+            <StoryList
+              selected={selection?.story}
+              onSelect={story => select({story, name: Object.keys(story.variants)[0] ?? ''})}
+              schemeButton={schemeButton}
+            />
+          </View>
+        )}
+        {selection && (
+          <View style={styles.main}>
+            <StoryView
+              {...selection}
+              onSelect={select}
+              onBack={isWide ? undefined : goBack}
+              schemeButton={!isWide && schemeButton}
+            />
+          </View>
+        )}
+      </View>
+    </MockStore>
+  );
+};
+
+const getStyles = themed(isDarkMode => ({
+  screen: {
+    flex: 1,
+    flexDirection: 'row',
+    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+  },
+  side: {
+    width: 280,
+    borderRightWidth: 1,
+    borderRightColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+  },
+  main: {flex: 1},
+}));

@@ -1,0 +1,69 @@
+import {FText} from 'App/components/ui/text/FText';
+import {ScrollView} from 'App/platform/scrolling/ScrollView';
+import {NavigationContainer} from '@react-navigation/native';
+import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {useEffect, useSyncExternalStore} from 'react';
+import {StyleSheet} from 'react-native';
+import {GestureHandlerRootView} from 'react-native-gesture-handler';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {ComponentGallery} from './ComponentGallery';
+import {Preview} from './Preview';
+import {getSchemes} from './readStories';
+import {findVariant, stories, toStoryId} from './stories';
+
+const subscribe = (listener: () => void) => {
+  window.addEventListener('popstate', listener);
+  return () => window.removeEventListener('popstate', listener);
+};
+
+/** Every variant in the schemes in which it is worth a look, a query each. */
+const listPictures = () =>
+  stories.flatMap(story =>
+    Object.keys(story.variants).flatMap((name, _i, names) =>
+      getSchemes(name, names).map(
+        scheme => `?bare=1&scheme=${scheme}&story=${toStoryId({story, name})}`,
+      ),
+    ),
+  );
+
+/**
+ * `?story=Button/SecondaryM&bare=1` shows nothing but that variant, with `&scheme=dark` in the dark scheme;
+ * `?bare=1` lists the queries of all of them. Scripts photograph them so.
+ */
+const Page = () => {
+  const query = new URLSearchParams(useSyncExternalStore(subscribe, () => window.location.search));
+  const variant = findVariant(query.get('story') ?? '');
+  if (!query.has('bare')) {
+    return <ComponentGallery initial={variant} />;
+  }
+  return variant ? (
+    <Preview key={`${query}`} {...variant} isDarkMode={query.get('scheme') === 'dark'} />
+  ) : (
+    <ScrollView>
+      <FText testID="pictures">{listPictures().join('\n')}</FText>
+    </ScrollView>
+  );
+};
+
+const Stack = createNativeStackNavigator();
+
+/** The catalogue as a web page of its own, without the app around it. */
+const ComponentGalleryPage = () => {
+  // The page's splash is there for the shop.
+  useEffect(() => document.getElementById('splash')?.remove(), []);
+  return (
+    <GestureHandlerRootView style={styles.page}>
+      <SafeAreaProvider>
+        <NavigationContainer documentTitle={{formatter: () => 'Каталог компонентов'}}>
+          <Stack.Navigator screenOptions={{headerShown: false}}>
+            <Stack.Screen name="Catalogue" component={Page} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+};
+
+export default ComponentGalleryPage;
+
+const styles = StyleSheet.create({page: {flex: 1}});

@@ -1,0 +1,51 @@
+import type {GatewayData} from 'App/api/records/payment';
+import {ExternalPage} from 'App/components/externalPage/ExternalPage';
+import {Button} from 'App/components/ui/buttons/Button';
+import {FixtureApi} from 'App/fixtures/FixtureApi';
+import {memory} from 'App/fixtures/shop/memory';
+import {openExternalTab} from 'App/platform/externalTab';
+import {useState} from 'react';
+import {StoryText} from '../helpers/StoryText';
+import type {StoryFile} from '../helpers/story';
+import {storyStyles} from '../helpers/storyStyles';
+
+export default {title: 'ExternalPage', args: storyStyles.flex} satisfies StoryFile;
+
+/** An order of the sample shop is paid at its bank, whose address is known later than the press. */
+export const Bank = () => {
+  const [step, setStep] = useState<'unpaid' | 'paying' | 'paid'>('unpaid');
+  const [payment, setPayment] = useState<{id: number; page?: GatewayData}>();
+
+  const pay = async () => {
+    openExternalTab();
+    setStep('paying');
+    const order = memory.orders.find(({status}) => status === 'unpaid');
+    const payments = await FixtureApi.getPayments(order?.id ?? 0);
+    const id = (payments.ok && payments.data?.items?.[0]?.id) || 0;
+    const answer = await FixtureApi.orderPayment(id);
+    setPayment({id, page: answer.ok ? answer.data : undefined});
+  };
+  const ask = async () => {
+    const answer = await FixtureApi.getQrPaymentStatus(payment?.id ?? 0);
+    setStep(answer.ok && answer.data?.status === 'done' ? 'paid' : 'unpaid');
+  };
+
+  if (step === 'paying') {
+    return (
+      <ExternalPage
+        address={payment?.page?.url}
+        fields={payment?.page?.method === 'POST' ? payment.page.data : undefined}
+        name="Оплата"
+        decide={address => (address.includes('/order/done/') ? 'done' : 'stay')}
+        onDone={ask}
+        onReturn={ask}
+        onCancel={() => setStep('unpaid')}
+      />
+    );
+  }
+  return step === 'paid' ? (
+    <StoryText text="Заказ оплачен" />
+  ) : (
+    <Button title="Оплатить заказ" onPress={pay} />
+  );
+};

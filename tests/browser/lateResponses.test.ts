@@ -1,0 +1,161 @@
+import type {Page} from 'playwright-core';
+import {fillInRefund} from './fillInRefund';
+import {getVisible, openApp} from './openApp';
+
+/** Keeps the shop's answers back. */
+const holdAnswers = (page: Page) =>
+  page.evaluate(() => {
+    const sampleAnswersHeld = new Promise(resolve => Object.assign(window, {answer: resolve}));
+    Object.assign(window, {sampleAnswersHeld});
+  });
+
+const letThemCome = (page: Page) =>
+  page.evaluate(() => (window as unknown as {answer: (held: null) => void}).answer(null));
+
+type Sender = {
+  what: string;
+  address: string;
+  /** Up to the press that is meant. */
+  prepare?: (page: Page) => Promise<unknown>;
+  press: (page: Page) => Promise<unknown>;
+  /** Where the page is, if not in his profile. */
+  tab?: string;
+  /** Where the way back leads him, from a page without tabs. */
+  below?: string;
+  /** What the buyer finds once he is back. */
+  back: (page: Page) => Promise<unknown>;
+};
+
+const findPayment = (page: Page) =>
+  page
+    .getByText(/^Оплатить /)
+    .locator('visible=true')
+    .first();
+
+const payFirst = (page: Page) => findPayment(page).tap();
+
+const choose = async (page: Page, picker: string, option: string) => {
+  await page.getByTestId(`${picker}-inputContainer`).tap();
+  await page.getByTestId(`booleanRow-${option}`).tap();
+};
+
+const answers = {getOrderAdditional: {ok: true, status: 200, data: {items: []}}};
+
+/** Through the notice that stands before the checkout. */
+const enterCheckout = async (page: Page) => {
+  await page.getByTestId('checkoutButton').getByText('на сумму').tap();
+  await page.getByText('Оставить', {exact: true}).locator('visible=true').tap();
+  await getVisible(page, 'nextScreenButton').and(page.locator(':enabled')).waitFor();
+};
+
+const SENDERS: Sender[] = [
+  {
+    what: 'the list of claims has taken the place of the form',
+    address: '/profile/ClaimList',
+    prepare: async page => {
+      await page.getByText('Создать').tap();
+      await getVisible(page, /^claimOrderRow-/).tap();
+      await page.getByText('Заказов выбрано: 1').tap();
+      await getVisible(page, /^claimItemRow-/).tap();
+      await page.getByText('Товаров выбрано: 1').tap();
+      await choose(page, 'claimItemReasonId', 'Брак');
+      await choose(page, 'claimItemSolutionId', 'Заменить товар');
+      await page.getByTestId('claimComment').fill('Моток распустился');
+      await page.getByTestId('claimUploadButton').tap();
+      const chooser = page.waitForEvent('filechooser');
+      await page.getByText('Выбрать файл').tap();
+      await (await chooser).setFiles('assets/icon.png');
+      await page.getByTestId('claimUploadButton-carousel').waitFor();
+    },
+    press: page => page.getByTestId('nextButton').tap(),
+    back: page => getVisible(page, 'claimTestList').waitFor(),
+  },
+  {
+    what: 'a step of the checkout can be left again',
+    address: '/cart',
+    prepare: enterCheckout,
+    press: page => getVisible(page, 'nextScreenButton').tap(),
+    below: '/cart',
+    back: async page => {
+      await enterCheckout(page);
+      await getVisible(page, 'nextScreenButton').tap();
+      await page.getByTestId('userNameInput').waitFor();
+    },
+  },
+  {
+    what: 'the form of a refund has led on',
+    address: '/profile/RefundForm?counterpartyId=1001833313',
+    prepare: fillInRefund,
+    press: page => getVisible(page, 'sendForm').tap(),
+    back: page => getVisible(page, 'pinInput').waitFor(),
+  },
+  {
+    what: 'the form of a review has closed',
+    address: '/profile/UserReviewsAndQuestions',
+    prepare: async page => {
+      await page.getByTestId('itemsForEvaluation').getByRole('button').first().tap();
+      await page.getByTestId('star-4-false').tap();
+      await page.getByTestId('reviewInput').fill('Едут быстро, держат двоих');
+    },
+    press: page => page.getByTestId('Отправить').tap(),
+    back: page => page.getByText('Спасибо').first().waitFor(),
+  },
+  {
+    what: 'the page of a list that he has deleted has closed',
+    address: '/wish/WishList?collectionId=145',
+    prepare: page => page.getByLabel('Меню').locator('visible=true').tap(),
+    press: page => page.getByText('Удалить только список').tap(),
+    tab: 'TabWish',
+    back: page => getVisible(page, /^collectionRow-/).waitFor(),
+  },
+  {
+    what: 'the payment of an order can be pressed again',
+    address: '/profile',
+    prepare: page => findPayment(page).waitFor(),
+    press: payFirst,
+    back: payFirst,
+  },
+  {
+    what: 'the cancellation of an order can be pressed again',
+    address: '/profile/OrderHistory',
+    prepare: async page => {
+      await page.getByText('Заказ принят в обработку').tap();
+      await page.getByTestId('modalPicker').tap();
+    },
+    press: async page => {
+      await page.getByText('Отменить заказ').tap();
+      await page.getByText('Отменить заказ').waitFor({state: 'detached'});
+    },
+    below: '/profile/OrderHistory',
+    back: async page => {
+      await page.getByText('Заказ принят в обработку').tap();
+      await page.getByTestId('modalPicker').tap();
+      await page.getByText('Отменить заказ').tap();
+      await page.getByText('Долго ждать').waitFor();
+    },
+  },
+];
+
+test.each(SENDERS)(
+  'whoever leaves before the answer stays where he is; once he is back, $what',
+  async sender => {
+    const place = sender.below ?? '/cart';
+    const {page, errors} = await openApp({address: sender.address, answers});
+    await sender.prepare?.(page);
+    await holdAnswers(page);
+    await sender.press(page);
+    await (sender.below ? page.goBack() : getVisible(page, 'TabCart').tap());
+    await page.waitForURL(({pathname}) => pathname === place);
+    await letThemCome(page);
+    // Time in which something would open.
+    await page.waitForTimeout(1500);
+    expect(new URL(page.url()).pathname).toBe(place);
+    expect(await page.getByRole('dialog').locator('visible=true').count()).toBe(0);
+    if (!sender.below) {
+      await getVisible(page, sender.tab ?? 'TabProfile').tap();
+    }
+    await page.waitForTimeout(800);
+    await sender.back(page);
+    expect(errors).toEqual([]);
+  },
+);

@@ -1,0 +1,151 @@
+import type {Page} from 'playwright-core';
+import {getVisible, openApp} from './openApp';
+
+const {readLayoutShifts, watchLayoutShifts} = require('../../scripts/bench/watchLayoutShifts');
+
+// A page waits 1.5 s for its parts. On a busy machine their code alone may take longer to load.
+jest.retryTimes(3, {logErrorsBeforeRetry: true});
+
+/** Then nothing but the code is waited for. */
+const answerAtOnce = () => Object.assign(window, {sampleAnswerTime: 0});
+
+const prepare = async (page: Page) => {
+  await page.addInitScript(answerAtOnce);
+  await watchLayoutShifts(page);
+};
+
+test.each([
+  '/',
+  '/cart',
+  '/home/Category?categoryId=687',
+  '/home/Promotions',
+  '/home/Reviews?itemId=3500140',
+  '/profile',
+  '/profile/PersonalData',
+  '/profile/UserReviewsAndQuestions',
+])('%s stands still while it loads', async address => {
+  const {page, errors} = await openApp({address, prepare});
+  const {sum, worst} = await readLayoutShifts(page);
+  expect({worst: sum > 0.01 && worst}).toEqual({worst: false});
+  expect(errors).toEqual([]);
+});
+
+test.each([
+  {way: 'by its address', address: '/cart', time: 600},
+  {way: 'from the home page', address: '/', time: 600},
+  {way: 'once its rows are there', address: '/', time: 1000, stay: 1500},
+])('the cart opens at its top on a slow network, $way', async ({address, time, stay = 0}) => {
+  const {page, errors} = await openApp({
+    address,
+    prepare: opened =>
+      opened.addInitScript(given => Object.assign(window, {sampleAnswerTime: given}), time),
+  });
+  if (address === '/') {
+    await page.getByRole('tab', {name: 'Корзина'}).waitFor();
+    await page.waitForTimeout(stay);
+    await page.getByRole('tab', {name: 'Корзина'}).tap();
+  }
+  await page.getByTestId('itemRowBlock-0').waitFor();
+  // Time in which something late would push it down.
+  await page.waitForTimeout(time + 1000);
+  expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
+  expect(await page.getByText('В корзине есть важные сообщения').count()).toBe(0);
+  expect(errors).toEqual([]);
+});
+
+test('whoever scrolls back up the home page finds all where it was', async () => {
+  const {page, errors} = await openApp({prepare});
+  await readLayoutShifts(page);
+  const list = page.getByTestId('mainContainerView');
+  for (const step of [...Array(20).fill(300), ...Array(20).fill(-300)]) {
+    await list.evaluate((shown, by) => shown.scrollBy(0, by), step);
+    await page.waitForTimeout(150);
+  }
+  const {sum, worst} = await readLayoutShifts(page);
+  expect({worst: sum > 0.01 && worst}).toEqual({worst: false});
+  expect(errors).toEqual([]);
+});
+
+const LATE = 'Этого ждали';
+
+test('a cart that was emptied and filled again out of sight opens at its top', async () => {
+  const {page, errors} = await openApp({prepare});
+  const cart = page.getByRole('tab', {name: 'Корзина'});
+  await cart.tap();
+  const remove = page.getByRole('button', {name: 'Удалить', exact: true});
+  await remove.first().tap();
+  await page.getByText('Вы точно хотите удалить').waitFor();
+  await remove.last().tap();
+  await page.getByText('В корзине пока пусто').waitFor();
+  await page.evaluate(
+    notices => Object.assign(window, {sampleAnswers: {getCartNotices: {ok: true, data: notices}}}),
+    [{id: 'qty', text: LATE}],
+  );
+
+  await page.getByRole('tab', {name: 'Главная'}).tap();
+  await getVisible(page, /^itemViewAddToCart-/).tap();
+  await page.getByTestId('tabCart-badge').waitFor();
+  // Longer than its rows wait for anything in sight.
+  await page.waitForTimeout(2000);
+  await cart.tap();
+  await page.getByTestId('itemRowBlock-0').waitFor();
+  await page.getByText(LATE).waitFor();
+  // Time in which something late would push it down.
+  await page.waitForTimeout(1000);
+  expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
+  expect(errors).toEqual([]);
+});
+
+test.each([
+  {
+    what: 'notices push no row of the cart away',
+    address: '/cart',
+    method: 'getCartNotices',
+    data: [{id: 'qty', text: LATE}],
+    tells: 'В корзине есть важные сообщения',
+    below: 'itemRowBlock-0',
+  },
+  {
+    what: 'prices push no way of delivery away',
+    address: '/StepsOrder/OrderSteps',
+    press: 'Показать ещё способы',
+    method: 'getDeliveryBlocks',
+    data: {blocks: [0, 1, 2].map(id => ({id, deliveryInfo: {date: LATE}}))},
+    below: 'deliveryType2',
+  },
+])('late $what', async ({address, press, method, data, tells = LATE, below}) => {
+  const {page, errors} = await openApp({
+    address,
+    prepare: opened =>
+      opened.addInitScript(name => {
+        const held = new Promise(resolve => Object.assign(window, {answerLate: resolve}));
+        Object.assign(window, {sampleAnswers: {[name]: held}});
+      }, method),
+  });
+  if (press) {
+    await page.getByText(press).tap();
+  }
+  const row = page.getByTestId(below);
+  await row.waitFor();
+  const before = await row.boundingBox();
+  await page.evaluate(
+    answer => (window as unknown as {answerLate: (given: unknown) => void}).answerLate(answer),
+    {ok: true, status: 200, data},
+  );
+  await page.getByText(tells).first().waitFor({state: 'attached'});
+  expect(await row.boundingBox()).toEqual(before);
+  expect(errors).toEqual([]);
+});
+
+test('a notice that goes after a press on a row leaves the row under the finger', async () => {
+  const {page, errors} = await openApp({address: '/cart', size: {width: 390, height: 1800}});
+  await page.getByText('могут испортиться').waitFor();
+  const plant = page.getByTestId('itemRowBlock-2');
+  const before = await plant.boundingBox();
+  await plant.getByTestId('cartItemCheckmark-true').tap();
+  await page.locator('[inert]').getByText('могут испортиться').waitFor();
+  // Time in which the row would move.
+  await page.waitForTimeout(300);
+  expect(await plant.boundingBox()).toEqual(before);
+  expect(errors).toEqual([]);
+});
