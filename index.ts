@@ -7,9 +7,9 @@ import {registerRootComponent} from 'expo';
 import {lazy} from 'react';
 import {Platform} from 'react-native';
 
-// Builds for visitors leave the catalogue out.
+// Production builds exclude the component gallery.
 const isCatalogue =
-  __DEV__ && Platform.OS === 'web' && window.location.pathname.startsWith('/catalogue');
+  __DEV__ && Platform.OS === 'web' && window.location.pathname.startsWith('/components');
 
 const start = () =>
   registerRootComponent(

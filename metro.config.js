@@ -20,7 +20,7 @@ config.transformer.getTransformOptions = async () => ({
   transform: {experimentalImportSupport: true, inlineRequires: true},
 });
 
-// From here on this leans on what packages keep to themselves. ARCHITECTURE.md lists such places.
+// The rest of this file depends on library internals. See docs/library-workarounds.md.
 
 // Imports keep the first value of an `export let`, which the linter refuses: 24 KB less at browsers' start.
 if (process.argv.includes('web')) {

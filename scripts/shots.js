@@ -1,4 +1,4 @@
-// Photographs the variants of the catalogue and lays the pictures out on sheets to look through:
+// Takes screenshots of the component gallery and arranges them on contact sheets:
 //   npm run shots                     all of them, in light and dark
 //   npm run shots -- Button Chips     those whose address holds one of the words
 //   npm run shots -- --tablet         in a tablet's size
@@ -10,7 +10,7 @@ const {serveFrom, buildForBrowsers, ORIGIN} = require('./builtApp');
 const {findChromium} = require('./chromium');
 
 const root = join(__dirname, '..');
-const build = join(root, 'dist/catalogue');
+const build = join(root, 'dist/components');
 const output = join(root, 'dist/shots');
 const placeholderImage = join(root, 'assets/icon.png');
 
@@ -117,7 +117,7 @@ const openPage = async (browser, onError) => {
   // A development build reloads itself when nobody tells it of edits.
   await page.routeWebSocket('**', () => undefined);
   await page.route('**', serveRequest);
-  await page.goto(`${ORIGIN}/catalogue?bare=1`);
+  await page.goto(`${ORIGIN}/components?bare=1`);
   const list = await page.getByTestId('pictures').textContent();
 
   // While the page rests, parts of a variant may still load: it rests anew after each.
@@ -179,7 +179,7 @@ const takeScreenshots = async browser => {
   let next = 0;
   let lost = 0;
   const work = async () => {
-    let current = 'The catalogue';
+    let current = 'The component gallery';
     const tell = message => errors.push(`${current}: ${message}`);
     const open = () => orTimeout(openPage(browser, tell));
     let opened = await open();

@@ -47,7 +47,7 @@ const Page = () => {
 
 const Stack = createNativeStackNavigator();
 
-/** The catalogue as a web page of its own, without the app around it. */
+/** Component gallery as a web page, without the rest of the app. */
 const ComponentGalleryPage = () => {
   // The page's splash is there for the shop.
   useEffect(() => document.getElementById('splash')?.remove(), []);

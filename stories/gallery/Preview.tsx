@@ -9,7 +9,7 @@ import {MockStore} from '../helpers/MockStore';
 import type {Variant} from '../helpers/story';
 import {isDarkVariant, type Story, toDisplayName} from './readStories';
 
-/** Says what a variant threw, so that the catalogue stays usable. */
+/** Error boundary for one variant, so that the rest of the gallery stays usable. */
 class Contained extends Component<PropsWithChildren, {error?: unknown}> {
   static getDerivedStateFromError = (error: unknown) => ({error});
   state: {error?: unknown} = {};
