@@ -11,7 +11,7 @@ type DeliveryFiltersProps = {
   onPress: (item: PickupFilterItem) => void;
 };
 
-/** The filters of the pickup points, over the map. The first chip opens all of them. */
+/** Filter chips for the pickup points. The first chip opens all filters. */
 export const DeliveryFilters = ({popularFilters, onPress}: DeliveryFiltersProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);

@@ -16,13 +16,13 @@ const getIcon = (service: DeliveryService) => {
   return isPlain ? undefined : (getOwnPoint(service)?.iconUrl ?? service.iconUrl);
 };
 
-/** Whether there is anything to show of it. */
+/** Whether `DeliveryIcon` renders anything for this service. */
 export const hasDeliveryIcon = (service: DeliveryService, isChosen = false) =>
   isChosen || isUnavailable(service) || !!getIcon(service);
 
 type DeliveryIconProps = {service: DeliveryService; isChosen?: boolean; size: number};
 
-/** Whether a service or a pickup point can be had, is chosen, or whose it is. */
+/** Icon of a delivery service or pickup point: lock if unavailable, check mark if selected, otherwise its own icon. */
 export const DeliveryIcon = ({service, isChosen, size}: DeliveryIconProps) => {
   const isDarkMode = useIsDarkMode();
   const disc = {width: size, height: size, borderRadius: size / 2} as const;

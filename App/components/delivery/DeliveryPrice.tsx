@@ -8,7 +8,7 @@ import {themed} from 'App/theme/themed';
 
 type DeliveryPriceProps = {service: DeliveryService; isLarge?: boolean};
 
-/** What a service or a pickup point costs, wherever it is shown. */
+/** Price of a delivery service or pickup point. If it is discounted, the old price follows, struck through. */
 export const DeliveryPrice = ({service, isLarge}: DeliveryPriceProps) => {
   const styles = getStyles(useIsDarkMode());
   const price = getPriceText(service);

@@ -13,11 +13,11 @@ import {Platform, TouchableOpacity} from 'react-native';
 
 type MyLocationProps = {
   onPress: (position: Position) => void;
-  /** The device can't tell where it is. */
+  /** Called if the location can't be determined. Not called if the user has denied the permission. */
   onError?: () => void;
-  /** A row of saved addresses lies above it. */
+  /** Moves the button down, to make room for the row of saved addresses. */
   withAddresses?: boolean;
-  /** Of the screen, for analytics. */
+  /** Name of the screen in analytics events. */
   pageType: string;
 };
 
@@ -33,7 +33,7 @@ const explainPermission = () =>
         ],
   );
 
-/** The round button over a map that finds the buyer. */
+/** Round button on a map that determines the user's location and passes it to `onPress`. */
 export const MyLocation = ({onPress, onError, withAddresses, pageType}: MyLocationProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);
@@ -53,7 +53,7 @@ export const MyLocation = ({onPress, onError, withAddresses, pageType}: MyLocati
     } else if (position !== 'denied') {
       onPress(position);
     } else if (Platform.OS !== 'android') {
-      // Android has just asked by itself.
+      // No explanation on Android, which shows its own permission dialog.
       explainPermission();
     }
   };

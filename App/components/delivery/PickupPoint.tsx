@@ -27,9 +27,9 @@ const SIGN = 32;
 type PickupPointProps = {
   point: PickupPointEntry;
   isChosen?: boolean;
-  /** Absent: it can only be looked at. */
+  /** If undefined, the row is disabled. */
   onPress?: () => void;
-  /** Presses of its own, which stand under the texts. */
+  /** Links below the text, for example to the map. */
   children?: ReactNode;
   testID?: string;
 };
@@ -40,7 +40,7 @@ const getTitle = ({isZV, code, name, address, pickup_point}: PickupPointEntry) =
   return (isNamed ? name : address) ?? name ?? '';
 };
 
-/** A pickup point in a list: where it is, when the order is there and for how much. */
+/** List row for a pickup point: address, arrival date and price. */
 export const PickupPoint = ({point, isChosen, onPress, children, testID}: PickupPointProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);

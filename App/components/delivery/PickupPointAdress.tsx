@@ -27,7 +27,7 @@ import {DeliveryPrice} from './DeliveryPrice';
 type PickupPointAdressProps = {
   service: DeliveryService;
   isChosen?: boolean;
-  /** It is being taken. */
+  /** Shows a loader while this choice is being saved. */
   isBusy?: boolean;
   onPress: () => void;
   testID?: string;
@@ -41,7 +41,7 @@ const describe = (service: DeliveryService) => {
   return service.subtitle || (payments && `Способы оплаты: ${payments}`);
 };
 
-/** A delivery service to choose, or a place where a car hands over the order. */
+/** Selectable card for a delivery service, or for a stop where a delivery car hands over orders. */
 export const PickupPointAdress = ({
   service,
   isChosen,
@@ -94,7 +94,7 @@ export const PickupPointAdress = ({
         )}
       </TouchableOpacity>
       {!!tooltip && (
-        // Beside the card's press, not in it: each is a button of its own.
+        // Not inside the card's touchable, because a button must not contain another button.
         <TouchableOpacity
           style={[styles.info, hasDeliveryIcon(service, isChosen) && styles.besideSign]}
           hitSlop={Metrics.hitSlopQuestion}

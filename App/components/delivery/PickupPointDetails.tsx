@@ -60,12 +60,12 @@ const getReceipt = (point: PickupPointEntry, card?: PickupPointCard) => {
 };
 
 type PickupPointDetailsProps = ReturnType<typeof usePickupInfo> & {
-  /** As the lists of the checkout tell of it: with its price and its day. */
+  /** The point's entry in the checkout, with price and delivery date. Undefined outside the checkout. */
   point?: PickupPointEntry;
   onPressClose?: () => void;
 };
 
-/** All that is known of one pickup point. */
+/** Details of a pickup point: address, price, opening hours, payment methods, photos. */
 export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);

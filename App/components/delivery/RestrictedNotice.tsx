@@ -11,20 +11,24 @@ import {useOpenRestrictedItems} from './useOpenRestrictedItems';
 type RestrictedNoticeProps = {
   categoryId: number;
   restrictions: DeliveryRestriction[];
-  /** Why Russian Post doesn't take the order, and the goods that are to blame. */
+  /** Why Russian Post doesn't accept the order. */
   postReason?: string;
+  /** The items that Russian Post doesn't accept. */
   postSids?: number[];
-  /** The services are those of one address. */
+  /** The restrictions are about courier services to one address, not about pickup points. */
   isAddressDelivery?: boolean;
 };
 
-/** Says why some services or points can't be had. Above cars it explains how they hand over orders. */
+/**
+ * Explains why some delivery services or pickup points are unavailable. For delivery by car without restrictions,
+ * explains how the handover works.
+ */
 export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const {categoryId, postReason, postSids, isAddressDelivery} = props;
   const push = usePushOnce();
   const showGoods = useOpenRestrictedItems();
   const color = useIsDarkMode() ? Colors.white : Colors.grey87;
-  /** Of services at an address the buyer is told once. */
+  /** The user has opened the details. For courier services, the restrictions are hidden from then on. */
   const [isRead, setIsRead] = useState(false);
   const restrictions = isRead && isAddressDelivery ? [] : props.restrictions;
   const [first, ...others] = restrictions;

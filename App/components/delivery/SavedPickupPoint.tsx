@@ -17,7 +17,7 @@ type SavedPickupPointProps = {
   onDeleteSavedPickupPoint: () => void;
 };
 
-/** A pickup point that the buyer knows already. */
+/** Card for one of the user's saved pickup points, with buttons to show it on the map and to delete it. */
 export const SavedPickupPoint = ({point, isSelected, ...props}: SavedPickupPointProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = getStyles(isDarkMode);

@@ -17,11 +17,11 @@ type ScheduleDay = NonNullable<PickupPointCard['schedules']>[number];
 type ScheduleProps = {
   days: ScheduleDay[];
   pointId: number;
-  /** The first of its days. */
+  /** First day of the schedule. Defaults to today. */
   date?: string | null;
 };
 
-/** When a pickup point is open on the next days, and the way to all that are known. */
+/** Opening hours of a pickup point for the next few days, with a link to the full schedule. */
 export const Schedule = ({days, pointId, date}: ScheduleProps) => {
   const styles = getStyles(useIsDarkMode());
   const push = usePushOnce();

@@ -4,11 +4,14 @@ import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import type {LatLon, Marker} from 'App/platform/map/markers';
 import type {CityDelivery} from 'App/store/order/delivery';
 
-/** Some points are known by their address alone. */
+/** Returns the point's coordinates. Undefined for points that have only an address. */
 export const getPointCoordinates = ({pos}: PickupPointEntry): LatLon | undefined =>
   pos.latitude && pos.longitude ? {lat: pos.latitude, lon: pos.longitude} : undefined;
 
-/** The marketplace's own points lie over the others of its group, and what can't be had below all. */
+/**
+ * Returns the stacking order of overlapping markers: the marketplace's own points on top, then other points of its
+ * group. Unavailable points and those of other groups are at the bottom.
+ */
 const getRank = ({isDisabled, group, isZV}: PickupPointEntry) => {
   if (isDisabled || group !== Constants.deliveryCodes.tavimart) {
     return 0;

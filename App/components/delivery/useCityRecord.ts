@@ -3,7 +3,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {locationActions, selectedCity} from 'App/store/location';
 import {useEffect, useEffectEvent} from 'react';
 
-/** The buyer's city. Since the start some of it may be unknown: a page names what it can't do without. */
+/** Returns the user's city. At app start, only its id is set. If a `needed` field is missing, loads the rest. */
 export const useCityRecord = (...needed: (keyof City)[]) => {
   const dispatch = useAppDispatch();
   const city = useAppSelector(selectedCity);

@@ -1,7 +1,10 @@
 import type {DeliveryRestriction} from 'App/api/records/delivery';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 
-/** Opens the goods of the cart that a service or a point refuses; absent where none are to blame. */
+/**
+ * Returns a function that creates a press handler for a delivery restriction. The handler opens the cart items that
+ * cause the restriction. If no items cause it, the handler is undefined.
+ */
 export const useOpenRestrictedItems = () => {
   const push = usePushOnce();
   return ({sids, isOfPost}: DeliveryRestriction & {isOfPost?: boolean}) => {

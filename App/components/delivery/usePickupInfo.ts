@@ -4,7 +4,7 @@ import {getSelectedCityId} from 'App/store/location';
 import {pickupPointActions, selectPickupInfo} from 'App/store/order/pickupPoints';
 import {hasFailedFor} from 'App/store/query';
 
-/** What a pickup point's own page tells of it. `date` is the first day of its timetable, today when absent. */
+/** Loads the details of a pickup point. `date` is the first day of its schedule and defaults to today. */
 export const usePickupInfo = (id?: number, date?: string | null) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);

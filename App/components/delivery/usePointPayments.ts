@@ -7,8 +7,8 @@ import {paymentTypeActions} from 'App/store/order/paymentTypes';
 import {hasFailedFor} from 'App/store/query';
 
 /**
- * How the order could be paid if it went to this point. Its company names fewer ways: they only stand in for an answer that
- * failed.
+ * Returns the names of the payment methods for an order to this pickup point. If the request fails, falls back to the
+ * point's own `paymentTypes`, which are incomplete.
  */
 export const usePointPayments = (point?: PickupPointEntry) => {
   const dispatch = useAppDispatch();
@@ -24,7 +24,7 @@ export const usePointPayments = (point?: PickupPointEntry) => {
     companies: getShipmentCompanies(shipment_types),
     tariffIds: point?.tariff_ids?.unified,
   };
-  // The order's own question begins otherwise: this is no answer to it.
+  // The payment methods of the order itself are in the same place in the store. The prefix keeps the query keys apart.
   const queryKey = `point/${request?.queryKey}/${JSON.stringify(query)}`;
   const ask = () => {
     dispatch(paymentTypeActions.deliveryPaymentsRequest({queryKey, query}));

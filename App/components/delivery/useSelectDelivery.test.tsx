@@ -37,7 +37,7 @@ const start = (setCity: object) => {
   return {store, popTo, tryAddress};
 };
 
-/** A server that answers when it is told to. */
+/** Mocks a `setCity` request that stays pending until `reply` is called. */
 const hold = (response: object) => {
   let resolve: (response: object) => void = () => undefined;
   const answered = new Promise<object>(done => {
@@ -87,7 +87,7 @@ test.each([
   const {store, popTo} = start(setCity);
   const {rerender} = renderInApp(<Choice key="address" />, {store});
   await press('Курьер');
-  // The pages of the address close, and forget what he has tried out there.
+  // The address screens close, which clears the delivery services found for the new address.
   rerender(<Choice key="delivery" />);
   store.dispatch(addressDeliveryActions.clearNewDeliveryTypes());
   await press(...expected.presses);

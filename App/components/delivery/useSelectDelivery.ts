@@ -13,20 +13,20 @@ import {stuffActions} from 'App/store/stuff';
 import {useSetCity} from './useSetCity';
 
 type Choice = {
-  /** A pickup point, with its service's fields, is one too. */
+  /** A delivery service, or a pickup point (`PickupPointEntry`), which includes the fields of its service. */
   service: DeliveryService;
-  /** The buyer has tried it out: the order takes it together with the service. */
+  /** New address that the user has checked. It is saved in the order together with the service. */
   address?: UserDeliveryAddress;
-  /** He has tried out one that a manager has to find. */
+  /** New address as text, if no service delivers there and a manager has to arrange the delivery. */
   addressManager?: string;
-  /** What else the order needs to get there. */
+  /** Other order fields to update together with the service. */
   order?: DraftPatch<OrderChoices>;
   onTaken?: () => void;
 };
 
 /**
- * Lets the order go with a service or to a pickup point, and leads back to the checkout. What either demands of
- * the buyer he has to accept before.
+ * Sets the order's delivery service or pickup point and returns to the checkout. If the service or point has a
+ * confirmation message, the user has to accept it first.
  */
 export const useSelectDelivery = () => {
   const dispatch = useAppDispatch();
@@ -62,7 +62,8 @@ export const useSelectDelivery = () => {
         leave();
         return;
       }
-      // The order goes to another settlement as a whole or not at all, also when the buyer looks elsewhere by then.
+      // Update the order only once the city has changed, so that the two always match. This also has to happen if the
+      // user has left the page by then.
       const kept = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};
       setCity({city: {id: cityId}, ...kept, onSuccess: change}, leave);
     };

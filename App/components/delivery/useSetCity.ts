@@ -8,8 +8,9 @@ import {stuffActions} from 'App/store/stuff';
 type Change = Parameters<typeof locationActions.setCityRequest>[0];
 
 /**
- * Takes the buyer to another city, once the server has agreed. `change.onSuccess` is a part of it, whatever he
- * looks at by then; what comes second is for whoever still waits on this page.
+ * Changes the user's city once the server has confirmed it. `change.onSuccess` runs even if the user has left the page.
+ * The second argument, `onSuccess`, runs only on this page: it waits until the user is back, and never runs if the page
+ * was closed.
  */
 export const useSetCity = () => {
   const dispatch = useAppDispatch();

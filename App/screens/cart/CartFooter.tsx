@@ -9,7 +9,7 @@ import {selectUserID} from 'App/store/user';
 import {View} from 'react-native';
 import {WishItemsBlock} from './WishItemsBlock';
 
-/** What else the buyer may want: his wishes, then recommendations. Wishes that come late stand below, and push nothing away. */
+/** The user's wish list, then recommendations. A wish list that loads late goes below, so that nothing moves. */
 export const CartFooter = () => {
   const dispatch = useAppDispatch();
   const hasRecommendations = useAppSelector(({catalog}) => !!catalog.personalRecommendations.data);
@@ -17,7 +17,7 @@ export const CartFooter = () => {
     state => !selectUserID(state) || !!state.wish.itemList.cart,
   );
   const [isDrawn, areWishesInTime] = useWaitForParts(hasRecommendations, areWishesKnown);
-  // There they stay: whoever returns has his place among the recommendations.
+  // From then on, keep it there: moving it up would shift the recommendations when the user comes back.
   const areWishesBelow = useLastKnown(isDrawn && !areWishesInTime);
   const wishes = <WishItemsBlock key="wishes" />;
   const recommendations = (

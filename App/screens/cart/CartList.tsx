@@ -41,19 +41,22 @@ type RowKind = 'row' | 'unavailable';
 type Entry =
   | {kind: 'top'; id: string}
   | {kind: 'unavailableHeading'; id: string}
-  /** `index` is the row's place among those of its kind. */
+  /** `index` is the row's position among the rows of the same kind. */
   | {kind: RowKind; id: string; item: CartItem; index: number};
 
 const toRows = (kind: RowKind, items: readonly CartItem[]): Entry[] =>
   items.map((item, index) => ({kind, id: `${kind}-${item.id}`, item, index}));
 
-/** The list keeps the place of the first entry in sight: at its top this one, whatever grows in it or comes below it. */
+/**
+ * All content above the rows is one list entry. The list keeps its first visible entry in place. So if it is at its
+ * top, it stays there, even if this entry grows or rows are added.
+ */
 const TOP: Entry = {kind: 'top', id: 'top'};
 const UNAVAILABLE_HEADING: Entry = {kind: 'unavailableHeading', id: 'unavailableHeading'};
 
 type CartListProps = {
   cart: ReturnType<typeof useCart>;
-  /** What stands above the rows has come in time. */
+  /** The notices and the gift promotion were loaded by the time the rows appeared. */
   isWhole: boolean;
 };
 
@@ -114,7 +117,8 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
   return (
     <View
       style={ApplicationStyles.flex}
-      // Presses on the bar have no row under the finger.
+      // A press on the bar touches no row, so the content above the rows may update. For a press on the list, `hold`
+      // below prevents this again.
       onStartShouldSetResponderCapture={() => {
         top.stayUp();
         return false;
@@ -138,7 +142,7 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
           ListFooterComponent={renderEnd()}
           contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
           renderScrollComponent={renderListScroll}
-          // In a browser the list's reckoning takes its time from the frames themselves.
+          // In browsers, the list's calculations delay the rendering of frames, so run them less often.
           scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
           onScroll={({nativeEvent: {contentOffset}}) => {
             bar.follow(contentOffset.y);
@@ -167,7 +171,7 @@ export const CartList = ({cart, isWhole}: CartListProps) => {
 type RowPlace = {kind: RowKind; isStretched?: boolean; isSelectable?: boolean};
 type RowProps = RowPlace & {item: CartItem; index: number};
 
-/** An item may sell out while it is on screen. */
+/** Whether the item can still be bought. It may sell out while it is on screen. */
 const useHasStock = ({kind, item}: RowProps) =>
   useAppSelector(
     state => kind === 'row' && itemInStockSelector(selectItemStatus(state, Number(item.id))),

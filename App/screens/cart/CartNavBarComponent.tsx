@@ -26,13 +26,13 @@ import {useCartActions} from './useCartActions';
 const TITLE_HEIGHT = 56;
 const ACTIONS_HEIGHT = 48;
 
-/** How high the bar is: without rows that can be bought it is its title. */
+/** Returns the height of the bar. If no item can be bought, the bar has only a title. */
 export const useNavBarHeight = () =>
   useAppSelector(({cart}) => !!cart.meta?.totalCount)
     ? TITLE_HEIGHT + ACTIONS_HEIGHT
     : TITLE_HEIGHT;
 
-/** The title of the cart, with what can be done with all of it. */
+/** Bar above the cart, with the title, the sort order and actions for the whole cart. */
 export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) => {
   const {totalItemsCount: total = 0, notAvailableItemsCount: gone = 0} =
     useAppSelector(cartInfoSelector);
@@ -126,7 +126,7 @@ const Action = ({Icon, label, onPress}: ActionProps) => (
 const getStyles = themed(isDarkMode => {
   const color = isDarkMode ? Colors.white : Colors.grey87;
   return {
-    // Lies over the list, yet is read before it.
+    // The bar comes before the list, so that screen readers read it first. `zIndex` still puts it on top.
     bar: {position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0},
     titleBar: {
       height: TITLE_HEIGHT,

@@ -14,7 +14,7 @@ import type {CartTopPart} from './useCartTop';
 
 type NoticePart = Extract<CartTopPart, {kind: 'notice'}>;
 
-/** What the buyer should know of some of the rows. */
+/** Notices about some of the items in the cart, with links to these items. */
 export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
   const push = usePushOnce();
   const isDarkMode = useIsDarkMode();

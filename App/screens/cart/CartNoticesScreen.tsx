@@ -23,7 +23,7 @@ const getIcon = ({id}: CartNotice) => {
   return Icon ? ICONS[Icon] : BagCross;
 };
 
-/** All that has changed in the cart without the buyer, with the goods concerned. */
+/** Lists all changes in the cart that the user didn't make, with links to the affected items. */
 const CartNoticesScreen = () => {
   const {availableChangedCartNotices: notices} = useAppSelector(cartNoticesSelector);
   const push = usePushOnce();

@@ -12,7 +12,7 @@ import type {CartTopPart} from './useCartTop';
 
 type CartTopProps = {parts: readonly CartTopPart[]; onCloseOffer: () => void};
 
-/** What stands above the cart's rows. */
+/** Content above the cart's rows: the gift offer, notices and gifts. */
 export const CartTop = ({parts, onCloseOffer}: CartTopProps) => {
   const isStretched = useAppSelector(state => state.cart.info.isStretched);
   const offer = parts.find(part => part.kind === 'offer');

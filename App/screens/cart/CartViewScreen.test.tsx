@@ -18,7 +18,7 @@ import CartViewScreen from './CartViewScreen';
 
 const BROKEN: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
 
-/** The cart's screen on the sample shop, whose methods can be made to fail by their names. */
+/** Renders the cart screen with fixture data. The API methods named in `failing` respond with an error. */
 const open = async (failing: string[] = []) => {
   const api = new Proxy(
     {},
@@ -26,7 +26,7 @@ const open = async (failing: string[] = []) => {
       get:
         (_methods, name) =>
         async (...args: unknown[]) => {
-          // The rows come before what stands above them.
+          // The gift promotion, which is shown above the rows, loads after them.
           await delay(name === 'getUserPromotion' ? 100 : 0);
           return failing.includes(String(name)) ? BROKEN : respond(String(name), args);
         },
@@ -67,7 +67,7 @@ test('the sum is that of the chosen rows, and never one from before the last pre
   expect(screen.getByText('Считаем сумму…')).toBeTruthy();
   await rest();
   expect(screen.getByText(/1 товар на сумму/)).toBeTruthy();
-  // So it is while a quantity is being chosen, of which the cart hears a moment later.
+  // The sum is also hidden while the user changes a quantity. The request is sent a moment later.
   const other = within(screen.getByTestId('itemRowBlock-1'));
   for (const button of ['plusButton', 'minusButton']) {
     fireEvent.press(other.getByTestId(button));
@@ -175,7 +175,7 @@ test('a cart that fails can be asked for again, and one on screen stays there', 
 test('whatever comes late lies above the rows, and is told once a removed item can’t be brought back', async () => {
   const {store, rest} = await open(['getCartNotices']);
   const getMessage = () => store.getState().stuff.snackbarData?.message;
-  // The rows have waited for it.
+  // Wait for the rows. Without notices, they only appear after 1.5 seconds.
   await rest();
   expect(getMessage()).toBeUndefined();
   act(() => {
@@ -197,7 +197,7 @@ test.each([
   memory.cart = [...memory.cart, ...left];
   act(() => {
     store.dispatch(userActions.webSessionRequest({clientId: 'sberid'}));
-    // His return to the app asks for the cart, too: it is there before the app knows who he is.
+    // Returning to the app also reloads the cart. It arrives before the app knows who the user is.
     store.dispatch(cartActions.cartRequest({page: 1}));
   });
   await rest(50);

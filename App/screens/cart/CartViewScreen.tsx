@@ -33,12 +33,15 @@ const useCartState = (): CartState =>
     if (cart.failedPage !== null || cart.unavailableLoad === 'failed') {
       return 'failed';
     }
-    // The number of rows is known before they are.
+    // `totalCount` can be set before the rows are loaded, `currentPage` can't.
     const isAnswered = meta?.currentPage !== undefined;
     return isAnswered && !meta.totalCount && !info.notAvailableItemsCount ? 'empty' : 'loading';
   });
 
-/** Whether the server has told what stands above these rows. What it told of an empty cart says nothing of them. */
+/**
+ * Whether the content above the rows is loaded. `answers` counts its responses. Those for an empty cart don't apply to
+ * items that are added later.
+ */
 const useIsTold = (answers: number, isEmpty: boolean) => {
   const [ofEmpty, setOfEmpty] = useState(0);
   if (isEmpty && ofEmpty !== answers) {
@@ -53,7 +56,7 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const state = useCartState();
   const noticeLoadCount = useAppSelector(({cart}) => cart.noticeLoadCount);
   const promotionLoadCount = useAppSelector(({gift}) => gift.promotionLoadCount);
-  // Beside its rows so much stands above them that it would open far down.
+  // Wait for the content above the rows. If it were added after them, the cart would open scrolled far down.
   const [areRowsShown, ...inTime] = useWaitForParts(
     state === 'filled',
     useIsTold(noticeLoadCount, state === 'empty'),
@@ -70,7 +73,7 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
       return (
         <EmptyData
           type="cart"
-          // His goods are there again with him.
+          // After a lost session, the user gets their cart back by signing in again.
           handleLoginPress={isSessionLost ? signIn : undefined}
           footer={<CartFooter />}
         />
@@ -88,10 +91,9 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   }
 };
 
-/** What the buyer has chosen, and the way to order it. */
 const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const {top} = useSafeAreaInsets();
-  // Before anything is asked for: the workers keep the rows' statuses under the screen's key.
+  // Set this before any request starts: the sagas store the item statuses under the screen's key.
   useEffect(() => {
     MutableConstants.screens.cart = route.key;
   }, [route.key]);
@@ -107,7 +109,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
 
   return (
     <Page style={{paddingTop: top}} testID="cartScreen">
-      {/* To whoever has just signed in nothing in his cart is news, though the guest's stood here before. */}
+      {/* Remount for another user. Otherwise, the differences from the guest's cart would be reported as news. */}
       <CartContent key={userId} cart={cart} />
     </Page>
   );

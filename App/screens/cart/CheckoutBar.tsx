@@ -20,7 +20,7 @@ import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Keyboard, View} from 'react-native';
 
-/** Who may order in more than one way is asked first. */
+/** Returns a function that opens the checkout. Guests and organisers of joint purchases first choose how to order. */
 const useCheckout = () => {
   const {dispatch, getState} = useAppStore();
   const enter = () => dispatch(cartActions.checkoutRequest());
@@ -50,7 +50,7 @@ const useCheckout = () => {
     } else {
       ask(
         'login',
-        // He comes back to the cart, which may hold goods of an earlier visit now.
+        // Return to the cart, not to the checkout: the cart may now include items from the user's account.
         () => getInstance()?.navigate('SignScreens', {screen: 'Login'}),
         () =>
           getInstance()?.navigate('SignUp', {
@@ -64,8 +64,9 @@ const useCheckout = () => {
 };
 
 /**
- * Leaving a quantity's field has the sum counted anew, even where the press itself has left it. So a press counts once the sum
- * is there, unless the buyer has pressed something else since, or is told what the next page would take from his eyes.
+ * Delays a press until the sum is loaded. The press itself may have changed the sum, because it takes the focus from a
+ * quantity field. Ignores the press if the user has left the page or pressed something else by then, or if a message
+ * has appeared that the next page would hide.
  */
 const usePressOnceCounted = (isCounting: boolean, onPress: () => void) => {
   const {getState} = useAppStore();
@@ -83,7 +84,7 @@ const usePressOnceCounted = (isCounting: boolean, onPress: () => void) => {
     }
   }, [isDue]);
   const press = () => {
-    // A tablet's own keyboard leaves the bar in reach while a field is being filled in.
+    // On tablets, this bar can be pressed while a quantity is being typed. Leave the field, so that it is applied.
     Keyboard.dismiss();
     const [isHere, isLast, pressedAt] = [rememberPage(), rememberControl(), Date.now()];
     const isTold = ({stuff}: RootState) =>
@@ -93,7 +94,7 @@ const usePressOnceCounted = (isCounting: boolean, onPress: () => void) => {
   return {press, isWaiting: !!pressed};
 };
 
-/** Leads from the cart to the checkout. */
+/** Bar at the bottom of the cart, with the sum and the button that opens the checkout. */
 export const CheckoutBar = () => {
   const isConnected = useAppSelector(isConnectedSelector);
   const {text, isCounting, isOrderable, hasFailed, reload} = useCartSum();

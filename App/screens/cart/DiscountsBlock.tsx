@@ -17,7 +17,6 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 const WHOLESALE = 'Опт';
 
-/** The offers that apply to the cart. */
 export const DiscountsBlock = ({discounts}: {discounts: readonly CartDiscount[]}) => (
   <View style={getStyles(false).cards} testID="discountBlockScreen">
     {discounts.map((discount, index) => (
@@ -26,7 +25,10 @@ export const DiscountsBlock = ({discounts}: {discounts: readonly CartDiscount[]}
   </View>
 );
 
-/** An offer and how far the cart is from it: the ground fills from the left, over a line where its colour is faint. */
+/**
+ * Card for a discount. The background fills from the left as the cart gets closer to it. A line below the fill shows
+ * the progress even if the fill's colour is faint.
+ */
 export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
   const {id = 0, title, type, typeId, tooltip, description, hint, thumbnail} = discountItem;
   const {currentValue = 0, targetValue = 0, progressColor, progressColorDark} = discountItem;
@@ -62,14 +64,14 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
       {...described(discountItem.targetConditionText, condition)}
       testID={`discountBlock-${id}`}
     >
-      {/* Phones take a percentage of an absolute box of the room within the card's padding. */}
+      {/* On native, a percentage width of an absolute view excludes the parent's padding. This wrapper has none. */}
       <View style={StyleSheet.absoluteFill}>
         <View style={[styles.progress, {width: `${progress}%`}]} testID="progress">
           <View
             style={[
               styles.fill,
               {backgroundColor: color},
-              // Texts must be read on it.
+              // Keep the text on top readable.
               color?.startsWith('#') && styles.sheer,
             ]}
           />
@@ -93,7 +95,7 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
           <FText style={styles.target}>{discountItem.targetConditionText}</FText>
         )}
         {tooltip ? (
-          // No button of its own for those who can't see it: the card is one, and opens the same.
+          // Not a separate button for screen readers and the keyboard: the card is one, and opens the same explanation.
           <TouchableOpacity style={styles.limit} onPress={explain} focusable={false}>
             <FText style={[styles.condition, styles.limitText]}>{condition}</FText>
             <InfoCircle isSmall color={Colors.grey38} />

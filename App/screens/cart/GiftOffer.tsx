@@ -23,7 +23,7 @@ const toAction = (promotionId: number) => ({
 
 type GiftOfferProps = {promotionId: number; onClose: () => void};
 
-/** Tells at the top of the cart that a present waits to be chosen. It looks like a toast, and moves with the rows. */
+/** Message at the top of the cart that the user can choose a gift. Looks like a toast, but scrolls with the rows. */
 export const GiftOffer = ({promotionId, onClose}: GiftOfferProps) => {
   const close = () => {
     report('close');
@@ -44,7 +44,10 @@ export const GiftOffer = ({promotionId, onClose}: GiftOfferProps) => {
 
 export const hideGiftToast = () => stuffActions.hideToastMessage(TOAST_ID);
 
-/** Tells of the present for a few seconds where the buyer doesn't see it: when it comes, and each time he returns. */
+/**
+ * Shows a toast about the gift if `GiftOffer` isn't visible: when the gift becomes available, and on each return to the
+ * cart.
+ */
 export const useGiftToast = (isSeen: () => boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();

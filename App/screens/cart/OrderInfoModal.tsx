@@ -25,12 +25,15 @@ import Animated from 'react-native-reanimated';
 import {DiscountsBlock} from './DiscountsBlock';
 import {hideGiftToast} from './GiftOffer';
 
-/** As high as the handle, which always covers the end of the list. */
+/** Height of the sheet's handle. The list needs this much padding at its end, because the handle always covers it. */
 export const HANDLE_HEIGHT = 40;
-/** The handle, and so much of the cart that it stays in sight. */
+/** Height that the content of the open sheet leaves free, for the handle and for a visible part of the cart. */
 const ABOVE = 2 * HANDLE_HEIGHT;
 
-/** What the order costs and what makes it cheaper, under a handle above the checkout's button. */
+/**
+ * Bottom sheet with the order's sum and discounts. While it is closed, only its handle is visible above the checkout
+ * button.
+ */
 export const OrderInfoModal = () => {
   const {isOpen, isPresent, toggle, close, pull, measure, room, setRoom, contentStyle, shadeStyle} =
     useDockedSheet();
@@ -40,7 +43,7 @@ export const OrderInfoModal = () => {
   const dispatch = useAppDispatch();
   const styles = getStyles(useIsDarkMode());
   const discounts = useAppSelector(({cart}) => cart.discounts);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another screen leaves it another height
+  // biome-ignore lint/correctness/useExhaustiveDependencies: rotating the device changes the sheet's height
   useEffect(close, [isLandscape]);
   useEffect(() => {
     if (isPresent) {
@@ -170,7 +173,7 @@ const SummaryLine = ({line}: {line: CartSummaryLine}) => {
 
 type SumProps = {value?: Amount; isTotal?: boolean; isDiscount?: boolean};
 
-/** Until the server has reckoned, no sum is shown rather than a wrong one. */
+/** Shows a placeholder instead of a stale sum until the server has calculated the new one. */
 const Sum = ({value, isTotal, isDiscount}: SumProps) => {
   const isAwaited = useAppSelector(selectIsSumPending);
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
@@ -209,7 +212,7 @@ const getStyles = themed(isDarkMode => {
       ...Fonts.type.bold14,
       color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
     },
-    // It has its own height while less of it can be seen.
+    // Absolute, so that the content keeps its full height while the sheet is only partly open.
     content: {position: 'absolute', top: 0, left: 0, right: 0},
     summary: {paddingHorizontal: LAYOUT_INDENT, paddingTop: 8},
     line: {

@@ -19,13 +19,14 @@ import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
-/** Fewer wishes aren't worth a strip; with many there is more than it shows. */
+/** If the wish list has fewer items, the block is hidden. */
 const MIN_COUNT = 4;
+/** From this many items on, the block links to the full list. */
 const MANY = 20;
 
 /**
- * The wishes as they were when the buyer came to the cart: one that leaves the wish list keeps its place
- * until he comes again.
+ * Returns the wish list as it was when the user opened the cart. Items that are removed from it stay until the next
+ * visit.
  */
 const useShownWishes = () => {
   const dispatch = useAppDispatch();
@@ -51,7 +52,7 @@ const useShownWishes = () => {
   return userId ? visit.shown : (Constants.array as readonly Item[]);
 };
 
-/** A strip of the buyer's wishes. */
+/** Horizontal list of items from the user's wish list. */
 export const WishItemsBlock = () => {
   const total = useAppSelector(({wish}) => wish.meta?.cart?.totalCount ?? 0);
   const items = useShownWishes();

@@ -13,17 +13,17 @@ import {selectDay} from 'App/store/stuff';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
-/** Notices, offers and presents are asked for beside the rows, and anew whenever these have changed. */
+/** Loads notices, discounts and gifts in parallel with the rows, and again whenever the rows have changed. */
 const useFollowers = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
-  /** Absent until the rows are there. */
+  /** Undefined until the rows are loaded. */
   const summary = useAppSelector(({cart: {info, meta}}) =>
     meta?.currentPage === undefined
       ? undefined
       : `${info.sum} ${info.itemsCount} ${info.unitsCount}`,
   );
-  // In frost plants can't travel, and offers end.
+  // Notices and discounts also depend on the city and the day: plants can't be shipped in frost, and discounts end.
   const scope = useAppSelector(state => `${getSelectedCityId(state)} ${selectDay(state)}`);
   const load = () => {
     dispatch(cartActions.getCartNoticesRequest());
@@ -36,7 +36,7 @@ const useFollowers = () => {
     if (!isFocused) {
       return;
     }
-    // The cart that comes first is the one that they were asked for.
+    // Don't reload when the cart loads for the first time: the requests that started together with it are still valid.
     const {current: last} = followed;
     const isExpected =
       !!last && last.summary === undefined && summary !== undefined && last.scope === scope;
@@ -49,14 +49,16 @@ const useFollowers = () => {
   return load;
 };
 
-/** The cart on its screen: in step with city, currency and sort, loaded as far as the buyer has scrolled. */
+/**
+ * Loads the cart, and more pages as the user scrolls. Reloads it when the user, city, currency or sort order changes.
+ */
 export const useCart = () => {
   const {dispatch, getState} = useAppStore();
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
   const sort = useAppSelector(state => selectSort(state, Constants.sortType.cart)?.selected);
   const load = () => dispatch(cartActions.cartRequest({page: 1}));
-  // A sign-out empties it.
+  // Signing out empties the cart, so it has to be reloaded for another user.
   const userId = useAppSelector(selectUserID);
   useEffectWhenFocused(load, `${userId} ${cityId} ${currency} ${sort}`);
   const loadFollowers = useFollowers();
@@ -66,7 +68,7 @@ export const useCart = () => {
   const hasMore = useAppSelector(
     state => !!(selectNextCartPage(state) ?? selectNextUnavailablePage(state)),
   );
-  /** Those that can be bought come first. */
+  /** Loads the next page: first the available items, then the unavailable ones. */
   const loadMore = () => {
     const page = selectNextCartPage(getState());
     dispatch(
@@ -76,7 +78,7 @@ export const useCart = () => {
     );
   };
 
-  // The end may come near while something else loads: the next page follows that.
+  // If the user gets near the end of the list during another request, load the next page after it.
   const [isEndNear, setIsEndNear] = useState(false);
   const isDue = isEndNear && hasMore && !isBusy && !hasFailed;
   const loadNext = useEffectEvent(loadMore);
@@ -88,7 +90,7 @@ export const useCart = () => {
   }, [isDue]);
 
   return {
-    /** Everything anew, by the buyer's wish. */
+    /** Reloads everything on the user's request. */
     refresh: () => {
       load();
       loadFollowers();

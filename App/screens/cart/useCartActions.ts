@@ -16,7 +16,7 @@ const nameAll = (count: number) =>
 
 const getFileName = () => `order_${new Date().toLocaleString('ru').replace(/\D+/g, '_')}.xlsx`;
 
-/** What can be done with the whole cart, rows that are left out of the order included. */
+/** Returns actions for the whole cart, including items that aren't selected for the order. */
 export const useCartActions = () => {
   const {dispatch, getState} = useAppStore();
   const {route} = usePressOrigin();

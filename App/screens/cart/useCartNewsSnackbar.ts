@@ -3,10 +3,10 @@ import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {isOpenSwipeModal, stuffActions} from 'App/store/stuff';
 import {useEffect, useRef} from 'react';
 
-/** True of a change, and of what only took long to come. */
+/** Worded so that it fits both changes in the cart and notices that were only slow to load. */
 const NEWS = 'В корзине есть важные сообщения';
 
-/** What comes late waits above the rows that the buyer reads: he is told, and led there. */
+/** Shows a message if new content (`news`) is held back above the rows. Its button calls `lead` to scroll there. */
 export const useCartNewsSnackbar = (news: readonly string[], lead: () => void) => {
   const dispatch = useAppDispatch();
   const message = useAppSelector(({stuff}) => stuff.snackbarData?.message);
@@ -15,7 +15,7 @@ export const useCartNewsSnackbar = (news: readonly string[], lead: () => void) =
   const told = useRef(new Set<string>());
   const hasNews = news.length > 0;
   useEffect(() => {
-    // Its button leads nowhere else.
+    // The content is visible now, so the message's button has nothing left to show.
     if (!hasNews && message === NEWS) {
       dispatch(stuffActions.hideSnackbar());
     }
@@ -27,7 +27,7 @@ export const useCartNewsSnackbar = (news: readonly string[], lead: () => void) =
   }, [isFocused]);
   useEffect(() => {
     if (news.some(id => !told.current.has(id)) && message !== NEWS) {
-      // Another message, such as the one that brings a removed item back, has its time first.
+      // Wait until other messages are closed, such as the one that restores a removed item.
       if (message || isSheetOpen) {
         return;
       }

@@ -17,14 +17,14 @@ export type CartTopPart = {id: string; isGone?: boolean} & (
   | {kind: 'notice'; notice: CartNotice}
   | {kind: 'gifts'; rows: GiftRow[]}
 );
-/** `index`: its place among all presents. */
+/** `index` is the gift's position among all gifts. */
 type GiftRow = {item: Gift | TemplateGift; index: number};
 
-/** A present to choose, or one that the buyer has chosen: they take each other's place. */
+/** Whether this is the gift that the user has chosen, or the placeholder shown until they choose one. */
 const isChoice = ({item}: GiftRow) =>
   'isTemplateGift' in item || ('reserved_qty' in item && !!item.reserved_qty);
 
-/** What belongs above the cart's rows by now. */
+/** Returns the latest content for the area above the cart's rows. `useCartTop` decides when to show it. */
 const useParts = (isTelling: boolean): CartTopPart[] => {
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const {availableCartNotices: notices} = useAppSelector(cartNoticesSelector);
@@ -35,48 +35,54 @@ const useParts = (isTelling: boolean): CartTopPart[] => {
     ...notices.map(notice => ({kind: 'notice' as const, id: `notice-${notice.id}`, notice})),
     ...(choice.length ? [{kind: 'gifts' as const, id: 'choice', rows: choice}] : []),
     ...others.map((row, index) => {
-      // The same item may be a present twice.
+      // The same item can be a gift twice. Number the ids to keep them unique.
       const count = others.slice(0, index).filter(({item}) => item.id === row.item.id).length;
       return {kind: 'gifts' as const, id: `gift-${row.item.id}-${count}`, rows: [row]};
     }),
   ];
 };
 
-/** He knows of it by himself, or by a message of its own. */
+/**
+ * Whether the part isn't reported as news: the gift offer has its own toast, and the user knows which gift they chose.
+ */
 const isOffer = ({id}: CartTopPart) => id === 'offer' || id === 'choice';
 
 type TopProps<Entry> = {
   list: RefObject<FlashListRef<Entry> | null>;
-  /** Whoever has scrolled no further still sees all that stands above the rows. */
+  /** Height of the bar over the list. Up to this scroll offset, all content above the rows is still visible. */
   barHeight: number;
-  /** That has come in time: what comes later would push the rows away that he already reads. */
+  /**
+   * The content above the rows was loaded by the time they appeared. Later content would push away the rows that the
+   * user is reading.
+   */
   isWhole: boolean;
 };
 
 /**
- * What stands above the cart's rows changes only from the moment when the buyer comes to the top of his cart until he touches
- * a row or reads on. So no row moves under his finger, and he never loses his place: what has gone stays there, pale, and what
- * is new waits for him.
+ * Controls the content above the cart's rows. It only updates from the moment the user reaches the top of the cart
+ * until they touch a row or scroll down. Otherwise, rows would move under the user's finger. Until the next update,
+ * removed content stays in place, faded, and new content is held back.
  */
 export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) => {
   const dispatch = useAppDispatch();
-  // Known with the first frame of the page.
+  // Unlike `useIsScreenFocused`, this is up to date in the first frame after the user returns.
   const isInSight = useIsFocused();
   const [isFree, setIsFree] = useState(isWhole);
-  /** The message that a present waits comes with each visit, until it is closed or its present goes. */
+  /** Shows the gift offer. True on each visit, until the user closes the offer or it is no longer available. */
   const [isTelling, setIsTelling] = useState(true);
   const parts = useParts(isTelling);
   const [shown, setShown] = useState(parts);
   const isChanging = isFree && isInSight;
   const find = (all: readonly CartTopPart[], wanted: string) => all.find(({id}) => id === wanted);
-  // Else its place would go and return.
+  // The user has chosen a gift, but the cart doesn't include it yet. Updating now would remove the gift's row and add
+  // it again.
   const isGiftPending = useAppSelector(selectIsGiftPending);
   const now =
     isChanging && !isGiftPending
       ? parts
       : shown.map(part => {
           const found = find(parts, part.id);
-          // With other words a notice may have another height.
+          // Don't update notices: a different text could change their height and move the rows.
           return found?.kind === 'gifts' ? found : {...part, isGone: !found};
         });
   if (!isEqual(now, shown)) {
@@ -87,7 +93,7 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
   }
 
   const offset = useRef(0);
-  /** In a browser its `y` is read anew each time. */
+  /** The `contentOffset` of the last scroll event. In browsers, its `y` is a getter that returns the current offset. */
   const scrolled = useRef({y: 0});
   const isAtTop = () => offset.current <= barHeight;
   const comeUp = () => setIsFree(true);
@@ -108,7 +114,8 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
   useOnForeground(stayUp);
   useLayoutEffect(() => {
     if (isChanging) {
-      // It takes a moment: whoever has come by himself would be called back as he reads on.
+      // Don't scroll if the list is at its top already. Scrolling takes a moment, and would pull back a user who reads
+      // on.
       if (offset.current > 0) {
         scrollToTop(list);
         offset.current = 0;
@@ -119,7 +126,7 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
 
   return {
     parts: now,
-    /** What waits for him, besides what he is offered or has chosen. */
+    /** Ids of new content that is held back, except the gift offer and the chosen gift. */
     news: isInSight
       ? parts.filter(part => !isOffer(part) && !find(now, part.id)).map(({id}) => id)
       : [],
@@ -131,13 +138,14 @@ export const useCartTop = <Entry>({list, barHeight, isWhole}: TopProps<Entry>) =
       setIsTelling(false);
       comeUp();
     },
-    /** Leads to the top, where all is up to date. */
+    /** Scrolls to the top and updates the content above the rows. */
     comeUp,
-    /** For presses that meet no row. */
+    /** Updates the content above the rows if the list is at its top. For presses that don't touch a row. */
     stayUp,
     hold: () => {
       setIsFree(false);
-      // The report that he has come to the top may still be on its way.
+      // The scroll event for reaching the top may still be pending. With the current offset stored, it won't cause an
+      // update.
       offset.current = scrolled.current.y;
     },
     follow: (place: {y: number}) => {

@@ -5,7 +5,7 @@ import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useState} from 'react';
 
-/** Says once that the cart has become so long that its discounts aren't reckoned any more. */
+/** Shows a warning when the cart becomes so long that its discounts are no longer calculated. */
 export const useHeavyCartWarning = () => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
@@ -16,7 +16,7 @@ export const useHeavyCartWarning = () => {
   const [isNews, setIsNews] = useState(false);
   if (isHeavy !== wasHeavy) {
     setWasHeavy(isHeavy);
-    // A cart that comes so long is no news.
+    // Don't warn if the cart was already heavy when it loaded.
     setIsNews(!!isHeavy && wasHeavy === false);
   }
 

@@ -4,7 +4,10 @@ import {cartActions} from 'App/store/cart';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
-/** Whoever signs in finds what he had left in his account beside what he has just chosen: he is told before he orders it all. */
+/**
+ * Shows a message if signing in has added items from the user's account to the cart, so that they don't order them by
+ * mistake.
+ */
 export const useMergedCartNotice = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();

@@ -6,8 +6,8 @@ import {useContext, useEffect, useEffectEvent, useRef} from 'react';
 const selectCount = ({cart}: RootState) => cart.meta?.totalCount ?? 0;
 
 /**
- * Whoever has put more into his cart in another tab opens it at its top: the list would go on where he left it, below what is
- * new. Whoever comes back from a page that he has opened in the cart finds his place.
+ * Scrolls the cart to its top if the user has added items in another tab. Otherwise, the list would keep its scroll
+ * position, below the new items. After a page that was opened from the cart, the scroll position stays.
  */
 export const useScrollToNewItems = (comeUp: () => void) => {
   const {getState} = useAppStore();
@@ -15,12 +15,12 @@ export const useScrollToNewItems = (comeUp: () => void) => {
   const isInSight = useIsFocused();
   const count = useAppSelector(selectCount);
   const isAwaited = useAppSelector(({cart}) => cart.isListReloading);
-  /** How much was there when he went to another tab. */
+  /** Number of rows when the user switched to another tab. Undefined if they didn't. */
   const left = useRef<number>(undefined);
   useEffect(
     () =>
       tab?.addListener('blur', () => {
-        // Pages without the tabs lie over all of them.
+        // The tab also loses focus when a page without tabs covers it. The user hasn't switched to another tab then.
         left.current = tab.getParent()?.isFocused() ? selectCount(getState()) : undefined;
       }),
     [tab, getState],
@@ -31,7 +31,7 @@ export const useScrollToNewItems = (comeUp: () => void) => {
       if (count > left.current) {
         lead();
       }
-      // The goods of a repeated order may still be on their way.
+      // Keep the number while the cart is loading: the items of a repeated order may still be missing.
       if (!isAwaited) {
         left.current = undefined;
       }

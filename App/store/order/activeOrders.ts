@@ -6,14 +6,14 @@ import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 
 export type ActiveOrdersState = {
-  /** Orders that the cart can still be added to, in one currency. */
+  /** Earlier orders that the cart can still be added to, in one currency. */
   activeOrders: Query<ActiveOrder[]>;
 };
 
 export const INITIAL_ACTIVE_ORDERS: ActiveOrdersState = {activeOrders: {}};
 
 export const activeOrderActions = createActions({
-  /** `queryKey` is `selectActiveOrdersQueryKey`. */
+  /** Pass `selectActiveOrdersQueryKey` as `queryKey`. */
   activeOrdersRequest: (fields: {queryKey: string}) => fields,
   activeOrdersSuccess: (data: ActiveOrder[]) => ({data}),
   activeOrdersFailure: () => undefined,

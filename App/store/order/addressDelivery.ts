@@ -19,27 +19,27 @@ import {pick} from 'es-toolkit/object/pick';
 import type {OrderChoices} from './choices';
 import {changeOrder, getDeliveryTypeId, orderSelector} from './draft';
 
-/** Which services deliver to an address. Without a known one a manager arranges the delivery in the city `cityId`. */
+/** Services that deliver to an address. Without an address, a manager arranges the delivery in the city `cityId`. */
 export type AddressDelivery = {
   cityId?: number;
-  /** Keyed by "_" and the service's id, as in a category. Empty: nobody delivers there. */
+  /** Keyed by "_" and the service id, as in a category. Empty if nobody delivers to the address. */
   services: Record<string, DeliveryService>;
   message?: AddressMessage;
   restrictions?: DeliveryRestriction[];
-  /** Goods that Russian Post doesn't take there, and why. */
+  /** Items that Russian Post doesn't deliver to this address. `restrictedPostMessage` says why. */
   restrictedPostSids?: number[];
   restrictedPostMessage?: string;
-  /** The address's settlement, which may be another one than the chosen city. */
+  /** City or village of the address. It can differ from the selected city. */
   settlementId?: number;
-  /** The address's id in KLADR, the register of addresses: orders send it. */
+  /** Id of the address in KLADR, the Russian address register. It is sent with the order. */
   kladrId?: string;
   timeGroups?: DeliveryTimeGroup[];
 };
 
 export type AddressDeliveryState = {
-  /** At the address that the order goes to. */
+  /** Delivery to the order's address. */
   addressDelivery: Query<AddressDelivery>;
-  /** At one that the buyer only tries out: nothing of it counts until he accepts it. */
+  /** Delivery to an address that the user is trying out. It doesn't affect the order until they accept the address. */
   newAddressDelivery: Query<AddressDelivery>;
   userAddresses: Query<UserDeliveryAddress[]>;
 };
@@ -51,15 +51,18 @@ export const INITIAL_ADDRESS_DELIVERY: AddressDeliveryState = {
 };
 
 export const addressDeliveryActions = createActions({
-  /** For an address to try out. */
+  /** Loads the delivery services for an address that the user is trying out. */
   addressDeliveryRequest: (fields: {queryKey: string; address: DeliveryAddress}) => fields,
   addressDeliverySuccess: (data: AddressDelivery) => ({data}),
   addressDeliveryFailure: () => undefined,
-  /** The buyer takes that address: `order` has it and the chosen service. */
+  /** Accepts the address that the user was trying out. `order` contains the address and the chosen service. */
   acceptNewDeliveryTypes: (order: DraftPatch<OrderChoices>) => ({order}),
-  /** The buyer no longer tries out that address. */
+  /** Discards the address that the user was trying out. */
   clearNewDeliveryTypes: () => undefined,
-  /** For the address in the draft, which may come from the last order; the question is `selectAddressQueryKey`. */
+  /**
+   * Loads the delivery services for the draft's address, which may come from the last order. Pass
+   * `selectAddressQueryKey` as `queryKey`.
+   */
   getLastOrderDeliveryInfoRequest: (fields: {queryKey: string; address?: UserDeliveryAddress}) =>
     fields,
   getLastOrderDeliveryInfoSuccess: (data: AddressDelivery) => ({data}),
@@ -74,13 +77,13 @@ const MANAGER = `_${Constants.deliveryTypes.manager}`;
 const getQueryKey = ({edition, values}: Draft<OrderChoices>) =>
   `${edition}/${getHouseKey(values.userDeliveryAddress)}`;
 
-/** An order without an address, which a manager arranges, has no `delivery_kladr_id`. */
+/** Sets the KLADR id (address register) of the order's address. An order without an address has none. */
 const nameHouse = (draft: Draft<OrderChoices>, kladrId?: string) =>
   changeDraft(draft, {
     delivery_kladr_id: (draft.values.userDeliveryAddress && kladrId) ?? null,
   });
 
-/** Without an address only a manager can arrange the delivery: all other services are left out. */
+/** Without an address, removes all services except the manager, because only a manager can arrange the delivery. */
 const keepOffered = ({values}: Draft<OrderChoices>, delivery: AddressDelivery): AddressDelivery =>
   values.userDeliveryAddress
     ? delivery
@@ -91,7 +94,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
     const {newAddressDelivery: known} = state;
     return {
       ...state,
-      // One address's services are never offered for another, not even while the other's are on their way.
+      // Never offer one address's services for another address, even while the new ones are loading.
       newAddressDelivery: startQuery(known.scope === queryKey ? known : {}, queryKey, queryKey),
     };
   },
@@ -103,7 +106,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
     ...state,
     newAddressDelivery: failQuery(state.newAddressDelivery),
   }),
-  // One action changes both: the draft never has the new address with the old one's services.
+  // Change the address and its services in one action, so that a new address never has the old one's services.
   ACCEPT_NEW_DELIVERY_TYPES: (state, {order}) => {
     const {data, loadedKey} = state.newAddressDelivery;
     const draft = nameHouse(changeOrder(state, order).draft, data?.kladrId);
@@ -113,7 +116,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
       draft,
       addressDelivery: data
         ? {
-            // An answer for another day or cart stays outdated, so that it is asked for anew.
+            // If the day or the cart has changed, the result stays stale, so that it is refetched.
             loadedKey: loadedKey ? queryKey : STALE,
             scope: queryKey,
             data: keepOffered(draft, data),
@@ -151,17 +154,22 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
   USER_ADDRESSES_FAILURE: state => ({...state, userAddresses: failQuery(state.userAddresses)}),
 };
 
-/** What comes to an address depends on it and the cart, not on the city that was chosen. */
+/**
+ * Query key of the delivery to the order's address. It doesn't include the selected city, because the services depend
+ * only on the address and the cart.
+ */
 export const selectAddressQueryKey = ({order}: RootState) => getQueryKey(order.draft);
 
-/** Without an address an answer counts only if a manager arranges the order, in the city that it was asked for. */
 const selectIsWithoutPlace = (state: RootState) =>
   !getHouseKey(orderSelector(state).userDeliveryAddress);
 const selectIsOfManager = (state: RootState, {cityId}: AddressDelivery) =>
   getDeliveryTypeId(state) === Constants.deliveryTypes.manager &&
   cityId === getSelectedCityId(state);
 
-/** What comes to the draft's address, as far as it is known. */
+/**
+ * Delivery to the order's address. Undefined until it is loaded. Without an address, it is valid only if a manager
+ * arranges the delivery and the selected city hasn't changed.
+ */
 export const selectAddressDelivery = (state: RootState): AddressDelivery | undefined => {
   const {scope, data} = state.order.addressDelivery;
   const isKnown = data && scope === selectAddressQueryKey(state);
@@ -169,7 +177,10 @@ export const selectAddressDelivery = (state: RootState): AddressDelivery | undef
     ? data
     : undefined;
 };
-/** Whether the request for what comes to the address has failed. An organiser's delivery doesn't depend on it. */
+/**
+ * Whether the delivery services for the order's address failed to load. Always false for delivery through an organiser,
+ * which doesn't need them.
+ */
 export const selectHasAddressFailed = (state: RootState) =>
   hasFailedFor(state.order.addressDelivery, selectAddressQueryKey(state)) &&
   !orderSelector(state).jp_purchase_id &&

@@ -1,7 +1,7 @@
 import type {OrderRecord} from 'App/api/records/order';
 import type {ShipmentChoices} from 'App/helpers/delivery/shipmentChoices';
 
-/** Fields of the order that follow from the choices: `selectOrder` adds them. */
+/** Order fields that are derived from the user's choices. `selectOrder` adds them. */
 type Proposed =
   | 'type'
   | 'remote_order'
@@ -14,22 +14,28 @@ type Proposed =
   | 'bonus';
 
 /**
- * What the buyer has chosen and typed, even where it isn't offered now. The order that is shown and sent is
- * `selectOrder`: there the app fills in what he has left open, which is never stored here.
+ * What the user has chosen and typed, even if it isn't available right now. Defaults are never stored here.
+ * `selectOrder` adds them and returns the order that is shown and sent.
  */
 export type OrderChoices = Omit<OrderRecord, Proposed> & {
-  /** Only the partners' goods are ordered: the rest of the cart stays there. */
+  /** Order only the partners' items and leave the rest in the cart. */
   isRemoteOrder?: boolean;
   shipments?: ShipmentChoices;
-  /** The app took the only way of delivery that there was. */
+  /** Set if the app selected the delivery method, because it was the only one. */
   isDeliveryProposed?: boolean;
-  /** He has said himself whom this order is for, whomever else he buys for. */
+  /**
+   * Set if the user has chosen in the checkout who this order is for. Their active counterparty then doesn't replace
+   * it.
+   */
   isCounterpartyChosen?: boolean;
   /** The recipient's name in Latin letters, for mail abroad. */
   latin_name?: string;
-  /** He spends his bonuses, as far as the order lets him. */
+  /** Whether the user wants to spend bonuses. The order may not allow it. */
   isSpendingBonuses?: boolean;
 };
 
-/** What the checkout opens with. `type` tells who opens it; the order's own type follows from his choices. */
+/**
+ * Initial values of the checkout. `type` only says whether a guest opens it. The type of the placed order is derived
+ * from the user's choices.
+ */
 export type NewOrder = OrderChoices & Pick<OrderRecord, 'type'>;

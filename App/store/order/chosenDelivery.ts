@@ -1,4 +1,5 @@
-// What choosing a delivery changes in the order. Outside the slice, so that it loads only with what needs it.
+// Changes the order's delivery and checks whether it is still available. Kept out of the slice, so that this module
+// loads only with the code that uses it.
 import type {DeliveryService, PickupPoint, UserDeliveryAddress} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {getAddressText} from 'App/helpers/delivery/addresses';
@@ -29,13 +30,13 @@ const {deliveryCategories, deliveryTypes, deliveryType, deliveryClass, deliveryC
 type DeliveryChoice = {
   service: DeliveryService;
   pointId?: number;
-  /** Where the courier goes. */
+  /** Where the courier delivers the order. */
   address?: UserDeliveryAddress;
-  /** The address as text, where no service delivers and a manager arranges it. */
+  /** Address as plain text, for a manager who arranges the delivery where no service delivers. */
   addressManager?: string;
 };
 
-/** The buyer collects the order himself, or tells a manager where it goes: the draft needs no address. */
+/** Whether the order needs no address, because the user collects it or a manager arranges the delivery. */
 const isWithoutAddress = ({service: {id, type, code}, pointId}: DeliveryChoice) =>
   pointId !== undefined ||
   id === deliveryTypes.manager ||
@@ -45,7 +46,7 @@ const isWithoutAddress = ({service: {id, type, code}, pointId}: DeliveryChoice) 
 
 const ADDRESS = ['userDeliveryAddress', 'international_form', 'kladr_full_address'] as const;
 
-/** For `updateOrderData`, or `acceptNewDeliveryTypes`: the draft with this delivery in place of any other. */
+/** Returns a patch that replaces the order's delivery. Pass it to `updateOrderData` or `acceptNewDeliveryTypes`. */
 export const getDeliveryPatch = (
   state: RootState,
   choice: DeliveryChoice,
@@ -65,7 +66,7 @@ export const getDeliveryPatch = (
   };
 };
 
-/** Whether all is known of what comes to the chosen city and address, with these goods and on this day. */
+/** Whether all delivery data for the current city, address, items and day is loaded. */
 export const selectIsDeliveryLoaded = (state: RootState) => {
   const {deliveryTypes, addressDelivery} = state.order;
   return (
@@ -78,7 +79,10 @@ export const selectIsDeliveryLoaded = (state: RootState) => {
   );
 };
 
-/** No order is placed while its dates or cost may have changed. An organiser's delivery isn't waited for. */
+/**
+ * Whether the order can't be placed yet, because its current delivery dates and costs aren't loaded. Always false for
+ * delivery through an organiser.
+ */
 export const selectIsDeliveryPending = (state: RootState) =>
   getDeliveryTypeId(state) !== undefined && !selectIsDeliveryLoaded(state);
 
@@ -87,7 +91,10 @@ const selectIsOnlyManager = (state: RootState) => {
   return first?.id === deliveryCategories.manager && !others.length;
 };
 
-/** Where only a manager can deliver, the app chooses him, unless a lost session hides the buyer's own choice. */
+/**
+ * Whether the app should select the manager, because no other delivery is available. False after a lost session,
+ * because the user's own choice is hidden then.
+ */
 export const selectIsManagerWanted = (state: RootState) =>
   !selectIsSessionLost(state) &&
   selectIsDeliveryLoaded(state) &&
@@ -101,7 +108,10 @@ const isPointGone = (service: DeliveryService, pointId?: number) =>
   getPoints(service).length > 0 &&
   !isOpen(getPickUpPoint(service, pointId));
 
-/** Whether the delivery chosen before, or for the last order, isn't offered here, for these goods or any more. */
+/**
+ * Whether the chosen delivery is no longer available, for example in this city or for these items. The choice may come
+ * from the last order.
+ */
 export const selectIsDeliveryUnavailable = (state: RootState) => {
   const {deliveryTypeId, isDeliveryProposed, pickup_point_id, userDeliveryAddress} =
     orderSelector(state);
@@ -117,7 +127,7 @@ export const selectIsDeliveryUnavailable = (state: RootState) => {
     !!service?.is_disabled || service?.can_delivery === false || category?.is_enabled === false;
   return (
     !service ||
-    // Where only a manager can deliver, he would be chosen again at once.
+    // If only a manager can deliver, keep the choice. The app would select the manager again immediately.
     ((!!isDeliveryProposed || isClosed) && !selectIsOnlyManager(state)) ||
     isPointGone(service, pickup_point_id) ||
     (!!settlement_id && settlement_id !== getSelectedCityId(state))

@@ -4,11 +4,11 @@ import type {OrderState} from 'App/store/order';
 import {markStale} from 'App/store/pagedList';
 import {failQuery, finishQuery, invalidateQuery, type Query, startQuery} from 'App/store/query';
 
-/** How orders get to a city. */
+/** Delivery methods in a city. */
 export type CityDelivery = {
-  /** Each with the services of its companies. */
+  /** Delivery categories, such as courier or pickup, with the services of each delivery company. */
   categories: DeliveryCategory[];
-  /** They can go to the organiser of a joint purchase, too. */
+  /** Whether orders can also go to the organiser of a joint purchase. */
   isJpRequestAvailable: boolean;
   pickupMessage?: string;
   pickupIcons?: {disabledMapIconUrl?: string; addressMapIconUrl?: string};
@@ -16,9 +16,9 @@ export type CityDelivery = {
 
 export type DeliveryState = {
   deliveryTypes: Query<CityDelivery>;
-  /** What each category costs at least, and when it comes. */
+  /** Minimum price and date of each delivery category. */
   deliveryBlocks: Query<DeliveryBlock[]>;
-  /** Goods of earlier orders that can come with this one. */
+  /** Items from earlier orders that can be delivered with this one. */
   readyForDelivery: ReadyItems;
 };
 
@@ -40,9 +40,9 @@ export const INITIAL_DELIVERY: DeliveryState = {
 };
 
 export const deliveryActions = createActions({
-  /** The day or the cart is another one now: what was answered about delivery is outdated. */
+  /** Marks all delivery data as stale. Dispatched when the day or the cart has changed. */
   deliveryOutdated: () => undefined,
-  /** What it takes is `selectDeliveryTypesRequest`. */
+  /** Pass the result of `selectDeliveryTypesRequest`. */
   deliveryTypesRequest: (fields: DeliveryTypesRequest) => fields,
   deliveryTypesSuccess: (data: CityDelivery) => ({data}),
   deliveryTypesFailure: () => undefined,
@@ -87,7 +87,7 @@ export const deliveryHandlers: HandlersOf<OrderState, typeof deliveryActions> = 
     deliveryBlocks: finishQuery(state.deliveryBlocks, data),
   }),
   DELIVERY_BLOCKS_FAILURE: state => ({...state, deliveryBlocks: failQuery(state.deliveryBlocks)}),
-  // What was ready before may have come with the last order.
+  // Clear the old items, because they may already be part of the last order.
   READY_FOR_DELIVERY_ITEMS_REQUEST: state => ({...state, readyForDelivery: {}}),
   READY_FOR_DELIVERY_ITEMS_SUCCESS: (state, {data}) => ({...state, readyForDelivery: data}),
 };

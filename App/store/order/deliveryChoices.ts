@@ -1,4 +1,4 @@
-// The ways of delivery that a buyer chooses from. Outside the slice, so that it loads only with what needs it.
+// Delivery methods to choose from. Kept out of the slice, so that this module loads only with the code that uses it.
 import type {
   DeliveryBlock,
   DeliveryCategory,
@@ -25,7 +25,7 @@ import {selectSavedPickupPoints} from './pickupPoints';
 const {deliveryCategories, deliveryTypes, deliveryRecalculateType} = Constants;
 const MANAGER = `_${deliveryTypes.manager}` as const;
 
-/** Some services have another price for each postal code. */
+/** Postal code of the address. Undefined unless the price of the chosen service depends on it. */
 const selectPostalCode = (state: RootState) => {
   const {deliveryTypeId, userDeliveryAddress} = orderSelector(state);
   return deliveryRecalculateType.includes(deliveryTypeId ?? 0)
@@ -33,7 +33,7 @@ const selectPostalCode = (state: RootState) => {
     : undefined;
 };
 
-/** The request for the ways of delivery. */
+/** Request for the delivery methods. */
 export const selectDeliveryTypesRequest = createSelector(
   selectDeliveryScope,
   createStructuredSelector({
@@ -46,7 +46,7 @@ export const selectDeliveryTypesRequest = createSelector(
   (state: RootState) => getDeliveryTypeId(state) === deliveryTypes.manager,
   (scope, query, deliveryKladrId, isWithManager): DeliveryTypesRequest => ({
     ...toRequest(scope, query),
-    // Both follow from the answer: as parts of the question they would only have it asked once more.
+    // Both values are set after the response arrives, so including them in the query key would cause a second request.
     deliveryKladrId,
     isWithManager,
   }),
@@ -55,7 +55,7 @@ export const selectDeliveryTypesRequest = createSelector(
 const keepManager = ({items}: DeliveryCategory): Record<string, DeliveryService> =>
   items && !Array.isArray(items) ? pick(items, [MANAGER]) : {};
 
-/** With an address the courier's category has the services that deliver there, and always the manager's. */
+/** Adds the services that deliver to the address to the courier category. The manager's service always stays. */
 const addAddress = (
   categories: DeliveryCategory[],
   delivery: Maybe<AddressDelivery>,
@@ -74,7 +74,7 @@ const addAddress = (
       )
     : categories;
 
-/** The organisers come first where there is no other way. */
+/** Adds delivery through organisers. It comes first if all other categories are disabled. */
 const addOrganizers = (categories: DeliveryCategory[], organizers: Maybe<DeliveryCategory>) => {
   if (!organizers) {
     return categories;
@@ -95,22 +95,22 @@ const composeDelivery = (
     city.isJpRequestAvailable ? organizers : undefined,
   );
 
-/** Absent until it is known how orders get to the chosen city. */
+/** Delivery methods in the selected city. Undefined until they are loaded. */
 export const selectCityDelivery = (state: RootState): CityDelivery | undefined =>
   isInScope(state, state.order.deliveryTypes) ? state.order.deliveryTypes.data : undefined;
-/** What each way costs at least, and when it comes; absent until there is an answer, also while that fails and is asked for again. */
+/** Minimum price and date of each delivery category. Undefined until they are loaded, also during a retry. */
 export const selectDeliveryBlocks = (state: RootState): DeliveryBlock[] | undefined =>
   isInScope(state, state.order.deliveryBlocks) ? state.order.deliveryBlocks.data : undefined;
 export const selectReadyItems = ({order}: RootState) => order.readyForDelivery;
 
-/** All ways in which this order can get to its buyer. */
+/** All delivery categories for this order. */
 export const deliveryTypesSelector = createSelector(
   selectCityDelivery,
   selectAddressDelivery,
   selectJPDelivery,
   composeDelivery,
 );
-/** The ways of delivery at the address that the buyer tries out; absent without one. */
+/** Delivery categories for the address that the user is trying out. Undefined if there is none. */
 const selectNewDeliveryTypes = createSelector(
   selectCityDelivery,
   ({order}: RootState) => order.newAddressDelivery.data,
@@ -118,12 +118,12 @@ const selectNewDeliveryTypes = createSelector(
   (city, address, organizers) => address && composeDelivery(city, address, organizers),
 );
 
-/** The service that the buyer has chosen; null while it isn't offered. */
+/** The chosen delivery service. Null if it isn't available. */
 export const selectDeliveryTypeById = createSelector(
   deliveryTypesSelector,
   selectAddressDelivery,
   getDeliveryTypeId,
-  // While the city's services are asked for anew, the chosen one is still found among those at the address.
+  // While the city's services reload, look for the chosen one among the services for the address.
   (categories, address, id) =>
     getDeliveryTypeById(categories, id) ?? address?.services[`_${id}`] ?? null,
 );
@@ -131,14 +131,14 @@ export const selectDeliveryTypeById = createSelector(
 const findCategory = (categories: Maybe<DeliveryCategory[]>, categoryId: number) =>
   categories?.find(({id}) => id === categoryId);
 
-/** A category at the address that the buyer tries out, or else at that of the order. */
+/** Returns a delivery category for the address that the user is trying out, or else for the order's address. */
 export const selectDeliveryByType = (state: RootState, categoryId: number) =>
   findCategory(selectNewDeliveryTypes(state) ?? deliveryTypesSelector(state), categoryId);
 
 const selectPickupServices = (state: RootState): NonNullable<DeliveryCategory['items']> =>
   findCategory(deliveryTypesSelector(state), deliveryCategories.pickup)?.items ?? Constants.array;
 export const selectPickupPoints = createSelector(selectPickupServices, mapPickupPoints);
-/** Those at which the buyer has collected orders before, if orders still go there. */
+/** Pickup points where the user has collected orders before, if they are still available. */
 export const selectUsedPickupPoints = createSelector(
   selectSavedPickupPoints,
   selectPickupPoints,
@@ -149,7 +149,7 @@ export const selectUsedPickupPoints = createSelector(
 );
 export const selectPickupPointsInfo = createSelector(selectPickupServices, mapPickupPointsInfo);
 
-/** For a service's `shipment_types`; each list is made once. */
+/** Shipments of a service with the days to choose from. Memoized for each `shipment_types`. */
 export const shipmentsSelector = createSelector(
   (shipmentTypes: Shipment[][] | undefined) => shipmentTypes,
   (shipmentTypes): ShipmentWithDates[][] =>

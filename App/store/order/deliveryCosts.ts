@@ -1,4 +1,4 @@
-// What a delivery costs with all that is added to it. Outside the slice, so that it loads only with what needs it.
+// Delivery costs and order totals. Kept out of the slice, so that this module loads only with the code that uses it.
 import type {CartInfo} from 'App/api/records/cart';
 import type {JPPurchase} from 'App/api/records/jp';
 import {getDeliveryTypeAndCost} from 'App/helpers/delivery/deliveries';
@@ -10,7 +10,7 @@ import {orderSelector} from './draft';
 import {selectJPOrganizers} from './organizers';
 import {selectDeliveryPlan, shipmentServiceSelector} from './shipments';
 
-/** The delivery's costs for the order as it is now. */
+/** Costs of the chosen delivery and its extra services. */
 export const selectDeliveryCosts = createSelector(
   selectDeliveryTypeById,
   orderSelector,
@@ -21,17 +21,17 @@ export const selectDeliveryCosts = createSelector(
     getDeliveryTypeAndCost(service, {...choices, ...plan}, organizers, services),
 );
 
-/** Roubles; absent while a sum is unknown. */
+/** Sums in roubles. Undefined until they are loaded. */
 export type OrderTotals = {
   goods?: number;
-  /** Null when a manager will tell it. */
+  /** Null if a manager sets the price later. */
   delivery: number | null;
   serviceCost: number;
   discount: number;
   total?: number;
 };
 
-/** `info` has been asked for with the costs of the delivery: its total holds them already. */
+/** Returns the totals of an order. `info` was requested with the delivery costs, so its total already includes them. */
 export const totalDeliverySumSelector = ({
   info,
   deliveryCost,
@@ -44,9 +44,11 @@ export const totalDeliverySumSelector = ({
   deliveryCost: number | null;
   extraServiceCost?: number;
   isRemoteOrder?: boolean;
-  /** Bonuses that the buyer spends. */
+  /** Bonuses that the user spends on the order. */
   writeOff?: number;
-  /** The joint purchase that its organiser orders: the requests that he has chosen are the goods. */
+  /**
+   * Set if an organiser orders for a joint purchase. The items are then the participants' requests that the organiser selected.
+   */
   purchase?: Maybe<JPPurchase>;
 }): OrderTotals => {
   const {goods, remoteSum, discount = 0, cartTotalSum} = info?.cart_summary_blocks ?? {};

@@ -2,8 +2,8 @@ import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 
 /**
- * Answers about delivery (what can come, when and for how much) hold for one checkout, with the cart for which it
- * was opened, and for one city. Those for another checkout or city don't count.
+ * Identifies the checkout and the city that delivery data (methods, dates, prices) was loaded for. Data with another
+ * scope is ignored, because each checkout has its own cart.
  */
 export const selectDeliveryScope = (state: RootState) =>
   `${state.order.draft.edition}/${getSelectedCityId(state)}`;
@@ -12,17 +12,17 @@ export const isInScope = (state: RootState, {scope}: {scope?: string}) =>
   scope === selectDeliveryScope(state);
 
 /**
- * Names all that an answer depends on: the whole query, and in `besides` what isn't part of it, such as what the server
- * knows without being told. Where a request has fields that aren't in its question, a comment there says why. Workers
- * send two things that no question names: the warehouses, which go with the scope, and whether the bank's app is
- * installed, which doesn't change during a checkout.
+ * Returns the scope and the query key of a request. The key contains everything that the response depends
+ * on: the query, and in `besides` values that aren't part of it, such as those that the server already knows.
+ * If a request has fields that aren't in its key, a comment there says why. Sagas also send two values that are in no
+ * key. The warehouses depend on the scope, and whether the bank's app is installed doesn't change during a checkout.
  */
 export const toScopedKey = (scope: string, query: object, besides?: unknown) => ({
   scope,
   queryKey: JSON.stringify([scope, query, besides]),
 });
 
-/** The query for the server, with its question and scope. */
+/** Returns the query together with its query key and scope. */
 export const toRequest = <Query extends object>(
   scope: string,
   query: Query,

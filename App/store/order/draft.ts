@@ -21,56 +21,59 @@ import {pickBy} from 'es-toolkit/object/pickBy';
 import type {NewOrder, OrderChoices} from './choices';
 import {draftUpdateActions, selectIsGuestOrdering, WITHOUT_ORGANIZER} from './draftUpdate';
 
-/** What the buyer chooses and types on the steps of the checkout. */
+/** The order that the user is filling in at checkout, and who it belongs to. */
 export type OrderDraftState = {
   draft: Draft<OrderChoices>;
-  /** A guest has the checkout open, or had when he signed in. */
+  /** Set while a guest has the checkout open. Stays set if they sign in there. */
   isOfGuest?: boolean;
-  /** A guest began with the choices of a placed order: his own, or that of whoever had the phone before him. */
+  /**
+   * Set if a guest's draft started with the choices of an already placed order. That order may be another person's, so
+   * the draft is cleared when the guest signs in.
+   */
   followsGuest?: boolean;
-  /** The user who has lost his session: nobody else goes on with what he has begun. */
+  /** Id of the user whose session was lost. Only this user gets the draft back after signing in. */
   lostSessionUserId?: number;
 };
 
 export const INITIAL_ORDER_DRAFT: OrderDraftState = {draft: beginDraft({})};
 
 const ownActions = createActions({
-  /** The checkout opens. */
+  /** Starts a new draft. Dispatched when the checkout opens. */
   createOrderData: (order: NewOrder) => ({order}),
   checkoutClosed: () => undefined,
-  /** The buyer orders partners' goods alone: they have other ways of delivery, so the chosen one is taken back. */
+  /** Orders only the partners' items. They have other delivery methods, so the chosen one is cleared. */
   setRemoteOrder: () => undefined,
-  /** Has the server look at the draft. `extraDataToCheck` goes with it this once. */
+  /** Validates the draft on the server. `extraDataToCheck` is added to this request only. */
   validateOrderRequest: (
     fields: {
       extraDataToCheck?: OrderRecord & {need_delivery_validation?: 0 | 1};
     } & FormCallbacks<void> = {},
   ) => fields,
   validateOrderSuccess: () => undefined,
-  /** `seen`: the draft that the server refused. */
+  /** `seen` is the draft that the server rejected. */
   validateOrderFailure: (seen: Draft<OrderChoices>, errors: FieldErrors) => ({seen, errors}),
-  /** Has the server check the code for this order; the draft gets it once the server has accepted it. */
+  /** Checks a promo code for this order on the server. The code is added to the draft once the server accepts it. */
   validatePromoCodeRequest: (
     fields: {promoCode: string; orderSum?: number} & FormCallbacks<void>,
   ) => fields,
   validatePromoCodeSuccess: (promoCode: string) => ({promoCode}),
-  /** The draft loses the code at once, before the server has deleted it. */
+  /** Removes the promo code from the draft immediately, without waiting for the server to delete it. */
   deletePromoCode: () => undefined,
-  /** Without `fields` all errors are cleared. */
+  /** Clears the errors of these fields, or all errors if `fields` is omitted. */
   orderClearErrors: (fields?: readonly string[]) => ({fields}),
 });
 
 export const orderDraftActions = {...draftUpdateActions, ...ownActions};
 
 type Lifetime =
-  /** The next order begins with it, too. */
+  /** Kept for the next order. */
   | 'always'
-  /** It is there again after a look into the cart. */
+  /** Kept if the user leaves and reopens the checkout. Cleared after the order is placed. */
   | 'untilOrdered'
-  /** Each checkout begins without it. */
+  /** Cleared each time the checkout opens. */
   | 'inCheckout';
 
-/** How long the buyer's choices hold. */
+/** How long each of the user's choices is kept. */
 const LIFETIMES: Record<keyof OrderChoices, Lifetime> = {
   contact_name: 'always',
   contact_phone: 'always',
@@ -114,7 +117,7 @@ const LIFETIMES: Record<keyof OrderChoices, Lifetime> = {
   jp_delivery_pickup_address: 'inCheckout',
 };
 
-/** Fields of the order, each with the choice that it depends on. */
+/** Order fields, mapped to the choice that each of them depends on. */
 const MADE_BY = {
   legalEntity: 'person_type',
   delivery_dates: 'shipments',
@@ -122,7 +125,7 @@ const MADE_BY = {
   bonus: 'isSpendingBonuses',
 } as const satisfies Record<string, keyof OrderChoices>;
 
-/** Drops the errors of such fields once their choice has changed: they were about the choice before. */
+/** Clears a field's errors if the choice that it depends on (`MADE_BY`) has changed. */
 const forgiveMade = (draft: Draft<OrderChoices>, {values}: Draft<OrderChoices>) =>
   clearDraftErrors(
     draft,
@@ -134,41 +137,41 @@ const forgiveMade = (draft: Draft<OrderChoices>, {values}: Draft<OrderChoices>) 
 export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>): OrderState => {
   const {values} = state.draft;
   const {contact_phone = '', userDeliveryAddress: before, deliveryTypeId} = values;
-  // A patch that names a field without a value takes it out, too.
+  // Spread the patch, because a field that it sets to undefined is cleared too.
   const after = {...values, ...order};
   const draft = changeDraft(state.draft, {
-    // The KLADR id belongs to one house: another address begins without it.
+    // The KLADR id (address register) identifies one house, so clear it when the address changes.
     ...(getHouseKey(after.userDeliveryAddress) !== getHouseKey(before) && {
       delivery_kladr_id: null,
     }),
-    // Whether goods of earlier orders come with this one is asked anew for each way of delivery.
+    // Ask again whether to include items from earlier orders when the delivery method changes.
     ...(after.deliveryTypeId !== deliveryTypeId && {check_ready: null}),
     ...order,
     ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
-    // Another phone gets a code of its own.
+    // A confirmation code is valid only for the phone number it was sent to.
     ...((order.contact_phone ?? contact_phone) !== contact_phone && {pin_code: null}),
-    // Another name is written in Latin letters anew.
+    // Clear the Latin spelling of the old name, so that the new name is transliterated.
     ...((order.contact_name ?? values.contact_name) !== values.contact_name && {latin_name: null}),
   });
   return {...state, draft: forgiveMade(draft, state.draft)};
 };
 
 /**
- * Notes that the buyer has said himself whom the order is for. A patch that only clears `person_type` or `legalEntity`
- * lets the order follow his active counterparty again.
+ * Records whether the user has chosen who the order is for. If the patch only clears `person_type` or `legalEntity`,
+ * the order uses the user's active counterparty again.
  */
 const chooseCounterparty = (order: DraftPatch<OrderChoices>): DraftPatch<OrderChoices> =>
   'person_type' in order || 'legalEntity' in order
     ? {...order, isCounterpartyChosen: !!(order.person_type || order.legalEntity) || null}
     : order;
 
-/** The error that has staff confirm each order by a code. It stays when a later refusal doesn't repeat it. */
+/** Error that makes employees confirm each order with a code. Keep it even if a later rejection doesn't repeat it. */
 const LASTING = 'is_pin_code_employee_required';
 
 export const orderDraftHandlers = {
   CREATE_ORDER_DATA: (state, {order: {type, ...order}}) => {
     const {values} = state.draft;
-    // What an organiser orders for his participants is no part of what he orders for himself.
+    // An organiser's own order and their order for participants don't share `untilOrdered` choices.
     const isSameOrder = !state.placedOrder && !order.jp_requests === !values.jp_requests;
     const kept = pickBy(
       values,
@@ -185,7 +188,7 @@ export const orderDraftHandlers = {
       placedOrder: undefined,
       progress: undefined,
     };
-    // What was kept stays, whatever the account says: the last order's recipient is this one's, too.
+    // Saved choices take priority over the account's data, so that the last order's recipient is kept.
     return changeOrder(
       {...state, ...fresh},
       pickBy(order, (_value, name) => !kept[name]),
@@ -209,7 +212,7 @@ export const orderDraftHandlers = {
     ),
   }),
   VALIDATE_PROMO_CODE_REQUEST: state => changeOrder(state, {promo_code: null}),
-  // Bonuses and a promo code exclude each other.
+  // Bonuses and a promo code can't be used together.
   VALIDATE_PROMO_CODE_SUCCESS: (state, {promoCode}) =>
     changeOrder(state, {promo_code: promoCode, isSpendingBonuses: null}),
   DELETE_PROMO_CODE: state => changeOrder(state, {promo_code: null}),
@@ -219,15 +222,15 @@ export const orderDraftHandlers = {
   }),
 } satisfies HandlersOf<OrderState, typeof orderDraftActions>;
 
-/** What is kept for a buyer who has lost his session is nobody else's to see. */
+/** The draft order. Empty while a draft is kept for a user whose session was lost, so that nobody else sees it. */
 export const selectOrderDraft = ({order}: RootState) =>
   order.lostSessionUserId === undefined ? order.draft : INITIAL_ORDER_DRAFT.draft;
-/** The buyer's choices; `selectOrder` is the order that comes of them. */
+/** The user's choices. `selectOrder` returns the complete order that is built from them. */
 export const orderSelector = (state: RootState) => selectOrderDraft(state).values;
 export const getDeliveryTypeId = (state: RootState) => orderSelector(state).deliveryTypeId;
 /**
- * Whether only partners' goods are ordered: by the buyer's choice, or since his cart holds no others. What
- * an organiser orders for the participants of his purchase has nothing to do with his cart.
+ * Whether the order has only partners' items, either by the user's choice or because the cart has no others. Always
+ * false when an organiser orders for participants, because those items aren't in the cart.
  */
 export const isPartnerGoods = (state: RootState): boolean => {
   const {jp_requests, isRemoteOrder} = orderSelector(state);
@@ -236,6 +239,8 @@ export const isPartnerGoods = (state: RootState): boolean => {
   return !jp_requests && (!!isRemoteOrder || isCartOfPartners);
 };
 
-/** A guest has signed in since he began this order: his cart is another one, which he hasn't seen yet. */
+/**
+ * Whether a guest has signed in during the checkout. Their cart is now a different one, which they haven't seen yet.
+ */
 export const selectIsCartUnseen = (state: RootState) =>
   selectIsGuestOrdering(state) && !!selectUserID(state);

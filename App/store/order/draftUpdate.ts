@@ -3,17 +3,17 @@ import type {DraftPatch} from 'App/store/draft';
 import type {RootState} from 'App/store/rootReducer';
 import type {OrderChoices} from './choices';
 
-/** Outside `draft.ts`, which the start doesn't load: the start's own workers change the draft by these actions. */
+/** Kept out of `draft.ts`, which isn't loaded at startup. Startup sagas change the draft with these actions. */
 export const draftUpdateActions = createActions({
   updateOrderData: (order: DraftPatch<OrderChoices>) => ({order}),
-  /** For what a server says of the order: the draft takes it only while it still has the values of `seen`. */
+  /** Updates the draft with values from a server response. Ignored if the draft no longer has the values in `seen`. */
   proposeOrderData: (order: DraftPatch<OrderChoices>, seen: Partial<OrderChoices> = {}) => ({
     order,
     seen,
   }),
 });
 
-/** Takes the order back from an organiser of joint purchases. */
+/** Patch that clears the delivery through an organiser of a joint purchase. */
 export const WITHOUT_ORGANIZER = {
   jp_purchase_id: null,
   jp_delivery_pickup_id: null,
@@ -21,7 +21,7 @@ export const WITHOUT_ORGANIZER = {
   jp_delivery_pickup_address: null,
 } as const satisfies DraftPatch<OrderChoices>;
 
-/** The choices that hold whatever the delivery is, or that `changeOrder` takes back where they don't fit. */
+/** Choices that stay when the chosen delivery is cleared. `changeOrder` clears some of them if they no longer fit. */
 type OutlivesDelivery = keyof Pick<
   OrderChoices,
   | 'contact_name'
@@ -51,8 +51,8 @@ type OutlivesDelivery = keyof Pick<
 >;
 
 /**
- * Takes the whole choice of a delivery back: what belongs to it doesn't fit another one. Each field of `OrderChoices`
- * stands either here or in `OutlivesDelivery`.
+ * Patch that clears the chosen delivery and everything that belongs to it. Each field of `OrderChoices` must be listed
+ * either here or in `OutlivesDelivery`.
  */
 export const WITHOUT_DELIVERY = {
   ...WITHOUT_ORGANIZER,
@@ -66,10 +66,10 @@ export const WITHOUT_DELIVERY = {
   addressManager: null,
 } as const satisfies Record<Exclude<keyof OrderChoices, OutlivesDelivery>, null>;
 
-/** A guest has the checkout open, and his order isn't placed yet. */
+/** Whether a guest opened the checkout and the order isn't placed yet. Stays true if they sign in there. */
 export const selectIsGuestOrdering = ({order}: Partial<RootState>) =>
   !!order?.isOfGuest && !order.placedOrder;
 
-/** Its buyer has lost his session, and nobody has signed in since. */
+/** Whether the user who started the order has lost their session, and nobody has signed in since. */
 export const selectIsSessionLost = ({order}: Partial<RootState>) =>
   order?.lostSessionUserId !== undefined;

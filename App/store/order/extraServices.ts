@@ -4,16 +4,16 @@ import {createActions, type HandlersOf} from 'App/store/actions';
 import type {OrderState} from 'App/store/order';
 import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
-/** What the buyer can add to a delivery, such as loaders. */
+/** Services that the user can add to a delivery, such as movers. */
 export type ExtraServicesState = {
-  /** The services of each shipment, for one way of delivery and the order either in one piece or split. */
+  /** Extra services of each shipment. They depend on the delivery method and on whether the order is split. */
   shipmentService: Query<ShipmentServices[]>;
 };
 
 export const INITIAL_EXTRA_SERVICES: ExtraServicesState = {shipmentService: {}};
 
 export const extraServiceActions = createActions({
-  /** What it takes is `selectShipmentServiceRequest`. */
+  /** Pass the result of `selectShipmentServiceRequest`. */
   shipmentServiceRequest: (fields: {queryKey: string; query: ShipmentParams}) => fields,
   shipmentServiceSuccess: (data: ShipmentServices[]) => ({data}),
   shipmentServiceFailure: () => undefined,

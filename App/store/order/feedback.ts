@@ -5,24 +5,24 @@ import type {OrderState} from 'App/store/order';
 import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 export type OrderFeedbackForm = {
-  /** By the number of stars. */
+  /** Keyed by the number of stars. */
   grades: Partial<Record<string, FeedbackGrade>>;
-  /** This buyer has rated the order already. */
+  /** Whether the user has already rated the order. */
   isSent: boolean;
-  /** Of the order's first goods. */
+  /** Photos of the first items in the order. */
   images?: string[];
   orderReceived?: string;
 };
 
 export type FeedbackState = {
-  /** For one order, whose id is the question. */
+  /** Feedback form of one order. The query key is the order id. */
   feedback: Query<OrderFeedbackForm>;
 };
 
 export const INITIAL_FEEDBACK: FeedbackState = {feedback: {}};
 
 export const feedbackActions = createActions({
-  /** `isUnknown`: its goods and its date are asked for too. */
+  /** `isUnknown` also loads the photos of the items and the order date. */
   getFeedbackFormRequest: (fields: {orderID: number; isUnknown: boolean}) => fields,
   getFeedbackFormSuccess: (data: OrderFeedbackForm) => ({data}),
   getFeedbackFormFailure: () => undefined,
@@ -45,6 +45,6 @@ export const feedbackHandlers: HandlersOf<OrderState, typeof feedbackActions> = 
     feedback: finishQuery(state.feedback, data),
   }),
   GET_FEEDBACK_FORM_FAILURE: state => ({...state, feedback: failQuery(state.feedback)}),
-  // The form is asked for anew when the buyer comes back to it: then it says that he has rated the order.
+  // Clear the form, so that it reloads when the user returns. It then shows that the order has been rated.
   CREATE_ORDER_FEEDBACK_SUCCESS: state => ({...state, feedback: {}}),
 };

@@ -12,9 +12,9 @@ import {isInScope, selectDeliveryScope, toRequest} from './deliveryScope';
 import {isPartnerGoods, orderSelector} from './draft';
 import {orderInfoSelector} from './summary';
 
-/** The organisers of joint purchases to whom the buyer's request can go, the best rated first. */
+/** Organisers of joint purchases who can take the buyer's order, best rated first. */
 export type OrganizersState = {
-  /** `delivery`: the category that organisers form among the ways of delivery; absent where there are none. */
+  /** `delivery` is the delivery category for organisers. Undefined if there are none. */
   jpOrganizers: PagedList<JPOrganizer> &
     Pick<QueryStatus, 'scope' | 'pendingScope'> & {delivery?: DeliveryCategory};
 };
@@ -56,7 +56,7 @@ export const organizerHandlers: HandlersOf<OrderState, typeof organizerActions> 
   JP_ORGANIZER_FAILURE: state => ({...state, jpOrganizers: failPage(state.jpOrganizers)}),
 };
 
-/** The query for organisers, without the page. The sum decides which of them take the buyer's request. */
+/** Request for the organisers, without the page number. Which of them accept the order depends on its sum. */
 export const selectJPOrganizerRequest = createSelector(
   selectDeliveryScope,
   (state: RootState) => orderInfoSelector(state).cart_summary_blocks?.goods,
@@ -68,14 +68,17 @@ const selectOrganizerPages = (state: RootState): OrganizersState['jpOrganizers']
   isInScope(state, state.order.jpOrganizers) ? state.order.jpOrganizers : Constants.object;
 export const selectJPOrganizers = (state: RootState): JPOrganizer[] =>
   selectOrganizerPages(state).items ?? Constants.array;
-/** What an organiser orders for his participants can't go to another organiser. */
+/**
+ * Delivery category for organisers. Undefined when an organiser orders for participants, because that order can't go to
+ * another organiser.
+ */
 export const selectJPDelivery = (state: RootState) =>
   orderSelector(state).jp_requests ? undefined : selectOrganizerPages(state).delivery;
 
-/** The fields of a draft's address that belong to an organiser's district. */
+/** Fields of the draft's address that describe an organiser's district. */
 export const DISTRICT_FIELDS = ['jp_delivery_address_id', 'city_district', 'sum', 'cost'] as const;
 
-/** The districts to which an organiser delivers, as a draft names them. */
+/** Districts that an organiser delivers to, with the field names of the draft's address. */
 export const selectJPOrganizerDistrict = createSelector(
   selectJPOrganizers,
   (_state: RootState, organizerId: number) => organizerId,

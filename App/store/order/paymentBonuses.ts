@@ -4,14 +4,17 @@ import type {OrderState} from 'App/store/order';
 import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 export type PaymentBonusesState = {
-  /** For one way to pay and one sum. Whether the buyer spends them is the draft's `isSpendingBonuses`. */
+  /**
+   * Bonuses that the user can earn or spend, for one payment method and one sum. Whether they want to spend them is
+   * stored in the draft as `isSpendingBonuses`.
+   */
   bonus: Query<BonusOffer>;
 };
 
 export const INITIAL_PAYMENT_BONUSES: PaymentBonusesState = {bonus: {}};
 
 export const paymentBonusActions = createActions({
-  /** What it takes is `selectBonusRequest`. */
+  /** Pass the result of `selectBonusRequest`. */
   getBonusRequest: (fields: {queryKey: string; paymentTypeId: number}) => fields,
   getBonusSuccess: (data: BonusOffer) => ({data}),
   getBonusFailure: () => undefined,

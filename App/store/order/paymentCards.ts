@@ -4,7 +4,9 @@ import type {OrderState} from 'App/store/order';
 import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 export type PaymentCardsState = {
-  /** The saved cards that can pay for one way of delivery; all of them if the request names none. */
+  /**
+   * Saved cards that can pay for one delivery method. Contains all saved cards if the request has no delivery method.
+   */
   paymentCards: Query<SavedCard[]>;
 };
 

@@ -1,4 +1,5 @@
-// What a buyer chooses from when he pays. Outside the slice, so that it loads only with what needs it.
+// Payment methods, cards and bonuses to choose from. Kept out of the slice, so that this module loads only with the
+// code that uses it.
 import type {BonusOffer, PaymentType, SavedCard} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
 import {getShipmentCompanies} from 'App/helpers/delivery/deliveries';
@@ -13,7 +14,7 @@ import type {PaymentOffer} from './paymentTypes';
 import {selectDeliveryPlan, shipmentServiceSelector} from './shipments';
 import {selectOrderSum} from './totals';
 
-/** All that the ways to pay depend on, except the sum. */
+/** Everything except the sum that the payment methods depend on. */
 const selectDelivery = createSelector(
   getSelectedCityId,
   orderSelector,
@@ -31,21 +32,23 @@ const selectDelivery = createSelector(
     pickupPointId: order.pickup_point_id,
     company: service?.code,
     type: service?.type,
-    // A free delivery has a known cost: 0.
+    // Free delivery costs 0, which is a known price.
     costIsUnknown: service?.cost == null ? 1 : 0,
     companies: getShipmentCompanies(service?.shipment_types),
     tariffIds: service?.tariff_ids?.[delivery_dates?.length === 1 ? 'unified' : 'separated'],
   }),
 );
 
-/** The ways to pay belong to one way of delivery: when only the sum changes, the known ones stay. */
+/**
+ * Scope of the payment methods. It doesn't include the sum, so that they stay visible while they reload for a new sum.
+ */
 const selectPaymentScope = createSelector(
   selectDeliveryScope,
   selectDelivery,
   (scope, delivery) => toScopedKey(scope, delivery).queryKey,
 );
 
-/** The request for the ways to pay; absent until the sum is known. */
+/** Request for the payment methods. Undefined until the sum is loaded. */
 export const selectDeliveryPaymentsRequest = createSelector(
   selectPaymentScope,
   selectDelivery,
@@ -56,13 +59,13 @@ export const selectDeliveryPaymentsRequest = createSelector(
   },
 );
 
-/** The ways to pay for the chosen delivery. They stay while they are asked for anew with another sum. */
+/** Payment methods for the chosen delivery. The old ones are returned while they reload for a new sum. */
 export const selectPaymentOffer = (state: RootState): PaymentOffer | undefined => {
   const {scope, data} = state.order.paymentTypes;
   return scope === selectPaymentScope(state) ? data : undefined;
 };
 
-/** How the order is paid: as the buyer has chosen, wherever that is offered. */
+/** The chosen payment method, if it is available. If a manager arranges the delivery, the default method is used. */
 export const selectPayment = createSelector(
   orderSelector,
   selectDeliveryTypeById,
@@ -70,11 +73,12 @@ export const selectPayment = createSelector(
   (order, service, offer) => {
     const {paymentTypeId, postPaymentId, person_type = 0} = order;
     if (service?.id === Constants.deliveryTypes.manager) {
-      // He arranges the payment, too.
+      // The manager also arranges the payment.
       const {payment_type_id_default, paymentTypes} = service;
       return {paymentTypeId: payment_type_id_default || paymentTypes?.[0]?.id};
     }
-    // Until the ways to pay are known, the delivery service's own list says who may not use each of them.
+    // Until the payment methods are loaded, use the list of the delivery service. It says which person types can't use
+    // each method.
     const types: Maybe<PaymentType[]> = offer?.types ?? service?.paymentTypes;
     const chosen = types?.find(({id}) => id === paymentTypeId);
     const isExcluded = !!chosen?.excluded_person_types?.includes(person_type);
@@ -91,13 +95,13 @@ export const selectPayment = createSelector(
 );
 export const getPaymentTypeId = (state: RootState) => selectPayment(state).paymentTypeId;
 
-/** All that is known of the chosen way to pay. */
+/** Details of the chosen payment method. Undefined until they are loaded. */
 export const selectPaymentById = (state: RootState): PaymentType | undefined => {
   const chosen = getPaymentTypeId(state);
   return selectPaymentOffer(state)?.types.find(({id}) => id === chosen);
 };
 
-/** The saved cards that can pay for the chosen delivery. */
+/** Request for the saved cards that can pay for the chosen delivery. */
 export const selectPaymentCardsRequest = createSelector(
   selectDeliveryScope,
   orderSelector,
@@ -105,13 +109,13 @@ export const selectPaymentCardsRequest = createSelector(
     toRequest(scope, {deliveryTypeId, pickupPointId}),
 );
 
-/** The card that the buyer chooses; null for a new one, which is saved unless he says no. */
+/** Returns the patch for choosing a card. Pass null for a new card, which is saved unless the user declines. */
 export const getCardPatch = (card: SavedCard | null) => ({
   card_data: card,
   need_save_card: card ? null : true,
 });
 
-/** The card that pays: the chosen one, or else the first that can. Absent for a new one. */
+/** The saved card to pay with: the chosen one, or else the first available one. Undefined for a new card. */
 export const selectCard = (state: RootState): SavedCard | undefined => {
   const {card_data: chosen, need_save_card} = orderSelector(state);
   const {loadedKey, data} = state.order.paymentCards;
@@ -124,8 +128,8 @@ export const selectCard = (state: RootState): SavedCard | undefined => {
 };
 
 /**
- * The request for the bonuses; absent without a way to pay or a sum. The server counts them by the buyer's own
- * cart, so there are none for what an organiser orders for the participants of his purchase.
+ * Request for the bonuses. Undefined without a payment method or a sum. Also undefined when an organiser orders for
+ * participants, because the server calculates bonuses from the organiser's own cart.
  */
 export const selectBonusRequest = createSelector(
   selectDeliveryScope,
@@ -144,7 +148,10 @@ export const selectBonus = (state: RootState): BonusOffer | undefined => {
     : undefined;
 };
 
-/** "+20" that the order earns, or "-500" that is spent on it. A promo code takes the place of both. */
+/**
+ * Bonuses that the order earns ("+20") or that are spent on it ("-500"). Undefined with a promo code, because they
+ * can't be used together.
+ */
 export const selectBonusChoice = (state: RootState): string | undefined => {
   const {receive, writeOff} = selectBonus(state) ?? {};
   const {promo_code, isSpendingBonuses} = orderSelector(state);

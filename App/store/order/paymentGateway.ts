@@ -3,23 +3,26 @@ import {createActions} from 'App/store/actions';
 import type {FormCallbacks} from 'App/store/formCallbacks';
 
 /**
- * The steps of paying one invoice. Their answers go to the caller's callbacks and not into the store, so that the
- * page of one payment can't open with what was answered for another.
+ * Steps of paying an invoice. The responses go to the caller's callbacks and not into the store, so that a payment
+ * screen never opens with the data of another payment.
  */
 export const paymentGatewayActions = createActions({
-  /** Asks where to pay. `contactNumber`: the credit line that pays; a guest's order needs the secret of its link. */
+  /**
+   * Loads the payment gateway's URL and data for an invoice. `contactNumber` is the number of the credit line to pay
+   * from. `secret` comes from the link to a guest's order, which can't be paid without it.
+   */
   orderPaymentRequest: (
     fields: {
       paymentId: number;
       hash: string;
       contactNumber?: string;
       secret?: string;
-      /** `bankInvoiceId`: with this the bank's payment kit can take the payment, in one of the bank's apps. */
+      /** If `bankInvoiceId` is set, the bank's SDK can take the payment in one of the bank's apps. */
     } & FormCallbacks<{gateway: GatewayData; bankInvoiceId?: string}>,
   ) => fields,
-  /** The banks whose apps can pay by a link. */
+  /** Loads the banks whose apps can pay with this link. */
   getQRPaymentRequest: (fields: {link: string} & FormCallbacks<SbpBank[]>) => fields,
-  /** Whether the bank has the money. */
+  /** Checks whether the bank has received the payment. */
   getQrPaymentStatusRequest: (
     fields: {paymentId: number} & FormCallbacks<{isPaid: boolean; orderId?: number}>,
   ) => fields,

@@ -10,29 +10,29 @@ type ByOrder<Data> = Record<string, Query<Data>>;
 
 export type OrderInvoices = {unpaid: OrderPayment[]; paid: OrderPayment[]};
 
-/** How placed orders are paid, by the order's id: several are open side by side. */
+/** Invoices and payment methods of placed orders, by order id. Several orders can be open at the same time. */
 export type PaymentInvoicesState = {
   payments: ByOrder<OrderInvoices>;
-  /** The ways to pay that an order can change to, and the one that it has now. */
+  /** Payment methods that the order can switch to, including the current one. */
   orderPaymentTypes: ByOrder<PaymentTypeGroup[]>;
 };
 
 export const INITIAL_PAYMENT_INVOICES: PaymentInvoicesState = {payments: {}, orderPaymentTypes: {}};
 
 export const paymentInvoiceActions = createActions({
-  /** A guest's order needs the secret of its link. */
+  /** Loads the invoices of an order. A guest's order needs the `secret` from its link. */
   paymentsRequest: (fields: {orderId: Id; secret?: string}) => fields,
   paymentsSuccess: (orderId: Id, data: OrderInvoices) => ({orderId, data}),
   paymentsFailure: (orderId: Id) => ({orderId}),
-  /** As `paymentsRequest`, but the caller gets the answer, too: has an invoice been paid? */
+  /** Same as `paymentsRequest`, but also passes the invoices to the caller, who can check whether one was paid. */
   checkPaymentsRequest: (fields: {orderId: Id; secret?: string} & FormCallbacks<OrderInvoices>) =>
     fields,
   getOrderPaymentTypesRequest: (orderId: Id) => ({orderId}),
   getOrderPaymentTypesSuccess: (orderId: Id, data: PaymentTypeGroup[]) => ({orderId, data}),
   getOrderPaymentTypesFailure: (orderId: Id) => ({orderId}),
   /**
-   * `paymentsRequest` and `getOrderPaymentTypesRequest` in one, for a press that pays: what is to be paid, and can
-   * another way to pay be chosen?
+   * Loads the invoices and the payment methods when the user presses a pay button. The caller gets the unpaid invoices
+   * and whether the payment method can be changed.
    */
   getPaymentsAndTypesRequest: (
     fields: {orderId: Id} & FormCallbacks<{canChange: boolean; unpaid: OrderPayment[]}>,
@@ -85,7 +85,7 @@ export const paymentInvoiceHandlers: HandlersOf<OrderState, typeof paymentInvoic
         items: group.items.map(type => ({...type, selected: type.id === paymentTypeId})),
       })),
     })),
-    // Another way to pay brings other invoices.
+    // The invoices depend on the payment method, so refetch them.
     payments: change(state.payments, orderId, markStale),
   }),
 };

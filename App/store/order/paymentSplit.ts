@@ -4,14 +4,14 @@ import type {OrderState} from 'App/store/order';
 import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 export type PaymentSplitState = {
-  /** How one service divides one sum into instalments. */
+  /** Instalment plan of one provider for one sum. */
   splitInfo: Query<SplitInfo>;
 };
 
 export const INITIAL_PAYMENT_SPLIT: PaymentSplitState = {splitInfo: {}};
 
 export const paymentSplitActions = createActions({
-  /** `splitType`: the service, by the server's name for it. */
+  /** `splitType` is the server's name for the instalment provider. */
   getSplitInfoRequest: (fields: {queryKey: string; splitType: string; sum: number}) => fields,
   getSplitInfoSuccess: (data: SplitInfo) => ({data}),
   getSplitInfoFailure: () => undefined,

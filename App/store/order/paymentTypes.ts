@@ -4,11 +4,11 @@ import {createActions, type HandlersOf} from 'App/store/actions';
 import type {OrderState} from 'App/store/order';
 import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
-/** The ways to pay, and the headings of their groups in their order. */
+/** Payment methods, and the headings of their groups in display order. */
 export type PaymentOffer = {types: PaymentType[]; groups?: string[]};
 
 export type PaymentTypesState = {
-  /** For one way of delivery and one sum. */
+  /** Payment methods for one delivery method and one sum. */
   paymentTypes: Query<PaymentOffer>;
 };
 
@@ -16,8 +16,8 @@ export const INITIAL_PAYMENT_TYPES: PaymentTypesState = {paymentTypes: {}};
 
 export const paymentTypeActions = createActions({
   /**
-   * What it takes is `selectDeliveryPaymentsRequest`. For a pickup point that the buyer only looks at, the point's
-   * own fields replace some of these, and the question is another one.
+   * Pass the result of `selectDeliveryPaymentsRequest`. To load the payment methods of a pickup point that isn't chosen
+   * yet, replace the delivery fields in `query` with those of the point and pass a different `queryKey`.
    */
   deliveryPaymentsRequest: (fields: {queryKey: string; scope?: string; query: PaymentsParams}) =>
     fields,

@@ -7,12 +7,15 @@ import type {OrderState} from 'App/store/order';
 import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 
-/** How the buyer finds a pickup point, and what is known of the one that he looks at. */
+/** The pickup point that is open, the user's saved points, and the filters for finding one. */
 export type PickupPointsState = {
   pickupInfo: Query<PickupPointCard>;
-  /** Asked for in each checkout (`selectDeliveryScope`); the scope is the city's id. */
+  /**
+   * Points where the user has collected orders before. Reloaded in each checkout, because the query key is
+   * `selectDeliveryScope`. `scope` is the city id.
+   */
   savedPickupPoints: Query<PickupPoint[]>;
-  /** Absent until the buyer has chosen any: until then those that the app proposes hold. */
+  /** Undefined until the user changes the filters. The default filters apply until then. */
   pickupFilters?: PickupFilterSelection;
 };
 
@@ -22,7 +25,7 @@ export const INITIAL_PICKUP_POINTS: PickupPointsState = {
 };
 
 export const pickupPointActions = createActions({
-  /** `date`: the first day of its timetable, today when absent. */
+  /** `date` is the first day of the timetable. Defaults to today. */
   pickupInfoRequest: (fields: {queryKey: string; id: number; date?: string | null}) => fields,
   pickupInfoSuccess: (data: PickupPointCard) => ({data}),
   pickupInfoFailure: () => undefined,
@@ -31,17 +34,17 @@ export const pickupPointActions = createActions({
   getSavedPickupPointsFailure: () => undefined,
   deleteSavedPickupPointRequest: (pointId: number) => ({pointId}),
   deleteSavedPickupPointSuccess: (pointId: number) => ({pointId}),
-  /** The buyer has heard of these new points. */
+  /** Tells the server that the user has seen the notice about these new points. */
   setViewedPickupPointRequest: (ids: number[]) => ({ids}),
   setPickupFilters: (pickupFilters: PickupFilterSelection) => ({pickupFilters}),
-  /** Back to those that the app proposes. */
+  /** Resets the filters to the defaults. */
   clearPickupFilters: () => undefined,
 });
 
 export const pickupPointHandlers: HandlersOf<OrderState, typeof pickupPointActions> = {
   PICKUP_INFO_REQUEST: ({pickupInfo, ...state}, {queryKey}) => ({
     ...state,
-    // Another point's hours and address are worse than none.
+    // Remove the previous point, so that its address and hours aren't shown for the new one.
     pickupInfo:
       pickupInfo.loadedKey === queryKey ? startQuery(pickupInfo, queryKey) : {pendingKey: queryKey},
   }),
@@ -74,7 +77,7 @@ export const pickupPointHandlers: HandlersOf<OrderState, typeof pickupPointActio
 };
 
 export const selectPickupInfo = ({order}: RootState) => order.pickupInfo;
-/** In the chosen city: those of an earlier checkout until they have come anew. */
+/** Saved points in the selected city. Returns the ones from an earlier checkout while they reload. */
 export const selectSavedPickupPoints = (state: RootState): PickupPoint[] => {
   const {scope, data} = state.order.savedPickupPoints;
   return (scope === String(getSelectedCityId(state)) && data) || Constants.array;

@@ -3,13 +3,13 @@ import type {FormCallbacks} from 'App/store/formCallbacks';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 
-/** What the buyer does with his orders once they are placed. The server composes the pages that show them. */
+/** Changes that the user makes to placed orders. The screens that show these orders are server-driven. */
 export type PlacedOrdersState = {
-  /** Counts the changes of any of them: each page and list that shows them asks anew. */
+  /** Number of changes to any order. Screens and lists that show orders refetch when it grows. */
   orderRevision: number;
-  /** Orders with requests under way, once for each request: their buttons wait. */
+  /** Ids of orders with pending requests, one entry per request. Their buttons are busy until the requests finish. */
   busyIds: readonly number[];
-  /** Orders that the server has cancelled, or is about to: that may take it minutes. */
+  /** Ids of cancelled orders. The server may need several minutes to cancel them. */
   cancelledIds: readonly number[];
 };
 
@@ -20,11 +20,11 @@ export const INITIAL_PLACED_ORDERS: PlacedOrdersState = {
 };
 
 export const placedOrderActions = createActions({
-  /** Dispatched by whoever has changed an order on the server: all that shows orders asks anew. */
+  /** Dispatch after changing an order on the server, so that everything that shows orders refetches. */
   orderChanged: () => undefined,
   occupyOrder: (orderId: number) => ({orderId}),
   freeOrder: (orderId: number) => ({orderId}),
-  /** Leads to the cancellation, if the order can still be cancelled. */
+  /** Opens the cancellation form if the order can still be cancelled. */
   getOrderCancelReasonRequest: (orderId: number) => ({orderId}),
   cancelOrderRequest: (
     fields: {orderID: number; reasons: number[]; comment: string} & FormCallbacks<void>,

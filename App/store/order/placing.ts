@@ -5,55 +5,70 @@ import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 import {omit} from 'es-toolkit/object/omit';
 
-/** The buyer was led to where he pays, has paid as a guest (the server tells only users of it), or was thanked. */
+/**
+ * What has happened since the order was placed: the payment screen was opened, a guest has paid, or the thank-you
+ * screen was shown. The server reports payments only to signed-in users, so the app has to remember a guest's payment.
+ */
 export type OrderProgress = 'paying' | 'paid' | 'thanked';
 
-/** An order that was sent, and what was there before: if its answer is lost, only that tells it from others. */
+/**
+ * A sent order, with the orders and cart items that existed before it. If the response is lost, only a comparison with
+ * them shows which order on the server is the new one.
+ */
 export type SentOrder = {
   order: OrderRecord;
-  /** What its goods are added to: an earlier order, or the buyer's own joint purchase. */
+  /** Id of the earlier order, or of the user's own joint purchase, that the items are added to. */
   joinedId?: number;
   goodIds: number[];
-  /** The ids that each list of orders had before; absent for a list that hasn't answered. */
+  /** Order ids that each list of orders contained before. Undefined for a list that failed to load. */
   known: (number[] | undefined)[];
-  /** Read back from the device, which keeps little of an order. */
+  /** Set if the order was restored from the device, which stores only some of its fields. */
   isRestored?: boolean;
 };
 
-/** From the press on the order button to the order, and the code by which the buyer confirms it. */
+/** Everything from pressing the order button to the placed order, including the confirmation code. */
 export type PlacingState = {
-  /** What its buyer saw on the check step when he pressed the order button. */
+  /** The order and sum that the user saw when they pressed the order button. */
   submitted?: {order: OrderRecord; sum?: number};
-  /** One order at a time, from whichever page it is placed. `looking`: its answer was lost, but perhaps not the order. */
+  /**
+   * Set while an order is being placed. Only one order can be placed at a time, from any screen. "looking" means that
+   * the response was lost and the app checks whether the order exists.
+   */
   placing?: 'sending' | 'looking';
-  /** Orders whose answer was lost and that aren't found yet, the oldest first: the server may finish them late. */
+  /** Orders whose response was lost and that haven't been found yet, oldest first. The server may still place them. */
   lostOrders: readonly SentOrder[];
-  /** The order that the checkout has placed, with all that was chosen for it; absent until then. */
+  /** The order that was placed in the checkout, with everything that the user chose for it. */
   placedOrder?: PlacedOrder;
-  /** How far its buyer has got: each page that follows an order opens once. */
+  /** Progress after the order was placed. It makes sure that the payment and thank-you screens open only once. */
   progress?: OrderProgress;
-  /** The phone that got the last code, and when. */
+  /** Phone number that the last confirmation code was sent to, and when. */
   sentCode?: {phone: string; at: number};
 };
 
 export const INITIAL_PLACING: PlacingState = {lostOrders: []};
 
-/** What became of the request for a code. "decline": this buyer confirms his order by a call instead. */
+/**
+ * Result of requesting a confirmation code. "limit" means too many requests. "decline" means that this user confirms
+ * the order by phone call instead.
+ */
 export type CodeOutcome = 'sent' | 'limit' | 'decline';
 
 export const placingActions = createActions({
   orderPressed: (order: OrderRecord, sum?: number) => ({submitted: {order, sum}}),
-  /** `order` comes from `getOrderToPlace`, or names an order that the cart is added to. */
+  /** Pass an order from `getOrderToPlace`, or only `re_ordering_id` and `type` to add the cart to an earlier order. */
   createOrderRequest: (fields: {order: OrderRecord} & FormCallbacks<PlacedOrder>) => fields,
-  /** The last run of the app has ended before the order's answer came. */
+  /** Checks whether an order was placed if the app or the session ended before the response arrived. */
   findSentOrderRequest: (sent: SentOrder) => ({sent}),
   createOrderStart: () => undefined,
-  /** The answer was lost: any one of these orders may turn out to be placed. */
+  /** The response was lost. Any of these orders may have been placed. */
   createOrderLost: (lostOrders: readonly SentOrder[]) => ({lostOrders}),
   createOrderSuccess: (data: PlacedOrder) => ({data}),
   createOrderFailure: () => undefined,
   setOrderProgress: (progress: OrderProgress) => ({progress}),
-  /** `onlyPhone`: leaves out the way to pay, as when staff ask for their code by SMS. */
+  /**
+   * Requests a confirmation code. `onlyPhone` omits the payment method, for example when employees request their code
+   * by SMS.
+   */
   pinCodeRequest: (fields: {phone: string; onlyPhone?: boolean} & FormCallbacks<CodeOutcome>) =>
     fields,
   pinCodeSuccess: (phone: string) => ({phone}),
@@ -76,7 +91,7 @@ export const placingHandlers: HandlersOf<OrderState, typeof placingActions> = {
   PIN_CODE_SUCCESS: (state, {phone}) => ({...state, sentCode: {phone, at: Date.now()}}),
 };
 
-/** The order as the server takes it from each page that can place one. */
+/** Returns the order for `createOrderRequest`, without the date fields that only the app uses. */
 export const getOrderToPlace = (order: OrderRecord): OrderRecord => ({
   ...order,
   ...(order.delivery_dates && {

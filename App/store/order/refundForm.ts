@@ -21,10 +21,13 @@ import {without} from 'es-toolkit/array/without';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {pick} from 'es-toolkit/object/pick';
 
-/** What the server composes: the choice of whom to refund, the forms, and the page for a passport. */
+/**
+ * Server-driven screens of a refund: who gets the money, the user's own form, the form for another person, and the
+ * passport scan.
+ */
 export type RefundPage = 'counterparties' | 'own' | 'thirdParty' | 'passport';
 
-/** The page that opened the form: when it closes, the whole form is cleared. */
+/** The refund form's own screen. When it closes, the whole form is cleared. */
 type RefundOpener = {
   key: string;
   counterpartyId?: number;
@@ -32,24 +35,27 @@ type RefundOpener = {
   claimId?: number;
 };
 
-/** Money back to a bank account. The server composes the form, and its fields write here by their names. */
+/** Refund to a bank account. The form is server-driven, and its fields write their values here by name. */
 export type RefundFormState = {
-  /** Holds bank accounts and passports: it is never stored on the device, and `secrets.ts` keeps them out of logs. */
+  /**
+   * Contains bank accounts and passport data, so it is never stored on the device, and `secrets.ts` keeps it out of
+   * logs.
+   */
   refundForm: Draft<RefundForm>;
   refundOpener?: RefundOpener;
   refundPages: {[Page in RefundPage]?: Query<Fields[]>};
   activeCounterparty?: RefundCounterparty;
-  /** Whether the server has saved accounts of the form's counterparty. */
+  /** Whether bank accounts of the form's counterparty are saved on the server. */
   savedAccounts: Query<boolean>;
-  /** What was filled in for other counterparties, by their id, until the form closes. */
+  /** Values that were filled in for other counterparties, by counterparty id. Cleared when the form closes. */
   refundDrafts: Record<string, {form: RefundForm; savedAccounts: Query<boolean>}>;
-  /** The shop has taken exactly this form: it needn't be sent again when its claim couldn't be filed. */
+  /** The form that the server has accepted. If filing the claim fails afterwards, the same form isn't sent again. */
   acceptedRefund?: RefundForm;
-  /** When the last code for it went out. */
+  /** When the last confirmation code was sent. */
   refundCodeAt: number;
 };
 
-/** What comes of a sent form: a code has to confirm it, it is done, or its claim has been filed, too. */
+/** Result of sending the form: it needs a confirmation code, it was accepted, or its claim was filed too. */
 export type RefundOutcome = 'code' | 'sent' | 'filed';
 
 const SELLER_ID = 2;
@@ -68,7 +74,7 @@ export const INITIAL_REFUND_FORM: RefundFormState = {
 export const refundFormActions = createActions({
   refundFormOpened: (opener: RefundOpener) => opener,
   refundFormClosed: (key: string) => ({key}),
-  /** A page over the form has closed: what its fields have written into the form is dropped. */
+  /** A screen above the form was closed. Clears the values that its fields have written into the form. */
   refundPageClosed: (page: RefundPage) => ({page}),
 
   refundPageRequest: (fields: {
@@ -76,24 +82,24 @@ export const refundFormActions = createActions({
     uri: string;
     params?: Fields;
     queryKey: string;
-    /** Actions to dispatch once the page is there. */
+    /** Actions to dispatch after the screen has loaded. */
     followUps?: {action?: string; params?: Fields}[];
   }) => fields,
   refundPageFailure: (page: RefundPage) => ({page}),
-  // Servers name these actions, too: they take the answers to requests that a server describes.
+  // The server also uses these action names, to handle the responses of requests that it describes. Don't rename them.
   counterpartiesSuccess: (data: unknown) => ({data}),
   getRefundForm: (data: unknown) => ({data}),
   getRefundFormThirdParty: (data: unknown) => ({data}),
   scanPassportSuccess: (data: unknown) => ({data}),
   setActiveCounterparty: (data: RefundCounterparty) => ({data}),
 
-  /** `nameType`: the field belongs to the bank account of that kind of person. */
+  /** `nameType` is the type of bank account that the field belongs to. Null if it isn't part of an account. */
   addValueToRefundForm: (value: unknown = '', nameType: string | null = null, name = '') => ({
     value,
     nameType,
     name,
   }),
-  /** The buyer has found his bank. */
+  /** Fills in the bank that the user has selected from the suggestions. */
   bankSuggestionsToRefundForm: (nameType: string, value: BankAccount) => ({nameType, value}),
 
   lastRefundDataRequest: (counterpartyId: number) => ({counterpartyId}),
@@ -105,19 +111,19 @@ export const refundFormActions = createActions({
     data,
   }),
   lastRefundDataFailure: () => undefined,
-  /** Deletes what the server has saved of the counterparty's accounts. */
+  /** Deletes the counterparty's bank accounts that are saved on the server. */
   clearFormRequest: () => undefined,
   clearFormSuccess: (counterpartyId: number) => ({counterpartyId}),
 
-  /** Sends the form that is in the store, so that no action holds an account. */
+  /** Sends the form from the store, so that this action contains no bank account. */
   validateRefundFormRequest: (reply: FormCallbacks<RefundOutcome>) => reply,
-  /** `seen`: the form that the server refused. */
+  /** `seen` is the form that the server rejected. */
   validateRefundFormFailure: (seen: Draft<RefundForm>, errors: FieldErrors) => ({seen, errors}),
   refundAccepted: (seen: RefundForm) => ({seen}),
   validateRefundFormPin: (fields: {pin: string} & FormCallbacks<RefundOutcome>) => fields,
   repeatRefundFormPin: (reply: FormCallbacks<void>) => reply,
   refundUpdatePhone: (fields: {phone: string} & FormCallbacks<void>) => fields,
-  /** For the application with this id, to this phone. */
+  /** A confirmation code was sent. `application` contains the new id or phone number, if there is one. */
   refundCodeSent: (application: Pick<RefundForm, 'id' | 'phone'> = {}) => ({application}),
 });
 
@@ -141,7 +147,7 @@ const changeAccount = (
   });
 };
 
-/** The names of a page's fields, also of those within groups. */
+/** Returns the names of all fields on a screen, including those in groups. */
 const getFieldNames = (blocks: Fields[] = []): string[] =>
   blocks.flatMap(({props}) => {
     const {name, components} = toRecord(props);
@@ -163,13 +169,16 @@ const storePage = (state: OrderState, page: RefundPage, data: unknown) =>
     data: toRecords(data) ?? [],
   }));
 
-/** Whether an account has more than its kind, which is always there. */
+/** Whether an account contains anything besides its type, which is always set. */
 const isFilled = (account: unknown) => isRecord(account) && Object.keys(account).length > 1;
 
 const hasAccounts = ({bank_detail = {}}: Pick<RefundForm, 'bank_detail'>) =>
   Object.values(bank_detail).some(isFilled);
 
-/** Names may be shared: a counterparty is known by the id that his form begins with. */
+/**
+ * Returns the id of a counterparty, which is in the action that fills in its form. Names can't be used, because they
+ * may not be unique.
+ */
 const getId = ({params}: RefundCounterparty) =>
   toText(
     params?.callback?.successActions?.find(({params: field}) => field?.name === 'counterparty_id')
@@ -180,7 +189,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
   REFUND_FORM_OPENED: (state, {type: _type, ...refundOpener}) => ({
     ...state,
     ...INITIAL_REFUND_FORM,
-    // A link may have written something into the form before it opened.
+    // If no form was open, keep the values, because a link may have filled in some of them before.
     refundForm: state.refundOpener ? beginForm(state) : state.refundForm,
     refundOpener,
   }),
@@ -189,7 +198,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
       ? {...state, ...INITIAL_REFUND_FORM, refundForm: beginForm(state)}
       : state,
   REFUND_PAGE_CLOSED: (state, {page}) => {
-    // The sum stays: the form below uses it, too.
+    // Keep the sum, because the form underneath uses it too.
     const names = without(getFieldNames(state.refundPages[page]?.data), 'sum');
     const fields = page === 'thirdParty' ? [...names, 'applicant_counterparty_id'] : names;
     const {refundForm} = changeForm(state, Object.fromEntries(fields.map(name => [name, null])));
@@ -200,7 +209,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     };
   },
 
-  // Errors in the buyer's own form don't concern another person's, which opens over it.
+  // The form for another person opens above the user's own form, so clear the errors of the user's own form.
   REFUND_PAGE_REQUEST: (state, {page, queryKey}) =>
     changePage(
       page === 'thirdParty' ? {...state, refundForm: clearDraftErrors(state.refundForm)} : state,
@@ -220,7 +229,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
         counterparties[0],
     };
   },
-  // What was typed for this counterparty replaces the server's values, which came again with the form.
+  // If the user has already filled in the form for this counterparty, restore it over the server's values.
   GET_REFUND_FORM: (state, {data}) => {
     const id = state.activeCounterparty ? getId(state.activeCounterparty) : '';
     const left = state.refundDrafts[id];
@@ -236,13 +245,14 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
   },
   GET_REFUND_FORM_THIRD_PARTY: (state, {data}) => storePage(state, 'thirdParty', data),
   SCAN_PASSPORT_SUCCESS: (state, {data}) => storePage(state, 'passport', data),
-  // The form begins anew, so that nobody's account, name or signed paper goes out with the refund of another. What was
-  // filled in waits in `refundDrafts` until its counterparty is chosen again.
+  // Start with an empty form, so that a refund is never sent with another counterparty's account, name or signed
+  // documents. The old values stay in `refundDrafts` until the user selects that counterparty again.
   SET_ACTIVE_COUNTERPARTY: (state, {data}) => {
     const {activeCounterparty: before, refundPages, savedAccounts, refundDrafts} = state;
     const {values: form} = state.refundForm;
     const wasFilledIn = !!refundPages.own?.data && savedAccounts.pendingKey === undefined;
-    // Accounts that failed to load count as answered, too: coming later, they would replace what was typed.
+    // Treat accounts that failed to load as loaded. If they arrived later, they would overwrite what the user has
+    // typed.
     const settled = {loadedKey: toText(form.counterparty_id), data: savedAccounts.data};
     return {
       ...state,
@@ -268,7 +278,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     changeAccount(state, nameType, account => ({
       ...account,
       ...pick(value, ['name', 'bik', 'correspondent_account']),
-      // A company's account has the company's own tax number, not the bank's.
+      // `inn` is the bank's tax number. Don't copy it to a company's account, which needs the company's own.
       ...(nameType === 'individual' && pick(value, ['inn'])),
     })),
 
@@ -276,7 +286,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     ...state,
     savedAccounts: startQuery(state.savedAccounts, String(counterpartyId)),
   }),
-  // Dropped if another counterparty was chosen meanwhile, or the form has closed.
+  // Ignore the response if the user has selected another counterparty or closed the form in the meantime.
   LAST_REFUND_DATA_SUCCESS: (state, {counterpartyId, data}) => {
     const queryKey = String(counterpartyId);
     return state.savedAccounts.pendingKey === queryKey &&
@@ -322,7 +332,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
 export const selectRefundDraft = ({order}: RootState) => order.refundForm;
 export const selectRefundForm = (state: RootState) => selectRefundDraft(state).values;
 export const getCounterpartyId = (state: RootState) => selectRefundForm(state).counterparty_id;
-/** The phone that gets the form's codes. */
+/** Phone number that the confirmation codes are sent to. */
 export const selectRefundPhone = (state: RootState) =>
   selectRefundForm(state).phone ?? state.user.user?.phone ?? '';
 export const selectRefundClaimId = ({order}: RootState) => order.refundOpener?.claimId;
@@ -331,7 +341,7 @@ export const selectRefundPage = ({order}: RootState, page: RefundPage): Query<Bl
 export const selectRefundCounterparties = ({order}: RootState): RefundCounterparty[] =>
   order.refundPages.counterparties?.data ?? Constants.array;
 
-/** Nothing was filled in, and no file was attached. */
+/** Whether the form has no bank account, no recipient and no files. */
 export const isEmptyRefund = (form: RefundForm) =>
   !hasAccounts(form) &&
   !form.recipient_name &&

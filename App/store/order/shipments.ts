@@ -1,5 +1,5 @@
-// In which shipments the order comes, when, and with which extra services. Outside the slice, so that it loads only
-// with what needs it.
+// Shipments of the order, with their dates and extra services. Kept out of the slice, so that this module loads only
+// with the code that uses it.
 import type {ShipmentServices} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {getPickUpPoint, getShipmentCompanies} from 'App/helpers/delivery/deliveries';
@@ -36,7 +36,7 @@ export const selectShipmentVariant = createSelector(
   getChosenVariant,
 );
 
-/** The extra services for the chosen delivery; absent while none is chosen. */
+/** Request for the extra services of the chosen delivery. Undefined if no delivery is chosen. */
 export const selectShipmentServiceRequest = createSelector(
   selectDeliveryScope,
   selectDeliveryTypeById,
@@ -64,12 +64,12 @@ const selectHasServices = (state: RootState) => {
   return scope !== undefined && scope === selectShipmentServiceRequest(state)?.queryKey;
 };
 
-/** Extra services that failed to load have no known price: the order goes without them. */
+/** Whether the extra services failed to load. Their prices are unknown then, so the order goes without them. */
 export const selectHaveServicesFailed = (state: RootState) =>
   hasFailedFor(state.order.shipmentService, selectShipmentServiceRequest(state)?.queryKey) &&
   !selectHasServices(state);
 
-/** Whether it is known what can be added to the chosen delivery by now. */
+/** Whether the extra services of the chosen delivery have loaded or failed to load. True if no delivery is chosen. */
 export const selectAreServicesSettled = (state: RootState) => {
   const {queryKey} = selectShipmentServiceRequest(state) ?? {};
   return (
@@ -79,7 +79,7 @@ export const selectAreServicesSettled = (state: RootState) => {
   );
 };
 
-/** Absent until they are known. */
+/** Extra services of the chosen delivery. Undefined until they are loaded, empty if that failed. */
 const selectExtraServices = (state: RootState): ShipmentServices[] | undefined => {
   if (selectHasServices(state)) {
     return state.order.shipmentService.data;
@@ -90,14 +90,16 @@ const selectExtraServices = (state: RootState): ShipmentServices[] | undefined =
 export const shipmentServiceSelector = (state: RootState): ShipmentServices[] =>
   selectExtraServices(state) ?? Constants.array;
 
-/** What the buyer can choose within the chosen delivery. */
+/** Shipments, dates and extra services that the user can choose from. */
 export const selectDeliveryOffer = createSelector(
   selectShipmentOffer,
   selectExtraServices,
   (offer, services): DeliveryOffer => ({...offer, services}),
 );
 
-/** The buyer's choices where they are offered, and what the app proposes for the rest. */
+/**
+ * The user's choices of shipments, dates and extra services. Defaults replace those that are missing or unavailable.
+ */
 export const selectDeliveryPlan = createSelector(
   selectDeliveryOffer,
   selectDeliveryTypeById,

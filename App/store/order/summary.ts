@@ -12,13 +12,13 @@ import {isPartnerGoods, orderSelector} from './draft';
 
 type Summary = {info: CartInfo; items: CartItem[]};
 
-/** What is to be ordered: its goods, and whether the checkout takes them. */
+/** Items to be ordered, and whether the checkout accepts them. */
 export type SummaryState = {
-  /** For the delivery, the extra services and the promo code that were asked with. */
+  /** Order summary for the delivery, extra services and promo code of the request. */
   summary: Query<Summary>;
-  /** What can be ordered alone: the goods that partners send. */
+  /** Items that partners send. They can be ordered without the rest of the cart. */
   remoteGoods: Query<Summary>;
-  /** For the city and the kind of order. */
+  /** Conditions for starting the checkout. They depend on the city and the type of order. */
   conditions: Query<OrderCondition>;
 };
 
@@ -70,11 +70,14 @@ export const summaryHandlers: HandlersOf<OrderState, typeof summaryActions> = {
   ORDER_CONDITION_FAILURE: state => ({...state, conditions: failQuery(state.conditions)}),
 };
 
-/** Empty when an organiser orders for the participants of his purchase: the summary is that of his own cart. */
+/**
+ * Order summary. Empty when an organiser orders for participants, because the server's summary describes the
+ * organiser's own cart.
+ */
 export const orderInfoSelector = (state: RootState): CartInfo =>
   (!orderSelector(state).jp_requests && state.order.summary.data?.info) || Constants.object;
 
-/** The request for the conditions. */
+/** Request for the conditions for starting the checkout. */
 export const selectOrderConditionRequest = createSelector(
   selectDeliveryScope,
   isPartnerGoods,

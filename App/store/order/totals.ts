@@ -1,4 +1,4 @@
-// What an order comes to. Outside the slice, so that it loads only with what needs it.
+// Summary and sum of the order. Kept out of the slice, so that this module loads only with the code that uses it.
 import type {CartInfo} from 'App/api/records/cart';
 import {selectPurchase} from 'App/store/jp';
 import type {RootState} from 'App/store/rootReducer';
@@ -9,7 +9,7 @@ import {selectDeliveryScope, toRequest} from './deliveryScope';
 import {isPartnerGoods, orderSelector} from './draft';
 import {selectIsSessionLost} from './draftUpdate';
 
-/** The request for the summary, whose total then includes the delivery, its extra services and the promo code. */
+/** Request for the order summary. Its total includes the delivery, the extra services and the promo code. */
 export const selectOrderInfoRequest = createSelector(
   selectDeliveryScope,
   isPartnerGoods,
@@ -23,16 +23,23 @@ export const selectOrderInfoRequest = createSelector(
       deliveryCost: deliveryCost ?? undefined,
       servicesCost: extraServiceCost,
     };
-    // The server knows the promo code and the buyer, on whom prices depend, without being told.
+    // Prices also depend on the promo code and the buyer. The server already knows both, so add them only to the query
+    // key.
     return toRequest(scope, query, [promoCode, buyer]);
   },
 );
 
-/** What an organiser orders for his participants: the server's summary tells of his own cart. */
+/**
+ * The joint purchase, if its organiser orders for the participants. The server's summary can't be used then, because it
+ * describes the organiser's own cart.
+ */
 export const selectOrderedPurchase = (state: RootState) =>
   orderSelector(state).jp_requests ? selectPurchase(state) : undefined;
 
-/** Absent until the answer is for the order as it is now. */
+/**
+ * Order summary from the server. Undefined until it is loaded for the current order, and when an organiser orders for
+ * participants.
+ */
 export const selectOrderInfo = (state: RootState): CartInfo | undefined => {
   const {loadedKey, data} = state.order.summary;
   return !orderSelector(state).jp_requests && loadedKey === selectOrderInfoRequest(state).queryKey
@@ -40,22 +47,27 @@ export const selectOrderInfo = (state: RootState): CartInfo | undefined => {
     : undefined;
 };
 
-/** What the buyer's cart has in it, in one text; absent while that is unknown, or nothing. */
+/**
+ * Items and quantities in the cart as one string, to detect changes. Undefined if the cart is empty or not loaded yet.
+ */
 export const selectCartFingerprint = createSelector(
   selectOrderInfo,
   ({order}: RootState) => order.summary.data?.items,
   (info, items = []) =>
     info && items.length
-      ? // There may be more rows than this page has: the count tells of changes in the others.
+      ? // The list may contain only the first page of items. The total count shows changes on the other pages.
         [info.unitsCount, ...items.map(({id, qty}) => `${id}: ${qty}`)].join()
       : undefined,
 );
 
-/** The cart no longer tells what is ordered: the order is on its way or placed, or the buyer has lost his session. */
+/**
+ * Whether the cart no longer matches the order, because the order is being placed, is already placed, or its user has
+ * lost their session.
+ */
 export const selectIsCheckoutOver = (state: RootState) =>
   !!state.order.placing || !!state.order.placedOrder || selectIsSessionLost(state);
 
-/** Roubles. */
+/** Sum of the order in roubles, before bonuses are subtracted. Undefined until it is loaded. */
 export const selectOrderSum = (state: RootState) => {
   const purchase = selectOrderedPurchase(state);
   return purchase

@@ -1,4 +1,5 @@
-// The order as it is shown, checked and placed. Outside the slice, so that it loads only with what needs it.
+// The complete order, as it is shown, checked and placed. Kept out of the slice, so that this module loads only with
+// the code that uses it.
 import type {DeliveryService} from 'App/api/records/delivery';
 import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
@@ -23,7 +24,10 @@ import {selectOrderedPurchase, selectOrderInfo, selectOrderSum} from './totals';
 const {privatePerson, legalEntity} = Constants.personTypes;
 const WITHOUT_CALL = 0;
 
-/** Each service has times of its own to call before it comes; a call that isn't wanted stays off. */
+/**
+ * Returns the id of the chosen time to call before the delivery. If the service doesn't offer it, returns the service's
+ * default. If the user doesn't want a call, that choice is kept for every service.
+ */
 const getCall = (service: Maybe<DeliveryService>, chosen?: number) => {
   const {items, default_id} = service?.notify_before ?? {};
   if (!items?.length) {
@@ -32,11 +36,14 @@ const getCall = (service: Maybe<DeliveryService>, chosen?: number) => {
   return chosen === WITHOUT_CALL || items.some(({id}) => id === chosen) ? chosen : default_id;
 };
 
-/** Mail abroad is sorted by people who read no Cyrillic. */
+/**
+ * Returns the recipient's name, in Latin letters for international mail, because postal workers abroad can't read
+ * Cyrillic.
+ */
 export const getRecipient = ({contact_name, latin_name, international_form}: OrderChoices) =>
   international_form ? (latin_name ?? transliterate(contact_name)) : contact_name;
 
-/** A joint purchase always takes a comment, from its participants and its organiser. Else only some companies write one. */
+/** Whether the user can add a comment. Joint purchases always allow it, other orders only for some companies. */
 export const selectIsCommentOffered = (state: RootState) => {
   const {jp_purchase_id, jp_requests, person_type} = orderSelector(state);
   const isCompany = person_type === legalEntity.id;
@@ -47,7 +54,10 @@ export const selectIsCommentOffered = (state: RootState) => {
   );
 };
 
-/** Choices that the order service doesn't know: the app makes fields of the order from most of them. */
+/**
+ * Choices that the server doesn't accept. `selectOrder` removes them after it has derived order fields from most of
+ * them.
+ */
 const OWN_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderRecord>, true> = {
   isRemoteOrder: true,
   shipments: true,
@@ -57,7 +67,7 @@ const OWN_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderRecord>, true> 
   isSpendingBonuses: true,
 };
 
-/** What the buyer has chosen, where it is offered, and what the app proposes where he has left it open. */
+/** The complete order: the user's choices if they are available, and defaults for the rest. */
 export const selectOrder = createSelector(
   orderSelector,
   selectDeliveryTypeById,
@@ -83,12 +93,12 @@ export const selectOrder = createSelector(
       {
         ...choices,
         type: getOrderType(choices, user),
-        // An organiser takes requests only from private persons, even if the buyer otherwise orders for a company.
+        // Organisers accept requests only from private persons, even if the buyer usually orders for a company.
         ...(choices.jp_purchase_id &&
           isCompanyType(choices.person_type) && {person_type: privatePerson.id}),
         ...plan,
         remote_order: isRemote ? 1 : 0,
-        // The chosen way to pay may not be offered now.
+        // Remove the chosen payment method, which may be unavailable. `payment` contains it if it is available.
         paymentTypeId: undefined,
         postPaymentId: undefined,
         ...payment,
@@ -104,12 +114,12 @@ export const selectOrder = createSelector(
     ),
 );
 
-/** What the pages over the check step ask for. */
+/** Fields that the user fills in after pressing the order button, on screens above the last checkout step. */
 const ASKED_LAST = ['pin_code', 'contact_phone', 'check_ready'] as const;
 
 /**
- * Whether the order, apart from the fields of `ASKED_LAST`, or its sum differs from what the buyer saw when he pressed
- * the order button: a late answer may have made it out to somebody else while he typed a code.
+ * Whether the order or its sum has changed since the user pressed the order button. A late response may have changed
+ * the recipient while they were typing a code. The fields in `ASKED_LAST` are ignored.
  */
 export const selectHasOrderChanged = (state: RootState) => {
   const {submitted} = state.order;
@@ -120,17 +130,17 @@ export const selectHasOrderChanged = (state: RootState) => {
   );
 };
 
-/** For a page on which the order is filled in. */
+/** The draft with the complete order as its values, for forms that show it. */
 export const selectOrderForm = createSelector(selectOrderDraft, selectOrder, (draft, values) => ({
   ...draft,
   values,
 }));
 
-/** Bonuses that are spent on the order. */
+/** Number of bonuses that are spent on the order. */
 const selectWriteOff = (state: RootState) =>
   Math.max(0, -Number(selectBonusChoice(state) ?? 0)) || 0;
 
-/** What the buyer sees before he orders, and what he pays. */
+/** Totals that the user sees before placing the order, including the amount to pay. */
 export const selectOrderTotals = createSelector(
   selectOrderInfo,
   selectDeliveryCosts,

@@ -19,7 +19,7 @@ import {call, put, select} from 'typed-redux-saga';
 
 const getServices = ({items}: DeliveryCategory) => Object.values(items ?? {});
 
-/** What comes to an address; nothing when the server didn't tell. */
+/** Loads the services that deliver to an address. Returns undefined if that fails. */
 function* askForServices(api: Api, address: DeliveryAddress) {
   const cityId = yield* select(getSelectedCityId);
   const {jp_requests} = yield* select(orderSelector);
@@ -51,7 +51,7 @@ function* askForServices(api: Api, address: DeliveryAddress) {
   } satisfies AddressDelivery;
 }
 
-/** For an address that the buyer tries out. */
+/** Loads the delivery services for an address that the user is trying out. */
 export function* getAddressDelivery(
   api: Api,
   {address}: ReturnType<typeof addressDeliveryActions.addressDeliveryRequest>,
@@ -72,7 +72,9 @@ const PARTS = [
   'area_kladr_id',
 ] as const satisfies readonly (keyof NonNullable<AddressSuggestion['data']>)[];
 
-/** An order's address names its house, but not all that the house is part of. */
+/**
+ * Adds the KLADR ids (address register) that the address of an order lacks, such as those of the region and the street.
+ */
 function* completeAddress(address: UserDeliveryAddress, suggestion?: AddressSuggestion) {
   const {kladr_id, ...city} = yield* select(selectedCity);
   const latitude = address.address_coords?.latitude ?? city.latitude;
@@ -87,7 +89,7 @@ function* completeAddress(address: UserDeliveryAddress, suggestion?: AddressSugg
   } satisfies DeliveryAddress;
 }
 
-/** The address was chosen for an order before, or for this one: only what comes there is unknown. */
+/** Loads the delivery services for an address that was already chosen, for this order or an earlier one. */
 export function* getLastOrderDeliveryInfo(
   api: Api,
   {queryKey, address}: ReturnType<typeof addressDeliveryActions.getLastOrderDeliveryInfoRequest>,

@@ -39,7 +39,7 @@ function at(latitude: string, longitude: string) {
   return {latitude, longitude};
 }
 
-/** The courier's category with services of these ids. */
+/** Courier category that contains services with these ids. */
 const courier = (...ids: number[]): DeliveryCategory => ({
   id: COURIER,
   is_enabled: true,
@@ -52,7 +52,7 @@ const ofAddress = (id: number, kladr = `kladr-${id}`) => ({
   _meta: {delivery_kladr_id: kladr, settlement_id: 7},
 });
 
-/** Answers when it is told to, in any order. */
+/** Mock API method. The test sends its responses with `reply`, in any order. */
 const held = () => {
   const replies: ((data: unknown) => void)[] = [];
   const method = jest.fn(
@@ -136,7 +136,7 @@ test('an address that is only tried out changes neither the order nor its servic
   expect(getTried()).toEqual(['_5', '_17']);
   expect(getIds()).toEqual([['_3', '_5']]);
 
-  // The first one's services are no offer for the second.
+  // The first address's services aren't offered for the second address.
   await tryOut('second');
   expect(getTried()).toEqual(['_3', '_5']);
   await run(addressDeliveryActions.clearNewDeliveryTypes());
@@ -159,16 +159,16 @@ test('an accepted address brings its services, also into another city and throug
   );
   expect(getIds()).toEqual([['_17']]);
   expect(orderSelector(store.getState()).delivery_kladr_id).toBe('kladr-17');
-  // Whether goods of earlier orders come with it is asked for each way of delivery.
+  // The user is asked again for each delivery method whether to include items from earlier orders.
   expect(orderSelector(store.getState()).check_ready).toBeUndefined();
 
-  // The house lies in another settlement: while its services are on their way, the chosen one stays.
+  // The new address is in another city. While its services load, the chosen one stays selected.
   await run(setCity(8));
   expect(selectDeliveryTypeById(store.getState())?.id).toBe(17);
   await askForTypes();
   expect(getIds()).toEqual([['_17']]);
 
-  // A flat is still in that house, another house isn't.
+  // Adding a flat number keeps the KLADR id of the house. Another house clears it.
   await run(orderDraftActions.updateOrderData({userDeliveryAddress: {...house, flat_num: '5'}}));
   expect(orderSelector(store.getState()).delivery_kladr_id).toBe('kladr-17');
   await run(orderDraftActions.updateOrderData({userDeliveryAddress: other}));

@@ -15,7 +15,9 @@ import {getStockIds} from './stockIds';
 
 const {deliveryCategories, deliveryTypes, deliveryCodes, jpCategoryAnalyticsId} = Constants;
 
-/** A manager's category may come without the service that the order names. */
+/**
+ * Adds the manager's service if the server has sent an empty manager category, because the order needs a service id.
+ */
 const withManager = (category: DeliveryCategory): DeliveryCategory => {
   const {id, name, items, payment_type_id_default, can_delivery_ready_items} = category;
   return id === deliveryCategories.manager && Object.keys(items ?? {}).length === 0
@@ -35,7 +37,7 @@ const withManager = (category: DeliveryCategory): DeliveryCategory => {
     : category;
 };
 
-/** What comes to the address in the draft isn't what comes to its city. */
+/** Loads the delivery services for the order's address, which can differ from those for the city. */
 function* askForAddress() {
   const {userDeliveryAddress, deliveryTypeId} = yield* select(orderSelector);
   const queryKey = yield* select(selectAddressQueryKey);

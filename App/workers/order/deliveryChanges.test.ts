@@ -18,7 +18,7 @@ import {orderBindings} from './orderBindings';
 const CHANGES = 300;
 const COURIER = 1;
 
-/** Always the same numbers, so that what goes wrong once can be looked at. */
+/** Returns a random number generator with a seed, so that a failure can be reproduced. */
 const startRandom = (seed: number) => (end: number) => {
   seed = (Math.imul(seed, 1103515245) + 12345) & 0x7fffffff;
   return (seed >> 8) % end;
@@ -40,13 +40,13 @@ test.each([1, 2, 3, 4])(
   'whatever changes and however late the answers come, all belongs to the order (%s)',
   async seed => {
     const random = startRandom(seed);
-    /** Late, refused or lost. */
+    /** Response that arrives late or fails. */
     const answer = async (data: unknown) => {
       await new Promise(resolve => setTimeout(resolve, random(60)));
       return random(6) ? {ok: true, status: 200, data} : {ok: false, problem: 'TIMEOUT_ERROR'};
     };
     const service = {type: 'address', code: 'dpd', shipment_keys: {unified: 'united.2'}};
-    // Each answer names what it was asked for.
+    // Each response contains the parameters of its request.
     const api = {
       getDeliveryTypes: (cityId: number) =>
         answer({
@@ -101,7 +101,7 @@ test.each([1, 2, 3, 4])(
       () => random(5) || dispatch(orderDraftActions.createOrderData({})),
     ];
 
-    /** As the page does that shows them. */
+    /** Refetches the delivery methods when their query key changes, as the screen does. */
     const keepInStep = () => {
       const request = selectDeliveryTypesRequest(store.getState());
       const {pendingKey, loadedKey} = store.getState().order.deliveryTypes;
@@ -131,7 +131,7 @@ test.each([1, 2, 3, 4])(
       }
       known += names.length && delivery_kladr_id ? 1 : 0;
     }
-    // The order was often enough complete to prove something.
+    // Make sure that the delivery data was complete often enough for the test to prove something.
     expect(known).toBeGreaterThan(CHANGES / 10);
   },
 );

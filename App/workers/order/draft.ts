@@ -9,10 +9,10 @@ import {selectPurchaseId} from 'App/store/user';
 import {call, put, select} from 'typed-redux-saga';
 import {toOrderRequest} from './orderRequest';
 
-/** The draft is fine but for its code, which this buyer needn't enter. */
+/** Server code for a valid draft whose user needn't enter a confirmation code. */
 const WITHOUT_CODE = 426;
 
-/** Has the server look at the draft, until it has seen what is there when it answers. */
+/** Validates the draft on the server, and again if it has changed before the response arrived. */
 export function* validateOrder(
   api: Api,
   {

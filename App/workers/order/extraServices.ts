@@ -4,7 +4,7 @@ import {extraServiceActions} from 'App/store/order/extraServices';
 import {call, put} from 'typed-redux-saga';
 import {getStockIds} from './stockIds';
 
-/** The extra services of a delivery; one that names no shipments has none. */
+/** Loads the extra services of a delivery. A delivery without shipment keys has none. */
 export function* getShipmentService(
   api: Api,
   {query}: ReturnType<typeof extraServiceActions.shipmentServiceRequest>,

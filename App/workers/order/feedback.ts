@@ -8,7 +8,7 @@ import {all, call, put} from 'typed-redux-saga';
 
 const PHOTOS = 6;
 
-/** What was ordered, and when: the form does without it, too. */
+/** Loads the photos of the items and the order date. The feedback form also works without them. */
 function* askForOrder(api: Api, orderId: number) {
   const {data} = yield* call(api.getOrderWithSelectedItem, orderId);
   const {created_at, items} = toRecord(data);

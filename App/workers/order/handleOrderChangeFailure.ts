@@ -4,7 +4,10 @@ import type {FormCallbacks} from 'App/store/formCallbacks';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {put} from 'typed-redux-saga';
 
-/** Tells why an order wasn't changed. Where the answer got lost it may have been: all that shows the order asks. */
+/**
+ * Reports why an order wasn't changed. If the response was lost, the order may have changed, so everything that shows
+ * it is refetched.
+ */
 export function* handleOrderChangeFailure(response: ApiResponse, {onFailure}: FormCallbacks<void>) {
   if (!isClientError(response)) {
     yield* put(placedOrderActions.orderChanged());

@@ -8,13 +8,13 @@ const {deliveryTypes, homeDeliveries, russianPostForeign, paymentTypes} = Consta
 
 const includes = (values: readonly unknown[], value: unknown) => values.includes(value);
 
-/** What is known of the checkout that the last order is to fill in. */
+/** State of the checkout before the last order's choices are copied into it. */
 type Checkout = {
   settlementId?: number;
   draft?: OrderChoices;
-  /** Only the user is read anew, so the choices stay as they are. */
+  /** Set if only the user's data is refetched, so that the choices stay as they are. */
   isRefresh?: boolean;
-  /** No order was placed since the last sign-out: who asks for the address anew gets no old one. */
+  /** Set if no order was placed since the last sign-out. The last order's home address isn't copied then. */
   shouldResetOrder: boolean;
   hasCounterparty: boolean;
 };
@@ -22,12 +22,12 @@ type Checkout = {
 const isComplete = (address: LastOrderData['delivery']) =>
   !!(address?.flat_num || address?.is_private_house);
 
-/** The part of a new order that is as it was in the last one; null takes a choice back. */
+/** Returns the choices to copy from the last order. Null clears a choice. */
 export const getLastOrderPatch = (
   last: LastOrderData,
   {settlementId, draft = {}, isRefresh, shouldResetOrder, hasCounterparty}: Checkout,
 ): DraftPatch<OrderChoices> => {
-  // What is chosen already holds.
+  // Don't overwrite existing choices.
   const keepChosen = (order: DraftPatch<OrderChoices>) =>
     omitBy(order, (value, name) => value === undefined || draft[name] !== undefined);
   const {delivery_type_id: type, notify_before, delivery} = last;
@@ -42,7 +42,7 @@ export const getLastOrderPatch = (
   if (!canRepeat) {
     return keepChosen({notify_before});
   }
-  // A manager arranges each delivery anew, and an address without a flat isn't one.
+  // Don't copy a manager's delivery, which is arranged individually, or an address that lacks a flat number.
   const isManager = type === deliveryTypes.manager;
   const isKnown = !isManager && (!isHome || isComplete(delivery));
   return keepChosen({

@@ -15,17 +15,19 @@ import {parseProfile} from 'App/workers/user/profilePage';
 import {uniq} from 'es-toolkit/array/uniq';
 import {all, call, delay, race, type SagaGenerator, select} from 'typed-redux-saga';
 
-/** The server may be at work on an order for a while after its answer was given up. */
+/** How many times to look for an order. The server may still be processing it after the request has failed. */
 const LOOKS = 3;
 
-/** Goods leave the cart together: so many tell of all. */
+/** How many of the order's items to check. They leave the cart together, so a few are enough. */
 const FEW = 20;
 
 type ListedOrder = Pick<PlacedOrder, 'id' | 'total' | 'items_count'>;
 type FoundOrder = {sent: SentOrder; created: ListedOrder};
 type AskForList = (api: Api) => Promise<ApiResponse<ListedOrder[]>>;
 
-/** Where a new order shows: the first list may lack it until it is paid, the second has all that is under way. */
+/**
+ * Lists that a new order can appear in. The first may omit it until it is paid. The second contains all active orders.
+ */
 const LISTS: readonly AskForList[] = [
   async api => {
     const response = await api.getOrderWithSelectedItem();
@@ -36,7 +38,8 @@ const LISTS: readonly AskForList[] = [
     if (!response.ok) {
       return response;
     }
-    // Without a session nobody knows what its buyer has ordered: the first order seen later would pass for the new one.
+    // If the session has ended, the response contains no orders. Treat it as failed, or an older order that appears
+    // later would be mistaken for the new one.
     if (isGuestResponse('getUserProfileData', response)) {
       return {ok: false, status: 401, problem: 'CLIENT_ERROR'};
     }
@@ -45,13 +48,18 @@ const LISTS: readonly AskForList[] = [
   },
 ];
 
-/** What is ordered out of the cart: goods ticked there join another order, the checkout has its own list. */
+/**
+ * Returns the cart items that are ordered. Items added to an earlier order are the ones selected in the cart. The
+ * checkout has its own list.
+ */
 const getGoods = ({order, cart}: RootState, isJoining: boolean) =>
   isJoining
     ? cart.itemList.filter(row => row.is_calculated_cart)
     : toList(order.summary.data?.items);
 
-/** Notes what is there when an order goes out. The order doesn't wait for it. */
+/**
+ * Records the existing orders and the ordered items before an order is sent. Sending the order doesn't wait for this.
+ */
 export const takeOrderSnapshot = async (
   api: Api,
   state: RootState,
@@ -60,9 +68,9 @@ export const takeOrderSnapshot = async (
   const {re_ordering_id, jp_purchase_id, jp_requests} = order;
   const isOwnPurchase = jp_purchase_id === selectPurchaseId(state);
   const joinedId = re_ordering_id ?? (isOwnPurchase ? jp_purchase_id : undefined);
-  // Participants' goods never were in the cart.
+  // The participants' items were never in the organiser's cart.
   const goods = jp_requests ? [] : getGoods(state, !!joinedId);
-  // Guests have no lists.
+  // Guests have no order lists.
   const lists = joinedId || !selectUser(state) ? [] : LISTS;
   const answers = await Promise.all(lists.map(ask => ask(api)));
   return {
@@ -73,12 +81,12 @@ export const takeOrderSnapshot = async (
   };
 };
 
-/** What the server holds against an order whose goods have gone into another one. */
+/** Fields that the server reports as wrong if another order already contains the items. */
 const WITHOUT_GOODS = ['cart', 'items', 'subtotal', 'jp_requests'];
 
 /**
- * The orders of which one may be there, though no answer has said so: this one, unless it was refused, and those
- * before it that were to have the same goods.
+ * Returns the orders that may exist although their responses were lost: this order, unless it was rejected, and earlier
+ * ones with the same items.
  */
 export function* findCandidates(before: Promise<SentOrder>, refusal?: FieldErrors) {
   const {lostOrders} = yield* select((state: RootState) => state.order);
@@ -89,7 +97,8 @@ export function* findCandidates(before: Promise<SentOrder>, refusal?: FieldError
   const repeated = lostOrders.filter(
     ({order, goodIds}) =>
       order.jp_requests === sent.order.jp_requests &&
-      // Once one of them has its goods, none are left.
+      // An earlier order is only a candidate if it contains all items of this one. If it exists, none are left for this
+      // one.
       sent.goodIds.every(id => goodIds.includes(id)),
   );
   return refusal
@@ -97,7 +106,10 @@ export function* findCandidates(before: Promise<SentOrder>, refusal?: FieldError
     : [...repeated.filter(({joinedId}) => joinedId === sent.joinedId), sent];
 }
 
-/** A new entry belongs to the last order before which it wasn't there. What a list has left out until now is older. */
+/**
+ * Looks for a new order in one of the lists. It belongs to the last sent order before which it didn't exist. Orders
+ * with lower ids than the existing ones aren't new. The list has only omitted them until now.
+ */
 function* findInList(api: Api, place: number, sent: readonly SentOrder[]) {
   const ask = LISTS[place];
   if (!ask || !sent.some(({known}) => known[place])) {
@@ -110,7 +122,7 @@ function* findInList(api: Api, place: number, sent: readonly SentOrder[]) {
         known[place]?.every(id => id < listed.id) && !known.some(ids => ids?.includes(listed.id)),
     );
     if (found) {
-      // Where it is paid only the server knows.
+      // Only the server knows the payment link, so leave the payment data empty.
       return {sent: found, created: {...listed, payment_form_data: {}}};
     }
   }
@@ -122,8 +134,8 @@ function* findInLists(api: Api, sent: readonly SentOrder[]): SagaGenerator<Found
 }
 
 /**
- * Browsers and Android send a request again when the line breaks before its answer. Once the first copy has emptied the
- * cart, the second is refused, though the order is there.
+ * Looks for an order that was placed by the first copy of a repeated request. Browsers and Android repeat a request if
+ * the connection breaks before the response. The first copy then empties the cart, and the second one is rejected.
  */
 export function* findOriginalOrder(api: Api, before: Promise<SentOrder>) {
   const find = function* () {
@@ -142,8 +154,9 @@ function* askForGoods(api: Api, ids: number[]) {
 }
 
 /**
- * An order whose answer was lost: it is new among the buyer's orders, or its goods have left the cart for the
- * one that they join. Null when nobody can tell whether there is one.
+ * Looks for an order whose response was lost. Either it is new in the user's order lists, or its items have left the
+ * cart for the order that they were added to. Returns undefined if the order doesn't exist, and null if that is
+ * unknown.
  */
 export function* findLostOrder(
   api: Api,
@@ -151,7 +164,7 @@ export function* findLostOrder(
   candidates: readonly SentOrder[],
 ) {
   const joining = candidates.find(({joinedId}) => joinedId);
-  // What an earlier one was to have besides, the buyer may have taken out of the cart himself.
+  // Check only the items of the last attempt. The user may have removed the other ones from the cart themselves.
   const {goodIds: last} = yield* call(() => before);
   const goodIds = last.length ? last : uniq(candidates.flatMap(order => order.goodIds));
   let areAllLeft = false;

@@ -57,7 +57,7 @@ const paymentGateway = lazyWorkers(() => import('./paymentGateway'));
 const pickupCode = lazyWorkers(() => import('./pickupCode'));
 const refundForm = lazyWorkers(() => import('./refundForm'));
 
-/** The order's buttons wait until the worker is done with it. */
+/** Marks the order as busy until the saga has finished. The order's buttons wait until then. */
 const occupying = <Action>(
   getOrderId: (action: Action) => number,
   worker: (api: Api, action: Action, isHere: IsHere) => unknown,
@@ -72,9 +72,10 @@ const occupying = <Action>(
     }
   };
 
-/** Nobody has heard what became of an order that was on its way when the app or its buyer's session ended. */
+/** Checks what happened to an order that was being sent when the app or the session ended. */
 function* followSentOrder() {
-  // He signs in again first. What he has ordered as a guest meanwhile may still be on its way.
+  // Wait until the user has signed in again. An order that they have sent as a guest in the meantime may still be
+  // pending.
   while (!(yield* select(selectUserID)) || (yield* select(selectIsPlacing))) {
     yield* take([
       userActions.userSuccess.type,
@@ -92,7 +93,8 @@ function* followSentOrder() {
 export const orderBindings = [
   cancelOnSignOut(
     watcher([], followSentOrder),
-    // Requests for files have no time limit: one that hangs would keep the button of the first step busy for minutes.
+    // Load the saga in advance. Lazy imports have no timeout, so one that hangs would keep the button of the first step
+    // busy for minutes.
     every(orderDraftActions.createOrderData, () => import('./draft').catch(() => undefined)),
     submitted(orderDraftActions.validateOrderRequest, draft('validateOrder')),
     latest(

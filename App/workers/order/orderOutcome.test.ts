@@ -28,7 +28,7 @@ test.each<Case>([
   {page: 'OrderDetailsStep', leadsTo: ['OrderDetailsStep']},
   {page: 'VerificationScreen', leadsTo: ['OrderDetailsStep']},
   {page: 'ActiveOrders', order: {re_ordering_id: 3}, leadsTo: ['OrderDone']},
-  // He has gone back meanwhile.
+  // The user has gone back in the meantime.
   {page: 'OrderPaymentStep', leadsTo: ['Ваш заказ оформлен,Закрыть,К заказу']},
   {
     page: 'OrderPaymentStep',

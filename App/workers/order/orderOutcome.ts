@@ -8,7 +8,7 @@ import {getDialogAction} from 'App/platform/dialogs';
 import {selectOrderDraft} from 'App/store/order/draft';
 import {select} from 'typed-redux-saga';
 
-/** The check step, and the pages over it that place the order, too. */
+/** The last checkout step, and the screens above it that can also place the order. */
 const CHECKOUT: readonly RouteName[] = [
   'OrderDetailsStep',
   'ReadyForDeliveryItems',
@@ -18,7 +18,7 @@ const CHECKOUT: readonly RouteName[] = [
 
 const getPage = () => getInstance()?.getCurrentRoute()?.name;
 
-/** Whether the buyer is still where he waits for this order. */
+/** Whether the user is still on a screen where they wait for this order. */
 const isAwaited = ({re_ordering_id}: OrderRecord) => {
   const page = getPage();
   return re_ordering_id ? page === 'ActiveOrders' : !!page && CHECKOUT.includes(page);
@@ -39,7 +39,10 @@ const showRefusal = (errors: FieldErrors) => {
   ]);
 };
 
-/** Tells of an order that went out before the app ended. Whatever its buyer has begun since is another one. */
+/**
+ * Shows what happened to an order that was sent before the app ended. An order that the user has started since then
+ * isn't affected.
+ */
 export const showRecoveredOrder = ({
   placed,
   errors = {},
@@ -58,8 +61,9 @@ export const showRecoveredOrder = ({
 };
 
 /**
- * Leads the buyer on from his order: the check step knows what follows, and nothing but thanks follows one that
- * the cart was added to. Who has gone elsewhere meanwhile is told of it there.
+ * Takes the user to the next screen after an order was placed. The last checkout step decides what follows. If the cart
+ * was added to an earlier order, only the thank-you screen follows. Users who have left the checkout get a dialog
+ * instead.
  */
 export const showPlacedOrder = (order: PlacedOrder) => {
   const {id, re_ordering_id} = order;
@@ -72,14 +76,18 @@ export const showPlacedOrder = (order: PlacedOrder) => {
         : getInstance()?.navigate('StepsOrder', {screen: 'OrderDetailsStep'});
     showOrder(title, {...order, id: re_ordering_id ?? id}, goOn);
   } else if (re_ordering_id) {
-    // Nobody gets back to where he chose it: the cart is empty now. What was added has a number of its own.
+    // Remove the screen where the user chose the earlier order, because the cart is empty now. The added items have an
+    // order id of their own.
     getInstance()?.popTo('OrderDone', addition);
   } else {
     getInstance()?.popTo('OrderDetailsStep');
   }
 };
 
-/** He has changed his order and pressed again, but the first press had placed it already. */
+/**
+ * Tells the user that their latest changes are missing. They pressed the order button again, but the first attempt had
+ * already placed the order.
+ */
 export const showMissedChanges = ({id}: PlacedOrder) =>
   getDialogAction(
     'Заказ оформлен без последних изменений',
@@ -88,8 +96,8 @@ export const showMissedChanges = ({id}: PlacedOrder) =>
   );
 
 /**
- * Leads the buyer to where he can mend his order: to its code, or to the check step, which says what is wrong.
- * `edition`: that of the draft from which it was placed.
+ * Takes the user to the screen where they can fix the order. This is the confirmation code, or the last checkout step,
+ * which shows the errors. `edition` is the edition of the draft that the order was placed from.
  */
 export function* showOrderErrors(order: OrderRecord, errors: FieldErrors, edition?: number) {
   const draft = yield* select(selectOrderDraft);

@@ -4,15 +4,15 @@ import {omit} from 'es-toolkit/object/omit';
 
 const {personTypes, paymentTypes, orderTypes} = Constants;
 
-/** A new card is saved once it has paid, unless the buyer doesn't want it. Guests have none. */
+/** Whether to save a new card after the payment. Users can decline this, and guests have no saved cards. */
 const isNewCardSaved = ({type, paymentTypeId, card_data, need_save_card = true}: OrderRecord) =>
   paymentTypeId === paymentTypes.instantCard && !card_data && type !== orderTypes.guest
     ? need_save_card
     : undefined;
 
 /**
- * What the order service takes of a draft: companies alone have a legal entity. `purchaseId`: the joint
- * purchase that the user organises, to which the requests belong that he orders.
+ * Returns the order in the format that the server expects. Only companies have a legal entity. `purchaseId` is the
+ * joint purchase that the user organises. It is only sent if they order for its participants.
  */
 export const toOrderRequest = (order: OrderRecord, purchaseId?: number): OrderRecord => {
   const {person_type} = order;

@@ -9,7 +9,7 @@ import {call, put, select} from 'typed-redux-saga';
 
 type Answer = NonNullable<Extract<Awaited<ReturnType<Api['jpOrganizer']>>, {ok: true}>['data']>;
 
-/** How the organisers stand among the other ways of delivery. */
+/** Returns delivery through organisers as a delivery category. */
 const toCategory = ({_data, organizer_notice}: Answer): DeliveryCategory => {
   const {delivery_block: block = {}, min_delivery_date, min_delivery_sum} = _data ?? {};
   return {

@@ -39,7 +39,7 @@ const {instantCard, cash, sberPay} = Constants.paymentTypes;
 const hasAppFor = jest.spyOn(installedApps, 'hasAppFor');
 beforeEach(() => hasAppFor.mockResolvedValue(false));
 
-/** A checkout with a courier who costs 300, and a cart for 1000. */
+/** Starts a checkout with a cart for 1000 roubles and a courier for 300. */
 const start = async (api: Partial<Api>) => {
   const courier = {id: 3, type: 'address', code: 'dpd', cost: 300};
   const getOrderInfo = jest.fn(async (_isRemote, _promoCode, delivery = 0) => ({
@@ -99,11 +99,11 @@ test('ways to pay belong to one way of delivery, and to a sum that holds it once
   );
   expect(selectPaymentById(await change({paymentTypeId: cash}))).toEqual({id: cash});
 
-  // Another sum: they stay until the new ones come.
+  // The sum has changed. The old payment methods stay until the new ones are loaded.
   const state = await change({promo_code: 'МИНУС'});
   expect(selectDeliveryPaymentsRequest(state)).toBeUndefined();
   expect(selectPaymentOffer(state)).toMatchObject({types: [{id: cash}, {}], groups: []});
-  // Another service may not take cash.
+  // The new delivery service may not accept cash.
   expect(selectPaymentOffer(await change({deliveryTypeId: 4, pickup_point_id: 5}))).toBeUndefined();
 
   hasAppFor.mockResolvedValue(true);
@@ -181,14 +181,14 @@ test('an order earns and spends what is shown for it as it is', async () => {
   await change({paymentTypeId: instantCard});
   await ask();
   expect(getOrder().bonus).toBe('+20');
-  // Nobody asks again for the same sum.
+  // The bonuses aren't refetched for the same sum.
   await change({deliveryTypeId: 4, pickup_point_id: 5});
   await change({deliveryTypeId: 3, pickup_point_id: null});
   expect(getOrder().bonus).toBe('+20');
   await change({isSpendingBonuses: true});
   expect(getOrder().bonus).toBe('-500');
 
-  // A promo code takes them back, and what it took isn't spent by itself afterwards.
+  // A promo code clears the bonuses. They aren't spent again automatically when it is removed.
   await run(orderDraftActions.validatePromoCodeSuccess('МИНУС'));
   await sumUp();
   await ask();
@@ -227,7 +227,7 @@ test('each order has its own invoices, and an older answer never undoes a newer 
   expect(payments[6]?.data).toEqual({unpaid: [{id: 60}], paid: []});
   expect(store.getState().order.payments[7]).toBeUndefined();
 
-  // What shows the order follows as soon as less is left to pay.
+  // Screens that show the order refetch as soon as there is less to pay.
   const before = store.getState().order.orderRevision;
   await run(paymentsRequest({orderId: 6}));
   replies['6']?.({paid_items: [{id: 60}]});
@@ -261,7 +261,7 @@ test('a press that pays learns what there is to pay, and to change', async () =>
   changePaymentType.mockResolvedValueOnce({ok: true, status: 200} as never);
   await run(paymentInvoiceActions.changePaymentTypeRequest(request));
   expect(getChosen()).toBeUndefined();
-  // Those of the way to pay before are no longer owed.
+  // The invoices of the old payment method are stale.
   expect(getInvoices()).toBe(STALE);
   expect(reply.onSuccess).toHaveBeenCalledTimes(1);
 });

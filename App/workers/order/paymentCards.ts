@@ -25,7 +25,7 @@ export function* getPaymentCards(
   );
 }
 
-/** After an answer that got lost the list of all cards tells. */
+/** Checks in the list of all cards whether the card was deleted, because the response was lost. */
 function* isGone(api: Api, card: string) {
   const {ok, data} = yield* call(api.getPaymentCards);
   return ok && !toList(data).some(saved => saved.card === card);
@@ -38,7 +38,7 @@ export function* deletePaymentCard(
   const response = yield* call(api.deletePaymentCard, card);
   if (response.ok || (isOutcomeUnknown(response) && (yield* isGone(api, card)))) {
     if ((yield* select(selectCard))?.card === card) {
-      // The buyer hasn't chosen any other to be charged.
+      // Switch to a new card, because the user hasn't chosen another saved card to pay with.
       yield* put(orderDraftActions.updateOrderData(getCardPatch(null)));
     }
     yield* put(paymentCardActions.deletePaymentCardSuccess(card));

@@ -44,7 +44,7 @@ const toPaymentType = ({title, logoUrl, darkLogoUrl, ...type}: OrderPaymentType)
   selected: !!type.selected,
 });
 
-/** What an order can be paid by, and what was chosen last. */
+/** Loads the payment methods that an order can switch to, including the current one. */
 function* askForTypes(api: Api, orderId: number | string) {
   const hasSberApp = yield* call(getSberApp);
   const isSberPay = (yield* select(getPaymentTypeId)) === Constants.paymentTypes.sberPay;
@@ -74,7 +74,7 @@ const ANSWERS = [
   paymentInvoiceActions.getOrderPaymentTypesFailure,
 ].map(({type}) => type);
 
-/** Whoever asked last: an answer that a newer question has ended never comes. */
+/** Waits until no request is pending. A newer request cancels the older one, whose own response then never arrives. */
 function* waitWhile(isAwaited: (state: RootState) => boolean) {
   while (yield* select(isAwaited)) {
     yield* take(ANSWERS);
@@ -118,7 +118,7 @@ export function* getPaymentsAndTypes(
   }
 }
 
-/** After an answer that got lost the list of them tells. */
+/** Checks in the order's payment methods whether the change was saved, because the response was lost. */
 function* isChosen(api: Api, orderId: number, paymentTypeId: number) {
   const types = yield* askForTypes(api, orderId);
   return !!types?.some(({items}) =>

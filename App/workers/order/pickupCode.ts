@@ -7,7 +7,10 @@ import {storedPickupCode} from 'App/workers/storedPickupCode';
 import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
-/** Without the PIN nobody would hand over an order; without the list of those that wait it serves all the same. */
+/**
+ * Loads the PIN for collecting orders, and the orders that are ready. The PIN also works without the list, but no order
+ * can be collected without the PIN.
+ */
 export function* getQROrders(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getQROrders);
   const isOld = !!(yield* select(appManifestSelector))?.isOldQR;

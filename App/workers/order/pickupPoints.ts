@@ -20,7 +20,7 @@ export function* getPickupInfo(
   if (ok && data) {
     yield* put(pickupPointActions.pickupInfoSuccess(data));
   } else {
-    // Of some partners' points the server knows no more than the list has told.
+    // For some partners' points, the server has no details besides those in the list.
     yield* put(
       status === NOT_FOUND
         ? pickupPointActions.pickupInfoSuccess({id})
@@ -44,7 +44,7 @@ export function* getSavedPickupPoints(
   );
 }
 
-/** After an answer that got lost the city's list tells. */
+/** Checks in the city's list whether the point was deleted, because the response was lost. */
 function* isGone(api: Api, pointId: number) {
   const cityId = yield* select(getSelectedCityId);
   const {ok, data} = yield* call(api.getSavedPickupPoints, cityId);

@@ -20,7 +20,7 @@ type Request<Name extends keyof typeof placedOrderActions> = ReturnType<
   (typeof placedOrderActions)[Name]
 >;
 
-/** The profile and the home page show the orders that are under way, and the bonuses that these bring or take. */
+/** Refetches the profile, the bonus balance and the home page, which all depend on the active orders. */
 export function* refreshAfterOrderChange() {
   yield* put(userActions.profileDataRequest(yield* select(selectProfileQueryKey)));
   if (yield* select(selectUser)) {
@@ -31,7 +31,7 @@ export function* refreshAfterOrderChange() {
   );
 }
 
-/** The order's page shows what has become of it. */
+/** Shows whether the order is being cancelled, and refetches the screens that show it. */
 function* tellCancellation(orderId: number) {
   const isCancelled = (yield* select(({order}) => order.cancelledIds)).includes(orderId);
   yield* put(
@@ -49,7 +49,10 @@ function* tellCancellation(orderId: number) {
 
 const CAN_BE_CANCELLED = 'active';
 
-/** Asks for the reasons, or says that the order is being cancelled already, or can't be any more. */
+/**
+ * Opens the cancellation form. If the order is already being cancelled or can't be cancelled any more, shows a message
+ * instead.
+ */
 export function* getOrderCancelReason(
   api: Api,
   {orderId}: Request<'getOrderCancelReasonRequest'>,
@@ -57,7 +60,7 @@ export function* getOrderCancelReason(
 ) {
   const response = yield* call(api.getOrderCancelReason, orderId);
   if (!isHere()) {
-    // Nobody wants to hear of it on another page.
+    // The user has left the screen, so don't show the result.
     return;
   }
   if (!response.ok) {
@@ -70,14 +73,20 @@ export function* getOrderCancelReason(
   }
 }
 
-/** After an answer that got lost: it could be cancelled until then. */
+/**
+ * Checks whether the order was cancelled, because the response was lost. It could be cancelled before, so the request
+ * has succeeded if it no longer can be.
+ */
 function* hasTakenBack(api: Api, orderId: number) {
   const response = yield* retryWithBackoff(() => call(api.getOrderCancelReason, orderId));
   const status = response?.ok ? response.data?.status : undefined;
   return !!status && status !== CAN_BE_CANCELLED;
 }
 
-/** Why an order or an invoice stays often concerns no field. */
+/**
+ * Reports why an order or invoice wasn't cancelled. The server's reasons often belong to no field, so they are combined
+ * into `error`.
+ */
 function* refuseCancellation(response: ApiResponse, {onFailure}: FormCallbacks<void>) {
   const reasons = toRecords(response.data)?.filter(({field}) => !field);
   const error = reasons?.map(getErrorMessage).filter(Boolean).join('\n');

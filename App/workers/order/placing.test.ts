@@ -66,10 +66,10 @@ test('one order comes of however many presses', async () => {
   press();
   await wait();
   expect(createOrder.mock.calls).toEqual([
-    // Payment after receipt is a way to pay of its own.
+    // Payment after receipt has its own payment method id.
     [expect.objectContaining({type: 'user-order', contact_name: 'Анна', paymentTypeId: 27})],
   ]);
-  // A private person has no company.
+  // A private person has no legal entity.
   expect(createOrder.mock.calls[0]?.[0]).not.toHaveProperty('legalEntity');
   expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining({id: 5, contact_name: 'Анна'}));
   expect(types()).toContain('CART_REQUEST');
@@ -79,7 +79,7 @@ test('one order comes of however many presses', async () => {
 test.each([
   {type: 'address', isSent: true},
   {type: undefined, isSent: true},
-  // The address was typed before the buyer chose a point.
+  // The user entered an address before choosing a pickup point.
   {type: undefined, pickup_point_id: 410, isSent: false},
   {type: 'pickup', isSent: false},
 ])(
@@ -104,9 +104,9 @@ test.each([
 
 test.each<{order: OrderRecord; field: string; value?: unknown}>([
   {order: {}, field: 'settlementId', value: 27},
-  // An organiser's, for the participants of her purchase.
+  // An organiser orders for the participants of her joint purchase.
   {order: {jp_requests: '7'}, field: 'jp_purchase_id', value: 8},
-  // The code was sent to another phone.
+  // The code was sent to another phone number.
   {order: {contact_phone: '79120000002'}, field: 'pin_code'},
 ])('an order is checked and placed with the $field $value', async ({order, field, value}) => {
   const api = {validateOrder: mockSuccess({}), createOrder: mockSuccess({id: 5})};
@@ -153,15 +153,15 @@ test('cards of goods learn that those in the cart were ordered', async () => {
 
 const {instantCard: CARD, cash: CASH} = Constants.paymentTypes;
 
-/** What the server has: goods 1 and 2 are to be ordered, and of the orders before only the first is paid. */
+/** Data on the mock server: ids of the items in the cart, of the paid orders and of the active orders. */
 type Shop = {
   inCart: number[];
   successful: number[];
-  /** Absent where the session has ended: the profile is a guest's. */
+  /** Undefined if the session has ended, because the server then returns a guest's profile. */
   underWay?: number[];
 };
 const BEFORE: Shop = {inCart: [1, 2], successful: [3], underWay: [4, 3]};
-/** It lists a new order among the successful ones once that is paid. */
+/** The new order 5 is active, but it is missing in `successful` until it is paid. */
 const PLACED: Shop = {inCart: [], successful: [3], underWay: [5, 4, 3]};
 
 const startShop = async (place: (shop: Shop) => object, isGuest?: boolean) => {
@@ -199,13 +199,13 @@ const startShop = async (place: (shop: Shop) => object, isGuest?: boolean) => {
 
 type Lost = {
   case: string;
-  /** What the order has changed there. */
+  /** What the order has changed on the server. */
   shop?: Partial<Shop>;
   order?: OrderRecord;
   isGuest?: boolean;
   response?: object;
   id?: number;
-  /** The buyer is led to where he pays. */
+  /** Whether the user is taken to the payment screen. */
   isToPay?: boolean;
   says?: RegExp;
 };
@@ -283,7 +283,7 @@ test.each<Lost>([
   expect(onFailure.mock.calls.flat()[0]?.error ?? '').toMatch(says ?? /^$/);
   expect(!!selectPlacedOrder(store.getState())?.payment_form_data).toBe(!!props.isToPay);
   expect(createOrder).toHaveBeenCalledTimes(1);
-  // Its goods may have left the cart in any case.
+  // The items may have left the cart, whether the order was found or not.
   expect(types()).toContain('CART_REQUEST');
 });
 
@@ -333,13 +333,13 @@ test.each([
 
   Object.assign(shop, isDropped ? {inCart: goods} : PLACED);
   showSummary(goods.map(item => ({id: item}) as CartItem));
-  // He has chosen another way to pay.
+  // The user has chosen another payment method.
   store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CASH}));
   press();
   await wait();
   const placed = selectPlacedOrder(store.getState());
   expect(placed && [placed.id, placed.paymentTypeId]).toEqual(pays && [5, pays]);
-  // The first one isn't paid as he wants it by now.
+  // The first order has the old payment method, so the user is told that their change is missing.
   const told = alert.mock.calls.map(([title]) => title);
   expect(told.includes('Заказ оформлен без последних изменений')).toBe(pays === CARD);
   if (says) {
@@ -369,7 +369,7 @@ test.each([
     if (row.userId) {
       store.dispatch(userActions.userSuccess({id: row.userId}));
     }
-    // What he fills in meanwhile is another order, and stays as it is.
+    // The order that the user fills in meanwhile is a new one and must not change.
     store.dispatch(orderDraftActions.createOrderData({type: 'user-order'}));
     store.dispatch(orderDraftActions.updateOrderData({comment: 'Домофон 5'}));
     const draft = selectOrderDraft(store.getState());
@@ -380,7 +380,7 @@ test.each([
     expect(selectIsPlacing(store.getState())).toBe(false);
     expect(createOrder).not.toHaveBeenCalled();
 
-    // He hears of it once.
+    // The user sees the result only once.
     alert.mockClear();
     if (!row.userId) {
       await startShop(() => ({}));
@@ -465,7 +465,7 @@ test.each([
     await wait();
     const {store, shop, press} = await startShop(() => refuse('cart'));
     await wait();
-    // The server has finished it late.
+    // The server has finished the order late.
     Object.assign(shop, PLACED);
     store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: row.pays}));
     press();

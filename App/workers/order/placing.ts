@@ -44,10 +44,10 @@ import {toOrderRequest} from './orderRequest';
 
 const {orderTypes, deliveryType} = Constants;
 
-/** The record that the order service takes: without what the chosen delivery has no use for. */
+/** Returns the order in the format that the server expects, without an address that the chosen delivery doesn't use. */
 function* toRecordForServer(order: OrderRecord) {
   const service = yield* select(selectDeliveryTypeById);
-  // Of a service without a type only the buyer's choice says where it goes.
+  // If the service has no type, only the user's choice says whether it delivers to a pickup point or an address.
   const chosenType = order.pickup_point_id ? deliveryType.pickup : deliveryType.address;
   const isAddressed =
     (service && (service.type ?? chosenType) === deliveryType.address) ||
@@ -60,7 +60,9 @@ function* toRecordForServer(order: OrderRecord) {
   };
 }
 
-/** Guests have no list of orders. */
+/**
+ * Message for an order that may exist. Guests have no order list to check, so they have to look for an email or SMS.
+ */
 const selectUnknown = (state: RootState) =>
   selectUser(state)
     ? 'Пока неизвестно, оформлен ли заказ. Проверьте список заказов, прежде чем оформлять его ещё раз'
@@ -76,7 +78,10 @@ const logOrderErrors = (errors: FieldErrors) => {
   }
 };
 
-/** Goods that cards anywhere in the app show as lying in the cart: there they could be added to what was ordered. */
+/**
+ * Returns the items that product cards in the app show as being in the cart. These cards have to refetch after an
+ * order, or the user would change the quantity of items that they have already ordered.
+ */
 const getIdsInCart = (state: RootState) =>
   Object.values(selectItemStatusAllItems(state)).flatMap(statuses =>
     Object.keys(statuses)
@@ -84,7 +89,7 @@ const getIdsInCart = (state: RootState) =>
       .filter(id => statuses[id]?.cart_item?.qty),
   );
 
-/** All that shows what an order has changed, or may have changed. */
+/** Refetches everything that an order has changed or may have changed. */
 function* refreshShown() {
   yield* put(cartActions.cartRequest({page: 1}));
   const listId = MutableConstants.screens.cart;
@@ -102,7 +107,7 @@ function* followOrder({type, person_type}: OrderRecord) {
     yield* put(giftActions.clearAllGifts());
   }
   const user = yield* select(selectUser);
-  // A request to an organiser is nobody's but the user's own, whomever he orders for elsewhere.
+  // Orders that go to an organiser are always for a private person, so they don't change the user's own type.
   const isForOrganizer = type === orderTypes.jpOrganizer;
   if (user && person_type && person_type !== user.person_type && !isForOrganizer) {
     yield* put(userActions.updateUserData({person_type}));
@@ -110,7 +115,7 @@ function* followOrder({type, person_type}: OrderRecord) {
   yield* put(userActions.disableResetOrder());
 }
 
-/** What was wrong before says nothing of this attempt. How the order is confirmed stays. */
+/** Clears the errors of the previous attempt, except those that say how to confirm the order. */
 function* forgetRefusals() {
   const {errors} = yield* select(selectOrderDraft);
   const names = Object.keys(errors).filter(name => !CONFIRMATION_ERRORS.includes(name));
@@ -119,21 +124,24 @@ function* forgetRefusals() {
 
 const toPlaced = (order: OrderRecord, created: Pick<PlacedOrder, 'id'>): PlacedOrder => {
   const placed: PlacedOrder = {...order, ...withoutNulls(created)};
-  // Some answers have an empty payment in place of none.
+  // Some responses contain an empty payment instead of none.
   const isToPay = !isOrderPaidLater(order) || !!getPaymentLink(placed.payment_form_data ?? {});
   return isToPay ? placed : {...placed, payment_form_data: undefined};
 };
 
 type Outcome = {
   placed?: PlacedOrder;
-  /** It went out with an earlier press, and lacks what its buyer has chosen since. */
+  /** Set if an earlier attempt has placed the order, so that the user's latest changes are missing. */
   areChangesMissed?: boolean;
   errors?: FieldErrors;
-  /** Nothing has come of it for certain. */
+  /** Set if the order definitely wasn't placed. */
   isRefused?: boolean;
 };
 
-/** Where an order goes, to whom, and how it is paid. The rest may have changed by itself when its goods left the cart. */
+/**
+ * Fields that say where an order goes, who receives it and how it is paid. The other fields may have changed
+ * automatically when the items left the cart.
+ */
 const ESSENTIAL = [
   'deliveryTypeId',
   'pickup_point_id',
@@ -151,11 +159,11 @@ const lacksChanges = ({order, isRestored}: SentOrder, wanted: OrderRecord) =>
     name =>
       wanted[name] !== undefined &&
       !isEqual(wanted[name], order[name]) &&
-      // What wasn't stored may have been the same.
+      // A restored order has only some of its fields. The missing ones may have been the same.
       (!isRestored || name in order),
   );
 
-/** Looks for an order whose answer was lost among those that it may be. */
+/** Checks whether one of the candidates was placed, because the response was lost. */
 function* lookForOrder(
   api: Api,
   before: Promise<SentOrder>,
@@ -191,8 +199,8 @@ function* sendOrder(
 }
 
 /**
- * Places one order, however often it is asked to: nothing comes of another one before its answer is there,
- * even a lost one.
+ * Places an order. Only one order can be placed at a time, so further calls are ignored until the result is known, even
+ * if the response was lost.
  */
 export function* placeOrder(api: Api, order: OrderRecord) {
   if (yield* select(selectIsPlacing)) {
@@ -208,11 +216,11 @@ export function* placeOrder(api: Api, order: OrderRecord) {
   try {
     outcome = yield* sendOrder(api, order, before);
     if (order.jp_requests && !outcome.placed) {
-      // What is left to order shows before the organiser can try again.
+      // Refetch the joint purchase, so that the organiser sees what is left to order before trying again.
       yield* put(jpActions.purchaseOutdated());
     }
   } finally {
-    // Whoever's session has ended meanwhile hears of it in the next one.
+    // If the session has ended, keep the stored order, so that the user gets the result after signing in again.
     if (!(yield* cancelled())) {
       forget();
     }
@@ -237,7 +245,7 @@ export function* placeOrder(api: Api, order: OrderRecord) {
   return placed ? {placed, areChangesMissed} : {errors, edition: seen.edition};
 }
 
-/** Places an order, and tells its buyer what became of it, wherever he is by then. */
+/** Places an order and shows the user the result, whichever screen they are on by then. */
 export function* createOrder(
   api: Api,
   {order, onSuccess, onFailure}: ReturnType<typeof placingActions.createOrderRequest>,
@@ -256,20 +264,21 @@ export function* createOrder(
 }
 
 /**
- * Looks for an order that went out before the app ended, and tells its buyer what became of it. Until then he places no
- * other.
+ * Checks whether an order that was sent before the app ended was placed, and shows the user the result. They can't
+ * place another order until then.
  */
 export function* findSentOrder(
   api: Api,
   {sent}: ReturnType<typeof placingActions.findSentOrderRequest>,
 ) {
-  // Where only the session has ended, the checkout that has sent it is still there, and leads its buyer on.
+  // If only the session has ended, the checkout that sent the order is still open and takes the user to the next
+  // screen.
   const isOpen = yield* select(({order}: RootState) => !!order.submitted && !order.placedOrder);
   let outcome: Outcome = {};
   try {
     outcome = yield* lookForOrder(api, Promise.resolve(sent), {candidates: [sent]});
     if (outcome.placed) {
-      // Another order of the same goods is a new one.
+      // The order was found, so another order with the same items is a new one.
       yield* put(placingActions.createOrderLost([]));
     }
   } finally {
@@ -290,7 +299,7 @@ const PIN_TOO_SOON = 423;
 const PIN_REFUSED = 403;
 const TOO_MANY = 429;
 
-/** Sends the buyer a code for his order. */
+/** Sends the user a confirmation code for their order. */
 export function* getOrderPin(
   api: Api,
   {phone, onlyPhone, onSuccess, onFailure}: ReturnType<typeof placingActions.pinCodeRequest>,
@@ -305,7 +314,7 @@ export function* getOrderPin(
     yield* put(orderDraftActions.proposeOrderData(withoutCode, {contact_phone: phone}));
     onSuccess?.('decline');
   } else if (response.ok || code === PIN_TOO_SOON) {
-    // Too soon for another one: the last has only just been sent.
+    // The server refuses another code so soon, but the last one was sent only moments ago.
     yield* put(placingActions.pinCodeSuccess(phone));
     onSuccess?.('sent');
   } else {

@@ -30,7 +30,7 @@ export function* validatePromoCode(
   }
 }
 
-/** The code that was applied last, on the server. */
+/** Deletes the promo code that was applied last from the server. */
 export function* deletePromoCode(api: Api) {
   yield* call(api.deletePromoCode);
 }

@@ -89,13 +89,13 @@ test('each counterparty has his own account, also when he is chosen again', asyn
   const {form, savedAccounts} = await run(
     addValueToRefundForm('200', null, 'sum'),
     choose(anna),
-    // Whoever looks at another one before the form is there loses nothing, either.
+    // Nothing is lost if the user switches to another counterparty before the form has loaded.
     choose(company),
     choose(anna),
     openForm,
   );
   expect(form).toMatchObject({bank_detail: {individual: {bik: '04'}}, sum: '200'});
-  // Nothing is asked for that would take the place of what was typed.
+  // The saved accounts aren't refetched, because they would replace what the user has typed.
   expect(savedAccounts.loadedKey).toBe('5');
   expect(api.getRefundLastBankData).toHaveBeenCalledTimes(1);
 });

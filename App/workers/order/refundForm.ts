@@ -40,7 +40,7 @@ const toSuccess = (page: RefundPage, data: unknown) => {
   return successes[page](data);
 };
 
-/** All that the server may have follow a form: anything else is none of the form's business. */
+/** Actions that the server may dispatch after a form has loaded, so that a response can't trigger anything else. */
 const FOLLOW_UPS: string[] = [
   refundFormActions.addValueToRefundForm.type,
   settingsActions.setRefundServiceUrl.type,
@@ -50,7 +50,7 @@ const REFUND_SERVICE = 'refund';
 const findRefundService = (services?: readonly ServiceEndpoint[]) =>
   services?.find(({name}) => name === REFUND_SERVICE)?.base_url;
 
-/** A counterparty's form may have named a refund service of its own: whoever comes next has the usual one. */
+/** Restores the default refund service, because the previous counterparty's form may have set its own. */
 function* resetRefundService() {
   const {serverUrl, servers, serviceList} = yield* select(({settings}: RootState) => settings);
   const server = servers.find(({url}) => url === serverUrl && url !== Constants.domainName);
@@ -61,7 +61,7 @@ function* resetRefundService() {
 }
 
 export function* closeRefundForm() {
-  // The form below goes on.
+  // If another refund form is still open underneath, it keeps its refund service.
   if (!(yield* select(({order}) => order.refundOpener))) {
     yield* resetRefundService();
   }
@@ -74,7 +74,7 @@ export function* getRefundPage(
   const address = toServerUrl(uri, yield* select(serverUrlSelector));
   const {ok, data} = yield* call(api.customGetRequest, address, params);
   if (!(yield* select(selectRefundPage, page)).pendingKey) {
-    // It was closed meanwhile.
+    // The screen was closed in the meantime.
     return;
   }
   const blocks = toRecords(withoutNulls(toRecord(data).items ?? data));
@@ -93,7 +93,10 @@ export function* getRefundPage(
   yield* put(toSuccess(page, blocks));
 }
 
-/** The form as the refund service takes it: who applies for another changes places with him. */
+/**
+ * Returns the form in the format that the refund service expects. If the user applies for another person, the ids of
+ * the two counterparties are swapped.
+ */
 function* toApplication(form: RefundForm) {
   const can_save = yield* select(toggleSelector, 'RefundForm');
   const isForAnother = !!(yield* select(selectRefundPage, 'thirdParty')).data;
@@ -108,7 +111,10 @@ function* toApplication(form: RefundForm) {
   };
 }
 
-/** The shop has what it needs for the money. A claim that waited for it is filed, or the money would never come. */
+/**
+ * Finishes a refund after the server has accepted the form. If a claim was waiting for the form, it is filed now,
+ * because the money would never be paid without it.
+ */
 function* finish(api: Api, {onSuccess, onFailure}: FormCallbacks<RefundOutcome>, claimId?: number) {
   if (!claimId) {
     onSuccess?.('sent');
@@ -123,7 +129,7 @@ function* finish(api: Api, {onSuccess, onFailure}: FormCallbacks<RefundOutcome>,
 }
 
 const CREATED = 201;
-/** The server has looked at the form and said no. */
+/** Statuses that mean that the server has checked the form and rejected it. */
 const REFUSALS: (number | undefined)[] = [400, 422];
 const PERHAPS_SENT = {
   error: 'Пока неизвестно, дошла ли заявка. Если отправить её ещё раз, их может стать две',
@@ -142,11 +148,12 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
   const {ok, status, data} = response;
   if (!ok) {
     if (claimId && isEmptyRefund(form) && REFUSALS.includes(status)) {
-      // The claim does without an account.
+      // The claim can be filed without a bank account.
       yield* finish(api, reply, claimId);
       return;
     }
-    // A claim has one application, however often it is sent.
+    // A claim has only one refund application, even if it is sent several times. Without a claim, sending it again
+    // could create a second one.
     const isPerhapsSent = !claimId && !isClientError(response);
     reply.onFailure?.(isPerhapsSent ? PERHAPS_SENT : getFormErrors(response));
     return;
@@ -156,13 +163,13 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
     yield* put(refundFormActions.refundAccepted(form));
     yield* finish(api, reply, claimId);
   } else if ((yield* select(selectRefundDraft)).edition !== seen.edition) {
-    // Its form has closed, so nobody can enter the code.
+    // The form was closed, so the user can't enter the code.
     reply.onFailure?.(UNCONFIRMED);
   } else if (data?.id) {
     yield* put(refundFormActions.refundCodeSent({id: data.id}));
     reply.onSuccess?.('code');
   } else {
-    // No code could ever fit.
+    // Without the application's id, no code would be accepted.
     reply.onFailure?.(getFormErrors());
   }
 }

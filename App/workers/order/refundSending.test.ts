@@ -47,7 +47,7 @@ test.each([
   {claimId: 3, status: 504, outcome: undefined, says: 'Попробуйте ещё раз'},
   {claimId: 3, status: 422, outcome: undefined},
   {claimId: 3, status: 422, form: FILE, outcome: undefined},
-  // An empty form is the buyer's choice, but the shop has to have seen it.
+  // The user may leave the form empty, but the server must have checked it.
   {claimId: 3, status: 422, form: {}, outcome: 'filed'},
   {claimId: 3, status: 504, form: {}, outcome: undefined},
 ])('claim $claimId, answer $status $data: $outcome', async row => {

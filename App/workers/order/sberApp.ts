@@ -1,5 +1,8 @@
 import {Constants} from 'App/config/Constants';
 import {hasAppFor} from 'App/platform/installedApps';
 
-/** SberPay needs one of the bank's apps. Asked anew each time: it may have been installed since. */
+/**
+ * Whether one of the bank's apps is installed, which SberPay needs. Checked each time, because the user may have
+ * installed one since.
+ */
 export const getSberApp = () => hasAppFor(Constants.arrayOfSberLinks);

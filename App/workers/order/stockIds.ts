@@ -5,7 +5,10 @@ import {select, take} from 'typed-redux-saga';
 
 const {orderConditionSuccess, orderConditionFailure} = summaryActions;
 
-/** The warehouses that the order comes from. While they are asked for anew, the ones known are another city's. */
+/**
+ * Returns the warehouses that the order comes from. Waits while they reload, because the old ones may belong to another
+ * city.
+ */
 export function* getStockIds() {
   const selectConditions = ({order}: RootState) => order.conditions;
   while ((yield* select(selectConditions)).pendingKey !== undefined) {

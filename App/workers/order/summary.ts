@@ -29,12 +29,12 @@ export function* getOrderInfo(
   }
 }
 
-/** The partners' goods of the cart, and what they cost. */
+/** Loads the partners' items in the cart and their prices. */
 export function* getRemoteGoods(api: Api) {
   const {ok, data} = yield* call(api.getOrderInfo, true);
   if (ok && data?.info) {
     const {info, itemList} = data;
-    // Where a part of the cart can be ordered, the server has left out the others itself.
+    // If part of the cart can be ordered, the server has already removed the other items.
     const isRemote = (item: CartItem) => info.partialPurchaseEnabled || item.is_remote_store === 1;
     const items = toList(itemList).filter(isRemote);
     yield* put(summaryActions.remoteGoodsSuccess({info, items}));
@@ -43,7 +43,7 @@ export function* getRemoteGoods(api: Api) {
   }
 }
 
-/** Whether the checkout may begin, and from which sum on. */
+/** Loads whether the checkout can start, and the minimum sum for it. */
 export function* getOrderCondition(
   api: Api,
   {isJPPurchase, isRemote}: ReturnType<typeof summaryActions.orderConditionRequest>,
