@@ -1,9 +1,9 @@
 import {Colors} from './Colors';
+import type {Theme} from './theme';
 
-/** The ground of a card: raised on the light page, a lighter grey on the dark one. */
-export const getCardStyle = (isDarkMode: boolean) => ({
+/** Background of a card: a shadow lifts it in light mode, a lighter grey in dark mode. */
+export const getCardStyle = ({isDarkMode, card}: Theme) => ({
   borderRadius: 8,
-  ...(isDarkMode
-    ? {backgroundColor: Colors.darkSurface}
-    : {backgroundColor: Colors.white, boxShadow: `0 2px 10px ${Colors.black12}`}),
+  backgroundColor: card,
+  ...(!isDarkMode && {boxShadow: `0 2px 10px ${Colors.black12}`}),
 });

@@ -1,10 +1,15 @@
 import {StyleSheet} from 'react-native';
+import {type Theme, useTheme} from './theme';
 
-/** Builds a component's styles once for each colour scheme, when first drawn in it. */
+/**
+ * Creates the hook that returns a component's styles. They are created once per colour scheme, and all instances
+ * of the component share them. Pass `isDarkMode` to the hook to force a colour scheme.
+ */
 export const themed = <S extends StyleSheet.NamedStyles<S>>(
-  make: (isDarkMode: boolean) => S & StyleSheet.NamedStyles<S>,
+  create: (theme: Theme) => S & StyleSheet.NamedStyles<S>,
 ) => {
-  const made: {light?: S; dark?: S} = {};
-  return (isDarkMode = false): S =>
-    (made[isDarkMode ? 'dark' : 'light'] ??= StyleSheet.create(make(isDarkMode)));
+  const created: {light?: S; dark?: S} = {};
+  const getStyles = (theme: Theme) =>
+    (created[theme.isDarkMode ? 'dark' : 'light'] ??= StyleSheet.create(create(theme)));
+  return (isDarkMode?: boolean): S => getStyles(useTheme(isDarkMode));
 };

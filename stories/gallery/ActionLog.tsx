@@ -1,5 +1,4 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -26,7 +25,7 @@ const toLine = ({label, args}: LoggedCall) => `${label}(${args.map(toText).join(
 
 /** The calls of the stories' handlers: the last one, and all of them after a press. */
 export const ActionLog = () => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const calls = useSyncExternalStore(actionLog.subscribe, actionLog.read, actionLog.read);
   const [isOpen, setIsOpen] = useState(false);
   const [last] = calls;
@@ -63,16 +62,16 @@ export const ActionLog = () => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   panel: {
     paddingHorizontal: 16,
     borderTopWidth: 1,
-    borderTopColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey2,
+    borderTopColor: theme.divider,
+    backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.grey2,
   },
   head: {flexDirection: 'row', alignItems: 'center'},
   last: {flex: 1, paddingVertical: 12},
-  line: {...Fonts.type.base12, color: isDarkMode ? Colors.white : Colors.grey87},
+  line: {...Fonts.type.base12, color: theme.text},
   clear: {...Fonts.type.bold12, color: Colors.taviBlue, paddingVertical: 12, paddingLeft: 16},
   list: {maxHeight: 200, marginBottom: 12},
 }));

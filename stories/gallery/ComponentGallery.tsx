@@ -1,6 +1,6 @@
 import {ColorTheme} from 'App/components/icons/actions';
-import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {useCallback, useEffect, useState} from 'react';
@@ -38,7 +38,8 @@ export const ComponentGallery = ({initial}: {initial?: Selection}) => {
   const goBack = useCallback(() => select(undefined), [select]);
   const isWide = useWindowDimensions().width >= MIN_WIDTH_OF_TWO_PANES;
   const isDarkMode = scheme === 'dark';
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme(isDarkMode);
+  const styles = useStyles(isDarkMode);
 
   const schemeButton = (
     <TouchableOpacity
@@ -47,7 +48,7 @@ export const ComponentGallery = ({initial}: {initial?: Selection}) => {
       accessibilityRole="button"
       accessibilityLabel={isDarkMode ? 'Светлая тема' : 'Тёмная тема'}
     >
-      <ColorTheme color={isDarkMode ? Colors.white : Colors.grey87} />
+      <ColorTheme color={theme.text} />
     </TouchableOpacity>
   );
 
@@ -78,16 +79,8 @@ export const ComponentGallery = ({initial}: {initial?: Selection}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  screen: {
-    flex: 1,
-    flexDirection: 'row',
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-  },
-  side: {
-    width: 280,
-    borderRightWidth: 1,
-    borderRightColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-  },
+const useStyles = themed(theme => ({
+  screen: {flex: 1, flexDirection: 'row', backgroundColor: theme.background},
+  side: {width: 280, borderRightWidth: 1, borderRightColor: theme.divider},
   main: {flex: 1},
 }));

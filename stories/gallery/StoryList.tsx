@@ -27,7 +27,7 @@ type StoryListProps = {
 
 export const StoryList = ({selected, onSelect, schemeButton}: StoryListProps) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const [search, setSearch] = useState('');
   const found = useMemo(() => stories.filter(story => matches(story, search)), [search]);
   return (
@@ -68,17 +68,13 @@ export const StoryList = ({selected, onSelect, schemeButton}: StoryListProps) =>
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   list: {flex: 1},
   head: {flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16, height: 64},
   search: {flex: 1},
   row: {flexDirection: 'row', alignItems: 'center', height: 48, paddingHorizontal: 16},
-  selectedRow: {backgroundColor: isDarkMode ? Colors.grey76 : Colors.skyBlue},
-  title: {...Fonts.type.base16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
-  count: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-  empty: {
-    ...Fonts.type.base14,
-    padding: 16,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
+  selectedRow: {backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.skyBlue},
+  title: {...Fonts.type.base16, flex: 1, color: theme.text},
+  count: {...Fonts.type.base14, color: theme.textMuted},
+  empty: {...Fonts.type.base14, padding: 16, color: theme.textMuted},
 }));

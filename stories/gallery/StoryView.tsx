@@ -1,11 +1,10 @@
 import {ArrowLeft} from 'App/components/icons';
 import {Chips} from 'App/components/ui/buttons/Chips';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {type ReactNode, useEffect, useRef} from 'react';
 import {BackHandler, TouchableOpacity, View} from 'react-native';
@@ -22,8 +21,8 @@ type StoryViewProps = Selection & {
 };
 
 export const StoryView = ({story, name, onSelect, onBack, schemeButton}: StoryViewProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   const variants = useRef<ScrollView>(null);
   useEffect(() => {
     if (onBack) {
@@ -44,7 +43,7 @@ export const StoryView = ({story, name, onSelect, onBack, schemeButton}: StoryVi
             accessibilityRole="button"
             accessibilityLabel="К списку"
           >
-            <ArrowLeft color={isDarkMode ? Colors.white : Colors.grey87} />
+            <ArrowLeft color={theme.text} />
           </TouchableOpacity>
         )}
         <FText style={styles.title} numberOfLines={1} accessibilityRole="header">
@@ -77,21 +76,16 @@ export const StoryView = ({story, name, onSelect, onBack, schemeButton}: StoryVi
           </View>
         ))}
       </ScrollView>
-      <Preview story={story} name={name} isDarkMode={isDarkMode} />
+      <Preview story={story} name={name} isDarkMode={theme.isDarkMode} />
       <ActionLog />
     </View>
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   view: {flex: 1},
   head: {flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16, height: 56},
-  title: {...Fonts.type.bold18, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
-  variants: {
-    flexGrow: 0,
-    flexShrink: 0,
-    borderBottomWidth: 1,
-    borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-  },
+  title: {...Fonts.type.bold18, flex: 1, color: theme.text},
+  variants: {flexGrow: 0, flexShrink: 0, borderBottomWidth: 1, borderBottomColor: theme.divider},
   chips: {gap: 8, paddingHorizontal: 16, paddingBottom: 12},
 }));

@@ -1,8 +1,8 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 
 /** Plain text that can be read on either ground of the catalogue. */
-export const StoryText = ({text}: {text: string}) => (
-  <FText style={{color: useIsDarkMode() ? Colors.white : Colors.grey87}}>{text}</FText>
-);
+export const StoryText = ({text}: {text: string}) => {
+  const theme = useTheme();
+  return <FText style={{color: theme.text}}>{text}</FText>;
+};

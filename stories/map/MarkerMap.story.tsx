@@ -5,11 +5,9 @@ import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {useDockedSheet} from 'App/components/ui/sheet/useDockedSheet';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {MapHandle} from 'App/platform/map/mapProps';
 import type {LatLon} from 'App/platform/map/markers';
 import {FlashList} from 'App/platform/scrolling/lists';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useRef, useState} from 'react';
@@ -27,7 +25,7 @@ const STREET_ZOOM = 16;
 
 /** Points to choose from, on the map or in the list. */
 export const Points = () => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const map = useRef<MapHandle>(null);
   const [chosen, setChosen] = useState<SamplePoint>();
   const [position, setPosition] = useState<LatLon>();
@@ -111,7 +109,7 @@ export const Points = () => {
 
 /** The map moves under its pin, and a press brings a place there. */
 export const Address = () => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const map = useRef<MapHandle>(null);
   const [middle, setMiddle] = useState<LatLon>(TOWN_CENTER);
   return (
@@ -134,21 +132,14 @@ export const Address = () => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    screen: {flex: 1},
-    card: {paddingHorizontal: 16},
-    panel: {gap: 12, paddingVertical: 16},
-    title: {...Fonts.type.bold18, color, paddingVertical: 8},
-    name: {...Fonts.type.bold14, color},
-    text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    link: {
-      ...Fonts.type.bold14,
-      paddingVertical: 16,
-      color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
-    },
-    row: {paddingHorizontal: 16, paddingVertical: 10, gap: 2},
-    footer: {padding: 12},
-  };
-});
+const useStyles = themed(theme => ({
+  screen: {flex: 1},
+  card: {paddingHorizontal: 16},
+  panel: {gap: 12, paddingVertical: 16},
+  title: {...Fonts.type.bold18, color: theme.text, paddingVertical: 8},
+  name: {...Fonts.type.bold14, color: theme.text},
+  text: {...Fonts.type.base14, color: theme.textSecondary},
+  link: {...Fonts.type.bold14, paddingVertical: 16, color: theme.accent},
+  row: {paddingHorizontal: 16, paddingVertical: 10, gap: 2},
+  footer: {padding: 12},
+}));

@@ -1,7 +1,7 @@
 import {Checkmark} from 'App/components/icons/signs';
 import {Button, type ButtonProps} from 'App/components/ui/buttons/Button';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {Text} from 'react-native';
 import {iosAction} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
@@ -12,7 +12,7 @@ export default {title: 'Button', args: storyStyles.alignItemsCenter} satisfies S
 const onPress = iosAction('Button pressed');
 
 const Captioned = ({caption, ...props}: ButtonProps & {caption: string}) => {
-  const color = useIsDarkMode() ? Colors.white : Colors.grey87;
+  const color = useTheme().text;
   return (
     <>
       <Text style={[storyStyles.paddingMedium, {color}]}>{caption}</Text>

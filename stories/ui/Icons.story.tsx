@@ -1,9 +1,9 @@
 import {Icon, Icons} from 'App/components/icons/Icon';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import type {StoryFile} from '../helpers/story';
 
@@ -11,18 +11,25 @@ export default {title: 'Icons'} satisfies StoryFile;
 
 /** All icons by the names that the server may send, on a grey on which white and black logos show too. */
 const Gallery = () => {
-  const isDarkMode = useIsDarkMode();
-  const color = isDarkMode ? Colors.white : Colors.grey87;
+  const theme = useTheme();
   return (
     <ScrollView contentContainerStyle={styles.gallery}>
       {Object.keys(Icons).map(name => (
         <View key={name} style={styles.icon}>
           <View
-            style={[styles.tile, {backgroundColor: isDarkMode ? Colors.grey54 : Colors.grey24}]}
+            style={[
+              styles.tile,
+              {backgroundColor: theme.isDarkMode ? Colors.grey54 : Colors.grey24},
+            ]}
           >
-            <Icon name={name} color={color} tintColor={color} isDarkMode={isDarkMode} />
+            <Icon
+              name={name}
+              color={theme.text}
+              tintColor={theme.text}
+              isDarkMode={theme.isDarkMode}
+            />
           </View>
-          <FText style={[styles.name, {color}]} numberOfLines={1}>
+          <FText style={[styles.name, {color: theme.text}]} numberOfLines={1}>
             {name}
           </FText>
         </View>

@@ -1,10 +1,10 @@
 import type {Agreement, AgreementScreen} from 'App/api/records/user';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {TextFromMultipleTemplate} from 'App/components/ui/text/TextFromMultipleTemplate';
-import {getErrorColor} from 'App/helpers/colors/colors';
 import {multipleReplaceInTemplate} from 'App/helpers/text/templates';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {getTheme} from 'App/theme/theme';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type AgreementItemProps = {
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
   signUpText: {...Fonts.type.base16},
   orderText: {...Fonts.type.base12, color: Colors.grey38},
   darkOrderText: {...Fonts.type.base12, color: Colors.darkSecondary},
-  error: {color: getErrorColor(false)},
-  darkError: {color: getErrorColor(true)},
+  error: {color: getTheme(false).error},
+  darkError: {color: getTheme(true).error},
 });

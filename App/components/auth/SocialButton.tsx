@@ -25,7 +25,7 @@ const isIcon = (id: Provider): id is keyof typeof ICONS => id in ICONS;
 /** A provider's sign, or the button that it prescribes. */
 export const SocialButton = ({id, disabled, onPress}: SocialButtonProps) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {accessibility} = Constants.socialIcons[id];
   const shared = {
     disabled,
@@ -69,7 +69,7 @@ export const SocialButton = ({id, disabled, onPress}: SocialButtonProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(({isDarkMode}) => ({
   button: {
     height: 44,
     borderRadius: 4,

@@ -2,17 +2,15 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Page} from 'App/components/ui/layout/Page';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {selectIsOrganizer} from 'App/store/jp';
 import type {RootState} from 'App/store/rootReducer';
 import {selectIsUserMobileDeveloper, selectUser} from 'App/store/user';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {FunctionComponent} from 'react';
 
 const Refusal = ({text}: {text: string}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <Page style={styles.page}>
       <FText style={styles.text}>{text}</FText>
@@ -43,11 +41,7 @@ export const requireOrganizer = onlyFor(
   'Эта страница только для организаторов совместных покупок',
 );
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   page: {alignItems: 'center', justifyContent: 'center', padding: 24},
-  text: {
-    ...Fonts.type.bold16,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  text: {...Fonts.type.bold16, textAlign: 'center', color: theme.text},
 }));

@@ -11,7 +11,6 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getBalanceText, getCalcRules} from 'App/helpers/item/calculator';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {getItemPrice} from 'App/helpers/item/prices';
@@ -21,7 +20,6 @@ import {itemStatusActions, selectItemStatus} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent} from 'react';
@@ -30,7 +28,7 @@ import {TouchableOpacity, View} from 'react-native';
 /** An item that a banner shows: to buy, to keep, or to look at more closely. */
 export const HotSpotModal = ({itemId, onShown}: SheetParams['HotSpot']) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const item = useAppSelector(state => selectItemById(state, itemId));
   const {hasFailed, isMissing} = useAppSelector(state => selectItemPage(state, itemId));
 
@@ -64,7 +62,7 @@ export const HotSpotModal = ({itemId, onShown}: SheetParams['HotSpot']) => {
 
 const ItemOfBanner = ({item}: {item: Item}) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const openItem = useOpenItem();
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const sign = usePriceSign(item.id);
@@ -119,13 +117,13 @@ const ItemOfBanner = ({item}: {item: Item}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   place: {height: 96, justifyContent: 'center', paddingHorizontal: LAYOUT_INDENT},
   loader: {height: 48},
   item: {flexDirection: 'row', columnGap: 12, padding: LAYOUT_INDENT, paddingTop: 0},
   photo: {width: 80, height: 80},
   texts: {flex: 1},
-  name: {...Fonts.type.base14, marginBottom: 8, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.base14, marginBottom: 8, color: theme.text},
   marks: {flexDirection: 'row', alignItems: 'center', columnGap: 8, marginBottom: 4},
   footer: {
     flexDirection: 'row',
@@ -133,7 +131,7 @@ const getStyles = themed(isDarkMode => ({
     columnGap: 8,
     padding: LAYOUT_INDENT,
     borderTopWidth: 1,
-    borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
+    borderColor: theme.border,
   },
   heart: {width: 48, height: 48},
 }));

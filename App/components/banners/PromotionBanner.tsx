@@ -4,7 +4,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getDateDiff} from 'App/helpers/dates/timestamps';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
@@ -61,7 +60,7 @@ const Countdown = ({endTime}: {endTime: string}) => {
 /** A promotion in a list of them: what it offers, and until when. */
 export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBannerProps) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {maxDiscount, endTime = ''} = banner;
   const picture = banner.listing_image_url || banner.photo || banner.img;
   const title = banner.name || banner.title;
@@ -139,15 +138,11 @@ export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBanne
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  card: {
-    borderRadius: 8,
-    overflow: 'hidden',
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
-  },
-  title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  description: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
-  note: {...Fonts.type.base12, color: isDarkMode ? Colors.grey24 : Colors.grey76},
+const useStyles = themed(theme => ({
+  card: {borderRadius: 8, overflow: 'hidden', backgroundColor: theme.surface},
+  title: {...Fonts.type.bold16, color: theme.text},
+  description: {...Fonts.type.base14, color: theme.text},
+  note: {...Fonts.type.base12, color: theme.isDarkMode ? Colors.grey24 : Colors.grey76},
 }));
 
 const fixed = StyleSheet.create({

@@ -8,7 +8,6 @@ import {PressableText} from 'App/components/ui/text/PressableText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -67,7 +66,7 @@ type SliderBannersProps = {
 };
 
 const Statistics = ({views, rating}: NonNullable<SliderItem['statistics']>) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.statistics}>
       <Eye color={styles.count.color} />
@@ -81,7 +80,7 @@ const Statistics = ({views, rating}: NonNullable<SliderItem['statistics']>) => {
 /** The goods that a video shows. */
 const VideoGoods = ({url}: {url: string}) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {route} = usePressOrigin();
   const open = () => {
     const {pageType = ''}: {pageType?: string} = route?.params ?? {};
@@ -100,7 +99,7 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
   const {categoryId, isVisible = true} = props;
   const {route} = usePressOrigin();
   const openBanner = useOpenBanner(categoryId);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {width, height, radius, frame, resizeMode = 'stretch'}: Look = LOOKS[type];
   const isVideo = type === 'SliderVideo';
   if (!data?.length) {
@@ -149,30 +148,16 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  title: {
-    ...Fonts.type.base14,
-    marginTop: 8,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+const useStyles = themed(theme => ({
+  title: {...Fonts.type.base14, marginTop: 8, textAlign: 'center', color: theme.text},
   frame: {
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
     overflow: 'hidden',
-    backgroundColor: isDarkMode ? Colors.white : Colors.grey4,
+    backgroundColor: theme.isDarkMode ? Colors.white : Colors.grey4,
   },
-  link: {
-    ...Fonts.type.bold14,
-    marginTop: 8,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
-  },
+  link: {...Fonts.type.bold14, marginTop: 8, textAlign: 'center', color: theme.accent},
   statistics: {flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 4},
-  count: {
-    ...Fonts.type.base12,
-    marginRight: 8,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
+  count: {...Fonts.type.base12, marginRight: 8, color: theme.textMuted},
 }));

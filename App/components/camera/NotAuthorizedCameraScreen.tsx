@@ -1,7 +1,6 @@
 import {Centred} from 'App/components/ui/layout/Centred';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
 import {KeyboardRoom} from 'App/platform/keyboard';
 import {openAppSettings} from 'App/platform/openOutside';
@@ -28,7 +27,7 @@ const hasSettings = Platform.OS !== 'web';
 /** In place of a camera that the app can't use. What it holds are ways to do without. */
 export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps) => {
   const {isCameraAvailable, unavailableText = searchCameraUnavailable, onCancel} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const isInSettings = useRef(false);
   useOnForeground(() => {
     if (isInSettings.current) {
@@ -61,15 +60,11 @@ export const NotAuthorizedCameraScreen = (props: NotAuthorizedCameraScreenProps)
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.grey4},
+const useStyles = themed(theme => ({
+  page: {flex: 1, backgroundColor: theme.isDarkMode ? Colors.grey87 : Colors.grey4},
   content: {alignItems: 'center', gap: 16, padding: LAYOUT_INDENT},
-  message: {
-    ...Fonts.type.base16,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  message: {...Fonts.type.base16, textAlign: 'center', color: theme.text},
   links: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 24},
   link: {paddingVertical: 12},
-  linkText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  linkText: {...Fonts.type.bold14, color: theme.accent},
 }));

@@ -1,19 +1,18 @@
 import {settings} from 'App/config/settings';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {appManifestSelector} from 'App/store/stuff';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {CaptchaPage} from './CaptchaPage';
 import {getRecaptchaPage} from './captchaPages';
 
 /** Google's captcha. */
 export const ReCaptcha = ({onVerify}: {onVerify?: (token: string) => void}) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const siteKey = useAppSelector(state => appManifestSelector(state)?.pointer);
   const html = getRecaptchaPage({
     siteKey: siteKey || settings.recaptchaSiteKey,
-    theme: isDarkMode ? 'dark' : 'light',
-    background: isDarkMode ? Colors.grey87 : Colors.white,
+    theme: theme.isDarkMode ? 'dark' : 'light',
+    background: theme.background,
   });
   return <CaptchaPage html={html} onVerify={onVerify} />;
 };

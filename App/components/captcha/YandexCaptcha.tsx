@@ -1,8 +1,7 @@
 import {settings} from 'App/config/settings';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {appManifestSelector} from 'App/store/stuff';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {useState} from 'react';
 import {Dimensions} from 'react-native';
 import {CaptchaPage} from './CaptchaPage';
@@ -13,13 +12,13 @@ const getGap = () => Dimensions.get('window').height / 2 - 120;
 
 /** Yandex's captcha. */
 export const YandexCaptcha = ({onVerify}: {onVerify?: (token: string) => void}) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const siteKey = useAppSelector(state => appManifestSelector(state)?.pointer_ya);
   const [gap] = useState(getGap);
   const html = getSmartCaptchaPage({
     siteKey: siteKey || settings.smartCaptchaSiteKey,
     gap,
-    background: isDarkMode ? Colors.grey87 : Colors.white,
+    background: theme.background,
   });
   return <CaptchaPage html={html} onVerify={onVerify} />;
 };

@@ -6,10 +6,8 @@ import {RatingAndComments} from 'App/components/items/RatingAndComments';
 import {useWholesaleSheet} from 'App/components/items/useWholesaleSheet';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {lighten} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getCalculatorInputQty} from 'App/helpers/item/calculator';
 import {getItemPrice, toPricePerUnit} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
@@ -43,7 +41,7 @@ export const CartRow = ({item, type}: CartRowProps) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const delivery = useAppSelector(state => selectItemDelivery(state, item.id));
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {showAccessories} = useCartItemActions(item);
   const {prices} = item;
   // What is promised no more, or not yet, keeps its room until the answer: else the rows would move.
@@ -100,7 +98,7 @@ const isEmpty = (value: unknown) =>
   !value || (typeof value === 'object' && Object.keys(value).length === 0);
 
 const WholesaleLink = ({item}: {item: CartItem}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {route} = usePressOrigin();
   const openWholesale = useWholesaleSheet(item.sid, () => route);
   return (
@@ -128,7 +126,7 @@ const PackingFee = ({item}: {item: CartItem}) => {
   const dispatch = useAppDispatch();
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const fee = useAppSelector(state => selectItemStatus(state, item.id).retail_fee_markup);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   if (!fee?.cost) {
     return null;
   }
@@ -161,7 +159,7 @@ const PackingFee = ({item}: {item: CartItem}) => {
 const NoticeReason = ({item, type}: Required<CartRowProps>) => {
   const qty = useAppSelector(state => selectCartQty(state, item.id));
   const status = useAppSelector(state => selectItemStatus(state, item.id));
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {showAnalogues} = useCartItemActions(item);
   const countForBuyer = (quantity: number | string) =>
     getCalculatorInputQty(quantity, status).replace('.', ',');
@@ -195,7 +193,7 @@ const Controls = ({item}: {item: CartItem}) => {
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const qty = useAppSelector(state => selectCartQty(state, item.id));
   const status = useAppSelector(state => selectItemStatus(state, item.id));
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {toggleWish, askToRemove} = useCartItemActions(item);
   return (
     <>
@@ -221,30 +219,27 @@ const Controls = ({item}: {item: CartItem}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    body: {rowGap: 6},
-    facts: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 6},
-    rating: {marginBottom: 0},
-    text: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    unseen: {opacity: 0},
-    discount: {...Fonts.type.bold12, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
-    restriction: {
-      ...Fonts.type.base12,
-      color: isDarkMode ? Colors.progressBarOrange : Colors.darkRed,
-    },
-    link: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-    accessories: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-    // Keeps its place, or the stepper would slip away below the finger at the second piece.
-    unit: {minHeight: 20},
-    unitPrice: {...Fonts.type.base12, lineHeight: 20, color},
-    controls: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'flex-end',
-      columnGap: 20,
-    },
-    calculator: {width: 130},
-  };
-});
+const useStyles = themed(theme => ({
+  body: {rowGap: 6},
+  facts: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 6},
+  rating: {marginBottom: 0},
+  text: {...Fonts.type.base12, color: theme.textSecondary},
+  unseen: {opacity: 0},
+  discount: {...Fonts.type.bold12, color: theme.positive},
+  restriction: {
+    ...Fonts.type.base12,
+    color: theme.isDarkMode ? Colors.progressBarOrange : Colors.darkRed,
+  },
+  link: {color: theme.accent},
+  accessories: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+  // Keeps its place, or the stepper would slip away below the finger at the second piece.
+  unit: {minHeight: 20},
+  unitPrice: {...Fonts.type.base12, lineHeight: 20, color: theme.text},
+  controls: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: 20,
+  },
+  calculator: {width: 130},
+}));

@@ -2,14 +2,11 @@ import type {CartDiscountLine} from 'App/api/records/cart';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
-import {lighten} from 'App/helpers/colors/colors';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import type {SheetParams} from 'App/store/sheets';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -31,7 +28,7 @@ export const DiscountModal = ({discountItems, discountTotal}: SheetParams['Disco
 
 const DiscountLine = ({line, isTotal}: {line: CartDiscountLine; isTotal?: boolean}) => {
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {title, sum, text} = line;
   return (
     <View style={styles.line} testID={title}>
@@ -43,19 +40,16 @@ const DiscountLine = ({line, isTotal}: {line: CartDiscountLine; isTotal?: boolea
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    line: {
-      flexDirection: 'row',
-      alignItems: 'baseline',
-      columnGap: 16,
-      paddingHorizontal: LAYOUT_INDENT,
-      paddingVertical: 12,
-    },
-    title: {...Fonts.type.base16, flex: 1, color},
-    totalTitle: Fonts.type.bold16,
-    sum: {...Fonts.type.bold16, color},
-    total: {...Fonts.type.bold24, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
-  };
-});
+const useStyles = themed(theme => ({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    columnGap: 16,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 12,
+  },
+  title: {...Fonts.type.base16, flex: 1, color: theme.text},
+  totalTitle: Fonts.type.bold16,
+  sum: {...Fonts.type.bold16, color: theme.text},
+  total: {...Fonts.type.bold24, color: theme.positive},
+}));

@@ -4,12 +4,10 @@ import {RatingAndComments} from 'App/components/items/RatingAndComments';
 import {FText} from 'App/components/ui/text/FText';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemRating} from 'App/helpers/item/ratings';
 import type {TemplateGift} from 'App/store/gift';
 import {selectPromotion, selectUserPromotionId} from 'App/store/gift';
 import {stuffActions} from 'App/store/stuff';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useWindowDimensions, View} from 'react-native';
@@ -24,7 +22,7 @@ type GiftRowProps = {item: Gift | TemplateGift};
 
 /** What stands in the cart below a gift's name: why it is there, how many, and how to take another one. */
 export const GiftRow = ({item}: GiftRowProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {width} = useWindowDimensions();
   if ('isTemplateGift' in item) {
     return (
@@ -86,11 +84,11 @@ const TermsLink = ({gift: {giftId, set_id}}: {gift: Gift}) => {
   return open ? <LinkButton title="Условия акции" onPress={open} testID="giftConditions" /> : null;
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   texts: {rowGap: 8},
   line: {rowGap: 4},
   wideLine: {flexDirection: 'row', alignItems: 'center', columnGap: 16},
   rating: {marginBottom: 0},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
-  quiet: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  text: {...Fonts.type.base14, color: theme.text},
+  quiet: {...Fonts.type.base14, color: theme.textMuted},
 }));

@@ -12,12 +12,10 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {TouchableContainer} from 'App/components/ui/layout/TouchableContainer';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {cartActions} from 'App/store/cart';
 import {selectIsRowSelected} from 'App/store/cart/selection';
 import type {TemplateGift} from 'App/store/gift';
 import {itemInStockSelector, selectItemStatus} from 'App/store/itemStatus';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
@@ -94,7 +92,7 @@ const RowFrame = (props: RowFrameProps) => {
   const isSoldOut = useAppSelector(
     state => !!props.canBeSoldOut && !itemInStockSelector(selectItemStatus(state, item.id)),
   );
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const open = () => openItem(item, index + 1);
   if (isAgeRestricted) {
     return <ItemBlur item={item} restriction="adults" isStretched={isStretched} />;
@@ -146,12 +144,13 @@ const RowFrame = (props: RowFrameProps) => {
 /** Takes the row into the order, or leaves it out. */
 const RowTick = ({item}: {item: CartItem}) => {
   const dispatch = useAppDispatch();
+  const styles = useStyles();
   const isSelected = useAppSelector(state => selectIsRowSelected(state, item));
   const toggle = () =>
     dispatch(cartActions.changeCalculatedItemRequest({itemId: item.id, isSelected: !isSelected}));
   return (
     <TouchableOpacity
-      style={getStyles(useIsDarkMode()).tick}
+      style={styles.tick}
       onPress={toggle}
       accessibilityRole="checkbox"
       accessibilityLabel={`Заказать ${item.name}`}
@@ -165,7 +164,7 @@ const RowTick = ({item}: {item: CartItem}) => {
 
 /** Stands in the cart until a gift is chosen. */
 const TemplateGiftRow = ({item, testID}: {item: TemplateGift; testID?: string}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={rowStyles.row} testID={testID}>
       <View style={rowStyles.photoColumn}>
@@ -186,14 +185,10 @@ const TemplateGiftRow = ({item, testID}: {item: TemplateGift; testID?: string}) 
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   disabled: {opacity: 0.56},
   badges: {marginTop: 8},
-  name: {
-    ...Fonts.type.base14,
-    marginBottom: 8,
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  name: {...Fonts.type.base14, marginBottom: 8, color: theme.text},
   // As large as a finger.
   tick: {position: 'absolute', top: -14, left: -14, padding: 14},
   gift: {width: '100%', aspectRatio: 1},

@@ -31,7 +31,7 @@ type StepperProps = CartButtonOptions & {
 const StepperOfItem = (props: StepperProps) => {
   const {size, onSendAnalytics} = props;
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const quantity = useCartButton(props);
   const disabled = props.disabled || quantity.isAwaited;
   const buttonStyle = size === 'M' ? fixed.mediumButton : fixed.button;
@@ -137,13 +137,13 @@ const fixed = StyleSheet.create({
   right: {alignItems: 'flex-end'},
 });
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     borderRadius: 4,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey8,
+    backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.grey8,
   },
   // Fills the room between the buttons: the whole of it can be tapped.
   field: {
@@ -155,6 +155,6 @@ const getStyles = themed(isDarkMode => ({
     textAlign: 'center',
     // The marked number shows the focus in a browser.
     ...withoutOutline,
-    color: isDarkMode ? Colors.white : Colors.grey87,
+    color: theme.text,
   },
 }));

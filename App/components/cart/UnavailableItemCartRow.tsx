@@ -8,9 +8,7 @@ import {rowStyles} from 'App/components/items/row/rowStyles';
 import {useWaitingList} from 'App/components/items/useWaitingList';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {lighten} from 'App/helpers/colors/colors';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -38,7 +36,7 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
   const openItem = useOpenItem();
   const isAgeRestricted = useIsAgeRestricted(item);
   const {showAnalogues, toggleWish, remove} = useCartItemActions(item);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   if (isAgeRestricted) {
     return <ItemBlur item={item} restriction="adults" isStretched={isStretched} />;
   }
@@ -85,7 +83,7 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
 
 const WaitingListLink = ({item, index}: {item: CartItem; index: number}) => {
   const {isWaiting, toggle} = useWaitingList(item);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return isWaiting ? (
     <TouchableOpacity
       style={styles.waiting}
@@ -103,31 +101,28 @@ const WaitingListLink = ({item, index}: {item: CartItem; index: number}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const grey = isDarkMode ? Colors.darkSecondary : Colors.grey54;
-  return {
-    photo: {opacity: 0.52},
-    texts: {rowGap: 6},
-    reason: {
-      ...Fonts.type.bold14,
-      color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
-    },
-    name: {...Fonts.type.base14, color: grey},
-    text: {...Fonts.type.base12, color: grey},
-    actions: {
-      flexDirection: deviceConfig.isTablet ? 'row' : 'column',
-      columnGap: 24,
-      rowGap: 12,
-      marginTop: 6,
-    },
-    buttons: {
-      flexGrow: 1,
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-    },
-    icons: {flexDirection: 'row', alignItems: 'center', columnGap: 20},
-    waiting: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-    waitingText: {...Fonts.type.bold14, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
-  };
-});
+const useStyles = themed(theme => ({
+  photo: {opacity: 0.52},
+  texts: {rowGap: 6},
+  reason: {
+    ...Fonts.type.bold14,
+    color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+  },
+  name: {...Fonts.type.base14, color: theme.textSecondary},
+  text: {...Fonts.type.base12, color: theme.textSecondary},
+  actions: {
+    flexDirection: deviceConfig.isTablet ? 'row' : 'column',
+    columnGap: 24,
+    rowGap: 12,
+    marginTop: 6,
+  },
+  buttons: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  icons: {flexDirection: 'row', alignItems: 'center', columnGap: 20},
+  waiting: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+  waitingText: {...Fonts.type.bold14, color: theme.positive},
+}));

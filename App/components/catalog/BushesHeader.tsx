@@ -7,7 +7,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -52,7 +51,7 @@ const TrademarkBanners = ({trademark, banners}: BushesHeaderProps) => {
 /** A brand's logo, name and description, and what it advertises. */
 export const BushesHeader = ({trademark, banners, withoutIndent, style}: BushesHeaderProps) => {
   const {name, listing_image, description} = trademark;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const text = !!description && <FText style={styles.description}>{description}</FText>;
   return (
     <View style={[styles.header, style]} testID="bushHeader">
@@ -82,7 +81,7 @@ export const BushesHeader = ({trademark, banners, withoutIndent, style}: BushesH
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   header: {paddingVertical: 24, gap: 16},
   indent: {paddingHorizontal: LAYOUT_INDENT},
   row: {flexDirection: 'row', alignItems: 'center', gap: 16},
@@ -92,15 +91,12 @@ const getStyles = themed(isDarkMode => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 4,
-    backgroundColor: isDarkMode ? Colors.white : Colors.grey4,
+    backgroundColor: theme.isDarkMode ? Colors.white : Colors.grey4,
   },
   picture: {width: LOGO_PICTURE, height: LOGO_PICTURE},
   texts: {flex: 1, gap: 8},
-  name: {
-    ...(isTablet ? Fonts.type.extraBold24 : Fonts.type.extraBold20),
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
-  description: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  name: {...(isTablet ? Fonts.type.extraBold24 : Fonts.type.extraBold20), color: theme.text},
+  description: {...Fonts.type.base14, color: theme.textMuted},
 }));
 
 const fixed = StyleSheet.create({

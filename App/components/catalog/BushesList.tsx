@@ -1,10 +1,8 @@
 import type {SubCategory} from 'App/api/records/itemList';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {ReactElement} from 'react';
@@ -15,7 +13,7 @@ type BushRowProps = {item: SubCategory; onPress: (item: SubCategory) => void};
 /** A category of a brand's goods. */
 export const BushRow = ({item, onPress}: BushRowProps) => {
   const {id, img, name} = item;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.card}>
       <TouchableOpacity
@@ -41,7 +39,7 @@ type BushesListProps = {
 
 /** The categories of a brand's goods as cards with pictures. */
 export const BushesList = ({categories, header, onPressBush}: BushesListProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <FlashList
       data={categories}
@@ -55,17 +53,17 @@ export const BushesList = ({categories, header, onPressBush}: BushesListProps) =
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  list: {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+const useStyles = themed(theme => ({
+  list: {backgroundColor: theme.background},
   content: {paddingBottom: 40},
   card: {
     marginHorizontal: LAYOUT_INDENT,
     marginBottom: 8,
     borderRadius: 4,
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+    backgroundColor: theme.raised,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.16)',
   },
   row: {flexDirection: 'row', alignItems: 'center', gap: 19.5, paddingRight: 16},
   picture: {width: 108, height: 72},
-  name: {...Fonts.type.bold14, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.bold14, flex: 1, color: theme.text},
 }));

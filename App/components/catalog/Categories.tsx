@@ -3,10 +3,8 @@ import type {SubCategory} from 'App/api/records/itemList';
 import {Arrow} from 'App/components/icons/arrows';
 import {Row} from 'App/components/ui/layout/Row';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
@@ -42,7 +40,7 @@ const FoldButton = (props: {
   withIndent?: boolean;
 }) => {
   const {count, isFolded} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <Row
       title={
@@ -68,7 +66,7 @@ const FoldButton = (props: {
 export const Categories = (props: CategoriesProps) => {
   const {subCategories, mainCategoriesCount = Infinity, withList, withIndent, style} = props;
   const {openCategory, openAllItems} = useOpenCategory(props);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   useEffect(() => logScreen('Category'), []);
   const hidden = subCategories.length > FEW ? subCategories.length - mainCategoriesCount : 0;
   // Other categories are folded anew.
@@ -111,21 +109,21 @@ export const Categories = (props: CategoriesProps) => {
 
 const fixed = StyleSheet.create({upsideDown: {transform: [{scaleY: -1}]}});
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   allItems: {
     alignItems: 'center',
     marginBottom: 16,
     padding: 12,
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    backgroundColor: theme.surface,
   },
-  allItemsTitle: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  allItemsTitle: {...Fonts.type.bold16, color: theme.text},
   arrow: {
     width: 48,
     height: 48,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    backgroundColor: theme.surface,
   },
-  arrowColor: {color: isDarkMode ? Colors.white : Colors.grey87},
+  arrowColor: {color: theme.text},
 }));

@@ -6,13 +6,11 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useAnnounceChange} from 'App/helpers/hooks/useAnnouncement';
 import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {RouteParams} from 'App/navigation/routes';
 import {getCountItems} from 'App/store/catalog/itemLists';
 import {promoCategorySelector} from 'App/store/category';
 import type {RootState} from 'App/store/rootReducer';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -74,7 +72,7 @@ export const HeaderTitleList = (props: HeaderTitleListProps) => {
   const routeTitle = useListTitle(route?.params ?? {});
   const title = props.title || routeTitle;
   const count = useAppSelector(state => getCountItems(state, route?.key ?? ''));
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   useDocumentTitle(title);
   useAnnounceChange(!!title && !!count && `${title}, ${count}`);
   return (
@@ -92,13 +90,9 @@ export const HeaderTitleList = (props: HeaderTitleListProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   // Keeps its place while the name is still to come.
   header: {minHeight: 50, paddingTop: 12, paddingBottom: 8},
-  title: {...Fonts.type.bold24, color: isDarkMode ? Colors.white : Colors.grey87},
-  count: {
-    ...Fonts.type.bold14,
-    lineHeight: 28,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
+  title: {...Fonts.type.bold24, color: theme.text},
+  count: {...Fonts.type.bold14, lineHeight: 28, color: theme.textMuted},
 }));

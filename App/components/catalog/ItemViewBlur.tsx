@@ -2,7 +2,6 @@ import {Mature} from 'App/components/icons';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
@@ -25,8 +24,7 @@ const getTitle = ({isCategory, isList}: ItemViewBlurProps) => {
 /** Lies over a page for adults until the buyer has said how old they are. */
 export const ItemViewBlur = (props: ItemViewBlurProps) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const userId = useAppSelector(selectUserID);
 
   const confirm = () =>
@@ -65,8 +63,8 @@ const fixed = StyleSheet.create({
   lastButton: {marginTop: 16},
 });
 
-const getStyles = themed(isDarkMode => {
-  const text = {color: isDarkMode ? Colors.white : Colors.grey87, textAlign: 'center'} as const;
+const useStyles = themed(theme => {
+  const text = {color: theme.text, textAlign: 'center'} as const;
   return {
     cover: {
       ...StyleSheet.absoluteFill,
@@ -74,7 +72,7 @@ const getStyles = themed(isDarkMode => {
       alignItems: 'center',
       justifyContent: 'center',
       paddingHorizontal: 32,
-      backgroundColor: isDarkMode ? Colors.blurBlack : Colors.blurWhite,
+      backgroundColor: theme.isDarkMode ? Colors.blurBlack : Colors.blurWhite,
     },
     title: {...Fonts.type.bold20, ...text, marginTop: ICON_GAP, marginBottom: 8},
     question: {...Fonts.type.base16, ...text, marginBottom: 24},

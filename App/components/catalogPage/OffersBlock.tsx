@@ -1,11 +1,9 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -17,7 +15,7 @@ type OffersBlockProps = {data: readonly Offer[]; title?: string; moreUrl?: strin
 /** Promotions below one another, each with its picture. */
 export const OffersBlock = ({data, title, moreUrl}: OffersBlockProps) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const open = (url = '') => dispatch(stuffActions.openUrl(toAbsoluteLink(url)));
   return (
     <View style={styles.block} testID="offersList">
@@ -59,23 +57,19 @@ export const OffersBlock = ({data, title, moreUrl}: OffersBlockProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   block: {gap: 16, paddingHorizontal: LAYOUT_INDENT},
-  title: {
-    ...Fonts.type.extraBold20,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  title: {...Fonts.type.extraBold20, textAlign: 'center', color: theme.text},
   offer: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 16,
     padding: 16,
     borderRadius: 16,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    backgroundColor: theme.surface,
   },
-  name: {...Fonts.type.bold16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.bold16, flex: 1, color: theme.text},
   picture: {width: 80, height: 80, borderRadius: 40},
   more: {alignSelf: 'center', padding: 8},
-  moreText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  moreText: {...Fonts.type.bold14, color: theme.accent},
 }));

@@ -4,7 +4,6 @@ import {Message} from 'App/components/icons/people';
 import {dimmedPhoto} from 'App/components/items/card/ItemPhoto';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {described} from 'App/platform/described';
@@ -24,7 +23,7 @@ export const getQuantities = ({claimInfo}: ClaimedItem) => {
 export const ClaimBlock = ({claimItem, claimId}: {claimItem: ClaimedItem; claimId: number}) => {
   const {id, sid, name, orderId, isDisabled, files, answers, claimInfo} = claimItem;
   const push = usePushOnce();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const disabled = isDisabled && styles.disabled;
   const lines = [
     orderId && `Номер заказа: ${orderId}`,
@@ -71,25 +70,22 @@ export const ClaimBlock = ({claimItem, claimId}: {claimItem: ClaimedItem; claimI
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    block: {
-      flexDirection: 'row',
-      columnGap: 16,
-      paddingHorizontal: LAYOUT_INDENT,
-      paddingVertical: 16,
-      borderBottomWidth: 1,
-      borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-    },
-    photo: {width: 120, height: 120, borderRadius: 8},
-    texts: {flex: 1, rowGap: 4},
-    header: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
-    answers: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-    reason: {flex: 1},
-    small: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    name: {...Fonts.type.bold14, color},
-    text: {...Fonts.type.base12, color},
-    disabled: {color: isDarkMode ? Colors.darkDisabled : Colors.grey38},
-  };
-});
+const useStyles = themed(theme => ({
+  block: {
+    flexDirection: 'row',
+    columnGap: 16,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.divider,
+  },
+  photo: {width: 120, height: 120, borderRadius: 8},
+  texts: {flex: 1, rowGap: 4},
+  header: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+  answers: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+  reason: {flex: 1},
+  small: {...Fonts.type.base12, color: theme.textSecondary},
+  name: {...Fonts.type.bold14, color: theme.text},
+  text: {...Fonts.type.base12, color: theme.text},
+  disabled: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey38},
+}));

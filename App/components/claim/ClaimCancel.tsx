@@ -8,11 +8,9 @@ import {Input} from 'App/components/ui/fields/Input';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ClaimRoutes} from 'App/navigation/routes';
 import {claimActions, selectClaimData} from 'App/store/claim';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -25,7 +23,7 @@ export const ClaimCancel = ({
   onCancelled,
 }: ClaimRoutes['ClaimCancel'] & {onCancelled?: () => void}) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   // The reasons come with the items.
   const {isLoaded, failure, retry} = useClaimItems(claimId);
   const {cancelReasons} = useAppSelector(state => selectClaimData(state, claimId));
@@ -86,8 +84,8 @@ export const ClaimCancel = ({
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   loader: {flex: 1},
   reasons: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
-  title: {...Fonts.type.bold16, width: '100%', color: isDarkMode ? Colors.white : Colors.grey87},
+  title: {...Fonts.type.bold16, width: '100%', color: theme.text},
 }));

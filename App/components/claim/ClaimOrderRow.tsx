@@ -3,10 +3,8 @@ import {OrderCardPhotoRow} from 'App/components/order/OrderCardPhotoRow';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -21,7 +19,7 @@ type ClaimOrderRowProps = {
 /** An order whose goods a claim may be about. */
 export const ClaimOrderRow = ({order, isSelected, onPress, onOpenItems}: ClaimOrderRowProps) => {
   const {id, created, status, info, itemsCount, items} = order;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View>
       <TouchableOpacity
@@ -64,11 +62,11 @@ export const ClaimOrderRow = ({order, isSelected, onPress, onOpenItems}: ClaimOr
 
 const BOX = 24;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', columnGap: 16, paddingHorizontal: LAYOUT_INDENT, paddingTop: 16},
   checkBox: {width: BOX, height: BOX, borderRadius: 4},
   texts: {flex: 1, rowGap: 4},
-  title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  text: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  title: {...Fonts.type.bold16, color: theme.text},
+  text: {...Fonts.type.base12, color: theme.textSecondary},
   photos: {paddingVertical: 16, paddingLeft: LAYOUT_INDENT + BOX + 16, paddingRight: LAYOUT_INDENT},
 }));

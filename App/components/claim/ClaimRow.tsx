@@ -28,7 +28,7 @@ const {isTablet} = deviceConfig;
 export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRowProps) => {
   const {id, claim_status: status, created_at, images, is_editable, canCancel} = claim;
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const color = status?.color ?? Colors.grey54;
   const readable = isDarkMode ? lighten(color) : darken(color);
   const action = is_editable
@@ -81,18 +81,18 @@ export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRo
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   card: {
     marginHorizontal: LAYOUT_INDENT,
     marginTop: 16,
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+    backgroundColor: theme.card,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.16)',
   },
   body: {padding: 16, rowGap: 8},
   header: {alignItems: 'flex-start', gap: 8, paddingRight: 40},
   wideHeader: {flexDirection: 'row', alignItems: 'center', paddingRight: 120},
-  title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  title: {...Fonts.type.bold16, color: theme.text},
   status: {
     ...Fonts.type.extraBold12,
     paddingHorizontal: 8,
@@ -100,7 +100,7 @@ const getStyles = themed(isDarkMode => ({
     borderWidth: 1,
     borderRadius: 4,
   },
-  date: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  date: {...Fonts.type.base12, color: theme.textSecondary},
   action: {
     position: 'absolute',
     top: 16,

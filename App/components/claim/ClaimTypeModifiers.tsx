@@ -11,12 +11,10 @@ import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList, toText} from 'App/helpers/server/coerce';
 import {claimActions} from 'App/store/claim';
 import type {FormCallbacks} from 'App/store/formCallbacks';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {clamp} from 'es-toolkit/math/clamp';
@@ -138,7 +136,7 @@ const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testI
 
 /** What is wrong with a claimed item, what should happen, and with how many. The server names the questions: more with each answer. */
 export const ClaimTypeModifiers = (item: Answered) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const fields = toList(item.claimItem.fields);
   const find = (wanted: string, among = fields) => among.findLast(({key}) => key === wanted);
   const reason = find('claimItemReasonId');
@@ -191,14 +189,11 @@ export const ClaimTypeModifiers = (item: Answered) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    fields: {rowGap: 16},
-    line: deviceConfig.isTablet ? {flexDirection: 'row', columnGap: 16} : {rowGap: 16},
-    field: deviceConfig.isTablet ? {flex: 1} : {},
-    sum: {flexDirection: 'row', justifyContent: 'space-between', columnGap: 16},
-    text: {...Fonts.type.base16, color},
-    amount: {...Fonts.type.bold16, color},
-  };
-});
+const useStyles = themed(theme => ({
+  fields: {rowGap: 16},
+  line: deviceConfig.isTablet ? {flexDirection: 'row', columnGap: 16} : {rowGap: 16},
+  field: deviceConfig.isTablet ? {flex: 1} : {},
+  sum: {flexDirection: 'row', justifyContent: 'space-between', columnGap: 16},
+  text: {...Fonts.type.base16, color: theme.text},
+  amount: {...Fonts.type.bold16, color: theme.text},
+}));

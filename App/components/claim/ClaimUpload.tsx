@@ -1,8 +1,6 @@
 import {FileUploader, type FileUploaderProps} from 'App/components/ui/files/FileUploader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -36,7 +34,7 @@ export const ClaimUpload = (
     'error' | 'onRemove' | 'onRetry' | 'onUpload' | 'photos' | 'uploads'
   >,
 ) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View>
       <FileUploader
@@ -64,8 +62,8 @@ export const ClaimUpload = (
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   wanted: {rowGap: 8},
-  title: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
-  line: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  title: {...Fonts.type.bold14, color: theme.text},
+  line: {...Fonts.type.base12, color: theme.textSecondary},
 }));

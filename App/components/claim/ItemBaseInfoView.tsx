@@ -7,7 +7,6 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {usePushOnce} from 'App/navigation/usePushOnce';
@@ -17,6 +16,7 @@ import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
@@ -38,8 +38,8 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
   const {item, isSelected, onPress, handlePressDelete, testID} = props;
   const {name, sid, qty, price, isDisabled, otherClaim} = item;
   const isSelectable = isSelected !== undefined;
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   const push = usePushOnce();
   const currencySign = useAppSelector(selectCurrencyGrapheme) || '₽';
   const sum = !!price && `${setDecimalPoint(price)}${currencySign}`;
@@ -92,7 +92,7 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
           accessibilityRole="button"
           accessibilityLabel="Удалить товар из претензии"
         >
-          <Trash color={isDarkMode ? Colors.white : Colors.grey87} />
+          <Trash color={theme.text} />
         </TouchableOpacity>
       )}
       {!!otherClaim && (
@@ -102,7 +102,7 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
             <FText key={claimId}>
               {index > 0 && ', '}
               <FText
-                style={[styles.link, isDarkMode && ApplicationStyles.darkLinkText]}
+                style={[styles.link, theme.isDarkMode && ApplicationStyles.darkLinkText]}
                 onPress={() => push('ClaimView', {claimId})}
                 accessibilityRole="link"
               >
@@ -117,25 +117,22 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    photo: {width: '100%', aspectRatio: 1},
-    corner: {position: 'absolute', top: 8, left: 8},
-    checkBox: {width: 24, height: 24, borderRadius: 4},
-    disabledBox: {backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey8},
-    bin: {
-      top: 24,
-      left: LAYOUT_INDENT + 8,
-      padding: 4,
-      borderRadius: 4,
-      backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
-    },
-    texts: {rowGap: 4},
-    name: {...Fonts.type.bold14, color},
-    text: {...Fonts.type.base12, color},
-    disabled: {color: isDarkMode ? Colors.darkDisabled : Colors.grey38},
-    others: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 16},
-    link: {color: Colors.taviBlue},
-  };
-});
+const useStyles = themed(theme => ({
+  photo: {width: '100%', aspectRatio: 1},
+  corner: {position: 'absolute', top: 8, left: 8},
+  checkBox: {width: 24, height: 24, borderRadius: 4},
+  disabledBox: {backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey8},
+  bin: {
+    top: 24,
+    left: LAYOUT_INDENT + 8,
+    padding: 4,
+    borderRadius: 4,
+    backgroundColor: theme.raised,
+  },
+  texts: {rowGap: 4},
+  name: {...Fonts.type.bold14, color: theme.text},
+  text: {...Fonts.type.base12, color: theme.text},
+  disabled: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey38},
+  others: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 16},
+  link: {color: Colors.taviBlue},
+}));

@@ -8,7 +8,6 @@ import {Row} from 'App/components/ui/layout/Row';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import {usePushOnce} from 'App/navigation/usePushOnce';
@@ -29,7 +28,7 @@ const CounterpartyEntry = ({counterparty}: {counterparty: ManagedCounterparty}) 
   const {id, name, inn, canDelete} = counterparty;
   const dispatch = useAppDispatch();
   const push = usePushOnce();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.counterparty}>
       <Row
@@ -72,7 +71,7 @@ const CounterpartyEntry = ({counterparty}: {counterparty: ManagedCounterparty}) 
  */
 export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [isExpanded, setIsExpanded] = useState(false);
   const userId = useAppSelector(selectUserID);
   const managed = useAppSelector(({counterparties}) => counterparties.managed);
@@ -131,17 +130,14 @@ export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    header: {flexDirection: 'row', alignItems: 'center', marginBottom: 12},
-    titles: {flex: 1},
-    title: {...Fonts.type.bold16, color},
-    subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    counterparty: {paddingVertical: 12, gap: 12},
-    name: {...Fonts.type.base16},
-    chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
-    toggle: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-    up: {transform: [{rotate: '180deg'}]},
-  };
-});
+const useStyles = themed(theme => ({
+  header: {flexDirection: 'row', alignItems: 'center', marginBottom: 12},
+  titles: {flex: 1},
+  title: {...Fonts.type.bold16, color: theme.text},
+  subtitle: {...Fonts.type.base12, color: theme.textSecondary},
+  counterparty: {paddingVertical: 12, gap: 12},
+  name: {...Fonts.type.base16},
+  chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
+  toggle: {color: theme.accent},
+  up: {transform: [{rotate: '180deg'}]},
+}));

@@ -2,21 +2,20 @@ import {FormMessage} from 'App/components/forms/FormMessage';
 import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
-import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {counterpartyActions} from 'App/store/counterparties';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 
 /** The content of a sheet, which stays until the server has deleted the company. */
 export const CounterpartiesDeleteModal = ({counterparty}: SheetParams['DeleteCounterparty']) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const {id, name, inn} = counterparty;
   const hide = () => dispatch(stuffActions.hideSwipeModal());
   const {message, button} = useForm({
@@ -28,9 +27,11 @@ export const CounterpartiesDeleteModal = ({counterparty}: SheetParams['DeleteCou
   });
   return (
     <View style={styles.content}>
-      <FText style={[styles.name, isDarkMode && ApplicationStyles.whiteText]}>{name}</FText>
+      <FText style={[styles.name, theme.isDarkMode && ApplicationStyles.whiteText]}>{name}</FText>
       {!!inn && (
-        <FText style={[styles.inn, isDarkMode && ApplicationStyles.darkGreyText]}>{inn}</FText>
+        <FText style={[styles.inn, theme.isDarkMode && ApplicationStyles.darkGreyText]}>
+          {inn}
+        </FText>
       )}
       <FormMessage message={message} />
       <View style={styles.buttons}>
@@ -39,14 +40,14 @@ export const CounterpartiesDeleteModal = ({counterparty}: SheetParams['DeleteCou
           title="Оставить"
           onPress={hide}
           style={ApplicationStyles.flex}
-          textStyle={[styles.keep, isDarkMode && ApplicationStyles.darkLinkText]}
+          textStyle={[styles.keep, theme.isDarkMode && ApplicationStyles.darkLinkText]}
         />
         <Button
           {...button}
           type="secondaryM"
           title="Удалить"
           style={ApplicationStyles.flex}
-          textStyle={{color: getErrorColor(isDarkMode)}}
+          textStyle={{color: theme.error}}
         />
       </View>
     </View>

@@ -20,7 +20,7 @@ export const CounterpartySummary = ({
   children,
 }: CounterpartySummaryProps) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const isCompany = counterparty.type === 'legalEntity';
   const Icon = isCompany ? Briefcase : Person;
   return (
@@ -39,7 +39,7 @@ export const CounterpartySummary = ({
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingVertical: 8},
   badge: {
     width: 32,
@@ -47,9 +47,9 @@ const getStyles = themed(isDarkMode => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 16,
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
+    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
   },
   texts: {flex: 1},
-  name: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
-  kind: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  name: {...Fonts.type.base16, color: theme.text},
+  kind: {...Fonts.type.base12, color: theme.textSecondary},
 }));

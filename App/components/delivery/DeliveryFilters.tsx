@@ -2,8 +2,8 @@ import {ChipStrip} from 'App/components/filters/bar/ChipStrip';
 import {Filters} from 'App/components/icons/lists';
 import {Chips} from 'App/components/ui/buttons/Chips';
 import type {PickupFilterItem} from 'App/helpers/delivery/pickupFilters';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 
 type DeliveryFiltersProps = {
@@ -13,8 +13,8 @@ type DeliveryFiltersProps = {
 
 /** Filter chips for the pickup points. The first chip opens all filters. */
 export const DeliveryFilters = ({popularFilters, onPress}: DeliveryFiltersProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   return (
     <ChipStrip style={styles.strip} testID="filtersCarousel">
       {popularFilters.map(item => {
@@ -27,11 +27,7 @@ export const DeliveryFilters = ({popularFilters, onPress}: DeliveryFiltersProps)
             title={title}
             accessibilityLabel={title || 'Все фильтры'}
             renderIcon={() => (
-              <Filters
-                width={16}
-                height={16}
-                color={isSelected || isDarkMode ? Colors.white : Colors.grey87}
-              />
+              <Filters width={16} height={16} color={isSelected ? Colors.white : theme.text} />
             )}
             item={item}
             onPress={onPress}
@@ -47,15 +43,15 @@ export const DeliveryFilters = ({popularFilters, onPress}: DeliveryFiltersProps)
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   strip: {gap: 4},
   chip: {
     minHeight: 32,
     opacity: 1,
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+    backgroundColor: theme.raised,
     boxShadow: `0 1px 4px ${Colors.black24}`,
   },
   selected: {backgroundColor: Colors.taviBlue},
   selectedTitle: {color: Colors.white},
-  disabled: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  disabled: {color: theme.textMuted},
 }));

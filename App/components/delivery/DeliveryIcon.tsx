@@ -5,9 +5,9 @@ import {Constants} from 'App/config/Constants';
 import {isAnotherCompanyDelivery} from 'App/helpers/delivery/deliveries';
 import {isUnavailable} from 'App/helpers/delivery/deliveryTexts';
 import {getOwnPoint} from 'App/helpers/delivery/pickupPoints';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {View} from 'react-native';
 
 const getIcon = (service: DeliveryService) => {
@@ -24,15 +24,15 @@ type DeliveryIconProps = {service: DeliveryService; isChosen?: boolean; size: nu
 
 /** Icon of a delivery service or pickup point: lock if unavailable, check mark if selected, otherwise its own icon. */
 export const DeliveryIcon = ({service, isChosen, size}: DeliveryIconProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const disc = {width: size, height: size, borderRadius: size / 2} as const;
   const middle = {alignItems: 'center', justifyContent: 'center'} as const;
   const icon = getIcon(service);
   if (isUnavailable(service)) {
-    const ground = isDarkMode ? Colors.grey76 : Colors.grey8;
+    const ground = theme.isDarkMode ? Colors.grey76 : Colors.grey8;
     return (
       <View style={[disc, middle, {backgroundColor: ground}]}>
-        <LockUp color={isDarkMode ? Colors.darkSecondary : Colors.grey54} />
+        <LockUp color={theme.textSecondary} />
       </View>
     );
   }

@@ -1,8 +1,6 @@
 import type {DeliveryService} from 'App/api/records/delivery';
 import {FText} from 'App/components/ui/text/FText';
 import {getOldPriceText, getPriceText} from 'App/helpers/delivery/deliveryTexts';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 
@@ -10,7 +8,7 @@ type DeliveryPriceProps = {service: DeliveryService; isLarge?: boolean};
 
 /** Price of a delivery service or pickup point. If it is discounted, the old price follows, struck through. */
 export const DeliveryPrice = ({service, isLarge}: DeliveryPriceProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const price = getPriceText(service);
   const oldPrice = getOldPriceText(service);
   return price ? (
@@ -21,12 +19,8 @@ export const DeliveryPrice = ({service, isLarge}: DeliveryPriceProps) => {
   ) : null;
 };
 
-const getStyles = themed(isDarkMode => ({
-  price: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+const useStyles = themed(theme => ({
+  price: {...Fonts.type.bold14, color: theme.text},
   large: Fonts.type.bold20,
-  oldPrice: {
-    ...Fonts.type.base12,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
-    textDecorationLine: 'line-through',
-  },
+  oldPrice: {...Fonts.type.base12, color: theme.textSecondary, textDecorationLine: 'line-through'},
 }));

@@ -36,7 +36,7 @@ const explainPermission = () =>
 /** Round button on a map that determines the user's location and passes it to `onPress`. */
 export const MyLocation = ({onPress, onError, withAddresses, pageType}: MyLocationProps) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const [isLooking, setIsLooking] = useState(false);
 
   const look = async () => {
@@ -76,7 +76,7 @@ export const MyLocation = ({onPress, onError, withAddresses, pageType}: MyLocati
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   button: {
     position: 'absolute',
     top: 16,
@@ -86,7 +86,7 @@ const getStyles = themed(isDarkMode => ({
     borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+    backgroundColor: theme.raised,
     boxShadow: `0 2px 8px ${Colors.black24}`,
   },
   lowered: {top: 64},

@@ -9,11 +9,9 @@ import {
   getRestriction,
 } from 'App/helpers/delivery/deliveryTexts';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
 import {toggled} from 'App/platform/toggled';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
@@ -42,8 +40,7 @@ const getTitle = ({isZV, code, name, address, pickup_point}: PickupPointEntry) =
 
 /** List row for a pickup point: address, arrival date and price. */
 export const PickupPoint = ({point, isChosen, onPress, children, testID}: PickupPointProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const showGoods = useOpenRestrictedItems();
   const title = getTitle(point);
   const restriction = getRestriction(point);
@@ -98,18 +95,15 @@ export const PickupPoint = ({point, isChosen, onPress, children, testID}: Pickup
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    row: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
-    body: {flexDirection: 'row', gap: 12},
-    sign: {width: SIGN},
-    texts: {flex: 1, gap: 2},
-    title: {...Fonts.type.bold14, color},
-    disabled: {color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    description: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    line: {flexDirection: 'row', alignItems: 'center', gap: 8},
-    links: {flexDirection: 'row', gap: 20, paddingTop: 8, paddingLeft: SIGN + 12},
-    link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  };
-});
+const useStyles = themed(theme => ({
+  row: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
+  body: {flexDirection: 'row', gap: 12},
+  sign: {width: SIGN},
+  texts: {flex: 1, gap: 2},
+  title: {...Fonts.type.bold14, color: theme.text},
+  disabled: {color: theme.textSecondary},
+  description: {...Fonts.type.base14, color: theme.textSecondary},
+  line: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  links: {flexDirection: 'row', gap: 20, paddingTop: 8, paddingLeft: SIGN + 12},
+  link: {...Fonts.type.bold14, color: theme.accent},
+}));

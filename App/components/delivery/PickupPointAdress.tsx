@@ -50,7 +50,7 @@ export const PickupPointAdress = ({
 }: PickupPointAdressProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {name, tooltip} = service;
   const isDisabled = isUnavailable(service);
   const description = describe(service);
@@ -118,7 +118,7 @@ export const PickupPointAdress = ({
 
 const SIGN = 48;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -126,17 +126,14 @@ const getStyles = themed(isDarkMode => ({
     padding: 16,
     borderWidth: 1,
     borderRadius: 8,
-    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+    borderColor: theme.outline,
   },
-  chosen: {
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
-    borderColor: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
-  },
+  chosen: {backgroundColor: theme.surface, borderColor: theme.accent},
   texts: {flex: 1, gap: 4},
-  name: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.bold16, color: theme.text},
   beforeInfo: {paddingRight: 28},
-  disabled: {color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  description: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  disabled: {color: theme.textSecondary},
+  description: {...Fonts.type.base14, color: theme.textSecondary},
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

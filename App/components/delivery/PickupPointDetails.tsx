@@ -12,13 +12,13 @@ import {Notice} from 'App/components/ui/text/Notice';
 import {getDayText, getRestriction} from 'App/helpers/delivery/deliveryTexts';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/coerce';
 import {pluralize} from 'App/helpers/text/plurals';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {DeliveryPrice} from './DeliveryPrice';
@@ -37,7 +37,7 @@ const ADVANTAGES: [key: string, Icon: IconComponent, text: string][] = [
 ];
 
 const Line = ({label, text}: {label: string; text?: string | null}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return text ? (
     <View>
       <FText style={styles.label}>{label}</FText>
@@ -67,8 +67,8 @@ type PickupPointDetailsProps = ReturnType<typeof usePickupInfo> & {
 
 /** Details of a pickup point: address, price, opening hours, payment methods, photos. */
 export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   const bottomInset = useBottomInset();
   const showGoods = useOpenRestrictedItems();
   const payments = usePointPayments(point);
@@ -81,7 +81,6 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
   const photos = toList(card?.photos);
   const schedules = toList(card?.schedules);
   const date = point?.min_delivery_date;
-  const iconColor = isDarkMode ? Colors.white : Colors.grey87;
   return (
     <View
       style={[styles.card, {paddingBottom: 24 + bottomInset}]}
@@ -90,7 +89,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
       {!!restriction?.message && (
         <Notice
           text={restriction.message}
-          svg={<LockUp color={iconColor} />}
+          svg={<LockUp color={theme.text} />}
           withoutTouchableSvg
           noticeActionText="Смотреть товары"
           onPressNoticeAction={showGoods(restriction)}
@@ -111,7 +110,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
             accessibilityLabel="Закрыть"
             testID="closePickupPoint"
           >
-            <Cross size={16} color={iconColor} />
+            <Cross size={16} color={theme.text} />
           </TouchableOpacity>
         )}
       </View>
@@ -119,7 +118,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
       {!!card?.notice && (
         <Notice
           text={card.notice}
-          svg={<InfoCircle isSmall color={iconColor} />}
+          svg={<InfoCircle isSmall color={theme.text} />}
           withoutTouchableSvg
         />
       )}
@@ -150,7 +149,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
       {ADVANTAGES.filter(([key]) => card?.advantages?.includes(key)).map(([key, Icon, text]) => (
         <View key={key} style={styles.advantage}>
           <View style={styles.disc}>
-            <Icon color={iconColor} />
+            <Icon color={theme.text} />
           </View>
           <FText style={[styles.text, styles.names]}>{text}</FText>
         </View>
@@ -159,26 +158,22 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  const quiet = isDarkMode ? Colors.darkSecondary : Colors.grey54;
-  return {
-    card: {gap: 16, paddingHorizontal: LAYOUT_INDENT},
-    header: {flexDirection: 'row', gap: 16},
-    names: {flex: 1},
-    address: {...Fonts.type.bold18, color},
-    name: {...Fonts.type.base14, color: quiet},
-    label: {...Fonts.type.base12, color: quiet},
-    text: {...Fonts.type.base14, color},
-    skeleton: {...FIXED_SIZE, borderRadius: 8},
-    advantage: {flexDirection: 'row', alignItems: 'center', gap: 12},
-    disc: {
-      width: 48,
-      height: 48,
-      borderRadius: 24,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
-    },
-  };
-});
+const useStyles = themed(theme => ({
+  card: {gap: 16, paddingHorizontal: LAYOUT_INDENT},
+  header: {flexDirection: 'row', gap: 16},
+  names: {flex: 1},
+  address: {...Fonts.type.bold18, color: theme.text},
+  name: {...Fonts.type.base14, color: theme.textSecondary},
+  label: {...Fonts.type.base12, color: theme.textSecondary},
+  text: {...Fonts.type.base14, color: theme.text},
+  skeleton: {...FIXED_SIZE, borderRadius: 8},
+  advantage: {flexDirection: 'row', alignItems: 'center', gap: 12},
+  disc: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
+  },
+}));

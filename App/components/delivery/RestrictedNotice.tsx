@@ -2,9 +2,8 @@ import type {DeliveryRestriction} from 'App/api/records/delivery';
 import {Alert} from 'App/components/icons/signs';
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {useState} from 'react';
 import {useOpenRestrictedItems} from './useOpenRestrictedItems';
 
@@ -27,7 +26,7 @@ export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const {categoryId, postReason, postSids, isAddressDelivery} = props;
   const push = usePushOnce();
   const showGoods = useOpenRestrictedItems();
-  const color = useIsDarkMode() ? Colors.white : Colors.grey87;
+  const color = useTheme().text;
   /** The user has opened the details. For courier services, the restrictions are hidden from then on. */
   const [isRead, setIsRead] = useState(false);
   const restrictions = isRead && isAddressDelivery ? [] : props.restrictions;

@@ -1,10 +1,9 @@
 import {Cross} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {PickupPoint} from './PickupPoint';
@@ -19,8 +18,8 @@ type SavedPickupPointProps = {
 
 /** Card for one of the user's saved pickup points, with buttons to show it on the map and to delete it. */
 export const SavedPickupPoint = ({point, isSelected, ...props}: SavedPickupPointProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   return (
     <View style={[styles.card, isSelected && styles.selected]}>
       <PickupPoint
@@ -44,20 +43,15 @@ export const SavedPickupPoint = ({point, isSelected, ...props}: SavedPickupPoint
         accessibilityRole="button"
         accessibilityLabel={`Удалить: ${point.address}`}
       >
-        <Cross size={16} color={isDarkMode ? Colors.darkSecondary : Colors.grey38} />
+        <Cross size={16} color={theme.textMuted} />
       </TouchableOpacity>
     </View>
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  card: {
-    paddingRight: 24,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
-  },
-  selected: {borderColor: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+const useStyles = themed(theme => ({
+  card: {paddingRight: 24, borderWidth: 1, borderRadius: 8, borderColor: theme.outline},
+  selected: {borderColor: theme.accent},
+  link: {...Fonts.type.bold14, color: theme.accent},
   cross: {position: 'absolute', top: 14, right: 14},
 }));

@@ -2,12 +2,9 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {PickupPointCard} from 'App/api/records/delivery';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getErrorColor} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -23,7 +20,7 @@ type ScheduleProps = {
 
 /** Opening hours of a pickup point for the next few days, with a link to the full schedule. */
 export const Schedule = ({days, pointId, date}: ScheduleProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const push = usePushOnce();
   const {route} = usePressOrigin();
   const open = () => {
@@ -64,22 +61,14 @@ export const Schedule = ({days, pointId, date}: ScheduleProps) => {
 const {bold12, bold14, base12, base14} = Fonts.type;
 const [DATE, TIME] = deviceConfig.isTablet ? [bold14, base14] : [bold12, base12];
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  const borderColor = isDarkMode ? Colors.grey66 : Colors.grey12;
-  return {
-    block: {gap: 8},
-    title: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    days: {flexDirection: 'row', borderWidth: 1, borderRadius: 8, borderColor},
-    day: {alignItems: 'center', gap: 4, paddingHorizontal: 12, paddingVertical: 8},
-    next: {borderLeftWidth: 1, borderLeftColor: borderColor},
-    date: {...DATE, color},
-    time: {...TIME, color},
-    reason: {...TIME, color: getErrorColor(isDarkMode)},
-    link: {
-      ...Fonts.type.bold14,
-      paddingVertical: 4,
-      color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
-    },
-  };
-});
+const useStyles = themed(theme => ({
+  block: {gap: 8},
+  title: {...Fonts.type.base12, color: theme.textSecondary},
+  days: {flexDirection: 'row', borderWidth: 1, borderRadius: 8, borderColor: theme.outline},
+  day: {alignItems: 'center', gap: 4, paddingHorizontal: 12, paddingVertical: 8},
+  next: {borderLeftWidth: 1, borderLeftColor: theme.outline},
+  date: {...DATE, color: theme.text},
+  time: {...TIME, color: theme.text},
+  reason: {...TIME, color: theme.error},
+  link: {...Fonts.type.bold14, paddingVertical: 4, color: theme.accent},
+}));

@@ -2,7 +2,6 @@ import {Button, type ButtonProps} from 'App/components/ui/buttons/Button';
 import {Centred} from 'App/components/ui/layout/Centred';
 import {Page} from 'App/components/ui/layout/Page';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -20,7 +19,7 @@ type PromptPageProps = {
 
 /** Stands in the app while something goes on outside it. */
 export const PromptPage = ({title, text, button, secondButton, testID}: PromptPageProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <Page testID={testID}>
       <Centred contentContainerStyle={styles.content}>
@@ -35,18 +34,14 @@ export const PromptPage = ({title, text, button, secondButton, testID}: PromptPa
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   content: {alignItems: 'center', gap: 12, padding: LAYOUT_INDENT},
-  title: {
-    ...Fonts.type.bold20,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  title: {...Fonts.type.bold20, textAlign: 'center', color: theme.text},
   text: {
     ...Fonts.type.base16,
     textAlign: 'center',
     marginBottom: 12,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey66,
+    color: theme.isDarkMode ? Colors.darkSecondary : Colors.grey66,
   },
   button: {width: '100%', maxWidth: 343},
 }));

@@ -9,7 +9,6 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
@@ -78,7 +77,7 @@ export const FilterSection = ({
   ...props
 }: FilterSectionProps) => {
   const {name = '', attr_tooltip: tooltip} = filter;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View
       style={[styles.section, isAlone && styles.alone]}
@@ -109,17 +108,17 @@ export const FilterSection = ({
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   section: {
     gap: 12,
     paddingVertical: 16,
     marginHorizontal: LAYOUT_INDENT,
     borderBottomWidth: 1,
-    borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+    borderBottomColor: theme.divider,
   },
   alone: {borderBottomWidth: 0},
   header: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  name: {...Fonts.type.bold14, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.bold14, flexShrink: 1, color: theme.text},
   all: {marginLeft: 'auto'},
-  allText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  allText: {...Fonts.type.bold14, color: theme.accent},
 }));

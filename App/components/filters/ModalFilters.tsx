@@ -5,7 +5,6 @@ import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/coerce';
 import type {BlockFilters} from 'App/store/block';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -66,8 +65,7 @@ type ModalFilterListItemProps = {
 
 const ModalFilterListItem = ({option, isChosen, isPoints, ...props}: ModalFilterListItemProps) => {
   const {label, subtitle, isEnabled = true, isSelected} = option;
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const columns = useColumns();
   const isDisabled = !isEnabled && !isSelected;
   return (
@@ -96,7 +94,7 @@ const ModalFilterListItem = ({option, isChosen, isPoints, ...props}: ModalFilter
 /** Groups of options that a server names, to choose from. Mounted while it is open. */
 export const ModalFilters = ({items, selectedFilters = {}, ...props}: ModalFiltersProps) => {
   const {title, isPoints} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [before] = useState(selectedFilters);
   const dismiss = () => {
     props.onClose();
@@ -148,21 +146,18 @@ export const ModalFilters = ({items, selectedFilters = {}, ...props}: ModalFilte
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    title: {
-      ...Fonts.type.bold16,
-      color,
-      width: '100%',
-      paddingHorizontal: LAYOUT_INDENT,
-      paddingVertical: 8,
-    },
-    label: {...Fonts.type.base14, color},
-    subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-    disabled: {color: isDarkMode ? Colors.darkDisabled : Colors.grey24},
-  };
-});
+const useStyles = themed(theme => ({
+  title: {
+    ...Fonts.type.bold16,
+    color: theme.text,
+    width: '100%',
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 8,
+  },
+  label: {...Fonts.type.base14, color: theme.text},
+  subtitle: {...Fonts.type.base12, color: theme.textMuted},
+  disabled: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey24},
+}));
 
 const fixed = StyleSheet.create({
   group: {flexDirection: 'row', flexWrap: 'wrap'},

@@ -1,7 +1,5 @@
 import {FText} from 'App/components/ui/text/FText';
-import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -14,7 +12,7 @@ type FormMessageProps = {
 
 /** Says above a form's button what went wrong with no field in particular. */
 export const FormMessage = ({message, hasOwnRoom}: FormMessageProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   useAnnouncement(message);
   if (!message) {
     return hasOwnRoom ? <View style={styles.room} /> : null;
@@ -26,7 +24,7 @@ export const FormMessage = ({message, hasOwnRoom}: FormMessageProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  message: {...Fonts.type.base14, color: getErrorColor(isDarkMode), marginVertical: 8},
+const useStyles = themed(theme => ({
+  message: {...Fonts.type.base14, color: theme.error, marginVertical: 8},
   room: {height: Fonts.type.base14.lineHeight + 16},
 }));

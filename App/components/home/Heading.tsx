@@ -1,10 +1,8 @@
 import {ArrowTickRight} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
@@ -40,7 +38,7 @@ const useOpen = ({url, onOpen}: SeeAllProps) => {
 
 /** The title of a block; in a row it leads to everything that the block is taken from. */
 export const Heading = ({title, moreUrl, isRow, onOpenMore, testID}: HeadingProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const open = useOpen({url: moreUrl, onOpen: onOpenMore});
   const text = !!title && (
     <FText
@@ -65,7 +63,7 @@ export const Heading = ({title, moreUrl, isRow, onOpenMore, testID}: HeadingProp
 
 /** The same way, below a block. */
 export const SeeAll = (props: SeeAllProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const open = useOpen(props);
   return props.url ? (
     <TouchableOpacity
@@ -79,7 +77,7 @@ export const SeeAll = (props: SeeAllProps) => {
   ) : null;
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   heading: {marginHorizontal: LAYOUT_INDENT, marginBottom: 16},
   row: {
     flexDirection: 'row',
@@ -89,13 +87,9 @@ const getStyles = themed(isDarkMode => ({
     marginHorizontal: LAYOUT_INDENT,
     marginBottom: 16,
   },
-  title: {
-    ...Fonts.type.extraBold20,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  title: {...Fonts.type.extraBold20, textAlign: 'center', color: theme.text},
   rowTitle: {flex: 1, textAlign: 'left'},
-  more: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+  more: {...Fonts.type.base14, color: theme.text},
   seeAll: {alignSelf: 'center', marginTop: 16},
-  link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  link: {...Fonts.type.bold14, color: theme.accent},
 }));

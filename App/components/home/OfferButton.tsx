@@ -34,7 +34,7 @@ export const OfferButton = (props: OfferButtonProps) => {
   const {imageSrc, label, link} = props;
   const {route} = usePressOrigin();
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
 
   const press = () => {
     if (!link) {
@@ -76,7 +76,7 @@ export const OfferButton = (props: OfferButtonProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(({isDarkMode}) => ({
   button: {
     width: 60,
     // A row that just holds them all moves them closer together.

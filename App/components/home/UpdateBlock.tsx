@@ -5,11 +5,9 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {getStoreLink} from 'App/helpers/app/appUpdates';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {openOutside} from 'App/platform/openOutside';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
@@ -24,7 +22,7 @@ type UpdateBlockProps = {
 /** Leads to the newer version of the app. */
 export const UpdateBlock = ({isRow, style}: UpdateBlockProps) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {appLink = '', storeVersion, installerLinks} = useAppSelector(appManifestSelector) ?? {};
   const update = () => {
     const currentVersion = `${deviceConfig.appVersion} - ${storeVersion}`;
@@ -54,11 +52,11 @@ export const UpdateBlock = ({isRow, style}: UpdateBlockProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  card: {...getCardStyle(isDarkMode), gap: 12, padding: 16},
+const useStyles = themed(theme => ({
+  card: {...getCardStyle(theme), gap: 12, padding: 16},
   row: {flexDirection: 'row', alignItems: 'center'},
   head: {flexDirection: 'row', alignItems: 'center', gap: 12},
-  title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  text: {...Fonts.type.bold12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  title: {...Fonts.type.bold16, color: theme.text},
+  text: {...Fonts.type.bold12, color: theme.textSecondary},
   button: {flexGrow: 1, justifyContent: 'flex-end'},
 }));

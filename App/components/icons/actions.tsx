@@ -1,6 +1,7 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {Path} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
+import {getTheme} from 'App/theme/theme';
 import {glyph, MENU_GREY} from './glyph';
 
 const UNDO = 'M9 14l-5-5 5-5M4 9h10.5a5.5 5.5 0 0 1 5.5 5.5 5.5 5.5 0 0 1-5.5 5.5h-3.5';
@@ -60,7 +61,7 @@ export const Pencil = glyph({
 
 export const Copy = glyph(({color, isBig, isDarkMode, size = 16}) => {
   const shared = {
-    color: color || (isDarkMode ? Colors.grey87 : Colors.white),
+    color: color || getTheme(isDarkMode).background,
     testID: 'copyIcon',
   };
   return isBig

@@ -1,6 +1,7 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {Circle, Path} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
+import {getTheme} from 'App/theme/theme';
 import {Gradient, glyph} from './glyph';
 
 export type {IconComponent, IconProps} from './glyph';
@@ -231,7 +232,7 @@ export const Share = glyph(({color, isDarkMode, isItemView, strokeColor}) =>
     : {
         width: 18,
         height: 22,
-        color: color ?? (isDarkMode ? Colors.white : Colors.grey100),
+        color: color ?? getTheme(isDarkMode).textStrong,
         lines: 'M9 1v13M13 5l-4-4-4 4M1 11v8a2 2 0 0 0 2 2h12a2 2 0 0 0 2-2v-8',
       },
 );
@@ -345,7 +346,7 @@ export const WishItem = glyph(
 );
 
 export const ComparisonListCounter = glyph(({color, isChecked, isDarkMode, withBorder}) => {
-  const standardColor = isDarkMode && !withBorder ? Colors.white : Colors.grey87;
+  const standardColor = getTheme(isDarkMode && !withBorder).text;
   const shared = {
     color: color ?? (isChecked ? '#D50000' : standardColor),
     testID: isChecked ? 'compareDoneIcon' : 'compareAddIcon',

@@ -1,5 +1,6 @@
 import {Circle, Path, Rect} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
+import {getTheme} from 'App/theme/theme';
 import {glyph} from './glyph';
 
 // These lie over a live camera picture.
@@ -57,7 +58,7 @@ export const PhotoCamera = glyph(({color = 'black', isDarkMode, size = 16, style
   color,
   shape:
     'M5.4 2.9l-.7 1.1a1 1 0 0 1-.85.5H2.5A1.5 1.5 0 0 0 1 6v6.5A1.5 1.5 0 0 0 2.5 14h11a1.5 1.5 0 0 0 1.5-1.5V6a1.5 1.5 0 0 0-1.5-1.5h-1.35a1 1 0 0 1-.85-.5l-.7-1.1A1.9 1.9 0 0 0 9 2H7a1.9 1.9 0 0 0-1.6.9z',
-  art: <Circle cx={8} cy={9} r={2.75} fill={isDarkMode ? Colors.grey87 : Colors.white} />,
+  art: <Circle cx={8} cy={9} r={2.75} fill={getTheme(isDarkMode).background} />,
   testID: 'photoCameraIcon',
 }));
 

@@ -1,5 +1,6 @@
 import {Circle, G, Path} from 'App/platform/pictures/svg';
 import {Colors} from 'App/theme/Colors';
+import {getTheme} from 'App/theme/theme';
 import {glyph} from './glyph';
 
 export const Plus24 = glyph({
@@ -48,11 +49,7 @@ export const CheckmarkRound = glyph(({color, isDarkMode}) => ({
   color: color || Colors.taviBlue,
   shape: 'M0 7a7 7 0 1 0 14 0 7 7 0 1 0-14 0z',
   art: (
-    <Path
-      d="M4 7.25l2.1 2.1L10 5.25"
-      stroke={isDarkMode ? Colors.grey87 : Colors.white}
-      strokeWidth={2}
-    />
+    <Path d="M4 7.25l2.1 2.1L10 5.25" stroke={getTheme(isDarkMode).background} strokeWidth={2} />
   ),
 }));
 

@@ -8,7 +8,6 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useHideOnScroll} from 'App/helpers/hideOnScroll';
 import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {useHasRendered} from 'App/helpers/hooks/useHasRendered';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ListRef} from 'App/helpers/hooks/useTopOnTabPress';
 import {useViewableItems} from 'App/helpers/hooks/useViewableItems';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
@@ -16,8 +15,8 @@ import {FlashList} from 'App/platform/scrolling/lists';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import type {ListType} from 'App/store/user/state';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {getScreenSize} from 'App/theme/screenSize';
+import {useTheme} from 'App/theme/theme';
 import type {FlashListProps, FlashListRef, ListRenderItemInfo} from '@shopify/flash-list';
 import {
   type ReactElement,
@@ -124,7 +123,7 @@ const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', renderItem, stickyHeader, onInSight = ignoreSight} = props;
   const {items = [], failure} = list;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
   // The list keeps heights by place: items that moved up by one would take over those of others.
   const headers: Header[] = [];
@@ -242,7 +241,7 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
             <RefreshControl
               refreshing={false}
               onRefresh={list.refresh}
-              tintColor={isDarkMode ? Colors.white : Colors.grey100}
+              tintColor={theme.textStrong}
             />
           )
         }

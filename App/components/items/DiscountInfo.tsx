@@ -6,12 +6,10 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance, getPageKey} from 'App/navigation/navigationHandle';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
@@ -21,8 +19,7 @@ import {TouchableOpacity, View} from 'react-native';
 export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
   const {name, itemId, itemPhoto, description, condition, usage, filePath} = giftDiscount;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const hide = () => dispatch(stuffActions.hideSwipeModal());
   const [pageBelow] = useState(getPageKey);
 
@@ -93,23 +90,15 @@ export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   content: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 32},
   gift: {alignItems: 'center', rowGap: 8},
   photo: {width: 225, height: 225},
-  title: {
-    ...Fonts.type.bold16,
-    marginBottom: 8,
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  title: {...Fonts.type.bold16, marginBottom: 8, color: theme.text},
   text: {paddingHorizontal: 0},
   paragraph: {marginTop: 0, marginBottom: 8},
-  textLink: {
-    ...Fonts.type.base14,
-    color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
-    textDecorationLine: 'none',
-  },
+  textLink: {...Fonts.type.base14, color: theme.accent, textDecorationLine: 'none'},
   more: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
-  link: {...Fonts.type.base16, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  link: {...Fonts.type.base16, color: theme.accent},
   separator: {marginVertical: 16},
 }));

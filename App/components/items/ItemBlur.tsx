@@ -4,11 +4,9 @@ import {Mature} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
@@ -42,7 +40,7 @@ const TEXTS: Record<Restriction, {title: string; text: string; button: string}> 
 export const ItemBlur = ({item, restriction, isCards, isStretched}: ItemBlurProps) => {
   const {dispatch, getState} = useAppStore();
   const {route} = usePressOrigin();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {title, text, button} = TEXTS[restriction];
 
   const lift = () => {
@@ -83,14 +81,11 @@ export const ItemBlur = ({item, restriction, isCards, isStretched}: ItemBlurProp
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    card: {flexGrow: 1},
-    texts: {flexGrow: 1, marginTop: 12},
-    title: {...Fonts.type.extraBold16, color},
-    text: {...Fonts.type.base12, color, marginTop: 4},
-    button: {marginTop: 8, alignSelf: 'flex-start'},
-    link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  };
-});
+const useStyles = themed(theme => ({
+  card: {flexGrow: 1},
+  texts: {flexGrow: 1, marginTop: 12},
+  title: {...Fonts.type.extraBold16, color: theme.text},
+  text: {...Fonts.type.base12, color: theme.text, marginTop: 4},
+  button: {marginTop: 8, alignSelf: 'flex-start'},
+  link: {...Fonts.type.bold14, color: theme.accent},
+}));

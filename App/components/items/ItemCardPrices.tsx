@@ -1,14 +1,11 @@
 import {ArrowTickRight} from 'App/components/icons';
 import {useParentLongPress} from 'App/components/ui/layout/TouchableContainer';
 import {FText} from 'App/components/ui/text/FText';
-import {lighten} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {type ItemPriceInfo, isWholesaleFirst} from 'App/helpers/item/prices';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {selectIsPrivatePerson} from 'App/store/user';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
@@ -36,7 +33,7 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const ownSign = useCurrencySign();
   const sign = props.currencySign ?? ownSign;
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {route} = usePressOrigin();
   const openWholesale = useWholesaleSheet(sid, () => (isRecommendation ? undefined : route));
   const onLongPress = useParentLongPress();
@@ -96,16 +93,13 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const quiet = {
-    ...Fonts.type.base12,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  };
+const useStyles = themed(theme => {
+  const quiet = {...Fonts.type.base12, color: theme.textMuted};
   return {
     line: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4},
     second: {marginTop: 2},
-    main: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-    reduced: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
+    main: {...Fonts.type.bold16, color: theme.text},
+    reduced: {color: theme.positive},
     quiet,
     oldPrice: {...quiet, textDecorationLine: 'line-through'},
   };

@@ -1,11 +1,9 @@
 import type {Item} from 'App/api/records/item';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {roundToPrecision, setDecimalPoint} from 'App/helpers/text/numbers';
 import {replaceInTemplate} from 'App/helpers/text/templates';
 import {selectItemStatus} from 'App/store/itemStatus';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {StyleProp, TextStyle} from 'react-native';
@@ -20,7 +18,7 @@ type MarkupProps = {
 /** What a heavy or bulky item costs more to bring. */
 export const Markup = ({markup, isNewItemRow}: MarkupProps) => {
   const sign = useCurrencySign();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const amount = `${setDecimalPoint(roundToPrecision(Number(markup), 2))}${sign}`;
   return (
     !!Number(markup) && (
@@ -37,7 +35,7 @@ type RetailFeeProps = {item: Item; style?: StyleProp<TextStyle>};
 export const RetailFee = ({item, style}: RetailFeeProps) => {
   const sign = useCurrencySign();
   const fee = useAppSelector(state => selectItemStatus(state, item.id).retail_fee_markup);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   if (!fee?.cost) {
     return null;
   }
@@ -49,7 +47,7 @@ export const RetailFee = ({item, style}: RetailFeeProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  text: {...Fonts.type.base12, color: isDarkMode ? Colors.white : Colors.grey87},
-  quiet: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+const useStyles = themed(theme => ({
+  text: {...Fonts.type.base12, color: theme.text},
+  quiet: {...Fonts.type.base12, color: theme.textMuted},
 }));

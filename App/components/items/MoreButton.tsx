@@ -1,7 +1,6 @@
 import {More} from 'App/components/icons/actions';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {type StyleProp, TouchableOpacity, type ViewStyle} from 'react-native';
 
 type MoreButtonProps = {
@@ -12,14 +11,17 @@ type MoreButtonProps = {
 };
 
 /** Opens what else can be done with an item. */
-export const MoreButton = ({onPress, isOnPhoto, style}: MoreButtonProps) => (
-  <TouchableOpacity
-    style={style}
-    hitSlop={Metrics.hitSlopMoreButton}
-    onPress={onPress}
-    accessibilityRole="button"
-    accessibilityLabel="Подробнее"
-  >
-    <More isStroked color={useIsDarkMode() && !isOnPhoto ? Colors.white : Colors.grey100} />
-  </TouchableOpacity>
-);
+export const MoreButton = ({onPress, isOnPhoto, style}: MoreButtonProps) => {
+  const theme = useTheme(isOnPhoto ? false : undefined);
+  return (
+    <TouchableOpacity
+      style={style}
+      hitSlop={Metrics.hitSlopMoreButton}
+      onPress={onPress}
+      accessibilityRole="button"
+      accessibilityLabel="Подробнее"
+    >
+      <More isStroked color={theme.textStrong} />
+    </TouchableOpacity>
+  );
+};

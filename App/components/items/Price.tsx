@@ -1,6 +1,4 @@
 import {FText} from 'App/components/ui/text/FText';
-import {lighten} from 'App/helpers/colors/colors';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {type Amount, setDecimalPoint} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -42,8 +40,7 @@ const MAX_SHARE = 0.57;
 /** An amount of money with what belongs to it: the price before a discount, the discount, bonus points. */
 export const Price = (props: PriceProps) => {
   const {price, oldPrice, discount, currencySign = '', isHorizontal, maxSize, bonus} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles(props.isDarkMode);
   const [priceWidth, setPriceWidth] = useState<number>();
 
   const isReduced = !!oldPrice && oldPrice !== price;
@@ -103,27 +100,23 @@ export const Price = (props: PriceProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   column: {alignItems: 'flex-start'},
   row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end'},
   spaced: {columnGap: 8},
   // Lines run upwards: what doesn't fit after the price stands above it, without any measuring.
   discountFirst: {flexWrap: 'wrap-reverse', alignItems: 'flex-start'},
-  price: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  price: {...Fonts.type.bold16, color: theme.text},
   wholesale: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-  wholesalePrice: {...Fonts.type.extraBold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  wholesalePrice: {...Fonts.type.extraBold16, color: theme.text},
   reduction: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
   // As high as the price's line, so that both stand on one.
   oldPrice: {
     ...Fonts.type.base12,
     lineHeight: 20,
-    color: isDarkMode ? Colors.darkSecondary : Colors.black38,
+    color: theme.isDarkMode ? Colors.darkSecondary : Colors.black38,
     textDecorationLine: 'line-through',
   },
-  discount: {
-    ...Fonts.type.bold12,
-    lineHeight: 20,
-    color: isDarkMode ? lighten(Colors.teal) : Colors.teal,
-  },
+  discount: {...Fonts.type.bold12, lineHeight: 20, color: theme.positive},
   bonus: Fonts.type.bold12,
 }));

@@ -9,7 +9,6 @@ import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useBottomBarInset} from 'App/helpers/hooks/useBottomInset';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getBalanceText} from 'App/helpers/item/calculator';
 import {getSubtitleCartButton} from 'App/helpers/item/prices';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -18,9 +17,9 @@ import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {selectUser} from 'App/store/user';
 import {selectHasLegalEntity} from 'App/store/user/activeCounterparty';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
@@ -36,7 +35,7 @@ type PurchaseBarProps = {
 const CompaniesOnly = () => {
   const isGuest = useAppSelector(state => !selectUser(state));
   const {route} = usePressOrigin();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const signIn = () => {
     getInstance()?.navigate('SignScreens', {screen: 'Login'});
     IvuAnalytics.itemLegalEntityClick('login', route);
@@ -52,8 +51,8 @@ const CompaniesOnly = () => {
 
 /** A sold out item can be waited for. */
 const SoldOut = ({item}: {item: Item}) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   const {isWaiting, isAdding, toggle} = useWaitingList(item);
   return (
     <>
@@ -61,7 +60,7 @@ const SoldOut = ({item}: {item: Item}) => {
         type="secondaryM"
         title={isWaiting ? 'В листе ожидания' : 'В лист ожидания'}
         Icon={isWaiting ? Checkmark : undefined}
-        iconProps={{color: isDarkMode ? Colors.white : Colors.grey87}}
+        iconProps={{color: theme.text}}
         shouldShowIcon
         isLoading={isAdding}
         onPress={isWaiting ? () => getInstance()?.navigate('WaitingList') : toggle}
@@ -75,7 +74,7 @@ const SoldOut = ({item}: {item: Item}) => {
 /** The way to buy the item on screen, or what stands in it. */
 export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const stock = useAppSelector(state => selectStock(state, item.id));
   const hasCompany = useAppSelector(selectHasLegalEntity);
@@ -126,27 +125,17 @@ export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps)
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   bar: {
-    ...(isDarkMode ? ApplicationStyles.borderTopWhite : {borderTopWidth: 1}),
-    ...(!isDarkMode && {borderColor: Colors.grey12}),
+    borderTopWidth: 1,
+    borderTopColor: theme.border,
     justifyContent: 'center',
     paddingHorizontal: LAYOUT_INDENT,
     paddingVertical: 8,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    backgroundColor: theme.background,
   },
   loader: {height: 48},
-  note: {
-    ...Fonts.type.base14,
-    paddingVertical: 4,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
-  link: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  notHere: {
-    ...Fonts.type.bold16,
-    paddingVertical: 13,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
+  note: {...Fonts.type.base14, paddingVertical: 4, textAlign: 'center', color: theme.textMuted},
+  link: {color: theme.accent},
+  notHere: {...Fonts.type.bold16, paddingVertical: 13, textAlign: 'center', color: theme.textMuted},
 }));

@@ -33,7 +33,7 @@ export const WholesaleRow = (props: WholesaleRowProps) => {
   const {item, postfix = '', isCard, withGradient, withMainPrice} = props;
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const openWholesale = useWholesaleSheet(item.sid, () => getInstance()?.getCurrentRoute());
   const prices = itemInStockSelector(status) && getWholesalePrices(item, status, props);
   if (!prices) {
@@ -97,15 +97,12 @@ export const WholesaleRow = (props: WholesaleRowProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    inCard: {width: '80%'},
-    inRow: {marginBottom: 8, marginRight: 16},
-    line: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-    main: {...Fonts.type.extraBold16, color},
-    price: {...Fonts.type.bold14, color},
-    quiet: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-    emphasised: {...Fonts.type.base12, color},
-  };
-});
+const useStyles = themed(theme => ({
+  inCard: {width: '80%'},
+  inRow: {marginBottom: 8, marginRight: 16},
+  line: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+  main: {...Fonts.type.extraBold16, color: theme.text},
+  price: {...Fonts.type.bold14, color: theme.text},
+  quiet: {...Fonts.type.base12, color: theme.textMuted},
+  emphasised: {...Fonts.type.base12, color: theme.text},
+}));

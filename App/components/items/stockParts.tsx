@@ -1,9 +1,7 @@
 import type {Item} from 'App/api/records/item';
 import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
-import {lighten} from 'App/helpers/colors/colors';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getBalanceText} from 'App/helpers/item/calculator';
 import {toggled} from 'App/platform/toggled';
 import {selectItemStatus, type selectStock} from 'App/store/itemStatus';
@@ -15,15 +13,16 @@ import {STOCK_TEXTS} from './card/useCardSummary';
 import {useWaitingList} from './useWaitingList';
 
 /** Stands in place of the price of an item that can't be bought. */
-export const StockLine = ({stock}: {stock: ReturnType<typeof selectStock>}) => (
-  <FText style={getStyles(useIsDarkMode()).stock}>
-    {STOCK_TEXTS[stock === 'soldOut' ? stock : 'notSoldHere']}
-  </FText>
-);
+export const StockLine = ({stock}: {stock: ReturnType<typeof selectStock>}) => {
+  const styles = useStyles();
+  return (
+    <FText style={styles.stock}>{STOCK_TEXTS[stock === 'soldOut' ? stock : 'notSoldHere']}</FText>
+  );
+};
 
 /** How many are left, where they are few. */
 export const RemainingStock = ({item}: {item: Item}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const text = useAppSelector(state => getBalanceText(selectItemStatus(state, item.id), true));
   return !!text && <FText style={styles.remainder}>{text}</FText>;
 };
@@ -31,7 +30,7 @@ export const RemainingStock = ({item}: {item: Item}) => {
 /** Puts an item that is sold out on the waiting list, or takes it off. */
 export const WaitingListLink = ({item, disabled}: {item: Item; disabled?: boolean}) => {
   const {isWaiting, toggle} = useWaitingList(item);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <TouchableOpacity
       style={[styles.link, disabled && styles.disabled]}
@@ -48,21 +47,17 @@ export const WaitingListLink = ({item, disabled}: {item: Item; disabled?: boolea
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  stock: {
-    ...Fonts.type.bold16,
-    marginTop: 8,
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+const useStyles = themed(theme => ({
+  stock: {...Fonts.type.bold16, marginTop: 8, color: theme.text},
   remainder: {
     ...Fonts.type.base12,
     // Comes after the card, and stands where that has room anyway.
     marginTop: -8,
     marginBottom: 4,
-    color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+    color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
   },
   link: {flexDirection: 'row', alignItems: 'center', columnGap: 4, height: 40},
   disabled: {opacity: 0.4},
-  linkText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  waiting: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
+  linkText: {...Fonts.type.bold14, color: theme.accent},
+  waiting: {color: theme.positive},
 }));

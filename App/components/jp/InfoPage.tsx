@@ -10,7 +10,6 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {Constants} from 'App/config/Constants';
 import {settings} from 'App/config/settings';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {getDialogAction} from 'App/platform/dialogs';
 import {openOutside, openPhoneApp} from 'App/platform/openOutside';
@@ -20,6 +19,7 @@ import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {openRules} from './openRules';
 import {Row} from './Row';
@@ -72,13 +72,13 @@ const ClosePurchase = ({purchaseId, isReady}: {purchaseId: number; isReady: bool
 type ContactProps = {title: string; description: string; Icon: IconComponent; onPress: () => void};
 
 const Contact = ({Icon, ...row}: ContactProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   return (
     <ListRow
       {...row}
       titleStyle={styles.contact}
-      rightIcon={<Icon color={isDarkMode ? Colors.white : Colors.grey87} />}
-      rightIconStyle={[styles.icon, isDarkMode && ApplicationStyles.darkGreyBackground]}
+      rightIcon={<Icon color={theme.text} />}
+      rightIconStyle={[styles.icon, theme.isDarkMode && ApplicationStyles.darkGreyBackground]}
       style={styles.row}
     />
   );

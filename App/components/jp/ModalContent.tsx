@@ -3,7 +3,6 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getPurchaseTotal, getRequestCount} from 'App/helpers/order/jpTexts';
 import {formatRoubles} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -11,8 +10,8 @@ import {getDialogAction} from 'App/platform/dialogs';
 import {selectPurchase, toSelectedIds} from 'App/store/jp';
 import {selectedCity} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {useOrderConditions} from './useOrderConditions';
@@ -20,8 +19,8 @@ import {useOrderConditions} from './useOrderConditions';
 /** What the chosen requests come to, and the way to order them. `isOpen`: they are listed below it. */
 export const ModalContent = ({isOpen}: {isOpen?: boolean}) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   const purchase = useAppSelector(selectPurchase);
   const {min_order_sum, min_order_sum_rur = min_order_sum} = useAppSelector(selectedCity);
   const {isAllowed, hasFailed, load} = useOrderConditions();
@@ -56,7 +55,7 @@ export const ModalContent = ({isOpen}: {isOpen?: boolean}) => {
         >
           <FText style={styles.text}>{summary}</FText>
           <View style={!isOpen && styles.down}>
-            <ArrowTickUp color={isDarkMode ? Colors.white : Colors.grey87} />
+            <ArrowTickUp color={theme.text} />
           </View>
         </TouchableOpacity>
       ) : (
@@ -77,10 +76,10 @@ export const ModalContent = ({isOpen}: {isOpen?: boolean}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   block: {gap: 12},
   line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16},
-  text: {...Fonts.type.bold16, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {...Fonts.type.bold16, flexShrink: 1, color: theme.text},
   hint: {...Fonts.type.base16, textAlign: 'center'},
   down: {transform: [{rotate: '180deg'}]},
 }));

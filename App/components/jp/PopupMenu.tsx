@@ -3,9 +3,9 @@ import {More} from 'App/components/icons/actions';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalPicker, type ModalPickerHandle} from 'App/components/ui/pickers/ModalPicker';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {useRef} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {useRequestActions} from './useRequestActions';
@@ -18,7 +18,7 @@ type PopupMenuProps = {
 
 /** What the organiser can do with a participant's request. */
 export const PopupMenu = ({item, isInfo}: PopupMenuProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const menu = useRef<ModalPickerHandle>(null);
   const {actions, isConfirming} = useRequestActions(item);
   const [first] = actions;
@@ -39,7 +39,7 @@ export const PopupMenu = ({item, isInfo}: PopupMenuProps) => {
           <TouchableOpacity
             style={[
               styles.menu,
-              isInfo && (isDarkMode ? ApplicationStyles.darkGreyBackground : styles.grey),
+              isInfo && (theme.isDarkMode ? ApplicationStyles.darkGreyBackground : styles.grey),
             ]}
             disabled={isConfirming}
             onPress={() => menu.current?.show()}
@@ -48,11 +48,7 @@ export const PopupMenu = ({item, isInfo}: PopupMenuProps) => {
             aria-busy={isConfirming}
             testID="moreButton"
           >
-            {isConfirming && !isInfo ? (
-              <Loader size={20} />
-            ) : (
-              <More color={isDarkMode ? Colors.white : Colors.grey87} />
-            )}
+            {isConfirming && !isInfo ? <Loader size={20} /> : <More color={theme.text} />}
           </TouchableOpacity>
           <ModalPicker
             ref={menu}

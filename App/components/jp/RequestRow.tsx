@@ -2,7 +2,6 @@ import type {JPRequest} from 'App/api/records/jp';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getJPStatus} from 'App/helpers/order/jpStatus';
 import {getRequestSize} from 'App/helpers/order/jpTexts';
 import {formatRoubles} from 'App/helpers/text/numbers';
@@ -26,7 +25,7 @@ type RequestRowProps = {
 
 /** A participant's request among others. */
 export const RequestRow = ({item, onPressRequest}: RequestRowProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const push = usePushOnce();
   const isOwn = useAppSelector(selectUserID) === item.user_id;
   const inOrder = useAppSelector(requestsInOrderSelector);
@@ -77,7 +76,7 @@ export const RequestRow = ({item, onPressRequest}: RequestRowProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -92,10 +91,10 @@ const getStyles = themed(isDarkMode => ({
     borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.skyBlue,
+    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.skyBlue,
   },
-  initialText: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.deepBlue},
+  initialText: {...Fonts.type.bold20, color: theme.isDarkMode ? Colors.white : Colors.deepBlue},
   texts: {flex: 1, gap: 4},
-  name: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  name: {...Fonts.type.bold16, color: theme.text},
+  text: {...Fonts.type.base14, color: theme.textMuted},
 }));

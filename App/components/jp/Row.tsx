@@ -1,8 +1,7 @@
 import type {IconComponent} from 'App/components/icons/glyph';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, type TextStyle, TouchableOpacity, View} from 'react-native';
 
@@ -20,8 +19,8 @@ type RowProps = {
 
 /** One line of what there is to know about a joint purchase. */
 export const Row = ({type = 'row', title = '', value, label, Icon, onPress, style}: RowProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   if (type === 'header') {
     return (
       <FText style={[styles.header, style]} accessibilityRole="header">
@@ -44,7 +43,7 @@ export const Row = ({type = 'row', title = '', value, label, Icon, onPress, styl
           accessibilityLabel={title}
         >
           <FText style={[styles.text, style]}>{title}</FText>
-          {!!Icon && <Icon color={isDarkMode ? Colors.lightBlueSky : Colors.taviBlue} />}
+          {!!Icon && <Icon color={theme.accent} />}
         </TouchableOpacity>
       </View>
     );
@@ -57,15 +56,17 @@ export const Row = ({type = 'row', title = '', value, label, Icon, onPress, styl
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  const quiet = isDarkMode ? Colors.darkSecondary : Colors.grey38;
-  return {
-    header: {...Fonts.type.bold20, color},
-    subtitle: {...Fonts.type.base14, color: quiet},
-    label: {...Fonts.type.base12, color: quiet},
-    line: {flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 16},
-    text: {...Fonts.type.base16, flexShrink: 1, color},
-    value: {...Fonts.type.bold16, flexShrink: 0, maxWidth: '35%', textAlign: 'right', color},
-  };
-});
+const useStyles = themed(theme => ({
+  header: {...Fonts.type.bold20, color: theme.text},
+  subtitle: {...Fonts.type.base14, color: theme.textMuted},
+  label: {...Fonts.type.base12, color: theme.textMuted},
+  line: {flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 16},
+  text: {...Fonts.type.base16, flexShrink: 1, color: theme.text},
+  value: {
+    ...Fonts.type.bold16,
+    flexShrink: 0,
+    maxWidth: '35%',
+    textAlign: 'right',
+    color: theme.text,
+  },
+}));

@@ -59,7 +59,7 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
 /** What is in the order, and what to show where it waits. */
 const Contents = ({order}: {order: ActualOrder}) => {
   const {id, item_photo_list: photos, items_photo_count: others = 0, pin_code: pin} = order;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const hasCode = useAppSelector(state => selectIsAtPickupPoint(state, id));
   return (
     <View style={styles.contents}>
@@ -93,7 +93,7 @@ type AvailableOrderItemProps = {
 export const AvailableOrderItem = ({order, isRow, style}: AvailableOrderItemProps) => {
   const {id, title, type_name, status_color, status_color_dark} = order;
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const color = (isDarkMode && status_color_dark) || status_color;
   const open = () =>
     getInstance()?.navigate('OrderInfo', {
@@ -125,13 +125,13 @@ export const AvailableOrderItem = ({order, isRow, style}: AvailableOrderItemProp
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  card: {...getCardStyle(isDarkMode), gap: 12, padding: 16},
+const useStyles = themed(theme => ({
+  card: {...getCardStyle(theme), gap: 12, padding: 16},
   row: {flexDirection: 'row', alignItems: 'center'},
   texts: {pointerEvents: 'none'},
   beside: {flex: 1},
-  state: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  title: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  state: {...Fonts.type.bold16, color: theme.text},
+  title: {...Fonts.type.base14, color: theme.textSecondary},
   // Cards side by side have it in one line.
   lower: {flexGrow: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
   contents: {

@@ -2,7 +2,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {formatDate, parseDate} from 'App/helpers/dates/dates';
 import {type CalendarDay, getCalendarData} from 'App/helpers/delivery/calendar';
 import type {DateOption} from 'App/helpers/delivery/deliveryChoice';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -31,7 +30,7 @@ const write = (day: CalendarDay | null | undefined, template: string) => {
 
 /** The days on which a shipment can come, month by month. */
 export const DeliveryCalendar = ({data, selected, onPress}: DeliveryCalendarProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const drawDay = (day: CalendarDay | null, place: number) => {
     const {option, disabled} = day ?? {};
     const isSelected = option !== undefined && option === selected;
@@ -82,30 +81,21 @@ export const DeliveryCalendar = ({data, selected, onPress}: DeliveryCalendarProp
 
 const DAY = 32;
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  const ground = isDarkMode ? Colors.grey87 : Colors.white;
-  return {
-    calendar: {alignItems: 'center', gap: 24, backgroundColor: ground},
-    month: {gap: 8},
-    name: {...Fonts.type.bold16, textAlign: 'center', color},
-    week: {flexDirection: 'row', gap: 8},
-    day: {
-      width: DAY,
-      height: DAY,
-      borderRadius: DAY / 2,
-      alignItems: 'center',
-      justifyContent: 'center',
-    },
-    weekday: {
-      ...Fonts.type.base12,
-      lineHeight: DAY,
-      textAlign: 'center',
-      color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-    },
-    text: {...Fonts.type.base14, color},
-    disabled: {color: isDarkMode ? Colors.grey54 : Colors.grey24},
-    selected: {backgroundColor: color},
-    selectedText: {...Fonts.type.bold14, color: ground},
-  };
-});
+const useStyles = themed(theme => ({
+  calendar: {alignItems: 'center', gap: 24, backgroundColor: theme.background},
+  month: {gap: 8},
+  name: {...Fonts.type.bold16, textAlign: 'center', color: theme.text},
+  week: {flexDirection: 'row', gap: 8},
+  day: {
+    width: DAY,
+    height: DAY,
+    borderRadius: DAY / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  weekday: {...Fonts.type.base12, lineHeight: DAY, textAlign: 'center', color: theme.textMuted},
+  text: {...Fonts.type.base14, color: theme.text},
+  disabled: {color: theme.isDarkMode ? Colors.grey54 : Colors.grey24},
+  selected: {backgroundColor: theme.text},
+  selectedText: {...Fonts.type.bold14, color: theme.background},
+}));

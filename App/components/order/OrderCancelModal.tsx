@@ -9,7 +9,6 @@ import {Gradient} from 'App/components/ui/images/Gradient';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
@@ -26,7 +25,7 @@ const OWN_REASON = 12;
 const LONGEST = 500;
 
 const CancelOrderNotice = () => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <Gradient colors={['#FFBE69', '#FFE74E']} useAngle angle={315} style={styles.notice}>
       <View style={styles.noticeTexts}>
@@ -41,7 +40,7 @@ const CancelOrderNotice = () => {
 /** Why the buyer doesn't want an order any more. */
 export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel']) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const hide = () => dispatch(stuffActions.hideSwipeModal());
   const isSignedIn = !!useAppSelector(selectUser);
   // The order's page, which lies below, leads whoever has lost his session to the sign-in.
@@ -155,7 +154,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   content: {
     width: '100%',
     maxWidth: 448 + 2 * LAYOUT_INDENT,
@@ -163,11 +162,7 @@ const getStyles = themed(isDarkMode => ({
     paddingHorizontal: LAYOUT_INDENT,
     paddingBottom: 24,
   },
-  title: {
-    ...Fonts.type.bold20,
-    marginBottom: 16,
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  title: {...Fonts.type.bold20, marginBottom: 16, color: theme.text},
   notice: {
     flexDirection: 'row',
     alignItems: 'center',

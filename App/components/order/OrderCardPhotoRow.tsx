@@ -1,6 +1,5 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isRecord, toText} from 'App/helpers/server/coerce';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -32,7 +31,7 @@ export const OrderCardPhotoRow = ({
   imageSize: size = 46,
   maxPhotosLength,
 }: OrderCardPhotoRowProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const most = useWindowDimensions().width <= NARROW_WINDOW ? 3 : 4;
   const [width, setWidth] = useState(0);
   const room = Math.floor((width + GAP) / (size + GAP));
@@ -65,7 +64,7 @@ export const OrderCardPhotoRow = ({
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(({isDarkMode}) => ({
   row: {flexDirection: 'row', columnGap: GAP},
   more: {
     alignItems: 'center',

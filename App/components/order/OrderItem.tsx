@@ -7,7 +7,6 @@ import {formatDate, getDataWithoutDots, parseDate} from 'App/helpers/dates/dates
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension, pluralize} from 'App/helpers/text/plurals';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -36,7 +35,7 @@ const getContent = (item: ActiveOrder, currencySign: string) => {
 export const OrderItem = ({item, currencySign = '', message = '', ...props}: OrderItemProps) => {
   const {id, status, created_at} = item;
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const created = parseDate(created_at);
   const statusColor = getStatusColor(status?.color);
   return (
@@ -71,16 +70,10 @@ export const OrderItem = ({item, currencySign = '', message = '', ...props}: Ord
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  card: {
-    gap: 8,
-    padding: 16,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
-  },
+const useStyles = themed(theme => ({
+  card: {gap: 8, padding: 16, borderWidth: 1, borderRadius: 8, borderColor: theme.border},
   top: {flexDirection: 'row', justifyContent: 'space-between', gap: 8},
   button: {marginTop: 8},
-  title: {...Fonts.type.bold16, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  title: {...Fonts.type.bold16, flexShrink: 1, color: theme.text},
+  text: {...Fonts.type.base14, color: theme.textSecondary},
 }));

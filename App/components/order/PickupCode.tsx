@@ -3,7 +3,6 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {raiseBrightness} from 'App/platform/screenBrightness';
 import {selectPickupCode} from 'App/store/pickupCode';
 import {stuffActions} from 'App/store/stuff';
@@ -15,7 +14,7 @@ import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-nati
 import QRCode from 'react-native-qrcode-svg';
 
 const Code = ({size}: {size: number}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.code} role="img" accessibilityLabel="QR-код">
       <QRCode value={useAppSelector(selectPickupCode)} size={size} quietZone={16} />
@@ -28,7 +27,7 @@ const SHOW_IT = 'Покажите QR-код сотруднику для полу
 /** The code with which one collects an order; a press makes it larger. */
 export const PickupCode = ({style}: {style?: StyleProp<ViewStyle>}) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <TouchableOpacity
       style={[styles.tile, style]}
@@ -45,7 +44,7 @@ export const PickupCode = ({style}: {style?: StyleProp<ViewStyle>}) => {
 /** The same where there is no room for the code itself. */
 export const PickupCodeButton = () => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <TouchableOpacity
       style={styles.button}
@@ -62,7 +61,7 @@ const SHOW_AT_POINT = 'Покажите QR-код сотруднику пунк�
 
 /** Stands on pages that tell why the app can't be used: the order can be collected all the same. */
 export const PickupCodePanel = () => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.panel}>
       <FText style={styles.title} accessibilityRole="header">
@@ -76,7 +75,7 @@ export const PickupCodePanel = () => {
 
 export const PickupCodeSheet = () => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   useEffect(raiseBrightness, []);
   return (
     <SheetScrollView contentContainerStyle={styles.sheet}>
@@ -91,43 +90,40 @@ export const PickupCodeSheet = () => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    tile: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      columnGap: 16,
-      marginBottom: 16,
-      padding: 8,
-      borderRadius: 8,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
-      boxShadow: '0 1px 4px rgba(0, 0, 0, 0.16)',
-    },
-    // Devices read it on a light ground only.
-    code: {overflow: 'hidden', borderRadius: 8, backgroundColor: Colors.white},
-    text: {...Fonts.type.base14, flex: 1, color},
-    button: {
-      flex: 1,
-      minWidth: 96,
-      height: 40,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: 4,
-      backgroundColor: Colors.taviBlue,
-    },
-    panel: {
-      alignItems: 'center',
-      rowGap: 16,
-      paddingTop: 24,
-      paddingHorizontal: 16,
-      paddingBottom: 48,
-      borderTopLeftRadius: 16,
-      borderTopRightRadius: 16,
-      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-    },
-    title: {...Fonts.type.bold20, color},
-    sheet: {alignItems: 'center', rowGap: 24, paddingHorizontal: 16, paddingBottom: 40},
-    hint: {...Fonts.type.base16, maxWidth: 448, textAlign: 'center', color},
-  };
-});
+const useStyles = themed(theme => ({
+  tile: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 16,
+    marginBottom: 16,
+    padding: 8,
+    borderRadius: 8,
+    backgroundColor: theme.card,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.16)',
+  },
+  // Devices read it on a light ground only.
+  code: {overflow: 'hidden', borderRadius: 8, backgroundColor: Colors.white},
+  text: {...Fonts.type.base14, flex: 1, color: theme.text},
+  button: {
+    flex: 1,
+    minWidth: 96,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: Colors.taviBlue,
+  },
+  panel: {
+    alignItems: 'center',
+    rowGap: 16,
+    paddingTop: 24,
+    paddingHorizontal: 16,
+    paddingBottom: 48,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: theme.background,
+  },
+  title: {...Fonts.type.bold20, color: theme.text},
+  sheet: {alignItems: 'center', rowGap: 24, paddingHorizontal: 16, paddingBottom: 40},
+  hint: {...Fonts.type.base16, maxWidth: 448, textAlign: 'center', color: theme.text},
+}));

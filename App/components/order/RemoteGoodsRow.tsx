@@ -7,11 +7,9 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getDescriptionItem} from 'App/helpers/item/itemDescription';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {selectItemWeightAndVolumeMarkup} from 'App/store/catalog/delivery';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -20,7 +18,7 @@ import {View} from 'react-native';
 export const RemoteGoodsRow = ({item, testID}: {item: CartItem; testID?: string}) => {
   const {listId} = usePressOrigin();
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {average, reviewsCount} = getItemRating(item);
   const description = getDescriptionItem(item).replace(/; $/, '.');
   return (
@@ -51,9 +49,9 @@ export const RemoteGoodsRow = ({item, testID}: {item: CartItem; testID?: string}
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   texts: {rowGap: 6},
   rating: {marginBottom: 0},
-  name: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
-  quiet: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  name: {...Fonts.type.bold14, color: theme.text},
+  quiet: {...Fonts.type.base12, color: theme.textSecondary},
 }));

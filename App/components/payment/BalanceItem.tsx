@@ -1,10 +1,10 @@
 import {Price} from 'App/components/items/Price';
 import {FText} from 'App/components/ui/text/FText';
 import {PressableText} from 'App/components/ui/text/PressableText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {Amount} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
 import {TouchableOpacity, View} from 'react-native';
@@ -26,7 +26,7 @@ type BalanceItemProps = {
 
 /** What the buyer has: bonuses, or a credit. */
 export const BalanceItem = ({text, balance, currencySign, ...props}: BalanceItemProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const hasBalance = balance !== undefined && balance !== null;
   // A link in a button that does nothing would pass for one that can't be pressed.
   const Card = props.onPress ? TouchableOpacity : View;
@@ -66,31 +66,25 @@ export const BalanceItem = ({text, balance, currencySign, ...props}: BalanceItem
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    card: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      marginBottom: 16,
-      padding: 12,
-      borderRadius: 8,
-      ...(isDarkMode
-        ? {backgroundColor: Colors.darkSurface}
-        : {backgroundColor: Colors.white, boxShadow: `0 2px 10px ${Colors.black12}`}),
-    },
-    inRow: {flex: 1, marginLeft: 16, marginRight: 4},
-    stub: {flex: 1, gap: 8, marginLeft: 10},
-    stubLine: {
-      width: '100%',
-      maxWidth: 158,
-      height: 16,
-      borderRadius: 4,
-      backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
-    },
-    texts: {flex: 1, justifyContent: 'center', marginLeft: 10},
-    text: {...Fonts.type.base14, color},
-    link: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-    balance: {...Fonts.type.bold16, color},
-  };
-});
+const useStyles = themed(theme => ({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: 16,
+    padding: 12,
+    ...getCardStyle(theme),
+  },
+  inRow: {flex: 1, marginLeft: 16, marginRight: 4},
+  stub: {flex: 1, gap: 8, marginLeft: 10},
+  stubLine: {
+    width: '100%',
+    maxWidth: 158,
+    height: 16,
+    borderRadius: 4,
+    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
+  },
+  texts: {flex: 1, justifyContent: 'center', marginLeft: 10},
+  text: {...Fonts.type.base14, color: theme.text},
+  link: {color: theme.accent},
+  balance: {...Fonts.type.bold16, color: theme.text},
+}));

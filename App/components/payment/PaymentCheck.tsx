@@ -1,11 +1,11 @@
 import type {OrderPayment} from 'App/api/records/payment';
 import {Price} from 'App/components/items/Price';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {PaymentButtonType} from 'App/helpers/order/orders';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import {PaymentButton} from './PaymentButton';
@@ -30,7 +30,7 @@ export const PaymentCheck = ({
   onPay,
   ...props
 }: PaymentCheckProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {name, sum, paymentButton} = item;
   const {type = 'default', text, isDisabled} = paymentButton ?? {};
   // Whoever divides the sum says so on his button, and nothing else happens then.
@@ -60,26 +60,19 @@ export const PaymentCheck = ({
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   card: {
     marginHorizontal: LAYOUT_INDENT,
     marginBottom: 8,
     padding: 16,
-    borderRadius: 8,
-    ...(isDarkMode
-      ? {backgroundColor: Colors.darkSurface}
-      : {backgroundColor: Colors.white, boxShadow: `0 2px 10px ${Colors.black12}`}),
+    ...getCardStyle(theme),
   },
   paid: {
     paddingBottom: 4,
     boxShadow: 'none',
-    ...(!isDarkMode && {backgroundColor: Colors.grey4}),
+    ...(!theme.isDarkMode && {backgroundColor: Colors.grey4}),
   },
   row: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between'},
-  name: {
-    ...Fonts.type.base16,
-    marginBottom: 12,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
+  name: {...Fonts.type.base16, marginBottom: 12, color: theme.textMuted},
   price: {flexGrow: 1, alignItems: 'flex-end', marginBottom: 12},
 }));

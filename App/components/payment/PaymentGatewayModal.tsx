@@ -41,7 +41,7 @@ const openBank = async (link = '') => {
 /** The banks whose apps can take a fast payment. */
 export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const [query, setQuery] = useState('');
   const found = banks.filter(({bankName}) =>
     toText(bankName).toLowerCase().includes(query.trim().toLowerCase()),
@@ -86,23 +86,26 @@ export const PaymentGatewayModal = ({banks, isAsking}: PaymentGatewayModalProps)
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  const backgroundColor = isDarkMode ? Colors.grey87 : Colors.white;
-  return {
-    list: {
-      width: '100%',
-      maxWidth: 480 + 2 * LAYOUT_INDENT,
-      alignSelf: 'center',
-      alignItems: 'center',
-      paddingHorizontal: LAYOUT_INDENT,
-      paddingVertical: 24,
-    },
-    title: {...Fonts.type.bold16, marginVertical: 16, textAlign: 'center', color},
-    search: {alignSelf: 'stretch', flexDirection: 'row', height: 40, marginBottom: 8},
-    bank: {minHeight: 56},
-    logo: {marginRight: 12},
-    text: {...Fonts.type.base14, marginTop: 20, textAlign: 'center', color},
-    loader: {position: 'absolute', top: 80, right: 0, bottom: 0, left: 0, backgroundColor},
-  };
-});
+const useStyles = themed(theme => ({
+  list: {
+    width: '100%',
+    maxWidth: 480 + 2 * LAYOUT_INDENT,
+    alignSelf: 'center',
+    alignItems: 'center',
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 24,
+  },
+  title: {...Fonts.type.bold16, marginVertical: 16, textAlign: 'center', color: theme.text},
+  search: {alignSelf: 'stretch', flexDirection: 'row', height: 40, marginBottom: 8},
+  bank: {minHeight: 56},
+  logo: {marginRight: 12},
+  text: {...Fonts.type.base14, marginTop: 20, textAlign: 'center', color: theme.text},
+  loader: {
+    position: 'absolute',
+    top: 80,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    backgroundColor: theme.background,
+  },
+}));

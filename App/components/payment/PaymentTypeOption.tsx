@@ -10,7 +10,6 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {multipleReplaceInTemplate} from 'App/helpers/text/templates';
 import {described} from 'App/platform/described';
 import {appManifestSelector} from 'App/store/stuff';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -56,7 +55,7 @@ export const PaymentTypeOption = ({
 }: PaymentTypeOptionProps) => {
   const {id, name, badge, badges, bonus, sberbank, info, appBackground} = paymentType;
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const hasBonuses = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
   const details = useShowPaymentDetails(paymentType);
   const isDisabled = !!paymentType.is_disabled;
@@ -172,7 +171,7 @@ type SberNoticeProps = {notice: NonNullable<PaymentType['sberbank']>; onPress?: 
 
 /** Beside the choice, not in it: it can be pressed while the terms aren't known. */
 const SberNotice = ({notice: {message, linkText}, onPress}: SberNoticeProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [before, after] = (message || '{link}').split('{link}');
   return (
     <FText style={[styles.text, fixed.notice]}>
@@ -187,9 +186,8 @@ const SberNotice = ({notice: {message, linkText}, onPress}: SberNoticeProps) => 
 
 const CORNER = {x: 0, y: 0};
 
-const getStyles = themed(isDarkMode => {
-  const text = {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38};
-  const link = isDarkMode ? Colors.lightBlueSky : Colors.taviBlue;
+const useStyles = themed(theme => {
+  const text = {...Fonts.type.base12, color: theme.textMuted};
   return {
     card: {
       minHeight: 60,
@@ -198,22 +196,24 @@ const getStyles = themed(isDarkMode => {
       padding: 12,
       borderRadius: 6,
       borderWidth: 1,
-      borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
       overflow: 'hidden',
     },
-    chosen: {borderColor: link},
-    cash: {backgroundColor: isDarkMode ? Colors.violetDark : Colors.violetLight},
-    chosenCash: {backgroundColor: isDarkMode ? Colors.violetDarkActive : Colors.violetLightActive},
-    icon: {color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    chosenIcon: {color: link},
-    name: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
-    cashName: {color: isDarkMode ? Colors.white : Colors.darkBlue},
-    muted: {color: isDarkMode ? Colors.darkDisabled : Colors.grey38},
+    chosen: {borderColor: theme.accent},
+    cash: {backgroundColor: theme.isDarkMode ? Colors.violetDark : Colors.violetLight},
+    chosenCash: {
+      backgroundColor: theme.isDarkMode ? Colors.violetDarkActive : Colors.violetLightActive,
+    },
+    icon: {color: theme.textSecondary},
+    chosenIcon: {color: theme.accent},
+    name: {...Fonts.type.bold14, color: theme.text},
+    cashName: {color: theme.isDarkMode ? Colors.white : Colors.darkBlue},
+    muted: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey38},
     text,
-    cashText: {...text, color: isDarkMode ? Colors.lightBlueSky : Colors.darkBlue},
+    cashText: {...text, color: theme.isDarkMode ? Colors.lightBlueSky : Colors.darkBlue},
     info: {...text, color: Colors.teal},
-    link: {color: link},
+    link: {color: theme.accent},
     details: {
       flexDirection: 'row',
       alignItems: 'center',
@@ -221,9 +221,9 @@ const getStyles = themed(isDarkMode => {
       paddingHorizontal: 6,
       paddingVertical: 2,
       borderRadius: 4,
-      ...(isDarkMode
-        ? StyleSheet.flatten(ApplicationStyles.darkGreyBackgroundAndBorderWhite)
-        : {backgroundColor: Colors.white, borderWidth: 1, borderColor: Colors.grey12}),
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
     },
   };
 });

@@ -4,10 +4,8 @@ import {PhoneField} from 'App/components/forms/PhoneField';
 import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isPhoneComplete} from 'App/helpers/user/phones';
 import type {FormCallbacks} from 'App/store/formCallbacks';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 
@@ -23,7 +21,7 @@ type ChangePhoneProps = {
 
 /** Takes another number for the codes by which a buyer confirms something. */
 export const ChangePhone = ({phone, text, buttonTitle, send, onSave}: ChangePhoneProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {getField, message, button} = useForm<{phone: string}, string>({
     initial: {phone},
     required: ['phone'],
@@ -55,10 +53,6 @@ export const ChangePhone = ({phone, text, buttonTitle, send, onSave}: ChangePhon
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  text: {
-    ...Fonts.type.base14,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+const useStyles = themed(theme => ({
+  text: {...Fonts.type.base14, textAlign: 'center', color: theme.text},
 }));

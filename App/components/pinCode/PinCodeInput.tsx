@@ -1,8 +1,6 @@
 import type {InputHandle} from 'App/components/ui/fields/Input';
 import {FText} from 'App/components/ui/text/FText';
-import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useOnScreenFocus} from 'App/helpers/hooks/useOnScreenFocus';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
 import {TextInput} from 'App/platform/TextInput';
@@ -42,7 +40,7 @@ const readCode = (text: string, before: string) => {
 
 /** Takes a code of four digits, and sends it with the last one. */
 export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const field = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
   useAnnouncement(error);
@@ -124,7 +122,7 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   places: {flexDirection: 'row', justifyContent: 'center', gap: 12},
   place: {
     width: 48,
@@ -133,11 +131,11 @@ const getStyles = themed(isDarkMode => ({
     justifyContent: 'center',
     borderRadius: 8,
     borderWidth: 1,
-    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+    borderColor: theme.outline,
   },
   current: {borderColor: Colors.taviBlue},
   wrong: {borderColor: Colors.darkRed},
-  digit: {...Fonts.type.bold32, color: isDarkMode ? Colors.white : Colors.grey87},
+  digit: {...Fonts.type.bold32, color: theme.text},
   dot: {width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.grey38},
   /** Lies over the digits, which it would draw anywhere but in their places. */
   field: {
@@ -149,10 +147,5 @@ const getStyles = themed(isDarkMode => ({
     color: Colors.transparent,
     ...withoutOutline,
   },
-  error: {
-    ...Fonts.type.base12,
-    marginTop: 8,
-    textAlign: 'center',
-    color: getErrorColor(isDarkMode),
-  },
+  error: {...Fonts.type.base12, marginTop: 8, textAlign: 'center', color: theme.error},
 }));

@@ -6,8 +6,6 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type PropsWithChildren, useEffect, useEffectEvent} from 'react';
@@ -35,7 +33,7 @@ type PincodeScreenProps = PropsWithChildren<{
 
 /** Asks for the code by which the buyer confirms what he has done. What helps him to get it stands under it. */
 export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const field = form?.getField('code');
   const {pushedCode, sentAt} = props;
   const fillIn = useEffectEvent((code: string) => {
@@ -121,7 +119,7 @@ export const PinCodeNotice = ({
   title = 'Отправить ещё раз',
   onPress,
 }: PinCodeNoticeProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   if (isAsking) {
     return <Loader size={20} />;
   }
@@ -137,7 +135,7 @@ export const PinCodeNotice = ({
 type LinkProps = {title: string; onPress: () => void};
 
 export const LinkLine = ({text, ...link}: LinkProps & {text: string}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.line}>
       <FText style={styles.text}>{text}</FText>
@@ -147,7 +145,7 @@ export const LinkLine = ({text, ...link}: LinkProps & {text: string}) => {
 };
 
 const Link = ({title, onPress}: LinkProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <TouchableOpacity onPress={onPress} hitSlop={12} accessibilityRole="button">
       <FText style={styles.link}>{title}</FText>
@@ -155,18 +153,11 @@ const Link = ({title, onPress}: LinkProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    texts: {alignItems: 'center', gap: 16, paddingTop: 16},
-    title: {...Fonts.type.bold24, textAlign: 'center', color},
-    text: {...Fonts.type.base14, textAlign: 'center', color},
-    link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-    wait: {
-      ...Fonts.type.base14,
-      textAlign: 'center',
-      color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
-    },
-    line: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 4},
-  };
-});
+const useStyles = themed(theme => ({
+  texts: {alignItems: 'center', gap: 16, paddingTop: 16},
+  title: {...Fonts.type.bold24, textAlign: 'center', color: theme.text},
+  text: {...Fonts.type.base14, textAlign: 'center', color: theme.text},
+  link: {...Fonts.type.bold14, color: theme.accent},
+  wait: {...Fonts.type.base14, textAlign: 'center', color: theme.textSecondary},
+  line: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 4},
+}));

@@ -1,6 +1,5 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -25,7 +24,7 @@ const getInitials = (name: string) =>
 
 /** A person's photo, or else the initials. */
 export const Avatar = ({name, photo, size = 64, radius = size / 2}: AvatarProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const frame = {width: size, height: size, borderRadius: radius};
   return photo ? (
     <ImageWithErrorHandler
@@ -41,7 +40,7 @@ export const Avatar = ({name, photo, size = 64, radius = size / 2}: AvatarProps)
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(({isDarkMode}) => ({
   frame: {overflow: 'hidden'},
   stub: {
     alignItems: 'center',

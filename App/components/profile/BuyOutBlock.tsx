@@ -2,10 +2,8 @@ import type {BuyOut} from 'App/api/records/user';
 import {InfoCircle} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
@@ -14,7 +12,7 @@ import {BuyOutPercent} from './BuyOutPercent';
 
 /** The share with what it is; the small one leads to an explanation. */
 export const BuyOutHeader = ({buyOut, isSmall}: {buyOut: BuyOut; isSmall?: boolean}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.header}>
       <BuyOutPercent percent={buyOut.percentValue} size={isSmall ? 48 : 56} />
@@ -36,7 +34,7 @@ export const BuyOutHeader = ({buyOut, isSmall}: {buyOut: BuyOut; isSmall?: boole
 /** How much of what was ordered the user has taken: who takes little pays in advance. */
 export const BuyOutBlock = ({buyOut}: {buyOut: BuyOut}) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <TouchableOpacity
       style={styles.card}
@@ -50,11 +48,11 @@ export const BuyOutBlock = ({buyOut}: {buyOut: BuyOut}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  card: {...getCardStyle(isDarkMode), marginHorizontal: LAYOUT_INDENT, padding: 12},
+const useStyles = themed(theme => ({
+  card: {...getCardStyle(theme), marginHorizontal: LAYOUT_INDENT, padding: 12},
   header: {flexDirection: 'row', alignItems: 'center', gap: 12},
   texts: {flex: 1},
   titleRow: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  name: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  title: {...Fonts.type.bold16, color: theme.text},
+  name: {...Fonts.type.base14, color: theme.textSecondary},
 }));

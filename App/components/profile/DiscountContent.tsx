@@ -7,7 +7,6 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -15,7 +14,7 @@ import {TouchableOpacity, View} from 'react-native';
 const Discount = ({discount, index}: {discount: PersonalDiscount; index: number}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {url, color, title, description} = discount;
   const ground = isDarkMode ? discount.darkBackgroundColor : discount.backgroundColor;
   return (
@@ -41,7 +40,7 @@ const Discount = ({discount, index}: {discount: PersonalDiscount; index: number}
 
 /** What the user pays less for than others. */
 export const DiscountContent = ({discounts}: {discounts: readonly PersonalDiscount[]}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.block}>
       <FText style={styles.heading} accessibilityRole="header">
@@ -58,25 +57,22 @@ export const DiscountContent = ({discounts}: {discounts: readonly PersonalDiscou
 
 const {isTablet} = deviceConfig;
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    block: {gap: 16, paddingTop: 8, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 24},
-    heading: {...Fonts.type.bold20, color},
-    cards: isTablet ? {flexDirection: 'row', flexWrap: 'wrap', gap: 16} : {gap: 8},
-    card: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 16,
-      minHeight: 64,
-      padding: 12,
-      borderRadius: 8,
-      // Two share a row, one has it for itself.
-      ...(isTablet && {flexGrow: 1, flexBasis: '40%'}),
-    },
-    figure: Fonts.type.extraBold32,
-    texts: {flex: 1},
-    name: {...Fonts.type.bold16, color},
-    description: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  };
-});
+const useStyles = themed(theme => ({
+  block: {gap: 16, paddingTop: 8, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 24},
+  heading: {...Fonts.type.bold20, color: theme.text},
+  cards: isTablet ? {flexDirection: 'row', flexWrap: 'wrap', gap: 16} : {gap: 8},
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 64,
+    padding: 12,
+    borderRadius: 8,
+    // Two share a row, one has it for itself.
+    ...(isTablet && {flexGrow: 1, flexBasis: '40%'}),
+  },
+  figure: Fonts.type.extraBold32,
+  texts: {flex: 1},
+  name: {...Fonts.type.bold16, color: theme.text},
+  description: {...Fonts.type.base12, color: theme.textSecondary},
+}));

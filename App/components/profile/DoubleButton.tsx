@@ -1,10 +1,8 @@
 import type {ProfileButton} from 'App/api/records/user';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getCardStyle} from 'App/theme/getCardStyle';
 import {Images} from 'App/theme/Images';
@@ -16,7 +14,7 @@ const WIDE_WINDOW = 720;
 
 /** Large buttons side by side, each with a picture. */
 export const DoubleButton = ({buttons}: {buttons: readonly ProfileButton[]}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const isWide = useWindowDimensions().width >= WIDE_WINDOW;
   const enabled = buttons.filter(({isEnabled}) => isEnabled === true);
   return enabled.length ? (
@@ -43,10 +41,10 @@ export const DoubleButton = ({buttons}: {buttons: readonly ProfileButton[]}) => 
   ) : null;
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', gap: 16, marginHorizontal: LAYOUT_INDENT},
   button: {
-    ...getCardStyle(isDarkMode),
+    ...getCardStyle(theme),
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
@@ -55,10 +53,5 @@ const getStyles = themed(isDarkMode => ({
   },
   wide: {flexDirection: 'row', gap: 12},
   picture: {width: 80, height: 80},
-  label: {
-    ...Fonts.type.bold14,
-    flexShrink: 1,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  label: {...Fonts.type.bold14, flexShrink: 1, textAlign: 'center', color: theme.text},
 }));

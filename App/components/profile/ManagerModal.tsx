@@ -3,7 +3,6 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {openOutside, openPhoneApp} from 'App/platform/openOutside';
 import {selectedCity} from 'App/store/location';
 import type {SheetParams} from 'App/store/sheets';
@@ -18,7 +17,7 @@ import {Avatar} from './Avatar';
 export const ManagerModal = ({manager}: SheetParams['Manager']) => {
   const {name, email, work_phone: extension, mobile_phone: mobile, photoUrl, specName} = manager;
   const office = useAppSelector(selectedCity).phone ?? Constants.managerPhone;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const contacts = [
     {
       title: email,
@@ -70,31 +69,27 @@ export const ManagerModal = ({manager}: SheetParams['Manager']) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  const line = isDarkMode ? Colors.grey76 : Colors.grey12;
-  return {
-    sheet: {paddingHorizontal: 16, paddingBottom: 40},
-    head: {alignItems: 'center', marginBottom: 24},
-    name: {...Fonts.type.bold20, marginTop: 12, textAlign: 'center', color},
-    contact: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 12,
-      minHeight: 64,
-      paddingVertical: 12,
-      borderTopWidth: 1,
-      borderTopColor: line,
-    },
-    title: {...Fonts.type.bold16, color},
-    comment: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    badge: {
-      width: 40,
-      height: 40,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: 20,
-      backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
-    },
-  };
-});
+const useStyles = themed(theme => ({
+  sheet: {paddingHorizontal: 16, paddingBottom: 40},
+  head: {alignItems: 'center', marginBottom: 24},
+  name: {...Fonts.type.bold20, marginTop: 12, textAlign: 'center', color: theme.text},
+  contact: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderTopColor: theme.divider,
+  },
+  title: {...Fonts.type.bold16, color: theme.text},
+  comment: {...Fonts.type.base14, color: theme.textSecondary},
+  badge: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
+  },
+}));

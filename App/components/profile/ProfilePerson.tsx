@@ -2,13 +2,11 @@ import type {Manager} from 'App/api/records/user';
 import {ArrowTickRight} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {described} from 'App/platform/described';
 import {ScrollAnimatedView} from 'App/platform/scrolling/scrollAnimation';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
@@ -52,7 +50,7 @@ export const ProfileHeader = ({
   scrollY,
   ...person
 }: ProfilePersonProps & {scrollY: Animated.Value}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {id, title, subtitle, photo} = person;
   const name = title || subtitle;
   return (
@@ -90,7 +88,7 @@ export const ProfileHeader = ({
 
 /** Somebody whom the user can turn to. */
 export const ProfilePerson = (person: ProfilePersonProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {id, title, subtitle, photo} = person;
   const name = title || subtitle;
   return (
@@ -118,29 +116,22 @@ export const ProfilePerson = (person: ProfilePersonProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    header: {
-      paddingTop: 16,
-      paddingBottom: 4,
-      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-    },
-    row: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: LAYOUT_INDENT},
-    texts: {flex: 1},
-    fromLeft: {transformOrigin: 'left center'},
-    ownName: {...Fonts.type.bold20, lineHeight: 28, color},
-    settings: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    quiet: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    line: {
-      position: 'absolute',
-      bottom: 0,
-      left: 0,
-      right: 0,
-      height: 1,
-      backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-    },
-    card: {...getCardStyle(isDarkMode), marginHorizontal: LAYOUT_INDENT, padding: 16},
-    name: {...Fonts.type.bold16, color},
-  };
-});
+const useStyles = themed(theme => ({
+  header: {paddingTop: 16, paddingBottom: 4, backgroundColor: theme.background},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: LAYOUT_INDENT},
+  texts: {flex: 1},
+  fromLeft: {transformOrigin: 'left center'},
+  ownName: {...Fonts.type.bold20, lineHeight: 28, color: theme.text},
+  settings: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  quiet: {...Fonts.type.base14, color: theme.textSecondary},
+  line: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    height: 1,
+    backgroundColor: theme.divider,
+  },
+  card: {...getCardStyle(theme), marginHorizontal: LAYOUT_INDENT, padding: 16},
+  name: {...Fonts.type.bold16, color: theme.text},
+}));

@@ -4,7 +4,6 @@ import {Badge} from 'App/components/ui/buttons/Badge';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/coerce';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {described} from 'App/platform/described';
@@ -15,6 +14,7 @@ import {stuffActions} from 'App/store/stuff';
 import {selectCurrencyName, selectUser} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
@@ -66,9 +66,8 @@ const useLabel = ({screen, label}: ProfileItem) => {
 /** One entry of the profile's menu. */
 export const ProfileRow = ({item}: {item: ProfileItem}) => {
   const store = useAppStore();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
-  const iconColor = isDarkMode ? Colors.darkSecondary : Colors.grey38;
+  const theme = useTheme();
+  const styles = useStyles();
   const customColorScheme = useAppSelector(customColorSchemeSelector);
   const label = useLabel(item);
   const {subtitle, count, screen} = item;
@@ -85,8 +84,8 @@ export const ProfileRow = ({item}: {item: ProfileItem}) => {
         <Icon
           name={item.icon}
           size={24}
-          color={iconColor}
-          inactiveColor={iconColor}
+          color={theme.textMuted}
+          inactiveColor={theme.textMuted}
           customColorScheme={customColorScheme}
           withoutFill
           isItemView
@@ -103,11 +102,11 @@ export const ProfileRow = ({item}: {item: ProfileItem}) => {
   ) : null;
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 48, paddingVertical: 4},
   icon: {width: 24, alignItems: 'center'},
   texts: {flex: 1},
-  label: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  label: {...Fonts.type.bold16, color: theme.text},
+  subtitle: {...Fonts.type.base12, color: theme.textSecondary},
   badge: {backgroundColor: Colors.teal},
 }));

@@ -29,7 +29,7 @@ const LONG_CODE = 14;
 
 /** Copies the code, and says so for a moment. */
 const CopyButton = ({code}: {code: string}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [copies, setCopies] = useState(0);
   // White can't be read on gold.
   const color = copies ? Colors.white : Colors.grey87;
@@ -67,7 +67,7 @@ const CUT_HEIGHT = 96;
 /** A code that makes an order cheaper, and its conditions. */
 export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: string}) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const [isExpanded, setIsExpanded] = useState(false);
   const [height, setHeight] = useState(0);
   const {text, color} = item.dateInfo ?? {};
@@ -112,31 +112,28 @@ export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: st
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const textColor = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    card: {
-      ...getCardStyle(isDarkMode),
-      marginHorizontal: LAYOUT_INDENT,
-      marginBottom: 16,
-      padding: 16,
-    },
-    title: {...Fonts.type.bold20, color: textColor},
-    date: {...Fonts.type.base14, marginTop: 4, color: textColor},
-    cut: {height: CUT_HEIGHT, overflow: 'hidden'},
-    // Only paragraphs bring room of their own.
-    whole: {marginBottom: 12},
-    fade: {position: 'absolute', right: 0, bottom: 0, left: 0, height: 32, pointerEvents: 'none'},
-    conditions: {
-      marginTop: 8,
-      paddingTop: 0,
-      paddingHorizontal: 0,
-      backgroundColor: Colors.transparent,
-    },
-    toggle: {minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start'},
-    toggleText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-    code: Fonts.type.extraBold20,
-    longCode: Fonts.type.bold14,
-    copied: {backgroundColor: Colors.teal},
-  };
-});
+const useStyles = themed(theme => ({
+  card: {
+    ...getCardStyle(theme),
+    marginHorizontal: LAYOUT_INDENT,
+    marginBottom: 16,
+    padding: 16,
+  },
+  title: {...Fonts.type.bold20, color: theme.text},
+  date: {...Fonts.type.base14, marginTop: 4, color: theme.text},
+  cut: {height: CUT_HEIGHT, overflow: 'hidden'},
+  // Only paragraphs bring room of their own.
+  whole: {marginBottom: 12},
+  fade: {position: 'absolute', right: 0, bottom: 0, left: 0, height: 32, pointerEvents: 'none'},
+  conditions: {
+    marginTop: 8,
+    paddingTop: 0,
+    paddingHorizontal: 0,
+    backgroundColor: Colors.transparent,
+  },
+  toggle: {minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start'},
+  toggleText: {...Fonts.type.bold14, color: theme.accent},
+  code: Fonts.type.extraBold20,
+  longCode: Fonts.type.bold14,
+  copied: {backgroundColor: Colors.teal},
+}));

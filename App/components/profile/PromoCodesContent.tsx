@@ -3,9 +3,7 @@ import {ItemList} from 'App/components/itemList/ItemList';
 import type {PagedListData} from 'App/components/itemList/usePagedList';
 import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {ReactElement} from 'react';
@@ -22,7 +20,7 @@ type PromoCodesContentProps = {
 
 /** The user's promo codes, page after page. */
 export const PromoCodesContent = ({promoCodes, header, empty}: PromoCodesContentProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   // They have no numbers of their own.
   const items = promoCodes.items?.map((promoCode, id) => ({...promoCode, id}));
   return (
@@ -53,9 +51,9 @@ export const PromoCodesContent = ({promoCodes, header, empty}: PromoCodesContent
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   head: {gap: 4, paddingTop: 8, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 16},
-  heading: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.grey87},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  heading: {...Fonts.type.bold20, color: theme.text},
+  text: {...Fonts.type.base14, color: theme.textSecondary},
   loader: {...FIXED_SIZE, marginTop: 0, marginHorizontal: LAYOUT_INDENT, borderRadius: 8},
 }));

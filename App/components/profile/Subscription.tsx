@@ -4,10 +4,8 @@ import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {notificationsActions, selectIsSubscribed} from 'App/store/notifications';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -22,7 +20,7 @@ type SubscriptionProps = {
 export const Subscription = ({item, hasPushPermission}: SubscriptionProps) => {
   const {category, mindbox_id, transport} = item;
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const isSubscribed = useAppSelector(state => selectIsSubscribed(state, item));
 
   const change = (isOn: boolean) => {
@@ -52,12 +50,7 @@ export const Subscription = ({item, hasPushPermission}: SubscriptionProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   entry: {paddingHorizontal: LAYOUT_INDENT},
-  category: {
-    ...Fonts.type.base14,
-    marginTop: 24,
-    marginBottom: 8,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
+  category: {...Fonts.type.base14, marginTop: 24, marginBottom: 8, color: theme.textMuted},
 }));

@@ -2,11 +2,10 @@ import type {MindboxSubscription} from 'App/api/records/promotion';
 import {InfoCircle} from 'App/components/icons';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
 import {pushPermissionSelector} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {Platform, StyleSheet} from 'react-native';
 import {Subscription} from './Subscription';
 
@@ -19,10 +18,10 @@ const isBrowser = Platform.OS === 'web';
 /** All kinds of mailings, and the way to the permission without which none arrives. */
 export const Subscriptions = ({subscriptions}: {subscriptions: MindboxSubscription[]}) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const hasPushPermission = !!useAppSelector(pushPermissionSelector) || isBrowser;
   const notice = {
-    svg: <InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />,
+    svg: <InfoCircle isSmall color={theme.text} />,
     withoutTouchableSvg: true,
     style: styles.notice,
   };

@@ -2,17 +2,15 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {shareModal} from 'App/platform/shareModal';
 import {appManifestSelector} from 'App/store/stuff';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
 /** Which version of the app runs, and a way to recommend it. */
 export const VersionBlock = () => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const appLink = useAppSelector(appManifestSelector)?.appLink;
   if (!appLink) {
     return null;
@@ -37,9 +35,9 @@ export const VersionBlock = () => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   block: {alignItems: 'center', paddingBottom: 32},
   link: {minHeight: 44, justifyContent: 'center', paddingHorizontal: 16},
-  linkText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  version: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  linkText: {...Fonts.type.bold14, color: theme.accent},
+  version: {...Fonts.type.base14, color: theme.textSecondary},
 }));

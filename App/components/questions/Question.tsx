@@ -11,7 +11,6 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -27,7 +26,7 @@ type QuestionProps = {
 
 const Status = ({status}: Pick<ItemQuestion, 'status'>) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {name, color} = status ?? {};
   return (
     !!name && (
@@ -39,7 +38,7 @@ const Status = ({status}: Pick<ItemQuestion, 'status'>) => {
 };
 
 const ItemHeader = ({question}: {question: ItemQuestion}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <>
       <FText style={styles.small}>
@@ -58,7 +57,7 @@ const ItemHeader = ({question}: {question: ItemQuestion}) => {
 
 const AuthorHeader = ({question}: {question: ItemQuestion}) => {
   const {isUser, isAnonymously, userName} = question;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.header}>
       {isUser && <Status status={question.status} />}
@@ -73,7 +72,7 @@ const Editing = ({question}: {question: ItemQuestion}) => {
   const dispatch = useAppDispatch();
   const isOffline = useAppSelector(isOfflineSelector);
   const {route} = usePressOrigin();
-  const styles = getStyles();
+  const styles = useStyles();
   const edit = () => {
     IvuAnalytics.itemQuestion('click_edit', route);
     getInstance()?.navigate('CreateQuestion', {itemId: question.itemId, question});
@@ -108,7 +107,7 @@ const Editing = ({question}: {question: ItemQuestion}) => {
 /** A question about an item, and the marketplace's answer. */
 export const Question = ({question, isUser, onPressLike}: QuestionProps) => {
   const {id, message, status, answers} = question;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const answer = answers?.[0];
   return (
     <View style={styles.question} testID={`userQuestion-${id}`}>
@@ -120,13 +119,10 @@ export const Question = ({question, isUser, onPressLike}: QuestionProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    question: {gap: 12, paddingVertical: 20},
-    header: {gap: 4},
-    small: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-    author: {...Fonts.type.bold14, color},
-    editing: {flexDirection: 'row', gap: 16},
-  };
-});
+const useStyles = themed(theme => ({
+  question: {gap: 12, paddingVertical: 20},
+  header: {gap: 4},
+  small: {...Fonts.type.base12, color: theme.textMuted},
+  author: {...Fonts.type.bold14, color: theme.text},
+  editing: {flexDirection: 'row', gap: 16},
+}));

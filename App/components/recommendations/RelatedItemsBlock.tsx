@@ -11,9 +11,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
@@ -85,7 +83,7 @@ const WatchedView = withViewPortHOC(View);
 export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const {type, items, isList, isItemView, rsId} = props;
   const {screen} = useOrientation();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {data, isLoading, isStale} = useRecommendedItems(props);
   useLoadRecommendedStatuses(data, props);
   const algo = props.algo ?? ALGOS[type ?? ''] ?? items?.[0]?.algo;
@@ -185,13 +183,13 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   return items ? block : <CurrencySignProvider isStale={isStale}>{block}</CurrencySignProvider>;
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   block: {paddingBottom: 8},
   title: {
     ...Fonts.type.bold20,
     paddingHorizontal: LAYOUT_INDENT,
     marginTop: 30,
     marginBottom: 24,
-    color: isDarkMode ? Colors.white : Colors.grey87,
+    color: theme.text,
   },
 }));

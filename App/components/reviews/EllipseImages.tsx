@@ -1,6 +1,5 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -21,7 +20,7 @@ const RIM = 2;
 
 /** Photos that overlap, in a row. */
 export const EllipseImages = ({images, withAll, sizeItems, size = LARGE}: EllipseImagesProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const isSmall = size < LARGE;
   const picture = {width: size - 2 * RIM, height: size - 2 * RIM};
   const frame = {width: size, height: size, borderRadius: isSmall ? 16 : 19};
@@ -45,19 +44,19 @@ export const EllipseImages = ({images, withAll, sizeItems, size = LARGE}: Ellips
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row'},
   frame: {
     borderWidth: RIM,
-    borderColor: isDarkMode ? Colors.grey76 : Colors.white,
+    borderColor: theme.raised,
     overflow: 'hidden',
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+    backgroundColor: theme.raised,
   },
   overlapping: {marginLeft: -12},
   more: {
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
   },
-  count: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey38},
+  count: {...Fonts.type.bold14, color: theme.isDarkMode ? Colors.white : Colors.grey38},
 }));

@@ -2,13 +2,11 @@ import type {EvaluationItem} from 'App/api/records/review';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {pluralize} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
@@ -22,7 +20,7 @@ export const MAX_PHOTOS_COUNT = 2;
 
 /** A bought item: a press on a star opens its review with that many. */
 export const GoodReview = ({item, width}: {item: EvaluationItem; width?: DimensionValue}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [rating, setRating] = useState(0);
   const isFocused = useIsScreenFocused();
   const [wasInSight, setWasInSight] = useState(isFocused);
@@ -72,7 +70,7 @@ type OtherGoodsProps = {
 /** The other bought items: a press shows them all. */
 export const OtherGoods = ({sizeItems, images}: OtherGoodsProps) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const showAll = () => {
     dispatch(stuffActions.showSwipeModal('RateItems', {isProfile: true}));
   };
@@ -96,22 +94,19 @@ export const OtherGoods = ({sizeItems, images}: OtherGoodsProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    card: {
-      ...ApplicationStyles.shadow,
-      flexDirection: 'row',
-      alignItems: 'center',
-      columnGap: 12,
-      padding: 12,
-      borderRadius: 8,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
-    },
-    photo: {width: 64, height: 64, borderRadius: 8},
-    texts: {flex: 1},
-    title: {...Fonts.type.bold16, color},
-    name: {...Fonts.type.base14, color},
-    star: {marginRight: 9},
-  };
-});
+const useStyles = themed(theme => ({
+  card: {
+    ...ApplicationStyles.shadow,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: theme.card,
+  },
+  photo: {width: 64, height: 64, borderRadius: 8},
+  texts: {flex: 1},
+  title: {...Fonts.type.bold16, color: theme.text},
+  name: {...Fonts.type.base14, color: theme.text},
+  star: {marginRight: 9},
+}));

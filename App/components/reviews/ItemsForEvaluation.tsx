@@ -22,7 +22,7 @@ export const ItemsForEvaluation = (props: ItemsForEvaluationProps) => {
   const {item, width, onPress, onPressCross} = props;
   const {itemId, sid, name, imgUrl} = item;
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const report = (action: string) => sid && IvuAnalytics.carouselReview(action, sid);
 
   const press = () => {
@@ -62,16 +62,16 @@ export const ItemsForEvaluation = (props: ItemsForEvaluationProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   card: {
     flexDirection: 'row',
     marginRight: 8,
     marginBottom: 8,
     borderRadius: 4,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
-    boxShadow: isDarkMode ? undefined : '0 2px 8px rgba(0, 0, 0, 0.08)',
+    backgroundColor: theme.card,
+    boxShadow: theme.isDarkMode ? undefined : '0 2px 8px rgba(0, 0, 0, 0.08)',
   },
-  text: {color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {color: theme.text},
 }));
 
 const fixed = StyleSheet.create({

@@ -1,9 +1,7 @@
 import {HandWithFinger} from 'App/components/icons/shop';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
 import {toggled} from 'App/platform/toggled';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
@@ -32,8 +30,7 @@ type ThumbProps = {
 };
 
 const Thumb = ({count, isActive, isDisabled, onPress, label, isDown, testID}: ThumbProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {color} = isActive ? styles.active : styles.inactive;
   return (
     <TouchableOpacity
@@ -78,7 +75,7 @@ export const LikeAndDislikeRow = (props: LikeAndDislikeRowProps) => (
   </View>
 );
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   button: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -86,10 +83,10 @@ const getStyles = themed(isDarkMode => ({
     padding: 12,
     marginHorizontal: 4,
     borderRadius: 4,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    backgroundColor: theme.surface,
   },
-  active: {color: isDarkMode ? Colors.white : Colors.grey87},
-  inactive: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  active: {color: theme.text},
+  inactive: {color: theme.textMuted},
 }));
 
 const fixed = StyleSheet.create({

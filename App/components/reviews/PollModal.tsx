@@ -7,7 +7,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toCardRendition} from 'App/helpers/item/photos';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
@@ -21,7 +20,7 @@ const SHARE = deviceConfig.isTablet ? 0.55 : 0.7;
 
 /** One bought item, and what to do about it. */
 const CardItem = ({item, onPress, onDecline}: CardProps & {item: EvaluationItem}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const window = useWindowDimensions();
   const width = Math.min(window.width, window.height) * SHARE;
   return (
@@ -68,19 +67,10 @@ export const PollModal = ({items, ...card}: CardProps & {items: readonly Evaluat
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  name: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
-  sid: {
-    ...Fonts.type.base12,
-    marginTop: 4,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
-  decline: {
-    ...Fonts.type.bold14,
-    paddingVertical: 4,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
-  },
+const useStyles = themed(theme => ({
+  name: {...Fonts.type.bold14, color: theme.text},
+  sid: {...Fonts.type.base12, marginTop: 4, color: theme.textMuted},
+  decline: {...Fonts.type.bold14, paddingVertical: 4, textAlign: 'center', color: theme.accent},
 }));
 
 const fixed = StyleSheet.create({

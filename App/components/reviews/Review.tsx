@@ -4,14 +4,11 @@ import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
-import {lighten} from 'App/helpers/colors/colors';
 import {formatDate, parseDate} from 'App/helpers/dates/dates';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getAuthor} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectIsReacting} from 'App/store/catalog/reactions';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -36,7 +33,7 @@ const {declined} = Constants.reviewStatusTypes;
 /** The colour, the size … that the author has bought. */
 const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
   const {item, modifier_info, modifiers_info} = review;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const several = modifiers_info?.modifiers;
   const names = several ?? (modifier_info?.text ? [modifier_info.text] : []);
   const isOther = !!item?.id && item.id !== itemId;
@@ -68,7 +65,7 @@ const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
 /** What a buyer thinks of an item. */
 export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) => {
   const {id, notRated, message, photos, moderatorComment, messageReply, userReaction} = review;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const isReacting = useAppSelector(state => selectIsReacting(state, `review-${id}`));
   const date = parseDate(review.createdAt);
   const itemSid = review.item?.sid;
@@ -130,27 +127,23 @@ export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) =>
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  const secondary = isDarkMode ? Colors.darkSecondary : Colors.grey38;
-  return {
-    review: {gap: 8, paddingVertical: 20},
-    header: {flexDirection: 'row', alignItems: 'center', columnGap: 12},
-    date: {...Fonts.type.base12, marginLeft: 'auto', color: secondary},
-    notRated: {...Fonts.type.bold12, color: secondary},
-    variants: {
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      columnGap: 12,
-      maxHeight: 80,
-      overflow: 'hidden',
-    },
-    variant: {...Fonts.type.base12, color: secondary},
-    link: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-    author: {...Fonts.type.bold14, color},
-    bought: {flexDirection: 'row', alignItems: 'center', columnGap: 6},
-    boughtText: {...Fonts.type.base12, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
-    reply: {gap: 4, marginTop: 4},
-    reactions: {justifyContent: 'flex-start', marginLeft: -4, marginTop: 4},
-  };
-});
+const useStyles = themed(theme => ({
+  review: {gap: 8, paddingVertical: 20},
+  header: {flexDirection: 'row', alignItems: 'center', columnGap: 12},
+  date: {...Fonts.type.base12, marginLeft: 'auto', color: theme.textMuted},
+  notRated: {...Fonts.type.bold12, color: theme.textMuted},
+  variants: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 12,
+    maxHeight: 80,
+    overflow: 'hidden',
+  },
+  variant: {...Fonts.type.base12, color: theme.textMuted},
+  link: {color: theme.accent},
+  author: {...Fonts.type.bold14, color: theme.text},
+  bought: {flexDirection: 'row', alignItems: 'center', columnGap: 6},
+  boughtText: {...Fonts.type.base12, color: theme.positive},
+  reply: {gap: 4, marginTop: 4},
+  reactions: {justifyContent: 'flex-start', marginLeft: -4, marginTop: 4},
+}));

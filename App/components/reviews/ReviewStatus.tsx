@@ -1,8 +1,6 @@
 import type {ItemReview} from 'App/api/records/review';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {getErrorColor, lighten} from 'App/helpers/colors/colors';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -12,7 +10,7 @@ const {declined, success} = Constants.reviewStatusTypes;
 /** How far the moderators are with a review, for its author alone. */
 export const ReviewStatus = ({review}: {review: ItemReview}) => {
   const {itemCommentStatusId: id, itemCommentStatus: name} = review;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <FText
       style={[styles.status, id === declined && styles.declined, id === success && styles.accepted]}
@@ -22,8 +20,8 @@ export const ReviewStatus = ({review}: {review: ItemReview}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  status: {...Fonts.type.base12, color: isDarkMode ? Colors.white : Colors.grey38},
-  declined: {color: getErrorColor(isDarkMode)},
-  accepted: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
+const useStyles = themed(theme => ({
+  status: {...Fonts.type.base12, color: theme.isDarkMode ? Colors.white : Colors.grey38},
+  declined: {color: theme.error},
+  accepted: {color: theme.positive},
 }));

@@ -5,9 +5,7 @@ import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
 import {formatDate, parseDate} from 'App/helpers/dates/dates';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {selectUser} from 'App/store/user';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -23,7 +21,7 @@ const MORE = 'Показать полностью';
 const NOT_RATED = 'Не влияет на рейтинг';
 
 const Header = ({review}: {review: ItemReview}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const user = useAppSelector(selectUser);
   const author = review.userId === user?.id ? user?.name : review.userName;
   const date = parseDate(review.createdAt);
@@ -41,7 +39,7 @@ const hasStatus = ({itemCommentStatusId}: ItemReview) => itemCommentStatusId !==
 
 const Verdict = ({review}: {review: ItemReview}) => {
   const {notRated, ratingId} = review;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.verdict}>
       {notRated ? (
@@ -61,7 +59,7 @@ export const UserReview = ({review}: {review: ItemReview}) => {
     review.notRated ? NOT_RATED : !!review.ratingId && `оценка ${review.ratingId}`,
     hasStatus(review) && review.itemCommentStatus,
   ];
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {edit} = useReviewActions('profile_my_reviews');
   return (
     <View style={styles.review} testID={`userReview-${id}`}>
@@ -91,14 +89,10 @@ export const UserReview = ({review}: {review: ItemReview}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  const secondary = isDarkMode ? Colors.darkSecondary : Colors.grey38;
-  return {
-    review: {gap: 12, paddingVertical: 20},
-    small: {...Fonts.type.base12, color: secondary},
-    verdict: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12},
-    reply: {gap: 4},
-    replier: {...Fonts.type.bold14, color},
-  };
-});
+const useStyles = themed(theme => ({
+  review: {gap: 12, paddingVertical: 20},
+  small: {...Fonts.type.base12, color: theme.textMuted},
+  verdict: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12},
+  reply: {gap: 4},
+  replier: {...Fonts.type.bold14, color: theme.text},
+}));

@@ -2,9 +2,7 @@ import type {CategoryChip} from 'App/api/records/itemList';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {selectUserID, selectUserIsAdult} from 'App/store/user';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
@@ -19,7 +17,7 @@ const BLUR = 8;
 
 /** A category to narrow a search to. */
 export const CategoryChips = ({item, onPress, testID}: CategoryChipsProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const isAdult = useAppSelector(selectUserIsAdult);
   const isGuest = !useAppSelector(selectUserID);
   const isHidden = (item.needBlur && !isAdult) || (item.isOnlyForLegalEntities && isGuest);
@@ -47,15 +45,15 @@ export const CategoryChips = ({item, onPress, testID}: CategoryChipsProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     padding: 16,
     borderRadius: 4,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    backgroundColor: theme.surface,
   },
   picture: {width: 40, height: 40, borderRadius: 16},
-  name: {...Fonts.type.bold12, maxWidth: 136, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.bold12, maxWidth: 136, color: theme.text},
 }));

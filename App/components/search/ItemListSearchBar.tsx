@@ -9,7 +9,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
 import {setSubtitle} from 'App/helpers/text/plurals';
-import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
+import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -96,7 +96,7 @@ const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBar
 export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
   const {withIcon, totalCount, route} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles(isDarkMode);
   const {top} = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
   const {text, change, reset} = useOwnText(props);
@@ -193,14 +193,14 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
 /** Over the end of a long query. */
 const fadeStyle = {right: '100%', top: -8, bottom: -8, width: 40, height: 'auto'} as const;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   bar: {
     height: getBarHeight(),
     justifyContent: 'flex-end',
     paddingHorizontal: LAYOUT_INDENT,
-    ...(isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground),
+    backgroundColor: theme.background,
   },
   row: {flexDirection: 'row', alignItems: 'center', gap: 12, height: 56},
-  count: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  cancel: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+  count: {...Fonts.type.base12, color: theme.textSecondary},
+  cancel: {...Fonts.type.base14, color: theme.text},
 }));

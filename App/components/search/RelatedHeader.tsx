@@ -1,15 +1,13 @@
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
 /** Above goods that are not quite what was searched for. */
 export const RelatedHeader = () => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View testID="nothingFound">
       <Separator />
@@ -21,16 +19,13 @@ export const RelatedHeader = () => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    title: {...Fonts.type.bold20, color, marginHorizontal: LAYOUT_INDENT, marginTop: 24},
-    text: {
-      ...Fonts.type.base14,
-      color,
-      marginHorizontal: LAYOUT_INDENT,
-      marginTop: 4,
-      marginBottom: 24,
-    },
-  };
-});
+const useStyles = themed(theme => ({
+  title: {...Fonts.type.bold20, color: theme.text, marginHorizontal: LAYOUT_INDENT, marginTop: 24},
+  text: {
+    ...Fonts.type.base14,
+    color: theme.text,
+    marginHorizontal: LAYOUT_INDENT,
+    marginTop: 4,
+    marginBottom: 24,
+  },
+}));

@@ -1,7 +1,5 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 
@@ -9,7 +7,7 @@ type SearchAutocorrectProps = {query: string; correctQuery: string};
 
 /** Says that the list answers another query than the typed one. */
 export const SearchAutocorrect = ({query, correctQuery}: SearchAutocorrectProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <FText style={styles.text} testID="autocorrect">
       Запрос был исправлен на <FText style={styles.query}>«{correctQuery}»</FText>, по запросу{' '}
@@ -18,10 +16,12 @@ export const SearchAutocorrect = ({query, correctQuery}: SearchAutocorrectProps)
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    text: {...Fonts.type.base12, color, marginHorizontal: LAYOUT_INDENT, marginVertical: 24},
-    query: {...Fonts.type.bold12, color},
-  };
-});
+const useStyles = themed(theme => ({
+  text: {
+    ...Fonts.type.base12,
+    color: theme.text,
+    marginHorizontal: LAYOUT_INDENT,
+    marginVertical: 24,
+  },
+  query: {...Fonts.type.bold12, color: theme.text},
+}));

@@ -32,7 +32,7 @@ export const SearchContentBar = ({onPressBack, isSubmitting, ...props}: SearchCo
   const {navigation, onSubmit} = props;
   const query = props.query ?? '';
   const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles(isDarkMode);
   const [isFocused, setFocused] = useFocusState(props.focus);
   const isActive = size(query) > Constants.minSearchLength;
   return (
@@ -76,7 +76,7 @@ export const SearchContentBar = ({onPressBack, isSubmitting, ...props}: SearchCo
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -90,9 +90,9 @@ const getStyles = themed(isDarkMode => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey8,
+    backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.grey8,
   },
-  icon: {color: isDarkMode ? Colors.darkDisabled : Colors.grey24},
-  active: {backgroundColor: isDarkMode ? Colors.white : Colors.grey87},
-  activeIcon: {color: isDarkMode ? Colors.grey87 : Colors.white},
+  icon: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey24},
+  active: {backgroundColor: theme.text},
+  activeIcon: {color: theme.background},
 }));

@@ -3,10 +3,8 @@ import type {CategoryHint} from 'App/api/records/search';
 import {Search} from 'App/components/icons';
 import {EditedTitle} from 'App/components/ui/text/EditedTitle';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {Keyboard, TouchableOpacity, View} from 'react-native';
@@ -23,7 +21,7 @@ type SearchHintProps<Hint> = {
 
 export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hint>) => {
   const {hint, index, testID, query = ''} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   if (!hint) {
     return null;
   }
@@ -96,20 +94,17 @@ export const SearchHints = <Hint extends CategoryHint>(props: SearchHintsProps<H
   ) : null;
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 12,
-      minHeight: 44,
-      paddingHorizontal: LAYOUT_INDENT,
-      paddingVertical: 8,
-    },
-    text: {flex: 1},
-    query: {...Fonts.type.base14},
-    name: {...Fonts.type.bold14, color},
-    place: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  };
-});
+const useStyles = themed(theme => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 44,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 8,
+  },
+  text: {flex: 1},
+  query: {...Fonts.type.base14},
+  name: {...Fonts.type.bold14, color: theme.text},
+  place: {...Fonts.type.base12, color: theme.textSecondary},
+}));

@@ -11,7 +11,6 @@ import {Row} from 'App/components/ui/layout/Row';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getDialogAction} from 'App/platform/dialogs';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -56,8 +55,7 @@ const useSeenReport = (sids: (number | string)[]) => {
 /** Under an empty search field: what the buyer has searched for, and what others do. */
 export const SearchHistory = (props: SearchHistoryProps) => {
   const {searchHistory, searchRecommendations = [], isStale = false, clearHistory, onPress} = props;
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {listId = ''} = usePressOrigin();
   const isCurrencyKnown = useIsCurrencyKnown(!isStale);
   const goods = searchRecommendations.find(block => block.type === 'items')?.items ?? [];
@@ -165,17 +163,17 @@ export const SearchHistory = (props: SearchHistoryProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   header: {paddingBottom: 24},
   clear: {alignSelf: 'flex-end', paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
-  clearText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  clearText: {...Fonts.type.bold14, color: theme.accent},
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 44,
     paddingHorizontal: LAYOUT_INDENT,
   },
-  icon: {width: 24, marginRight: 12, color: isDarkMode ? Colors.white : Colors.grey54},
+  icon: {width: 24, marginRight: 12, color: theme.isDarkMode ? Colors.white : Colors.grey54},
   lens: {alignItems: 'center'},
-  text: {...Fonts.type.base14, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {...Fonts.type.base14, flexShrink: 1, color: theme.text},
 }));

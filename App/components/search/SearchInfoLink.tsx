@@ -2,9 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {InfoLink} from 'App/api/records/search';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -13,7 +11,7 @@ type SearchInfoLinkProps = {infoLinks?: readonly InfoLink[]; onPress: (url: stri
 
 /** Pages of the site that may answer what is typed. */
 export const SearchInfoLink = ({infoLinks = [], onPress}: SearchInfoLinkProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return infoLinks.length > 0 ? (
     <View testID="infoLinks">
       {infoLinks.map(({name = '', url = '', iconSrc}, index) => (
@@ -35,6 +33,6 @@ export const SearchInfoLink = ({infoLinks = [], onPress}: SearchInfoLinkProps) =
   ) : null;
 };
 
-const getStyles = themed(isDarkMode => ({
-  name: {...Fonts.type.base16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+const useStyles = themed(theme => ({
+  name: {...Fonts.type.base16, flex: 1, color: theme.text},
 }));

@@ -3,11 +3,10 @@ import {SearchField} from 'App/components/ui/fields/SearchField';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {stuffActions} from 'App/store/stuff';
-import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {useEffect, useRef} from 'react';
 import {
   Keyboard,
@@ -85,9 +84,8 @@ export const SearchInput = (props: SearchInputProps) => {
   const {focus, onChangeText, navigation} = props;
   const query = props.query ?? '';
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const theme = useTheme(props.isDarkMode);
   const field = useWantedFocus(props);
-  const iconColor = isDarkMode ? Colors.white : Colors.grey87;
 
   const goBack = () => (props.onPressArrowLeft ?? navigation?.goBack)?.();
 
@@ -100,7 +98,7 @@ export const SearchInput = (props: SearchInputProps) => {
           accessibilityRole="button"
           accessibilityLabel="Вернуться назад"
         >
-          <ArrowLeft color={iconColor} />
+          <ArrowLeft color={theme.text} />
         </TouchableOpacity>
       )}
       <SearchField
@@ -117,7 +115,7 @@ export const SearchInput = (props: SearchInputProps) => {
         onClear={query && focus ? () => onChangeText?.('') : undefined}
         keyboardType={props.keyboardType}
         maxLength={props.maxLengthInput}
-        isDarkMode={isDarkMode}
+        isDarkMode={theme.isDarkMode}
         cancelColor={props.cancelColor}
         style={props.inputStyle}
         textStyle={props.textInputStyle}
@@ -133,7 +131,7 @@ export const SearchInput = (props: SearchInputProps) => {
             accessibilityLabel="Поиск по фото"
             testID="searchByPhoto"
           >
-            <Camera color={iconColor} />
+            <Camera color={theme.text} />
           </TouchableOpacity>
         )}
       </SearchField>

@@ -10,12 +10,10 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatCount} from 'App/helpers/text/plurals';
 import {selectAppliedFilters} from 'App/store/catalog/filters';
 import {metaSelector, selectPagedItems} from 'App/store/catalog/itemLists';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {capitalize} from 'es-toolkit/string/capitalize';
@@ -44,7 +42,7 @@ type ChosenCategoryProps = Pick<SearchListHeaderProps, 'itemListID' | 'onClearFi
 };
 
 const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategoryProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const total = useAppSelector(state => metaSelector(state, itemListID)?.totalCountWithoutFilters);
   const shownQuery = <FText style={styles.query}>{capitalize(query)} </FText>;
   const category = <FText style={styles.category}>в категории «{name}»</FText>;
@@ -75,7 +73,7 @@ const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategor
 };
 
 const SearchBanner = ({banner}: {banner: BannerRecord}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {width} = useWindowDimensions();
   const {route} = usePressOrigin();
   const reportView = useEffectEvent(() => IvuAnalytics.bannerView(banner, 0, 0, undefined, route));
@@ -94,7 +92,7 @@ const SearchBanner = ({banner}: {banner: BannerRecord}) => {
 /** Above what a search found: what the server made of the query, and ways to narrow it. */
 export const SearchListHeader = (props: SearchListHeaderProps) => {
   const {itemListID, query, selectedFilterName} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {
     suggest,
     banner,
@@ -141,18 +139,15 @@ export const SearchListHeader = (props: SearchListHeaderProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    header: {paddingTop: 8},
-    chosen: {gap: 12, marginHorizontal: LAYOUT_INDENT, marginVertical: 16},
-    query: {...Fonts.type.extraBold20, color},
-    category: {...Fonts.type.base20, color},
-    all: {flexDirection: 'row', alignItems: 'center', gap: 8},
-    allText: {...Fonts.type.bold16, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-    count: {...Fonts.type.base16, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-    chips: {paddingHorizontal: 0},
-    chipsContent: {gap: 16, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16},
-    banner: {borderRadius: 8, marginHorizontal: LAYOUT_INDENT, marginBottom: 16},
-  };
-});
+const useStyles = themed(theme => ({
+  header: {paddingTop: 8},
+  chosen: {gap: 12, marginHorizontal: LAYOUT_INDENT, marginVertical: 16},
+  query: {...Fonts.type.extraBold20, color: theme.text},
+  category: {...Fonts.type.base20, color: theme.text},
+  all: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  allText: {...Fonts.type.bold16, color: theme.accent},
+  count: {...Fonts.type.base16, color: theme.textMuted},
+  chips: {paddingHorizontal: 0},
+  chipsContent: {gap: 16, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16},
+  banner: {borderRadius: 8, marginHorizontal: LAYOUT_INDENT, marginBottom: 16},
+}));

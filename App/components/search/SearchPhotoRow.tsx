@@ -3,13 +3,11 @@ import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -19,7 +17,7 @@ type SearchPhotoRowProps = {item: Item & {unit?: string}; testID?: string};
 /** An item in a box: enough to tell it from the others. */
 export const SearchPhotoRow = ({item, testID}: SearchPhotoRowProps) => {
   const {id: itemId, sid: itemSid, name, unit} = item;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const currencySign = useAppSelector(selectCurrencyGrapheme);
   const {price} = getItemPrice(item);
   return (
@@ -49,10 +47,10 @@ export const SearchPhotoRow = ({item, testID}: SearchPhotoRowProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', gap: 16, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16},
   photo: {width: '30%', maxWidth: 160},
   texts: {flex: 1, gap: 4},
-  name: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
-  quiet: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  name: {...Fonts.type.bold14, color: theme.text},
+  quiet: {...Fonts.type.base12, color: theme.textSecondary},
 }));

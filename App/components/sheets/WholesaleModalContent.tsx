@@ -9,7 +9,6 @@ import {Frame} from 'App/platform/Frame';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
@@ -19,7 +18,7 @@ import {getWholesalePage, getWholesaleTerms} from './wholesalePage';
 /** The site's page of an item's wholesale prices, with the way to the terms below it. */
 export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const dispatch = useAppDispatch();
   const serverUrl = useAppSelector(({settings}) => settings.serverUrl);
   const page = getWholesalePage({serverUrl, sid, isDarkMode});
@@ -73,19 +72,16 @@ export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) 
 
 const {hasNotch, isIOS} = deviceConfig;
 
-const getStyles = themed(isDarkMode => {
-  const text = {
-    color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
-    textAlign: 'center',
-  } as const;
+const useStyles = themed(theme => {
+  const text = {color: theme.accent, textAlign: 'center'} as const;
   return {
-    loader: {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+    loader: {backgroundColor: theme.background},
     footer: {
       width: '100%',
       paddingTop: 16,
       paddingBottom: hasNotch ? 16 : isIOS ? 8 : 0,
       borderTopWidth: 1,
-      borderTopColor: isDarkMode ? Colors.white10 : Colors.grey12,
+      borderTopColor: theme.border,
     },
     title: {...Fonts.type.bold16, ...text},
     subtitle: {...Fonts.type.base12, ...text},

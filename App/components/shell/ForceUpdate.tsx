@@ -4,10 +4,8 @@ import {ImageWithButton} from 'App/components/ui/images/ImageWithButton';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {openOutside} from 'App/platform/openOutside';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Images} from 'App/theme/Images';
 import {themed} from 'App/theme/themed';
 import {useContext, useEffect} from 'react';
@@ -19,8 +17,7 @@ const IMAGE_SIZE = deviceConfig.isTablet ? 264 : 172;
 export const ForceUpdate = () => {
   const manifest = useAppSelector(({stuff}) => stuff.appManifest);
   const pickupCode = useContext(PickupCodeContext);
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
 
   useEffect(() => {
     const timer = setTimeout(() => IvuAnalytics.hit('force_update'), TimeDelay.delay50);
@@ -59,9 +56,9 @@ export const ForceUpdate = () => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
-  ground: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
+const useStyles = themed(theme => ({
+  page: {flex: 1, backgroundColor: theme.background},
+  ground: {backgroundColor: theme.surface},
   block: {flexGrow: 1, marginHorizontal: 0},
   blockOverCode: {
     justifyContent: 'flex-end',

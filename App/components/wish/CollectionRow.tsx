@@ -3,7 +3,6 @@ import {Trash} from 'App/components/icons/actions';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
 import {described} from 'App/platform/described';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -26,7 +25,7 @@ type CollectionRowProps = {
 export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) => {
   const {name = '', photos, photoUrl} = item;
   const photo = photos?.[0] || photoUrl;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const count = item.items_count || item.count || 0;
   const size = `${count} ${pluralize(count, 'товар', 'товара', 'товаров')}`;
   return (
@@ -69,11 +68,11 @@ export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) 
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {height: 80, flexDirection: 'row', alignItems: 'center', paddingHorizontal: LAYOUT_INDENT},
   link: {flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center'},
   photo: {width: 48, height: 48},
   texts: {flex: 1, marginHorizontal: 16},
-  name: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  count: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  name: {...Fonts.type.bold16, color: theme.text},
+  count: {...Fonts.type.base14, color: theme.textMuted},
 }));

@@ -12,7 +12,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {FormCallbacks} from 'App/store/formCallbacks';
 import {itemStatusActions} from 'App/store/itemStatus';
 import type {SheetParams} from 'App/store/sheets';
@@ -21,6 +20,7 @@ import {selectWishEntry, wishActions} from 'App/store/wish';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useWishCollections} from './useWishCollections';
@@ -62,7 +62,7 @@ const useNameTips = () => {
 export const ModalCollection = (props: SheetParams['WishCollections']) => {
   const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const collections = useWishCollections();
   const tips = useNameTips();
   const [wishID, isEntryKnown] = useWishEntry(itemId);
@@ -125,16 +125,15 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   if (!isEntryKnown || (!isNaming && !collections.isLoaded && !collections.failure)) {
     return <Loader style={styles.loader} />;
   }
-  const color = isDarkMode ? Colors.white : Colors.grey100;
   const newTitle = isNaming ? 'Новый список' : 'Добавить в список';
   return (
     <View style={styles.content} testID="modalCollection">
       <CustomSwipeModalHeader
         headerTitle={updateCollection ? 'Список' : newTitle}
-        HeaderLeftIcon={isNaming ? undefined : () => <Plus24 color={color} />}
+        HeaderLeftIcon={isNaming ? undefined : () => <Plus24 color={theme.textStrong} />}
         headerLeftText={isNaming ? name && 'Готово' : 'Добавить список'}
         onPressHeaderLeftButton={isNaming ? form.submit : askForName}
-        HeaderRightIcon={() => <CloseIcon color={color} />}
+        HeaderRightIcon={() => <CloseIcon color={theme.textStrong} />}
         onPressHeaderRightButton={goBack}
       />
       {isNaming ? (
@@ -151,7 +150,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
           <FormMessage message={form.message} />
           {form.isSending && <Loader style={styles.sending} size={20} />}
           {!!tips?.length && (
-            <FText style={[styles.hint, isDarkMode && ApplicationStyles.darkGreyText]}>
+            <FText style={[styles.hint, theme.isDarkMode && ApplicationStyles.darkGreyText]}>
               {'Можно выбрать из\u00a0предложенных:'}
             </FText>
           )}

@@ -2,7 +2,6 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -23,7 +22,7 @@ const HEIGHT = 64;
 /** What can be done with the marked items of the wish list. */
 export const WishActionBar = (props: WishActionBarProps) => {
   const {disabled, isBusy} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   useBottomBar(HEIGHT);
   const actions = [
     {title: 'Удалить', onPress: props.onRemove, testID: 'remove'},
@@ -56,11 +55,11 @@ export const WishActionBar = (props: WishActionBarProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  bar: {height: HEIGHT, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+const useStyles = themed(theme => ({
+  bar: {height: HEIGHT, backgroundColor: theme.background},
   loader: {flex: 1},
   row: {flex: 1, flexDirection: 'row'},
   button: {flex: 1, alignItems: 'center', justifyContent: 'center'},
-  text: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
-  greyed: {color: isDarkMode ? Colors.grey54 : Colors.grey24},
+  text: {...Fonts.type.bold14, color: theme.text},
+  greyed: {color: theme.isDarkMode ? Colors.grey54 : Colors.grey24},
 }));

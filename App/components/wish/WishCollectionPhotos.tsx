@@ -1,6 +1,5 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -13,7 +12,7 @@ const MANY = 100;
 
 /** The first items of a collection; where it has more than there is room for, their number stands last. */
 export const WishCollectionPhotos = ({photos, itemsCount}: WishCollectionPhotosProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const count = itemsCount ?? 0;
   const hasMore = count > PLACES && photos.length >= PLACES;
   const shown = photos.slice(0, hasMore ? PLACES - 1 : PLACES);
@@ -36,7 +35,7 @@ export const WishCollectionPhotos = ({photos, itemsCount}: WishCollectionPhotosP
 
 const OVERLAP = 8;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', paddingRight: OVERLAP},
   photo: {
     width: 36,
@@ -44,7 +43,7 @@ const getStyles = themed(isDarkMode => ({
     marginRight: -OVERLAP,
     borderRadius: 8,
     borderWidth: 2,
-    borderColor: isDarkMode ? Colors.grey76 : Colors.white,
+    borderColor: theme.raised,
     overflow: 'hidden',
   },
   picture: {width: '100%', aspectRatio: 1},
@@ -52,7 +51,7 @@ const getStyles = themed(isDarkMode => ({
     width: 40,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
   },
-  count: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey38},
+  count: {...Fonts.type.bold14, color: theme.isDarkMode ? Colors.white : Colors.grey38},
 }));

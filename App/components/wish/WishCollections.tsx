@@ -2,7 +2,6 @@ import type {WishCollection} from 'App/api/records/wish';
 import {BagWish} from 'App/components/icons/shop';
 import {Plus24} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {FlatList} from 'App/platform/scrolling/lists';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -24,7 +23,7 @@ const getKey = ({id}: WishCollection) => `collection-${id}`;
 /** The strip of the user's own lists above the wish list. It begins with a way to make another. */
 export const WishCollections = (props: WishCollectionsProps) => {
   const {collections, onPressCollection, onPressCreate, disabled, onEndReached} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
 
   const renderCollection = ({item}: {item: WishCollection}) => (
     <TouchableOpacity
@@ -79,7 +78,7 @@ export const WishCollections = (props: WishCollectionsProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   disabled: {opacity: 0.4, pointerEvents: 'none'},
   strip: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12, columnGap: 12},
   tile: {
@@ -89,19 +88,19 @@ const getStyles = themed(isDarkMode => ({
     paddingHorizontal: 12,
     paddingVertical: 10,
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
-    ...(!isDarkMode && ApplicationStyles.shadow),
+    backgroundColor: theme.card,
+    ...(!theme.isDarkMode && ApplicationStyles.shadow),
   },
   create: {alignItems: 'center'},
-  name: {...Fonts.type.bold12, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.bold12, color: theme.text},
   createText: {textAlign: 'center'},
-  icon: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  icon: {color: theme.textMuted},
   empty: {
     width: 40,
     height: 36,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
   },
 }));

@@ -35,10 +35,6 @@ export const lighten = (color: string): string => moveTowards(color, 255);
 /** A bright colour of signs, for text on white. */
 export const darken = (color: string): string => moveTowards(color, 0);
 
-/** Of text that says what is wrong. */
-export const getErrorColor = (isDarkMode: boolean): string =>
-  isDarkMode ? lighten(Colors.darkRed) : Colors.darkRed;
-
 /** Repaints the loader; the names are those of the animation's layers. */
 export const changeLoaderColor = ([first, second]: readonly [string, string]) => [
   {keypath: 'Слой-фигура 4', color: first},

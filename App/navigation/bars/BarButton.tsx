@@ -6,6 +6,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {
   type Insets,
   type StyleProp,
@@ -26,7 +27,7 @@ type BarButtonProps = {
 
 export const BarButton = (props: BarButtonProps) => {
   const {Icon, label, size, hitSlop = Metrics.hitSlopCloseButton, ...touch} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   return (
     <TouchableOpacity
       {...touch}
@@ -34,7 +35,7 @@ export const BarButton = (props: BarButtonProps) => {
       accessibilityRole="button"
       accessibilityLabel={label}
     >
-      <Icon color={isDarkMode ? Colors.white : Colors.grey100} size={size} />
+      <Icon color={theme.textStrong} size={size} />
     </TouchableOpacity>
   );
 };

@@ -1,5 +1,3 @@
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import type {PropsWithChildren} from 'react';
 import {View} from 'react-native';
@@ -10,7 +8,7 @@ type BarRowProps = PropsWithChildren<{hasBorder?: boolean; testID?: string}>;
 /** The ground of a bar with a title, as high as the standard header. */
 export const BarRow = ({hasBorder, testID, children}: BarRowProps) => {
   const {top} = useSafeAreaInsets();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View
       style={[styles.row, {height: 56 + top, paddingTop: top}, hasBorder && styles.border]}
@@ -21,13 +19,13 @@ export const BarRow = ({hasBorder, testID, children}: BarRowProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 16,
     overflow: 'hidden',
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    backgroundColor: theme.background,
   },
-  border: {borderBottomWidth: 1, borderBottomColor: isDarkMode ? Colors.white10 : Colors.grey12},
+  border: {borderBottomWidth: 1, borderBottomColor: theme.border},
 }));

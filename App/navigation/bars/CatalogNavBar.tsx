@@ -2,13 +2,11 @@ import {Share} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useAnnounceChange} from 'App/helpers/hooks/useAnnouncement';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {described} from 'App/platform/described';
 import {catalogActions} from 'App/store/catalog';
 import {selectFilterItemsTotal} from 'App/store/catalog/filters';
 import {getCountItemsSearch, selectPagedItems, toSearchListId} from 'App/store/catalog/itemLists';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
@@ -30,7 +28,7 @@ const PLACEHOLDER = 'Найти в Тавимарт';
 
 /** What was searched for, and how much was found. */
 const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {suggest, loadedKey} = useAppSelector(state => selectPagedItems(state, itemListID));
   const count = useAppSelector(state =>
     getCountItemsSearch(state, itemListID, selectFilterItemsTotal(state, itemListID)),
@@ -53,9 +51,8 @@ const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => 
 /** Above lists of goods: what looks like a search field leads to the search. */
 export const CatalogNavBar = ({navigation, route}: BarProps) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const {top} = useSafeAreaInsets();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const params: Params = route.params ?? {};
   const isSearchResult = route.name === 'SearchItemList';
   const {q: query = ''} = params;
@@ -105,14 +102,14 @@ export const CatalogNavBar = ({navigation, route}: BarProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const quiet = {...Fonts.type.base16, color: isDarkMode ? Colors.darkSecondary : Colors.grey38};
+const useStyles = themed(theme => {
+  const quiet = {...Fonts.type.base16, color: theme.textMuted};
   return {
     bar: {
       flexDirection: 'row',
       alignItems: 'center',
       paddingHorizontal: 16,
-      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+      backgroundColor: theme.background,
     },
     field: {
       flex: 1,
@@ -123,14 +120,10 @@ const getStyles = themed(isDarkMode => {
       marginVertical: 8,
       paddingHorizontal: 12,
       borderRadius: 8,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+      backgroundColor: theme.surface,
     },
     placeholder: {...quiet, flexShrink: 1},
-    query: {
-      ...Fonts.type.base16,
-      flexShrink: 1,
-      color: isDarkMode ? Colors.white : Colors.grey87,
-    },
+    query: {...Fonts.type.base16, flexShrink: 1, color: theme.text},
     count: {...quiet, flexShrink: 0, marginLeft: 8},
   };
 });

@@ -1,9 +1,7 @@
 import {SearchField} from 'App/components/ui/fields/SearchField';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {DeliveryRoutes} from 'App/navigation/routes';
-import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
 import {type TextInput, View} from 'react-native';
@@ -13,12 +11,11 @@ import type {BarProps} from './bar';
 
 /** A text that stands in the `query` param of the screen, which searches for it. */
 export const CityListNavBar = ({navigation, route}: BarProps) => {
-  const isDarkMode = useIsDarkMode();
   const {top} = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
   const {query = ''} = (route.params ?? {}) as DeliveryRoutes['CityList'];
   const [hasFocus, setHasFocus] = useState(false);
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
 
   const change = (text: string) => navigation.setParams({query: text});
 
@@ -52,15 +49,15 @@ export const CityListNavBar = ({navigation, route}: BarProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  bar: {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+const useStyles = themed(theme => ({
+  bar: {backgroundColor: theme.background},
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 16,
     paddingVertical: 8,
     borderBottomWidth: 1,
-    borderBottomColor: isDarkMode ? Colors.white10 : Colors.grey12,
+    borderBottomColor: theme.border,
   },
   field: {height: 48},
 }));

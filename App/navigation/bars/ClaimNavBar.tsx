@@ -37,7 +37,7 @@ const STEPS = {
 /** Leads through the first steps of a claim, and says what is looked for in their lists: the pages follow the params. */
 export const ClaimNavBar = ({navigation, route}: BarProps) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {query = ''} = route.params as ClaimRoutes['ClaimOrdersStep'];
   const isItemsStep = route.name === 'ClaimItemsStep';
   const {subtitle, clean, ...input} = STEPS[isItemsStep ? 'items' : 'orders'];
@@ -99,9 +99,9 @@ export const ClaimNavBar = ({navigation, route}: BarProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  field: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
+const useStyles = themed(theme => ({
+  field: {backgroundColor: theme.surface},
   titles: {flex: 1, alignItems: 'center'},
-  title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  title: {...Fonts.type.bold16, color: theme.text},
   subtitle: {...Fonts.type.base12, color: Colors.grey38},
 }));

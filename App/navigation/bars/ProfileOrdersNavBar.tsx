@@ -4,11 +4,9 @@ import {FText} from 'App/components/ui/text/FText';
 import {ORDERS_NAVIGATOR} from 'App/config/ordersNavigator';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeSplash} from 'App/helpers/navigation/links';
 import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
 import type {OrderHistoryRoutes} from 'App/navigation/routes';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
@@ -39,9 +37,8 @@ const HALF_CHARACTERS = /[\uD800-\uDFFF]/gu;
 
 /** Names a history of orders, and says what is looked for in it while one types: its page follows the params. */
 export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
-  const isDarkMode = useIsDarkMode();
   const {top} = useSafeAreaInsets();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {isSearch, query = ''} = (route.params ?? {}) as OrderHistoryRoutes['OrderHistory'];
   const search = SEARCHES[route.name === 'OrderHistory' ? 'OrderHistory' : 'GoodsOrderHistory'];
   useDocumentTitle(search.title);
@@ -134,12 +131,8 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  bar: {
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-    borderBottomWidth: 1,
-    borderBottomColor: isDarkMode ? Colors.white10 : Colors.grey12,
-  },
+const useStyles = themed(theme => ({
+  bar: {backgroundColor: theme.background, borderBottomWidth: 1, borderBottomColor: theme.border},
   row: {
     height: 56,
     flexDirection: 'row',
@@ -148,9 +141,5 @@ const getStyles = themed(isDarkMode => ({
     paddingHorizontal: 16,
   },
   search: {height: 56},
-  title: {
-    ...Fonts.type.bold16,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey100,
-  },
+  title: {...Fonts.type.bold16, textAlign: 'center', color: theme.textStrong},
 }));

@@ -11,7 +11,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {encodeUrl, setUrl} from 'App/helpers/navigation/links';
 import {shareModal} from 'App/platform/shareModal';
 import {Colors} from 'App/theme/Colors';
@@ -29,7 +28,7 @@ const getBadgeText = ({definitions = {}}: ItemBadge) =>
 
 /** The terms of one promotion. */
 export const RenderPromoDescription = ({titleBlockInfo, description, badge}: OfferType) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   if (!description) {
     return null;
   }
@@ -48,8 +47,7 @@ export const RenderPromoDescription = ({titleBlockInfo, description, badge}: Off
 };
 
 export const PromotionNavBar = ({navigation, route}: BarProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const offers: OfferType[] = useAppSelector(({catalog}) => catalog.offers) ?? Constants.array;
   const [areTermsShown, setAreTermsShown] = useState(false);
   const hideTerms = () => setAreTermsShown(false);
@@ -106,16 +104,13 @@ export const PromotionNavBar = ({navigation, route}: BarProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey100;
-  return {
-    backButton: {marginRight: 44},
-    title: {...Fonts.type.bold16, color, flex: 1, textAlign: 'center'},
-    shareButton: {marginRight: 24},
-    terms: {marginHorizontal: 16, marginBottom: 24},
-    heading: {flexDirection: 'row', marginBottom: 8},
-    headingText: {...Fonts.type.bold16, color, flexShrink: 1, marginRight: 14},
-    text: {...Fonts.type.base14, color},
-    badge: {marginTop: 3},
-  };
-});
+const useStyles = themed(theme => ({
+  backButton: {marginRight: 44},
+  title: {...Fonts.type.bold16, color: theme.textStrong, flex: 1, textAlign: 'center'},
+  shareButton: {marginRight: 24},
+  terms: {marginHorizontal: 16, marginBottom: 24},
+  heading: {flexDirection: 'row', marginBottom: 8},
+  headingText: {...Fonts.type.bold16, color: theme.textStrong, flexShrink: 1, marginRight: 14},
+  text: {...Fonts.type.base14, color: theme.textStrong},
+  badge: {marginTop: 3},
+}));

@@ -2,7 +2,6 @@ import {FakeSearchBar} from 'App/components/search/FakeSearchBar';
 import {useDocumentTitle} from 'App/helpers/hooks/useDocumentTitle';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {CatalogRoutes} from 'App/navigation/routes';
-import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
@@ -14,10 +13,11 @@ type Params = CatalogRoutes['TrademarkSearch'];
 export const SearchNavBar = ({navigation, route}: BarProps) => {
   const params: Params = route.params ?? {};
   const isDarkMode = useIsDarkMode(params.isDarkMode);
+  const styles = useStyles(isDarkMode);
   const {top} = useSafeAreaInsets();
   useDocumentTitle(params.placeholder);
   return (
-    <View style={[getStyles(isDarkMode).bar, {paddingTop: top + 8}]}>
+    <View style={[styles.bar, {paddingTop: top + 8}]}>
       <FakeSearchBar
         hideCamera
         navigation={navigation}
@@ -36,6 +36,6 @@ export const SearchNavBar = ({navigation, route}: BarProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  bar: {paddingBottom: 8, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+const useStyles = themed(theme => ({
+  bar: {paddingBottom: 8, backgroundColor: theme.background},
 }));

@@ -2,11 +2,11 @@ import {ArrowLeft} from 'App/components/icons';
 import type {IconComponent} from 'App/components/icons/glyph';
 import {ItemCheckBox} from 'App/components/ui/buttons/ItemCheckBox';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import type {HeaderParams} from './NavBar';
@@ -25,8 +25,8 @@ export type HeaderButtonProps = {
 export const HeaderButton = (props: HeaderButtonProps) => {
   const {route, iconSize, accessibilityLabel = 'Вернуться назад'} = props;
   const params = (route.params ?? {}) as HeaderParams;
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
 
   const renderContent = () => {
     if (params.headerLeftCheckbox) {
@@ -40,18 +40,13 @@ export const HeaderButton = (props: HeaderButtonProps) => {
     }
     if (params.headerLeftText) {
       return (
-        <FText style={[styles.text, isDarkMode && ApplicationStyles.darkLinkText]}>
+        <FText style={[styles.text, theme.isDarkMode && ApplicationStyles.darkLinkText]}>
           {params.headerLeftText}
         </FText>
       );
     }
     const Icon = params.headerLeftIcon ?? props.Icon ?? ArrowLeft;
-    return (
-      <Icon
-        color={props.iconColor ?? (isDarkMode ? Colors.white : Colors.grey100)}
-        size={iconSize}
-      />
-    );
+    return <Icon color={props.iconColor ?? theme.textStrong} size={iconSize} />;
   };
 
   return (
@@ -69,12 +64,8 @@ export const HeaderButton = (props: HeaderButtonProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center'},
   text: {...Fonts.type.bold14, color: Colors.taviBlue},
-  checkboxTitle: {
-    ...Fonts.type.base16,
-    marginLeft: 8,
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  checkboxTitle: {...Fonts.type.base16, marginLeft: 8, color: theme.text},
 }));

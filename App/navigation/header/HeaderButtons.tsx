@@ -5,6 +5,7 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import type {HeaderAction} from './NavBar';
 
@@ -35,7 +36,7 @@ const ActionContent = ({Icon, label, iconParams}: HeaderAction) => {
 /** The right side of a header. */
 export const HeaderButtons = (props: HeaderButtonsProps) => {
   const {style, testID, isCustom, data, onPressShare} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   if (isCustom && data) {
     return (
       <View style={[styles.actions, style]} testID={testID}>
@@ -65,7 +66,7 @@ export const HeaderButtons = (props: HeaderButtonsProps) => {
           accessibilityRole="button"
           accessibilityLabel="Поделиться"
         >
-          <Share color={isDarkMode ? Colors.white : Colors.grey100} />
+          <Share color={theme.textStrong} />
         </TouchableOpacity>
       )}
     </View>

@@ -1,9 +1,9 @@
 import {Badge} from 'App/components/ui/buttons/Badge';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 
@@ -28,7 +28,7 @@ const getCount = (count = 0) => {
 export const IconWithBadge = (props: IconWithBadgeProps) => {
   const {icon, title, color, focused, itemsCount, testID} = props;
   // So small a text can't be as pale as the icon.
-  const paleTitle = useIsDarkMode() ? Colors.darkSecondary : Colors.grey38;
+  const paleTitle = useTheme().textMuted;
   return (
     <View style={styles.column} testID={testID && `${testID}-badge`}>
       <Badge text={getCount(itemsCount)} style={styles.badge} />

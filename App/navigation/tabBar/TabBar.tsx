@@ -13,6 +13,7 @@ import {pressTab} from './pressTab';
 
 const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const {bottom} = useSafeAreaInsets();
   // On iOS the bar's own height reaches over the system's strip, on Android the app ends above it.
   useBottomBar(TAB_BAR_HEIGHT - (Platform.OS === 'ios' ? bottom : 0));
@@ -23,10 +24,7 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
     : [Colors.grey100, Colors.grey24];
   return (
     <View
-      style={[
-        getStyles(isDarkMode).bar,
-        !!strip && {height: TAB_BAR_HEIGHT + strip, paddingBottom: strip},
-      ]}
+      style={[styles.bar, !!strip && {height: TAB_BAR_HEIGHT + strip, paddingBottom: strip}]}
       accessibilityRole="tablist"
     >
       {state.routes.map((route, index) => {
@@ -37,7 +35,7 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
         return (
           <TouchableOpacity
             key={route.key}
-            style={styles.tab}
+            style={fixed.tab}
             activeOpacity={1}
             onPress={press}
             onLongPress={press}
@@ -60,14 +58,15 @@ const TabsBar = memo(Bar, (previous, next) => previous.state.index === next.stat
 
 export const TabBar = (props: BottomTabBarProps) => <TabsBar {...props} />;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   bar: {
     ...TabBarStyles.tabBarContainer,
-    ...(isDarkMode && {backgroundColor: Colors.grey87, borderTopColor: Colors.grey76}),
+    backgroundColor: theme.background,
+    borderTopColor: theme.divider,
   },
 }));
 
-const styles = StyleSheet.create({
+const fixed = StyleSheet.create({
   /** No press falls between two tabs. */
   tab: {flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center'},
 });

@@ -1,5 +1,6 @@
 // What phones and browsers draw over the map, alike. Layers follow the style specification, which both libraries read.
 import {Colors} from 'App/theme/Colors';
+import {getTheme} from 'App/theme/theme';
 import type {LayerSpecification} from '@maplibre/maplibre-gl-style-spec';
 import type {Feature, FeatureCollection} from 'geojson';
 import {MARKER_FONT} from './baseMap';
@@ -81,7 +82,7 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
         'text-anchor': 'top',
         'text-offset': [0, (RADIUS * size + GAP) / TEXT_SIZE],
       },
-      paint: {'text-color': isDarkMode ? Colors.white : Colors.grey87},
+      paint: {'text-color': getTheme(isDarkMode).text},
     },
     // Seen where a picture can't be had.
     {

@@ -6,14 +6,12 @@ import {Input} from 'App/components/ui/fields/Input';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useCountdown} from 'App/helpers/hooks/useCountdown';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toMessage} from 'App/helpers/server/errors';
 import {pluralize} from 'App/helpers/text/plurals';
 import {formatWholePhone} from 'App/helpers/user/phoneInput';
 import type {ScreenProps} from 'App/navigation/screen';
 import {userActions} from 'App/store/user';
 import type {ResetChannel} from 'App/store/user/passwords';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
@@ -30,7 +28,7 @@ const describe = (channel: ResetChannel, entity: string) =>
 /** Sends a new way in to whoever forgot the password. */
 const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const countdown = useCountdown(REPEAT_AFTER);
   const [sentTo, setSentTo] = useState<string>();
   const {getField, values, errors, message, button, isSending, submit} = useForm<
@@ -117,8 +115,8 @@ const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
 
 export default RestoreScreen;
 
-const getStyles = themed(isDarkMode => ({
-  text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
-  wait: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-  repeat: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+const useStyles = themed(theme => ({
+  text: {...Fonts.type.base16, color: theme.text},
+  wait: {...Fonts.type.base14, color: theme.textMuted},
+  repeat: {...Fonts.type.bold14, color: theme.accent},
 }));

@@ -11,7 +11,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemsProfileDeclension, pluralize} from 'App/helpers/text/plurals';
 import {cartActions, cartInfoSelector} from 'App/store/cart';
 import {selectIsAllSelected} from 'App/store/cart/selection';
@@ -19,6 +18,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {useCartActions} from './useCartActions';
@@ -38,7 +38,7 @@ export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) =>
     useAppSelector(cartInfoSelector);
   const hasRows = useAppSelector(({cart}) => !!cart.meta?.totalCount);
   const {route} = usePressOrigin();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const isAllGone = gone === total;
   return (
     <HidingBar isHidden={isHidden} style={styles.bar}>
@@ -79,7 +79,7 @@ const ActionBar = () => {
   const isAllSelected = useAppSelector(selectIsAllSelected);
   const hasSelected = useAppSelector(({cart}) => !!cart.info.itemsCount);
   const {isDownloading, download, askToWish, askToClear} = useCartActions();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const toggleAll = () =>
     dispatch(cartActions.changeCalculatedItemRequest({isSelected: !isAllSelected}));
   return (
@@ -112,43 +112,43 @@ const ActionBar = () => {
 
 type ActionProps = {Icon: IconComponent; label: string; onPress: () => void};
 
-const Action = ({Icon, label, onPress}: ActionProps) => (
-  <TouchableOpacity
-    onPress={onPress}
-    hitSlop={Metrics.hitSlopSize}
-    accessibilityRole="button"
-    accessibilityLabel={label}
-  >
-    <Icon color={useIsDarkMode() ? Colors.white : Colors.grey87} />
-  </TouchableOpacity>
-);
+const Action = ({Icon, label, onPress}: ActionProps) => {
+  const theme = useTheme();
+  return (
+    <TouchableOpacity
+      onPress={onPress}
+      hitSlop={Metrics.hitSlopSize}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+    >
+      <Icon color={theme.text} />
+    </TouchableOpacity>
+  );
+};
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    // The bar comes before the list, so that screen readers read it first. `zIndex` still puts it on top.
-    bar: {position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0},
-    titleBar: {
-      height: TITLE_HEIGHT,
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      columnGap: 24,
-      paddingHorizontal: LAYOUT_INDENT,
-    },
-    title: {...Fonts.type.bold20, color},
-    subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    gone: {color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange},
-    sort: {flexShrink: 1},
-    actions: {
-      height: ACTIONS_HEIGHT - 1,
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      paddingHorizontal: LAYOUT_INDENT,
-    },
-    all: {height: '100%', flexDirection: 'row', alignItems: 'center', columnGap: 12},
-    allText: {...Fonts.type.base14, color},
-    icons: {flexDirection: 'row', alignItems: 'center', columnGap: 24},
-  };
-});
+const useStyles = themed(theme => ({
+  // The bar comes before the list, so that screen readers read it first. `zIndex` still puts it on top.
+  bar: {position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0},
+  titleBar: {
+    height: TITLE_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 24,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  title: {...Fonts.type.bold20, color: theme.text},
+  subtitle: {...Fonts.type.base12, color: theme.textSecondary},
+  gone: {color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange},
+  sort: {flexShrink: 1},
+  actions: {
+    height: ACTIONS_HEIGHT - 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  all: {height: '100%', flexDirection: 'row', alignItems: 'center', columnGap: 12},
+  allText: {...Fonts.type.base14, color: theme.text},
+  icons: {flexDirection: 'row', alignItems: 'center', columnGap: 24},
+}));

@@ -3,11 +3,11 @@ import {InfoCircle} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {CartTopSlot} from './CartTopSlot';
 import type {CartTopPart} from './useCartTop';
@@ -17,7 +17,7 @@ type NoticePart = Extract<CartTopPart, {kind: 'notice'}>;
 /** Notices about some of the items in the cart, with links to these items. */
 export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
   const push = usePushOnce();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const show = ({id, screenTitle}: CartNotice) =>
     id === Constants.bumpChangedCartNotice.id
       ? push('CartNotices')
@@ -30,14 +30,14 @@ export const CartNotices = ({notices}: {notices: readonly NoticePart[]}) => {
       {notices.map(({id, isGone, notice}) => (
         <CartTopSlot key={id} isGone={isGone}>
           <Notice
-            svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
+            svg={<InfoCircle isSmall color={theme.text} />}
             withoutTouchableSvg
             style={styles.notice}
             content={
-              <FText style={[styles.text, isDarkMode && styles.darkText]}>
+              <FText style={[styles.text, theme.isDarkMode && styles.darkText]}>
                 {`${notice.text || notice.screenTitle} `}
                 <FText
-                  style={[styles.link, isDarkMode && styles.darkLink]}
+                  style={[styles.link, theme.isDarkMode && styles.darkLink]}
                   onPress={() => show(notice)}
                   accessibilityRole="link"
                 >

@@ -7,12 +7,12 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {getNoticeKind} from 'App/helpers/cart/noticeKind';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {cartNoticesSelector} from 'App/store/cart/notices';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
@@ -27,8 +27,8 @@ const getIcon = ({id}: CartNotice) => {
 const CartNoticesScreen = () => {
   const {availableChangedCartNotices: notices} = useAppSelector(cartNoticesSelector);
   const push = usePushOnce();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   return (
     <ScrollPage>
       {notices.map((notice, index) => {
@@ -38,7 +38,7 @@ const CartNoticesScreen = () => {
           <View key={id}>
             <View style={styles.notice} testID={`notice-${index}`}>
               <View style={styles.icon} testID="iconLock">
-                <Icon isDarkMode={isDarkMode} color={isDarkMode ? Colors.white : Colors.grey87} />
+                <Icon isDarkMode={theme.isDarkMode} color={theme.text} />
               </View>
               <View style={styles.texts}>
                 <FText style={styles.text}>{text}</FText>
@@ -61,7 +61,7 @@ const CartNoticesScreen = () => {
 
 export default CartNoticesScreen;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   notice: {flexDirection: 'row', columnGap: 16, padding: LAYOUT_INDENT},
   icon: {
     width: 40,
@@ -69,9 +69,9 @@ const getStyles = themed(isDarkMode => ({
     borderRadius: 20,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
+    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
   },
   texts: {flex: 1, rowGap: 8},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
-  link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  text: {...Fonts.type.base14, color: theme.text},
+  link: {...Fonts.type.bold14, color: theme.accent},
 }));

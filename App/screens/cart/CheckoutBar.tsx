@@ -4,7 +4,6 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {rememberPage} from 'App/navigation/rememberPage';
 import {rememberControl} from 'App/platform/pointing/strayPress';
@@ -14,7 +13,6 @@ import type {SwipeActionsType} from 'App/store/sheets';
 import {isConnectedSelector, stuffActions} from 'App/store/stuff';
 import {selectUser, selectUserIsAdult} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -106,7 +104,7 @@ export const CheckoutBar = () => {
   const enter = useCheckout();
   const canEnter = isConnected && isOrderable;
   const {press, isWaiting} = usePressOnceCounted(isCounting, () => canEnter && enter());
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   useBottomBar(height);
 
   return (
@@ -131,16 +129,7 @@ export const CheckoutBar = () => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  bar: {
-    paddingHorizontal: LAYOUT_INDENT,
-    paddingVertical: 8,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-  },
-  age: {
-    ...Fonts.type.base12,
-    marginTop: 4,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
-  },
+const useStyles = themed(theme => ({
+  bar: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 8, backgroundColor: theme.background},
+  age: {...Fonts.type.base12, marginTop: 4, textAlign: 'center', color: theme.textSecondary},
 }));

@@ -4,7 +4,6 @@ import {InfoCircle} from 'App/components/icons';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {lighten} from 'App/helpers/colors/colors';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
@@ -17,13 +16,16 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 const WHOLESALE = 'Опт';
 
-export const DiscountsBlock = ({discounts}: {discounts: readonly CartDiscount[]}) => (
-  <View style={getStyles(false).cards} testID="discountBlockScreen">
-    {discounts.map((discount, index) => (
-      <DiscountBlock key={discount.id ?? index} discountItem={discount} />
-    ))}
-  </View>
-);
+export const DiscountsBlock = ({discounts}: {discounts: readonly CartDiscount[]}) => {
+  const styles = useStyles();
+  return (
+    <View style={styles.cards} testID="discountBlockScreen">
+      {discounts.map((discount, index) => (
+        <DiscountBlock key={discount.id ?? index} discountItem={discount} />
+      ))}
+    </View>
+  );
+};
 
 /**
  * Card for a discount. The background fills from the left as the cart gets closer to it. A line below the fill shows
@@ -34,7 +36,7 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
   const {currentValue = 0, targetValue = 0, progressColor, progressColorDark} = discountItem;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const condition = tooltip
     ? 'При превышении лимита скидка не\u00A0предоставляется'
     : discountItem.discountConditionText || hint;
@@ -109,7 +111,7 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   cards: {rowGap: 8, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16},
   card: {
     flexDirection: 'row',
@@ -118,18 +120,18 @@ const getStyles = themed(isDarkMode => ({
     padding: 16,
     borderRadius: 8,
     overflow: 'hidden',
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
+    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
   },
   progress: {flex: 1},
   fill: {flex: 1},
   sheer: {opacity: 0.2},
-  line: {height: 3, backgroundColor: isDarkMode ? lighten(Colors.teal) : Colors.teal},
+  line: {height: 3, backgroundColor: theme.positive},
   limit: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
   limitText: {flexShrink: 1},
   thumbnail: {width: 56, height: 56, borderRadius: 28, overflow: 'hidden'},
   picture: {width: 56, height: 56},
   texts: {flex: 1, rowGap: 4},
-  title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  target: {...Fonts.type.base14, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
-  condition: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  title: {...Fonts.type.bold16, color: theme.text},
+  target: {...Fonts.type.base14, color: theme.positive},
+  condition: {...Fonts.type.base12, color: theme.textSecondary},
 }));

@@ -3,12 +3,10 @@ import {InfoCircle} from 'App/components/icons';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {useDockedSheet} from 'App/components/ui/sheet/useDockedSheet';
 import {FText} from 'App/components/ui/text/FText';
-import {lighten} from 'App/helpers/colors/colors';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useEscape} from 'App/helpers/hooks/useEscape';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {type Amount, setDecimalPoint} from 'App/helpers/text/numbers';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {selectIsSumPending} from 'App/store/cart/sums';
@@ -41,7 +39,7 @@ export const OrderInfoModal = () => {
   useEscape(() => isOpen && close());
   const {isLandscape} = useOrientation();
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const discounts = useAppSelector(({cart}) => cart.discounts);
   // biome-ignore lint/correctness/useExhaustiveDependencies: rotating the device changes the sheet's height
   useEffect(close, [isLandscape]);
@@ -108,7 +106,7 @@ const NO_TOTAL: CartSummaryLine[] = [{label: 'Итого', value: 0}];
 
 const Summary = () => {
   const blocks = useAppSelector(({cart}) => cart.info.cart_summary_blocks);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.summary} testID="cartInfoBlockHeader">
       {blocks?.info?.map(line => (
@@ -137,7 +135,7 @@ const SummaryLine = ({line}: {line: CartSummaryLine}) => {
   const {label = '', value, description, withTooltip} = line;
   const dispatch = useAppDispatch();
   const discounts = useAppSelector(({cart}) => cart.cartDiscountInfo);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
 
   const explain = () => {
     if (description) {
@@ -177,7 +175,7 @@ type SumProps = {value?: Amount; isTotal?: boolean; isDiscount?: boolean};
 const Sum = ({value, isTotal, isDiscount}: SumProps) => {
   const isAwaited = useAppSelector(selectIsSumPending);
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return isAwaited ? (
     <FText style={styles.description}>{isTotal ? 'Считаем…' : '…'}</FText>
   ) : (
@@ -187,51 +185,41 @@ const Sum = ({value, isTotal, isDiscount}: SumProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const ground = isDarkMode ? Colors.darkSurface : Colors.white;
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    place: {...StyleSheet.absoluteFill, justifyContent: 'flex-end', overflow: 'hidden'},
-    shade: {backgroundColor: Colors.grey100},
-    panel: {
-      borderTopLeftRadius: 16,
-      borderTopRightRadius: 16,
-      backgroundColor: ground,
-      boxShadow: `0 -2px 8px ${Colors.black12}`,
-    },
-    handle: {
-      height: HANDLE_HEIGHT - 1,
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      paddingLeft: LAYOUT_INDENT,
-    },
-    handleTitle: {...Fonts.type.base14, flexShrink: 1, color},
-    toggle: {height: '100%', justifyContent: 'center', paddingHorizontal: LAYOUT_INDENT},
-    toggleTitle: {
-      ...Fonts.type.bold14,
-      color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
-    },
-    // Absolute, so that the content keeps its full height while the sheet is only partly open.
-    content: {position: 'absolute', top: 0, left: 0, right: 0},
-    summary: {paddingHorizontal: LAYOUT_INDENT, paddingTop: 8},
-    line: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      columnGap: 16,
-      paddingVertical: 8,
-    },
-    label: {flexShrink: 1},
-    explained: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-    text: {...Fonts.type.base16, flexShrink: 1, color},
-    totalLabel: {...Fonts.type.extraBold16, color},
-    description: {
-      ...Fonts.type.base12,
-      color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
-    },
-    sum: {...Fonts.type.bold16, flexShrink: 0, color},
-    total: Fonts.type.extraBold16,
-    discount: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
-  };
-});
+const useStyles = themed(theme => ({
+  place: {...StyleSheet.absoluteFill, justifyContent: 'flex-end', overflow: 'hidden'},
+  shade: {backgroundColor: Colors.grey100},
+  panel: {
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: theme.card,
+    boxShadow: `0 -2px 8px ${Colors.black12}`,
+  },
+  handle: {
+    height: HANDLE_HEIGHT - 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: LAYOUT_INDENT,
+  },
+  handleTitle: {...Fonts.type.base14, flexShrink: 1, color: theme.text},
+  toggle: {height: '100%', justifyContent: 'center', paddingHorizontal: LAYOUT_INDENT},
+  toggleTitle: {...Fonts.type.bold14, color: theme.accent},
+  // Absolute, so that the content keeps its full height while the sheet is only partly open.
+  content: {position: 'absolute', top: 0, left: 0, right: 0},
+  summary: {paddingHorizontal: LAYOUT_INDENT, paddingTop: 8},
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 16,
+    paddingVertical: 8,
+  },
+  label: {flexShrink: 1},
+  explained: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+  text: {...Fonts.type.base16, flexShrink: 1, color: theme.text},
+  totalLabel: {...Fonts.type.extraBold16, color: theme.text},
+  description: {...Fonts.type.base12, color: theme.textSecondary},
+  sum: {...Fonts.type.bold16, flexShrink: 0, color: theme.text},
+  total: Fonts.type.extraBold16,
+  discount: {color: theme.positive},
+}));

@@ -7,13 +7,11 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectUserID} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
@@ -56,7 +54,7 @@ const useShownWishes = () => {
 export const WishItemsBlock = () => {
   const total = useAppSelector(({wish}) => wish.meta?.cart?.totalCount ?? 0);
   const items = useShownWishes();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   if (total < MIN_COUNT || !items.length) {
     return null;
   }
@@ -98,7 +96,7 @@ export const WishItemsBlock = () => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   heading: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -107,7 +105,7 @@ const getStyles = themed(isDarkMode => ({
     marginTop: 24,
     marginBottom: 16,
   },
-  title: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.grey87},
+  title: {...Fonts.type.bold20, color: theme.text},
   more: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
-  moreText: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  moreText: {...Fonts.type.bold14, color: theme.accent},
 }));

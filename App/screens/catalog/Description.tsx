@@ -1,6 +1,5 @@
 import {getHtmlText} from 'App/components/ui/html/getHtmlText';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -13,7 +12,7 @@ const LINES = 4;
 
 /** The beginning of a text of the server, and a link to all of it. */
 export const Description = ({value}: {value: string}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [height, setHeight] = useState(0);
   const content = value.replaceAll('руб.', '₽');
   const isLong = height >= LINES * Fonts.type.base14.lineHeight;
@@ -42,8 +41,8 @@ export const Description = ({value}: {value: string}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   description: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 12, gap: 4},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey76},
-  link: {...Fonts.type.base14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  text: {...Fonts.type.base14, color: theme.isDarkMode ? Colors.white : Colors.grey76},
+  link: {...Fonts.type.base14, color: theme.accent},
 }));

@@ -3,11 +3,10 @@ import {InfoCircle} from 'App/components/icons';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
 
@@ -18,8 +17,8 @@ const TITLE = 'Информация об акции';
 /** Leads to the terms of the promotion whose goods are listed. */
 export const InfoRow = ({giftDiscount, description}: InfoRowProps) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
 
   const showTerms = () =>
     dispatch(
@@ -39,19 +38,19 @@ export const InfoRow = ({giftDiscount, description}: InfoRowProps) => {
         testID="promoItemInfo"
       >
         <FText style={styles.title}>{TITLE}</FText>
-        <InfoCircle color={isDarkMode ? Colors.white : Colors.grey87} />
+        <InfoCircle color={theme.text} />
       </TouchableOpacity>
       <Separator />
     </>
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {
     height: 48,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: LAYOUT_INDENT,
   },
-  title: {...Fonts.type.bold16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  title: {...Fonts.type.bold16, flex: 1, color: theme.text},
 }));

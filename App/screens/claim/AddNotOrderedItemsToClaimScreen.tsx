@@ -9,13 +9,10 @@ import {Input} from 'App/components/ui/fields/Input';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeSymbolsLeaveSpacesInText} from 'App/helpers/text/cleanTexts';
 import type {ScreenProps} from 'App/navigation/screen';
 import {claimActions} from 'App/store/claim';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
@@ -27,7 +24,7 @@ type RefusedProps = Pick<ScreenProps<'AddNotOrderedItemsToClaim'>, 'navigation'>
 
 /** What the server didn't take, and why. */
 const Refused = ({items, navigation}: RefusedProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   useEffect(() => {
     const close = {Icon: CloseIcon, label: 'Закрыть', onPress: navigation.goBack};
     navigation.setParams({title: '', hideLeftButtons: true, data: [close]});
@@ -62,7 +59,7 @@ const Refused = ({items, navigation}: RefusedProps) => {
 const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToClaim'>) => {
   const {claimId} = route.params;
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [refused, setRefused] = useState<InvalidClaimItem[]>([]);
   const [isMissing, setIsMissing] = useState(false);
   const {values, change, getField, message, button, submit} = useForm({
@@ -131,13 +128,10 @@ const AddNotOrderedItemsToClaimScreen = (props: ScreenProps<'AddNotOrderedItemsT
 
 export default AddNotOrderedItemsToClaimScreen;
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    title: {...Fonts.type.bold20, color},
-    refused: {rowGap: 4},
-    separator: {marginTop: 12},
-    sid: {...Fonts.type.bold16, color: getErrorColor(isDarkMode)},
-    text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  };
-});
+const useStyles = themed(theme => ({
+  title: {...Fonts.type.bold20, color: theme.text},
+  refused: {rowGap: 4},
+  separator: {marginTop: 12},
+  sid: {...Fonts.type.bold16, color: theme.error},
+  text: {...Fonts.type.base14, color: theme.textSecondary},
+}));

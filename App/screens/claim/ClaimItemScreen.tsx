@@ -33,7 +33,7 @@ const CLOSED = [5, 6];
 
 const Note = ({note, author, isAnswer}: {note: ClaimNote; author: string; isAnswer?: boolean}) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   return (
     <View style={styles.note}>
       <View style={styles.noteHeader}>
@@ -53,8 +53,7 @@ const Note = ({note, author, isAnswer}: {note: ClaimNote; author: string; isAnsw
 const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
   const {claimId, claimItemId} = route.params;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {items, failure, retry} = useClaimItems(claimId);
   const item = items?.find(({id}) => id === claimItemId);
   const status = useAppSelector(state => selectClaim(state, claimId)?.claim_status?.id);
@@ -145,20 +144,17 @@ const ClaimItemScreen = (props: ScreenProps<'ClaimItem'>) => (
 
 export default ClaimItemScreen;
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    content: {rowGap: 16, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16},
-    head: {flexDirection: 'row', alignItems: 'flex-start', columnGap: 16},
-    texts: {flex: 1, rowGap: 4},
-    photo: {width: 86, height: 86, borderRadius: 8},
-    name: {...Fonts.type.bold16, color},
-    text: {...Fonts.type.base14, color},
-    note: {rowGap: 8},
-    noteHeader: {flexDirection: 'row', justifyContent: 'space-between', columnGap: 16},
-    author: {...Fonts.type.bold14, color},
-    answer: {color: isDarkMode ? Colors.gold : darken(Colors.gold)},
-    small: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    link: {color: Colors.taviBlue},
-  };
-});
+const useStyles = themed(theme => ({
+  content: {rowGap: 16, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16},
+  head: {flexDirection: 'row', alignItems: 'flex-start', columnGap: 16},
+  texts: {flex: 1, rowGap: 4},
+  photo: {width: 86, height: 86, borderRadius: 8},
+  name: {...Fonts.type.bold16, color: theme.text},
+  text: {...Fonts.type.base14, color: theme.text},
+  note: {rowGap: 8},
+  noteHeader: {flexDirection: 'row', justifyContent: 'space-between', columnGap: 16},
+  author: {...Fonts.type.bold14, color: theme.text},
+  answer: {color: theme.isDarkMode ? Colors.gold : darken(Colors.gold)},
+  small: {...Fonts.type.base12, color: theme.textSecondary},
+  link: {color: Colors.taviBlue},
+}));

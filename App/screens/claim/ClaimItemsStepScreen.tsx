@@ -46,7 +46,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
   const dispatch = useAppDispatch();
   const push = usePushOnce();
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {isAllSelected, isVisibleButton} = useAppSelector(state => selectClaimData(state, claimId));
   const isChoosing = useAppSelector(
     state =>
@@ -168,21 +168,23 @@ const ClaimItemsStepScreen = (props: ScreenProps<'ClaimItemsStep'>) => (
 
 export default ClaimItemsStepScreen;
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    text: {...Fonts.type.base14, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16, color},
-    link: {...Fonts.type.bold14, color: Colors.taviBlue},
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      minHeight: 48,
-      paddingHorizontal: LAYOUT_INDENT,
-    },
-    all: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
-    loader: {width: 24, height: 24},
-    label: {...Fonts.type.bold14, color},
-    greyed: {color: isDarkMode ? Colors.darkDisabled : Colors.grey38},
-  };
-});
+const useStyles = themed(theme => ({
+  text: {
+    ...Fonts.type.base14,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 16,
+    color: theme.text,
+  },
+  link: {...Fonts.type.bold14, color: Colors.taviBlue},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  all: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+  loader: {width: 24, height: 24},
+  label: {...Fonts.type.bold14, color: theme.text},
+  greyed: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey38},
+}));

@@ -10,7 +10,6 @@ import {Page} from 'App/components/ui/layout/Page';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useOnScreenFocus} from 'App/helpers/hooks/useOnScreenFocus';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
@@ -18,7 +17,6 @@ import {claimActions, selectClaimData, selectIsOrderInClaim} from 'App/store/cla
 import {toClaimQueryKey} from 'App/store/claim/state';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -44,7 +42,7 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
   const {claimId, query = ''} = route.params;
   useLeaveSentClaim(claimId);
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const push = usePushOnce();
   const {claimOrders, claimInfo, selectedOrdersCount} = useAppSelector(state =>
     selectClaimData(state, claimId),
@@ -102,11 +100,11 @@ const ClaimOrdersStepScreen = (props: ScreenProps<'ClaimOrdersStep'>) => (
 
 export default ClaimOrdersStepScreen;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   info: {
     ...Fonts.type.base14,
     paddingHorizontal: LAYOUT_INDENT,
     paddingVertical: 16,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
+    color: theme.textSecondary,
   },
 }));

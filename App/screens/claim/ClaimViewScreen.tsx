@@ -9,14 +9,12 @@ import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {formatDateTime} from 'App/helpers/dates/dates';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {claimActions, selectClaim, selectClaimData} from 'App/store/claim';
 import {isOfflineSelector, stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
@@ -45,7 +43,7 @@ const ClaimViewHeader = ({
   claim: Partial<Claim & ClaimPageView>;
   count: number;
 }) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <>
       <Notice text={claim.notice} style={styles.notice} />
@@ -107,7 +105,7 @@ const ClaimViewScreen = (props: ScreenProps<'ClaimView'>) => (
 
 export default ClaimViewScreen;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   notice: {marginTop: 24, marginBottom: 24, marginHorizontal: LAYOUT_INDENT},
   header: {
     flexDirection: 'row',
@@ -116,6 +114,6 @@ const getStyles = themed(isDarkMode => ({
     paddingHorizontal: LAYOUT_INDENT,
     paddingVertical: 16,
   },
-  count: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
-  date: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  count: {...Fonts.type.bold14, color: theme.text},
+  date: {...Fonts.type.base12, color: theme.textSecondary},
 }));

@@ -1,10 +1,8 @@
 import {Plus} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
 import {STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -19,7 +17,7 @@ type AddComparedItemProps = {
 /** Stands in a free column and leads to the goods that can be compared with those beside it. */
 export const AddComparedItem = ({url, isStretched, width}: AddComparedItemProps) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={[styles.column, {width}]}>
       <TouchableOpacity
@@ -37,7 +35,7 @@ export const AddComparedItem = ({url, isStretched, width}: AddComparedItemProps)
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   column: {paddingHorizontal: 16, paddingTop: 12},
   box: {
     aspectRatio: 1,
@@ -45,8 +43,8 @@ const getStyles = themed(isDarkMode => ({
     justifyContent: 'center',
     rowGap: 8,
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    backgroundColor: theme.surface,
   },
   stretched: {aspectRatio: STRETCHED_ASPECT_RATIO},
-  text: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {...Fonts.type.bold14, color: theme.text},
 }));

@@ -32,7 +32,7 @@ const toValueText = (value: ItemAttribute['value']) =>
 const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: boolean}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {value, url, comments_count: count} = attribute ?? {};
   const open = url ? () => dispatch(stuffActions.openUrl(url, {trademarkSlug: url})) : undefined;
   return (
@@ -59,7 +59,7 @@ const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: bool
 /** One section of a comparison; a press on its name folds it. */
 export const CompareCharacteristics = ({section, columnWidth}: CompareCharacteristicsProps) => {
   const [isOpen, setIsOpen] = useState(true);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {sectionName, rows} = section;
   const isRating = sectionName === REVIEWS;
   const Tick = isOpen ? ArrowTickDown : ArrowTickUp;
@@ -101,25 +101,21 @@ export const CompareCharacteristics = ({section, columnWidth}: CompareCharacteri
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const text = isDarkMode ? Colors.white : Colors.grey87;
-  const quiet = isDarkMode ? Colors.darkSecondary : Colors.grey38;
-  return {
-    header: {paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8},
-    title: {...Fonts.type.bold16, color: text},
-    tick: {color: isDarkMode ? Colors.white : Colors.grey76},
-    row: {
-      paddingVertical: 12,
-      borderBottomWidth: 1,
-      borderBottomColor: isDarkMode ? Colors.white10 : Colors.grey8,
-    },
-    name: {...Fonts.type.base12, marginBottom: 4, paddingHorizontal: 16, color: quiet},
-    cells: {flexDirection: 'row'},
-    cell: {paddingHorizontal: 16, rowGap: 4},
-    value: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4},
-    text: {...Fonts.type.base16, color: text},
-    rating: {...Fonts.type.bold14, color: isDarkMode ? Colors.amber : Colors.deepOrange},
-    link: {...Fonts.type.bold16, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-    count: {...Fonts.type.base14, color: quiet},
-  };
-});
+const useStyles = themed(theme => ({
+  header: {paddingHorizontal: 16, paddingTop: 24, paddingBottom: 8},
+  title: {...Fonts.type.bold16, color: theme.text},
+  tick: {color: theme.isDarkMode ? Colors.white : Colors.grey76},
+  row: {
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.isDarkMode ? Colors.white10 : Colors.grey8,
+  },
+  name: {...Fonts.type.base12, marginBottom: 4, paddingHorizontal: 16, color: theme.textMuted},
+  cells: {flexDirection: 'row'},
+  cell: {paddingHorizontal: 16, rowGap: 4},
+  value: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4},
+  text: {...Fonts.type.base16, color: theme.text},
+  rating: {...Fonts.type.bold14, color: theme.isDarkMode ? Colors.amber : Colors.deepOrange},
+  link: {...Fonts.type.bold16, color: theme.accent},
+  count: {...Fonts.type.base14, color: theme.textMuted},
+}));

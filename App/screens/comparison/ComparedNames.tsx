@@ -2,9 +2,7 @@ import type {ComparisonItem} from 'App/api/records/item';
 import {ItemPhoto} from 'App/components/items/card/ItemPhoto';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -25,7 +23,7 @@ type ComparedNamesProps = {
 
 /** What stays of the cards once their photos have scrolled away: whose properties these are, and a way to turn to others. */
 export const ComparedNames = ({items, shown, columnWidth, onTurn}: ComparedNamesProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const openItem = useOpenItem();
   const renderName = (item: ComparisonItem) => (
     <TouchableOpacity
@@ -61,7 +59,7 @@ export const ComparedNames = ({items, shown, columnWidth, onTurn}: ComparedNames
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   bar: {
     position: 'absolute',
     top: 0,
@@ -69,7 +67,7 @@ const getStyles = themed(isDarkMode => ({
     right: 0,
     flexDirection: 'row',
     height: NAMES_HEIGHT,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    backgroundColor: theme.background,
     ...ApplicationStyles.shadow,
   },
   column: {
@@ -80,5 +78,5 @@ const getStyles = themed(isDarkMode => ({
     paddingHorizontal: 16,
   },
   photo: {width: 40},
-  name: {...Fonts.type.base12, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.base12, flex: 1, color: theme.text},
 }));

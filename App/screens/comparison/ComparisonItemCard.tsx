@@ -8,11 +8,9 @@ import {MoreButton} from 'App/components/items/MoreButton';
 import {StockLine} from 'App/components/items/stockParts';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {catalogActions} from 'App/store/catalog';
 import {selectIsComparing} from 'App/store/catalog/comparison';
 import {selectStock} from 'App/store/itemStatus';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
@@ -38,7 +36,7 @@ export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
   const {item, index, count, categoryId, isStretched, testID} = props;
   const {id: itemId, sid: itemSid} = item;
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const openItem = useOpenItem(categoryId);
   const buy = useAddComparedToCart();
   const showActions = useArrivalActions(item, categoryId);
@@ -95,11 +93,11 @@ export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   card: {paddingHorizontal: 16, paddingTop: CARD_TOP},
   leaving: {opacity: 0.4, pointerEvents: 'none'},
   footer: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
-  icon: {color: isDarkMode ? Colors.white : Colors.grey87},
-  position: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  icon: {color: theme.text},
+  position: {...Fonts.type.base14, color: theme.textMuted},
   remove: {flexDirection: 'row', alignItems: 'center', columnGap: 4, height: 44},
 }));

@@ -4,7 +4,6 @@ import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getComparisonData} from 'App/helpers/item/comparison';
 import {LAYOUT_INDENT, STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -44,7 +43,7 @@ export const getShownItems = <Entry extends {id: number}>(
 export const ComparisonTable = (props: ComparisonTableProps) => {
   const {items, categoryId, category, onlyDifferences, onSwitch} = props;
   const {width} = useOrientation().screen;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   // One column for each item at first. A column keeps its item when another one turns or loses its own.
   const [chosen, setChosen] = useState(() => items.map(({id}) => id));
   const [arePhotosGone, setArePhotosGone] = useState(false);
@@ -153,22 +152,19 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const text = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    page: {flex: 1},
-    columns: {flexDirection: 'row'},
-    differences: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      paddingHorizontal: 16,
-      paddingVertical: 16,
-      borderTopWidth: 1,
-      borderBottomWidth: 1,
-      borderColor: isDarkMode ? Colors.white10 : Colors.grey8,
-    },
-    title: {...Fonts.type.bold16, color: text},
-    same: {...Fonts.type.base16, padding: 16, color: text},
-  };
-});
+const useStyles = themed(theme => ({
+  page: {flex: 1},
+  columns: {flexDirection: 'row'},
+  differences: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    paddingVertical: 16,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: theme.isDarkMode ? Colors.white10 : Colors.grey8,
+  },
+  title: {...Fonts.type.bold16, color: theme.text},
+  same: {...Fonts.type.base16, padding: 16, color: theme.text},
+}));

@@ -4,12 +4,10 @@ import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
@@ -18,8 +16,7 @@ import {useEffect} from 'react';
 const InfoPageScreen = ({navigation, route}: ScreenProps<'InfoPage'>) => {
   const {infoPageId, title} = route.params;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const page = useAppSelector(({stuff}) => stuff.infoPages[infoPageId]);
   const hasFailed = useAppSelector(({stuff}) => stuff.infoPageError);
   usePageTitle(navigation, {title: title || page?.title});
@@ -48,11 +45,6 @@ const InfoPageScreen = ({navigation, route}: ScreenProps<'InfoPage'>) => {
 
 export default InfoPageScreen;
 
-const getStyles = themed(isDarkMode => ({
-  title: {
-    ...Fonts.type.bold16,
-    paddingVertical: 24,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+const useStyles = themed(theme => ({
+  title: {...Fonts.type.bold16, paddingVertical: 24, textAlign: 'center', color: theme.text},
 }));

@@ -8,13 +8,11 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {KeyboardRoom} from 'App/platform/keyboard';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import type {LegalEntityCategory} from 'App/store/daData';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -48,7 +46,7 @@ export const FoundLegalEntities = ({
   onWrite,
 }: FoundLegalEntitiesProps) => {
   const text = query ?? '';
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const bottomInset = useBottomInset();
   const {isSearch, found, hasFailed, retry} = useLegalEntities(category, text);
   const finish = (write: () => void) => {
@@ -108,19 +106,14 @@ export const FoundLegalEntities = ({
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  page: {flex: 1, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
-  nothing: {
-    ...Fonts.type.base20,
-    padding: LAYOUT_INDENT,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+const useStyles = themed(theme => ({
+  page: {flex: 1, backgroundColor: theme.background},
+  nothing: {...Fonts.type.base20, padding: LAYOUT_INDENT, textAlign: 'center', color: theme.text},
   hint: {
     ...Fonts.type.base16,
     padding: LAYOUT_INDENT,
     textAlign: 'center',
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
+    color: theme.textSecondary,
   },
   row: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
 }));

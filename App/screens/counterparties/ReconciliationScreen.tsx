@@ -10,9 +10,7 @@ import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {FText} from 'App/components/ui/text/FText';
-import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import {toMessage} from 'App/helpers/server/errors';
@@ -25,6 +23,7 @@ import {hasFailedFor} from 'App/store/query';
 import {selectActiveCounterparty, selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import dayjs from 'dayjs';
 import {pick} from 'es-toolkit/object/pick';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -84,7 +83,7 @@ const useReconciled = () => {
 
 const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const {written, counterpartyId, inn} = route.params;
   const {counterparties, isEmpty, hasFailed, load} = useReconciled();
   const [wish, setWish] = useState<Partial<ReconciledCounterparty>>({id: counterpartyId, inn});
@@ -188,7 +187,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
         testID="reconciliationComment"
       />
       <View>
-        <FText style={[styles.heading, isDarkMode && ApplicationStyles.whiteText]}>
+        <FText style={[styles.heading, theme.isDarkMode && ApplicationStyles.whiteText]}>
           Формат сверки
         </FText>
         {Object.entries(FORMATS).map(([format, title]) => (
@@ -204,10 +203,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
           />
         ))}
         {!!formatError && (
-          <FText
-            style={[styles.error, {color: getErrorColor(isDarkMode)}]}
-            accessibilityRole="alert"
-          >
+          <FText style={[styles.error, {color: theme.error}]} accessibilityRole="alert">
             {formatError}
           </FText>
         )}

@@ -10,7 +10,6 @@ import {Row} from 'App/components/ui/layout/Row';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {selectIsCurrentCity} from 'App/store/location';
@@ -53,7 +52,7 @@ const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
 /** The city that prices, stock and deliveries depend on. */
 const CityListScreen = (props: ScreenProps<'CityList'>) => {
   const {navigation, route} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const bottomInset = useBottomInset();
   const {cities, selectedId, searched, hasFailed, load} = useCities(route.params.query);
   const {choose, busyId} = useChoice(props);
@@ -117,16 +116,16 @@ const CityListScreen = (props: ScreenProps<'CityList'>) => {
 
 export default CityListScreen;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {
     minHeight: 56,
     paddingHorizontal: LAYOUT_INDENT,
     paddingVertical: 8,
     borderBottomWidth: 1,
-    borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey8,
+    borderBottomColor: theme.isDarkMode ? Colors.grey76 : Colors.grey8,
   },
   title: Fonts.type.base16,
-  mark: {color: isDarkMode ? Colors.white : Colors.grey87},
+  mark: {color: theme.text},
   clear: {backgroundColor: Colors.transparent},
   empty: {justifyContent: 'flex-start', paddingTop: 32},
 }));

@@ -18,14 +18,12 @@ import {
 } from 'App/helpers/delivery/pickupFilters';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {MapHandle} from 'App/platform/map/mapProps';
 import type {LatLon} from 'App/platform/map/markers';
 import {takeFocus} from 'App/platform/takeFocus';
 import {selectCityDelivery} from 'App/store/order/deliveryChoices';
 import {appManifestSelector} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {type PropsWithChildren, useEffect, useRef, useState} from 'react';
@@ -40,10 +38,11 @@ const POSITION_ZOOM = 15;
 
 /** Lies over the list, and takes the focus that was there. */
 const Details = ({children}: PropsWithChildren) => {
+  const styles = useStyles();
   const place = useRef<View>(null);
   useEffect(() => takeFocus(place.current), []);
   return (
-    <View ref={place} style={getStyles(useIsDarkMode()).details} tabIndex={-1}>
+    <View ref={place} style={styles.details} tabIndex={-1}>
       <SheetScrollView showsVerticalScrollIndicator={false} testID="pickupPointDetailsScreenModal">
         {children}
       </SheetScrollView>
@@ -64,7 +63,7 @@ type PickupMapProps = {
 
 /** The pickup points of one city, on its map and in a list. */
 export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupMapProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {takeDelivery} = useSelectDelivery();
   const map = useRef<MapHandle>(null);
   const [areFiltersOpen, setAreFiltersOpen] = useState(false);
@@ -184,7 +183,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   /** The list keeps its place, out of everybody's reach. */
   covered: {visibility: 'hidden'} as object,
   details: {
@@ -193,12 +192,8 @@ const getStyles = themed(isDarkMode => ({
     bottom: 0,
     left: 0,
     right: 0,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    backgroundColor: theme.background,
     ...withoutOutline,
   },
-  footer: {
-    padding: 12,
-    borderTopWidth: 1,
-    borderTopColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-  },
+  footer: {padding: 12, borderTopWidth: 1, borderTopColor: theme.divider},
 }));

@@ -2,17 +2,15 @@ import {useOpenRestrictedItems} from 'App/components/delivery/useOpenRestrictedI
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
 /** All reasons why services or points can't be had. */
 const RestrictedListScreen = ({route}: ScreenProps<'RestrictedList'>) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const showGoods = useOpenRestrictedItems();
   return (
     <ScrollPage testID="restrictedList">
@@ -42,8 +40,8 @@ const RestrictedListScreen = ({route}: ScreenProps<'RestrictedList'>) => {
 
 export default RestrictedListScreen;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {gap: 8, padding: LAYOUT_INDENT},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
-  link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  text: {...Fonts.type.base14, color: theme.text},
+  link: {...Fonts.type.bold14, color: theme.accent},
 }));

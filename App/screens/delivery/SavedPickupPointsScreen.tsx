@@ -8,7 +8,6 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
 import {selectUsedPickupPoints} from 'App/store/order/deliveryChoices';
@@ -18,14 +17,15 @@ import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
 /** Where the buyer has collected orders before. */
 const SavedPickupPointsScreen = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   const push = usePushOnce();
   const {takeDelivery} = useSelectDelivery();
   const {categories, hasFailed, load, savedPoints} = useDeliveryOffer();
@@ -60,7 +60,7 @@ const SavedPickupPointsScreen = () => {
         testID="otherPickups"
       >
         <View style={styles.disc}>
-          <Plus size={12} color={isDarkMode ? Colors.white : Colors.grey87} />
+          <Plus size={12} color={theme.text} />
         </View>
         <FText style={styles.text}>Другой пункт выдачи</FText>
       </TouchableOpacity>
@@ -84,7 +84,7 @@ const SavedPickupPointsScreen = () => {
 
 export default SavedPickupPointsScreen;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   content: {gap: 12, padding: LAYOUT_INDENT},
   others: {
     flexDirection: 'row',
@@ -93,7 +93,7 @@ const getStyles = themed(isDarkMode => ({
     padding: 16,
     borderWidth: 1,
     borderRadius: 8,
-    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+    borderColor: theme.outline,
   },
   disc: {
     width: 32,
@@ -101,7 +101,7 @@ const getStyles = themed(isDarkMode => ({
     borderRadius: 16,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey8,
+    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey8,
   },
-  text: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {...Fonts.type.bold14, color: theme.text},
 }));

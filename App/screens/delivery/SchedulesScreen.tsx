@@ -5,12 +5,9 @@ import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
-import {getErrorColor} from 'App/helpers/colors/colors';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/coerce';
 import type {ScreenProps} from 'App/navigation/screen';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -18,7 +15,7 @@ import {View} from 'react-native';
 /** When a pickup point is open, as far ahead as it is known. */
 const SchedulesScreen = ({route}: ScreenProps<'Schedules'>) => {
   const {pointId, date} = route.params;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {card, hasFailed, load} = usePickupInfo(pointId, date);
   if (!card) {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
@@ -43,12 +40,9 @@ const SchedulesScreen = ({route}: ScreenProps<'Schedules'>) => {
 
 export default SchedulesScreen;
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    day: {gap: 2, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
-    date: {...Fonts.type.bold14, color},
-    time: {...Fonts.type.base14, color},
-    reason: {...Fonts.type.base14, color: getErrorColor(isDarkMode)},
-  };
-});
+const useStyles = themed(theme => ({
+  day: {gap: 2, paddingHorizontal: LAYOUT_INDENT, paddingVertical: 12},
+  date: {...Fonts.type.bold14, color: theme.text},
+  time: {...Fonts.type.base14, color: theme.text},
+  reason: {...Fonts.type.base14, color: theme.error},
+}));

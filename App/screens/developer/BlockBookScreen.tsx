@@ -5,16 +5,15 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {getBlockTestStyles} from './getBlockTestStyles';
 import {blockBookSamples} from './samples/blockBookSamples';
+import {useBlockTestStyles} from './useBlockTestStyles';
 
 /** Shows whole pages of blocks. They are live: a press does what it would do on the server's own page. */
 const BlockBookScreen = () => {
-  const styles = getBlockTestStyles(useIsDarkMode());
+  const styles = useBlockTestStyles();
   const [shown, setShown] = useState(0);
   const [isChoosing, setIsChoosing] = useState(false);
   const hide = () => setIsChoosing(false);

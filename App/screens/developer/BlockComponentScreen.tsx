@@ -10,15 +10,15 @@ import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useRef, useState} from 'react';
 import {View} from 'react-native';
 import {type BlockName, blockPropSheets, type PropKind} from './blockPropSheets';
-import {getBlockTestStyles} from './getBlockTestStyles';
 import {readProp} from './pastedBlocks';
+import {useBlockTestStyles} from './useBlockTestStyles';
 
 const NAMES = Object.keys(Blocks) as BlockName[];
 
 /** Draws a block of any type with props that a developer types. Types share what was typed for a name. */
 const BlockComponentScreen = () => {
   const isDarkMode = useIsDarkMode();
-  const styles = getBlockTestStyles(isDarkMode);
+  const styles = useBlockTestStyles();
   const picker = useRef<PickerHandle>(null);
   const [name, setName] = useState<BlockName>(NAMES[0] as BlockName);
   const [texts, setTexts] = useState<Record<string, string>>({});

@@ -6,13 +6,13 @@ import {FText} from 'App/components/ui/text/FText';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {useState} from 'react';
-import {getBlockTestStyles} from './getBlockTestStyles';
 import {readBlocks} from './pastedBlocks';
+import {useBlockTestStyles} from './useBlockTestStyles';
 
 /** Draws the blocks of a server's answer that a developer pastes. */
 const BlockTestScreen = () => {
   const isDarkMode = useIsDarkMode();
-  const styles = getBlockTestStyles(isDarkMode);
+  const styles = useBlockTestStyles();
   const [text, setText] = useState('');
   const records = readBlocks(text);
   return (

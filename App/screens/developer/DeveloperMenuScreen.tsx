@@ -2,7 +2,6 @@ import {requireDeveloper} from 'App/components/auth/requireRole';
 import {Row} from 'App/components/ui/layout/Row';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {cookies} from 'App/platform/cookies';
@@ -10,7 +9,6 @@ import {KeyboardScrollView} from 'App/platform/keyboard';
 import {serverUrlSelector} from 'App/store/settings';
 import {getMindboxUUID} from 'App/store/stuff';
 import {ivuUidSelector} from 'App/store/user';
-import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
 import {Platform} from 'react-native';
@@ -81,7 +79,7 @@ const NamesCard = () => {
 
 /** What the app's own developers change and look at on a phone. */
 const DeveloperMenuScreen = ({navigation}: ScreenProps<'DeveloperMenu'>) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   useEffect(() => {
     navigation.setParams({subtitle: `билд: ${deviceConfig.buildNumber}`});
   }, [navigation]);
@@ -106,7 +104,7 @@ const DeveloperMenuScreen = ({navigation}: ScreenProps<'DeveloperMenu'>) => {
 
 export default requireDeveloper(DeveloperMenuScreen);
 
-const getStyles = themed(isDarkMode => ({
-  page: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
+const useStyles = themed(theme => ({
+  page: {backgroundColor: theme.surface},
   content: {gap: 12, padding: 12},
 }));

@@ -3,7 +3,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {subscribeToNetwork} from 'App/platform/netInfo';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
@@ -62,7 +61,7 @@ const useNetwork = () => {
 
 /** What tells one phone from another. */
 const DeviceInfoScreen = () => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [fixedCards] = useState(getFixedCards);
   const {isConnected, types} = useNetwork();
   const memory = useAppSelector(({settings}) => settings.totalMemory);
@@ -109,21 +108,18 @@ const DeviceInfoScreen = () => {
 
 export default requireDeveloper(DeviceInfoScreen);
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    page: {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
-    content: {gap: 12, padding: 16},
-    card: {
-      gap: 8,
-      padding: 12,
-      borderWidth: 1,
-      borderRadius: 8,
-      borderColor: isDarkMode ? Colors.white : Colors.grey24,
-    },
-    title: {...Fonts.type.bold16, color, textAlign: 'center', textTransform: 'uppercase'},
-    row: {flexDirection: 'row', gap: 8},
-    name: {...Fonts.type.bold14, color, flex: 1},
-    value: {...Fonts.type.base14, color, flex: 2},
-  };
-});
+const useStyles = themed(theme => ({
+  page: {backgroundColor: theme.background},
+  content: {gap: 12, padding: 16},
+  card: {
+    gap: 8,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: theme.isDarkMode ? Colors.white : Colors.grey24,
+  },
+  title: {...Fonts.type.bold16, color: theme.text, textAlign: 'center', textTransform: 'uppercase'},
+  row: {flexDirection: 'row', gap: 8},
+  name: {...Fonts.type.bold14, color: theme.text, flex: 1},
+  value: {...Fonts.type.base14, color: theme.text, flex: 2},
+}));

@@ -5,6 +5,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -14,8 +15,8 @@ const SIZE = 32;
 /** All icons that a server can name, on light or dark ground, whichever scheme the app is in. */
 const IconsScreen = () => {
   const [isDark, setIsDark] = useState(false);
-  const styles = getStyles(isDark);
-  const color = isDark ? Colors.white : Colors.grey100;
+  const styles = useStyles(isDark);
+  const color = useTheme(isDark).textStrong;
   return (
     <View style={fixed.page}>
       <View style={fixed.header}>
@@ -47,18 +48,14 @@ const IconsScreen = () => {
 
 export default requireDeveloper(IconsScreen);
 
-const getStyles = themed(isDark => ({
+const useStyles = themed(theme => ({
   cell: {
     height: 100,
     alignItems: 'center',
     justifyContent: 'space-evenly',
-    backgroundColor: isDark ? Colors.grey87 : Colors.backgroundGradient,
+    backgroundColor: theme.isDarkMode ? Colors.grey87 : Colors.backgroundGradient,
   },
-  name: {
-    ...Fonts.type.bold16,
-    textAlign: 'center',
-    color: isDark ? Colors.white : Colors.grey87,
-  },
+  name: {...Fonts.type.bold16, textAlign: 'center', color: theme.text},
 }));
 
 const fixed = StyleSheet.create({

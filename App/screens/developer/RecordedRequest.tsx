@@ -12,7 +12,7 @@ import {TouchableOpacity, View} from 'react-native';
 import {useCopy} from './menu/useCopy';
 import {getFields, getRequestText} from './requestText';
 
-type Styles = ReturnType<typeof getStyles>;
+type Styles = ReturnType<typeof useStyles>;
 
 const Line = ({title, value, styles}: {title: string; value?: string; styles: Styles}) => (
   <FText style={styles.text}>
@@ -41,7 +41,7 @@ const Details = ({request, styles}: {request: RecordedResponse; styles: Styles})
 /** An entry of the log. What is open stays so, wherever newer entries move it. */
 export const RecordedRequest = ({request}: {request: RecordedResponse}) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const copy = useCopy();
   const [isOpen, setIsOpen] = useState(false);
   const [isAnswerOpen, setIsAnswerOpen] = useState(false);
@@ -97,19 +97,11 @@ export const RecordedRequest = ({request}: {request: RecordedResponse}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    card: {
-      gap: 8,
-      padding: 12,
-      borderRadius: 8,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
-    },
-    head: {flexDirection: 'row', alignItems: 'center', gap: 16},
-    address: {...Fonts.type.base14, flex: 1, minWidth: 0, color},
-    text: {...Fonts.type.base14, color},
-    bold: {...Fonts.type.bold14, color},
-    answer: {gap: 4, paddingLeft: 12},
-  };
-});
+const useStyles = themed(theme => ({
+  card: {gap: 8, padding: 12, borderRadius: 8, backgroundColor: theme.surface},
+  head: {flexDirection: 'row', alignItems: 'center', gap: 16},
+  address: {...Fonts.type.base14, flex: 1, minWidth: 0, color: theme.text},
+  text: {...Fonts.type.base14, color: theme.text},
+  bold: {...Fonts.type.bold14, color: theme.text},
+  answer: {gap: 4, paddingLeft: 12},
+}));

@@ -2,12 +2,10 @@ import {requireDeveloper} from 'App/components/auth/requireRole';
 import {FText} from 'App/components/ui/text/FText';
 import {AppConfig} from 'App/config/AppConfig';
 import {DebugConfig} from 'App/config/DebugConfig';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
@@ -21,7 +19,7 @@ const EMPTY = DebugConfig.useFixtures
 const ResponseRecordScreen = ({navigation, route}: ScreenProps<'ResponseRecord'>) => {
   const {areFailures} = route.params;
   usePageTitle(navigation, {title: areFailures ? 'Запросы с ошибками' : undefined});
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const read = () => [...(areFailures ? AppConfig.errorResponse : AppConfig.successResponse)];
   const [requests, setRequests] = useState(read);
   return (
@@ -40,12 +38,8 @@ const ResponseRecordScreen = ({navigation, route}: ScreenProps<'ResponseRecord'>
 
 export default requireDeveloper(ResponseRecordScreen);
 
-const getStyles = themed(isDarkMode => ({
-  page: {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white},
+const useStyles = themed(theme => ({
+  page: {backgroundColor: theme.background},
   content: {gap: 12, padding: 16},
-  empty: {
-    ...Fonts.type.base16,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
+  empty: {...Fonts.type.base16, textAlign: 'center', color: theme.textMuted},
 }));

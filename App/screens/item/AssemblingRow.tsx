@@ -3,9 +3,8 @@ import {Drill} from 'App/components/icons/shop';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {useState} from 'react';
 import {ItemViewRow} from './ItemViewRow';
 import {TitledSheet} from './TitledSheet';
@@ -13,7 +12,7 @@ import {TitledSheet} from './TitledSheet';
 /** Offers to have furniture put together. */
 export const AssemblingRow = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const link = useAppSelector(({stuff}) => stuff.appManifest?.mebelSborkaUrl);
   const [isOpen, setIsOpen] = useState(false);
   if (!link) {
@@ -32,7 +31,7 @@ export const AssemblingRow = () => {
     <>
       <ItemViewRow
         title="Можно заказать услугу сборки"
-        icon={<Drill color={isDarkMode ? Colors.white : Colors.grey87} />}
+        icon={<Drill color={theme.text} />}
         useArrow
         onPress={open}
       />

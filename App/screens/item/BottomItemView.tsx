@@ -12,13 +12,13 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getViewedCounterText} from 'App/helpers/text/cleanTexts';
 import {catalogActions} from 'App/store/catalog';
 import {selectPriceScope} from 'App/store/catalog/itemPage';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {LinkRow} from './LinkRow';
@@ -49,7 +49,7 @@ type BottomItemViewProps = {
 export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemViewProps) => {
   const {id, sid = 0} = item;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const {screen} = useOrientation();
   const columns = screen.width < WIDE_SCREEN ? Constants.columnsCards : 3;
   const scope = useAppSelector(selectPriceScope);
@@ -122,9 +122,9 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
         ))}
       {!!strips && !!counter && (
         <View style={styles.counter} testID="counter">
-          <Glass color={isDarkMode ? Colors.white : Colors.grey87} />
+          <Glass color={theme.text} />
           <FText
-            style={[styles.counterText, isDarkMode && {color: Colors.white}]}
+            style={[styles.counterText, theme.isDarkMode && {color: Colors.white}]}
             numberOfLines={2}
           >
             {getViewedCounterText(counter)}

@@ -3,11 +3,9 @@ import type {Breadcrumb} from 'App/api/records/item';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getBreadcrumbs} from 'App/helpers/item/items';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
@@ -16,7 +14,7 @@ import {TitledSheet} from './TitledSheet';
 
 /** Leads from an item to its category, and from there to those above and beside it. */
 export const Breadcrumbs = ({itemId, categoryId}: {itemId: number; categoryId?: number}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const chain = useAppSelector(({catalog}) => catalog.breadcrumbs?.[itemId]);
   const [isOpen, setIsOpen] = useState(false);
   const {items = [], category} = getBreadcrumbs(chain && [chain], categoryId);
@@ -82,15 +80,15 @@ export const Breadcrumbs = ({itemId, categoryId}: {itemId: number; categoryId?: 
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   place: {height: 36},
   link: {justifyContent: 'center', alignSelf: 'flex-start'},
-  linkText: {...Fonts.type.base14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  linkText: {...Fonts.type.base14, color: theme.accent},
   row: {
     marginHorizontal: LAYOUT_INDENT,
     paddingVertical: 12,
     borderBottomWidth: 1,
-    borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
+    borderColor: theme.border,
   },
-  name: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey100},
+  name: {...Fonts.type.base16, color: theme.textStrong},
 }));

@@ -5,14 +5,13 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectDeliveryTerms} from 'App/store/catalog/itemPage';
 import {selectCityLabel, selectedCity} from 'App/store/location';
 import {selectCurrencyGrapheme} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
@@ -26,8 +25,8 @@ const hasBaseTariff = ({deliveryConditions, messages}: DeliveryTerm) =>
 
 /** When an item can be in the buyer's city, and what that costs. */
 export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   const {name} = useAppSelector(selectedCity);
   const cityLabel = useAppSelector(selectCityLabel);
   const delivery = useAppSelector(state => selectDeliveryTerms(state, itemId));
@@ -96,7 +95,7 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
   return (
     <View style={styles.card} testID="paidDeliveryView">
       <View style={styles.line} testID="deliveryCity">
-        <Car color={isDarkMode ? Colors.white : Colors.grey87} />
+        <Car color={theme.text} />
         <FText style={styles.title}>
           {!!name && 'Доставка Тавимарт в\u00A0'}
           <FText style={styles.city} onPress={chooseCity} accessibilityRole="link">
@@ -116,30 +115,26 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  const accent = isDarkMode ? Colors.lightBlueSky : Colors.taviBlue;
-  return {
-    card: {
-      rowGap: 8,
-      marginTop: 16,
-      marginBottom: 8,
-      marginHorizontal: LAYOUT_INDENT,
-      padding: 12,
-      borderRadius: 8,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
-    },
-    line: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
-    title: {...Fonts.type.bold16, flexShrink: 1, color},
-    city: {...Fonts.type.bold16, color: accent},
-    // The room of two terms, so that nothing below moves when they come.
-    loader: {height: 88, backgroundColor: 'transparent'},
-    term: {flexDirection: 'row', columnGap: 16},
-    texts: {flex: 1},
-    sum: {flexDirection: 'row'},
-    cost: {maxWidth: '50%', alignItems: 'flex-end'},
-    text: {...Fonts.type.base14, color},
-    quiet: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-    link: {...Fonts.type.base14, color: accent},
-  };
-});
+const useStyles = themed(theme => ({
+  card: {
+    rowGap: 8,
+    marginTop: 16,
+    marginBottom: 8,
+    marginHorizontal: LAYOUT_INDENT,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: theme.surface,
+  },
+  line: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
+  title: {...Fonts.type.bold16, flexShrink: 1, color: theme.text},
+  city: {...Fonts.type.bold16, color: theme.accent},
+  // The room of two terms, so that nothing below moves when they come.
+  loader: {height: 88, backgroundColor: 'transparent'},
+  term: {flexDirection: 'row', columnGap: 16},
+  texts: {flex: 1},
+  sum: {flexDirection: 'row'},
+  cost: {maxWidth: '50%', alignItems: 'flex-end'},
+  text: {...Fonts.type.base14, color: theme.text},
+  quiet: {...Fonts.type.base14, color: theme.textMuted},
+  link: {...Fonts.type.base14, color: theme.accent},
+}));

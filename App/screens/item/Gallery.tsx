@@ -3,7 +3,6 @@ import type {Item} from 'App/api/records/item';
 import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
 import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -17,7 +16,7 @@ import {TouchableOpacity} from 'react-native';
 /** An item's pictures, as wide as the page. */
 export const Gallery = ({item}: {item: Item}) => {
   const {width, height: screenHeight} = useOrientation().screen;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {id: itemId, sid: itemSid, hasStretchedPhoto} = item;
   const aspectRatio = hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
   // Many pages can lie one over the other: those below keep one large picture.
@@ -65,7 +64,7 @@ export const Gallery = ({item}: {item: Item}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   gallery: {alignSelf: 'center'},
   analogues: {
     position: 'absolute',
@@ -75,7 +74,7 @@ const getStyles = themed(isDarkMode => ({
     justifyContent: 'center',
     paddingHorizontal: 12,
     borderRadius: 16,
-    backgroundColor: isDarkMode ? Colors.blurBlack : Colors.blurWhite,
+    backgroundColor: theme.isDarkMode ? Colors.blurBlack : Colors.blurWhite,
   },
-  text: {...Fonts.type.bold12, color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {...Fonts.type.bold12, color: theme.text},
 }));

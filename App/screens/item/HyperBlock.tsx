@@ -1,14 +1,13 @@
 import {Trolley} from 'App/components/icons/shop';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {ItemViewRow} from './ItemViewRow';
 
 /** Tells where the item can be bought without waiting. */
 export const HyperBlock = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const info = useAppSelector(({stuff}) => stuff.appManifest?.hyperInfo);
   if (!info) {
     return null;
@@ -23,7 +22,7 @@ export const HyperBlock = () => {
   return (
     <ItemViewRow
       title="Товар есть в гипермаркете"
-      icon={<Trolley color={isDarkMode ? Colors.white : Colors.grey87} />}
+      icon={<Trolley color={theme.text} />}
       useArrow
       onPress={open}
     />

@@ -6,7 +6,6 @@ import {CardHeart} from 'App/components/items/card/cardParts';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPath} from 'App/helpers/item/items';
 import {addUtm, processLink} from 'App/helpers/navigation/links';
 import {shareModal} from 'App/platform/shareModal';
@@ -14,6 +13,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
 import {Animated, StyleSheet, TouchableOpacity, View} from 'react-native';
@@ -31,8 +31,8 @@ type ItemNavBarProps = {
 
 /** Lies over an item's page: back, and what else one does with the whole item. */
 export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   // What lies over a page takes no notice of its padding.
   const {top} = useSafeAreaInsets();
   const [opacity] = useState(() => new Animated.Value(isSolid ? 1 : 0));
@@ -50,7 +50,6 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
     logEvent('share_item', {yMetrica: true, external: {[number]: ''}});
     shareModal(addUtm(processLink(getItemPath(shared)), 'item_sharing'), `${name}, арт. ${sid}`);
   };
-  const color = isDarkMode ? Colors.white : Colors.grey87;
   return (
     <View style={[styles.bar, {top}]} testID="ItemView">
       <Animated.View
@@ -66,7 +65,7 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
         accessibilityLabel="Вернуться назад"
         testID="backButton"
       >
-        <ArrowLeft color={color} />
+        <ArrowLeft color={theme.text} />
       </TouchableOpacity>
       <Animated.View style={[styles.title, {opacity}]} aria-hidden={!isSolid}>
         <FText style={styles.name} numberOfLines={1}>
@@ -81,7 +80,7 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
             accessibilityRole="button"
             accessibilityLabel="Поделиться"
           >
-            <Share isItemView color={color} />
+            <Share isItemView color={theme.text} />
           </TouchableOpacity>
           {!item.isGift && (
             <>
@@ -97,7 +96,7 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   bar: {
     position: 'absolute',
     left: 0,
@@ -111,11 +110,7 @@ const getStyles = themed(isDarkMode => ({
     paddingHorizontal: deviceConfig.isTablet ? LAYOUT_INDENT + 12 : 12,
     pointerEvents: 'box-none',
   },
-  ground: {
-    borderBottomWidth: 1,
-    borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-  },
+  ground: {borderBottomWidth: 1, borderColor: theme.border, backgroundColor: theme.background},
   // Readable on any photo.
   button: {
     width: 40,
@@ -123,8 +118,8 @@ const getStyles = themed(isDarkMode => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
-    backgroundColor: isDarkMode ? Colors.blurBlack : Colors.blurWhite,
+    backgroundColor: theme.isDarkMode ? Colors.blurBlack : Colors.blurWhite,
   },
   title: {flex: 1, pointerEvents: 'none'},
-  name: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.bold16, color: theme.text},
 }));

@@ -1,8 +1,6 @@
 import {ArrowTickRight} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
@@ -21,7 +19,7 @@ type ItemViewRowProps = {
 /** A card of one line on an item's page, which leads on. */
 export const ItemViewRow = (props: ItemViewRowProps) => {
   const {title, disabled} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <TouchableOpacity
       style={styles.card}
@@ -41,7 +39,7 @@ export const ItemViewRow = (props: ItemViewRowProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   card: {
     ...ApplicationStyles.shadow,
     flexDirection: 'row',
@@ -51,8 +49,8 @@ const getStyles = themed(isDarkMode => ({
     marginHorizontal: LAYOUT_INDENT,
     padding: 12,
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+    backgroundColor: theme.card,
   },
-  title: {...Fonts.type.base14, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
-  disabled: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  title: {...Fonts.type.base14, flex: 1, color: theme.text},
+  disabled: {color: theme.textMuted},
 }));

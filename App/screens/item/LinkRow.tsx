@@ -8,7 +8,6 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -17,7 +16,7 @@ import {TouchableOpacity, View} from 'react-native';
 export const LinkRow = ({link}: {link: ProductLink}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {url, title, subtitle, imageUrl, eventName} = link;
   const iconUrl = isDarkMode ? link.iconUrlDark : link.iconUrl;
   const open = () => {
@@ -51,7 +50,7 @@ export const LinkRow = ({link}: {link: ProductLink}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   card: {
     ...ApplicationStyles.shadow,
     flexDirection: 'row',
@@ -63,10 +62,10 @@ const getStyles = themed(isDarkMode => ({
     paddingLeft: 12,
     paddingRight: 24,
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+    backgroundColor: theme.card,
   },
   picture: {width: 32, height: 32, borderRadius: 4},
   texts: {flex: 1},
-  title: {...Fonts.type.bold12, color: isDarkMode ? Colors.white : Colors.grey87},
-  subtitle: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  title: {...Fonts.type.bold12, color: theme.text},
+  subtitle: {...Fonts.type.base12, color: theme.textMuted},
 }));

@@ -4,11 +4,9 @@ import {ModifierGroups} from 'App/components/items/variants/ModifierGroups';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
@@ -26,7 +24,7 @@ type ModifiersBlockProps = {
 export const ModifiersBlock = (props: ModifiersBlockProps) => {
   const {item, isSwitching} = props;
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const loaded = useAppSelector(({catalog}) => catalog.itemModifierGroup?.[item.id]);
   const hasFailed = useAppSelector(({catalog}) => catalog.failedItemModifiers[item.id]);
   // Those of the last variant keep the place until the new one's are there.
@@ -91,14 +89,14 @@ export const ModifiersBlock = (props: ModifiersBlockProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   waiting: {opacity: 0.5},
   reason: {
     ...Fonts.type.base14,
     marginHorizontal: LAYOUT_INDENT,
     marginVertical: 8,
-    color: isDarkMode ? Colors.white : Colors.grey100,
+    color: theme.textStrong,
   },
   sizes: {alignSelf: 'flex-start', marginHorizontal: LAYOUT_INDENT, paddingVertical: 12},
-  link: {...Fonts.type.base14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  link: {...Fonts.type.base14, color: theme.accent},
 }));

@@ -4,7 +4,6 @@ import {ArrowTickUp} from 'App/components/icons/arrows';
 import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {
   ApplicationStyles,
@@ -13,6 +12,7 @@ import {
 } from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
@@ -20,9 +20,8 @@ type NotInStockItemUnitProps = {item: Item; showFullList: boolean; onPress: () =
 
 /** An item that is sold out, in short: what can be had in its place comes first. */
 export const NotInStockItemUnit = ({item, showFullList, onPress}: NotInStockItemUnitProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
-  const color = isDarkMode ? Colors.lightBlueSky : Colors.taviBlue;
+  const theme = useTheme();
+  const styles = useStyles();
   const Arrow = showFullList ? ArrowTickUp : ArrowTickDown;
   return (
     <View style={styles.card} testID="notInStockItem">
@@ -38,7 +37,7 @@ export const NotInStockItemUnit = ({item, showFullList, onPress}: NotInStockItem
         <TouchableRow
           title={showFullList ? 'Свернуть информацию' : 'Подробнее о товаре'}
           titleStyle={Fonts.type.bold14}
-          icon={() => <Arrow color={color} />}
+          icon={() => <Arrow color={theme.accent} />}
           onPress={onPress}
           style={styles.toggle}
           testID="itemViewCharacteristicsDropDown"
@@ -48,8 +47,8 @@ export const NotInStockItemUnit = ({item, showFullList, onPress}: NotInStockItem
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey38;
+const useStyles = themed(theme => {
+  const color = theme.isDarkMode ? Colors.white : Colors.grey38;
   return {
     card: {
       ...ApplicationStyles.shadow,
@@ -62,7 +61,7 @@ const getStyles = themed(isDarkMode => {
       paddingVertical: 12,
       paddingHorizontal: 16,
       borderRadius: 8,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.white,
+      backgroundColor: theme.card,
     },
     photo: {width: 60, aspectRatio: 1, borderRadius: 4},
     texts: {flex: 1},

@@ -29,7 +29,7 @@ type RatingBlockProps = {
 export const RatingBlock = (props: RatingBlockProps) => {
   const {itemId, itemSid, meanRating, commentsCount} = props;
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const rights = useAppSelector(({catalog}) => catalog.itemOrdered[itemSid ?? '']);
   const count = commentsCount || (rights?.canUserEditReview ? 1 : 0);
 
@@ -71,7 +71,7 @@ const SHOWN = 4;
 
 /** The first photos of buyers, and how many more there are. */
 const ReviewsPhotos = ({itemId}: {itemId: number}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const photos = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));
   if (!photos.length) {
     return null;
@@ -96,29 +96,26 @@ const ReviewsPhotos = ({itemId}: {itemId: number}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const ground = isDarkMode ? Colors.darkSurface : Colors.white;
-  return {
-    card: {
-      ...ApplicationStyles.shadow,
-      flexDirection: 'row',
-      alignItems: 'center',
-      marginBottom: 8,
-      marginHorizontal: LAYOUT_INDENT,
-      borderRadius: 8,
-      backgroundColor: ground,
-    },
-    rating: {
-      flex: 1,
-      flexDirection: 'row',
-      flexWrap: 'wrap',
-      alignItems: 'center',
-      columnGap: 8,
-      padding: 12,
-    },
-    mean: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-    value: {...Fonts.type.bold14, color: isDarkMode ? Colors.amber : Colors.grey87},
-    count: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
-    photos: {paddingRight: 12},
-  };
-});
+const useStyles = themed(theme => ({
+  card: {
+    ...ApplicationStyles.shadow,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: 8,
+    marginHorizontal: LAYOUT_INDENT,
+    borderRadius: 8,
+    backgroundColor: theme.card,
+  },
+  rating: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 8,
+    padding: 12,
+  },
+  mean: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+  value: {...Fonts.type.bold14, color: theme.isDarkMode ? Colors.amber : Colors.grey87},
+  count: {...Fonts.type.bold14, color: theme.text},
+  photos: {paddingRight: 12},
+}));

@@ -5,7 +5,6 @@ import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -22,7 +21,7 @@ const TITLE = 'В кредит или в рассрочку';
 /** Tells who lets a buyer pay an item later, and on what terms. */
 export const ServicesButton = ({item}: {item: Item}) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const info = useAppSelector(({stuff}) => stuff.installmentInfo);
   const [isOpen, setIsOpen] = useState(false);
   if (!info) {
@@ -109,7 +108,7 @@ export const ServicesButton = ({item}: {item: Item}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   awaited: {height: 56},
   logos: {flexDirection: 'row', paddingLeft: 8},
   logo: {
@@ -119,11 +118,11 @@ const getStyles = themed(isDarkMode => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,
-    backgroundColor: isDarkMode ? Colors.grey66 : Colors.white,
+    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.white,
   },
   sheet: {rowGap: 16, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 40},
   service: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
-  text: {...Fonts.type.base16, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
-  link: {...Fonts.type.base16, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  notice: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  text: {...Fonts.type.base16, flexShrink: 1, color: theme.text},
+  link: {...Fonts.type.base16, color: theme.accent},
+  notice: {...Fonts.type.base12, color: theme.textMuted},
 }));

@@ -11,12 +11,10 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import type {ScreenProps} from 'App/navigation/screen';
 import {jpActions} from 'App/store/jp';
 import {hasFailedFor} from 'App/store/query';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {capitalize} from 'es-toolkit/string/capitalize';
@@ -49,7 +47,7 @@ type ReasonProps = {
 };
 
 const Reason = ({reason, isChecked, comment, onPress, onEditComment}: ReasonProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {name = '', type} = reason;
   return (
     <View style={styles.reason}>
@@ -136,12 +134,8 @@ const JPCancelScreen = (props: ScreenProps<'JPCancel'>) => (
 
 export default JPCancelScreen;
 
-const getStyles = themed(isDarkMode => ({
-  reason: {
-    paddingVertical: 4,
-    borderBottomWidth: 1,
-    borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-  },
+const useStyles = themed(theme => ({
+  reason: {paddingVertical: 4, borderBottomWidth: 1, borderBottomColor: theme.divider},
   row: {minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 16},
-  name: {...Fonts.type.base16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.base16, flex: 1, color: theme.text},
 }));

@@ -7,7 +7,6 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatRoubles} from 'App/helpers/text/numbers';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {described} from 'App/platform/described';
@@ -29,7 +28,7 @@ type DeliveryButtonProps = {
 };
 
 const DeliveryButton = ({title, deliveries = [], isChosen, onPress}: DeliveryButtonProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const text = [styles.buttonText, isChosen && styles.onTeal];
   return deliveries.length ? (
     <TouchableOpacity
@@ -56,7 +55,7 @@ type FaceProps = {organizer: JPOrganizer; isChosen: boolean};
 
 /** Whoever has no photo is told apart by a colour. */
 const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   if (isChosen) {
     return (
       <View style={[styles.face, styles.teal]}>
@@ -75,7 +74,7 @@ const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProp
 
 /** Who can bring the buyer's goods, on which terms, and how. */
 export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const push = usePushOnce();
   const order = useAppSelector(orderSelector);
   const [isOpen, setIsOpen] = useState(false);
@@ -154,35 +153,32 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    card: {gap: 8, padding: LAYOUT_INDENT},
-    chosen: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
-    head: {flexDirection: 'row', gap: 16},
-    texts: {flex: 1, gap: 4},
-    name: {...Fonts.type.bold16, color},
-    link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-    text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-    question: {...Fonts.type.bold14, marginTop: 4, color},
-    buttons: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
-    button: {
-      minHeight: 40,
-      justifyContent: 'center',
-      paddingHorizontal: 12,
-      borderRadius: 4,
-      backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey8,
-    },
-    buttonText: {...Fonts.type.base14, color},
-    teal: {backgroundColor: Colors.teal},
-    onTeal: {color: Colors.white},
-    face: {
-      width: 48,
-      height: 48,
-      borderRadius: 24,
-      alignItems: 'center',
-      justifyContent: 'center',
-    },
-    initial: {...Fonts.type.bold20, color},
-  };
-});
+const useStyles = themed(theme => ({
+  card: {gap: 8, padding: LAYOUT_INDENT},
+  chosen: {backgroundColor: theme.surface},
+  head: {flexDirection: 'row', gap: 16},
+  texts: {flex: 1, gap: 4},
+  name: {...Fonts.type.bold16, color: theme.text},
+  link: {...Fonts.type.bold14, color: theme.accent},
+  text: {...Fonts.type.base14, color: theme.textMuted},
+  question: {...Fonts.type.bold14, marginTop: 4, color: theme.text},
+  buttons: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
+  button: {
+    minHeight: 40,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 4,
+    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey8,
+  },
+  buttonText: {...Fonts.type.base14, color: theme.text},
+  teal: {backgroundColor: Colors.teal},
+  onTeal: {color: Colors.white},
+  face: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  initial: {...Fonts.type.bold20, color: theme.text},
+}));

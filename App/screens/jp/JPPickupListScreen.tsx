@@ -6,7 +6,6 @@ import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatRoubles} from 'App/helpers/text/numbers';
 import type {ScreenProps} from 'App/navigation/screen';
 import {useOrganizerDelivery} from 'App/screens/delivery/useOrganizerDelivery';
@@ -14,7 +13,6 @@ import {selectedCity} from 'App/store/location';
 import {orderSelector} from 'App/store/order/draft';
 import {selectJPOrganizers} from 'App/store/order/organizers';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {partition} from 'es-toolkit/array/partition';
@@ -31,7 +29,7 @@ const writePrice = ({sum}: JPDelivery) => {
 type PickupPointProps = {point: JPDelivery; organizer: JPOrganizer; isChosen: boolean};
 
 const PickupPointJP = ({point, organizer, isChosen}: PickupPointProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {name = ''} = useAppSelector(selectedCity);
   const takeOrganizer = useOrganizerDelivery();
   const arrival = getArrival(organizer.delivery_date);
@@ -97,9 +95,9 @@ const JPPickupListScreen = ({route}: ScreenProps<'JPPickupList'>) => {
 
 export default JPPickupListScreen;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   card: {gap: 8, padding: LAYOUT_INDENT},
-  chosen: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
-  title: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  chosen: {backgroundColor: theme.surface},
+  title: {...Fonts.type.bold16, color: theme.text},
+  text: {...Fonts.type.base14, color: theme.textMuted},
 }));

@@ -10,10 +10,8 @@ import {Picker, type PickerHandle} from 'App/components/ui/pickers/Picker';
 import {FText} from 'App/components/ui/text/FText';
 import {type DayOption, getDatesArray} from 'App/helpers/dates/dates';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toMessage} from 'App/helpers/server/errors';
 import {jpActions} from 'App/store/jp';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import dayjs from 'dayjs';
@@ -25,7 +23,7 @@ const toEnd = ({date}: DayOption) => dayjs(date).format('YYYY-MM-DD 23:59');
 /** While no participant can send a request: the organiser says until when he takes them. */
 export const OpenPurchase = () => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const picker = useRef<PickerHandle>(null);
   const [days, setDays] = useState(getDatesArray);
   const {values, errors, change, message, button} = useForm({
@@ -82,7 +80,7 @@ export const OpenPurchase = () => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  agreement: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-  link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+const useStyles = themed(theme => ({
+  agreement: {...Fonts.type.base14, color: theme.textMuted},
+  link: {...Fonts.type.bold14, color: theme.accent},
 }));

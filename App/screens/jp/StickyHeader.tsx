@@ -3,12 +3,11 @@ import {Filters} from 'App/components/icons/lists';
 import {Picker, type PickerHandle} from 'App/components/ui/pickers/Picker';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
 import {jpActions, type RequestTab} from 'App/store/jp';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {useRef} from 'react';
 import {TouchableOpacity, View} from 'react-native';
@@ -21,8 +20,8 @@ const TABS = Object.entries(Constants.jpRequestTabs).map(([option, {label}]) => 
 /** Above the participants' requests: their order, and which of them are shown. */
 export const StickyHeader = () => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   const filter = useAppSelector(({jp}) => jp.filter);
   const picker = useRef<PickerHandle>(null);
   return (
@@ -37,7 +36,7 @@ export const StickyHeader = () => {
         accessibilityLabel="Показать фильтры"
         {...described(Constants.jpRequestTabs[filter].label)}
       >
-        <Filters color={isDarkMode ? Colors.white : Colors.grey87} />
+        <Filters color={theme.text} />
       </TouchableOpacity>
       <Picker
         ref={picker}
@@ -50,7 +49,7 @@ export const StickyHeader = () => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   bar: {
     height: 48,
     flexDirection: 'row',
@@ -58,8 +57,8 @@ const getStyles = themed(isDarkMode => ({
     gap: 16,
     paddingHorizontal: LAYOUT_INDENT,
     borderBottomWidth: 1,
-    borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    borderBottomColor: theme.divider,
+    backgroundColor: theme.background,
   },
   sort: {flex: 1},
 }));

@@ -96,7 +96,7 @@ const TopRow = ({scrollY}: Pick<MainHeaderProps, 'scrollY'>) => (
 export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
   const isPromoShown = hasPromo(data);
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const isPromoGone = useIsPast(scrollY, PROMO_END);
   const dispatch = useAppDispatch();
   // The header is dark.
@@ -147,7 +147,7 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(({isDarkMode}) => ({
   panel: {
     ...StyleSheet.absoluteFill,
     overflow: 'hidden',

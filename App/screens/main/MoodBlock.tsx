@@ -15,7 +15,6 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {FText} from 'App/components/ui/text/FText';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {CssView} from 'App/platform/CssView';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -34,7 +33,7 @@ const SHADE = [Colors.white0, 'rgba(0, 0, 0, 0.3)'];
 /** An item of a mood. */
 export const MoodItem = ({item, index}: {item: Item; index: number}) => {
   const openItem = useOpenItem();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const isStretched = !!useAppSelector(appManifestSelector)?.isStretchedMainScreenPhoto;
   return (
     <ItemCard
@@ -190,13 +189,13 @@ export const MoodBlock = ({moods}: {moods: readonly MoodSelection[]}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   item: {
     flexGrow: 0,
     width: ITEM_WIDTH,
     padding: 8,
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    backgroundColor: theme.background,
   },
 }));
 

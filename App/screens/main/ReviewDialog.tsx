@@ -5,7 +5,6 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {catalogActions} from 'App/store/catalog';
 import {stuffActions} from 'App/store/stuff';
@@ -29,7 +28,7 @@ const Curtain = ({onHidden}: {onHidden: () => void}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
   const isFocused = useIsScreenFocused();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [height, setHeight] = useState(0);
   useBottomBar(height);
 
@@ -101,7 +100,7 @@ export const ReviewDialog = () => {
   return isHidden ? null : <Curtain onHidden={() => setIsHidden(true)} />;
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   curtain: {
     position: 'absolute',
     bottom: 0,
@@ -110,14 +109,10 @@ const getStyles = themed(isDarkMode => ({
     padding: 16,
     borderTopLeftRadius: 15,
     borderTopRightRadius: 15,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-    boxShadow: `0 0 15px ${isDarkMode ? Colors.grey100 : Colors.black12}`,
+    backgroundColor: theme.background,
+    boxShadow: `0 0 15px ${theme.isDarkMode ? Colors.grey100 : Colors.black12}`,
   },
-  text: {
-    ...Fonts.type.bold16,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  text: {...Fonts.type.bold16, textAlign: 'center', color: theme.text},
   buttons: {flexDirection: 'row', columnGap: 12},
   button: {flex: 1},
 }));

@@ -5,14 +5,12 @@ import {Page} from 'App/components/ui/layout/Page';
 import {FText} from 'App/components/ui/text/FText';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/coerce';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {selectReadyItems} from 'App/store/order/deliveryChoices';
 import {orderDraftActions} from 'App/store/order/draft';
 import {selectDeliveryPlan} from 'App/store/order/shipments';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
@@ -52,7 +50,7 @@ const useAnswer = () => {
 
 /** Goods of earlier orders are at the warehouse: they can come with this one. */
 const ReadyForDeliveryItemsScreen = () => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {check_ids = '', items} = useAppSelector(selectReadyItems);
   const date = useAppSelector(state => selectDeliveryPlan(state).delivery_dates?.[0]);
   const getButton = useAnswer();
@@ -90,20 +88,17 @@ const ReadyForDeliveryItemsScreen = () => {
 
 export default ReadyForDeliveryItemsScreen;
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    title: {...Fonts.type.bold20, color, textAlign: 'center', marginBottom: 12},
-    text: {
-      ...Fonts.type.base16,
-      color,
-      textAlign: 'center',
-      alignSelf: 'center',
-      maxWidth: 560,
-      marginBottom: 48,
-    },
-  };
-});
+const useStyles = themed(theme => ({
+  title: {...Fonts.type.bold20, color: theme.text, textAlign: 'center', marginBottom: 12},
+  text: {
+    ...Fonts.type.base16,
+    color: theme.text,
+    textAlign: 'center',
+    alignSelf: 'center',
+    maxWidth: 560,
+    marginBottom: 48,
+  },
+}));
 
 const fixed = StyleSheet.create({
   content: {flexGrow: 1, justifyContent: 'center', padding: LAYOUT_INDENT},

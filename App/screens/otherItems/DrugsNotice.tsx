@@ -4,7 +4,6 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPhoto} from 'App/helpers/item/photos';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
@@ -26,7 +25,7 @@ const MAX_PICTURES = 4;
 /** Medicines can't be ordered together with the rest: the buyer decides which part goes first. */
 export const DrugsNotice = (props: NoticeProps) => {
   const {listId, noticeType, onClose} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {text, data} = useNotice(noticeType);
   const {items = [], failure, isLoading, retry} = useNoticeItems(listId, noticeType);
   const count = useAppSelector(({cart}) => cart.noticeItems[noticeType]?.meta?.totalCount);
@@ -89,19 +88,16 @@ export const DrugsNotice = (props: NoticeProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    page: {flex: 1},
-    content: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16, rowGap: 8},
-    sum: {...Fonts.type.bold16, color},
-    count: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    pictures: {flexDirection: 'row', columnGap: 8, marginVertical: 8},
-    picture: {width: 60, height: 60, borderRadius: 4},
-    more: {
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey8,
-    },
-  };
-});
+const useStyles = themed(theme => ({
+  page: {flex: 1},
+  content: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16, rowGap: 8},
+  sum: {...Fonts.type.bold16, color: theme.text},
+  count: {...Fonts.type.base14, color: theme.textSecondary},
+  pictures: {flexDirection: 'row', columnGap: 8, marginVertical: 8},
+  picture: {width: 60, height: 60, borderRadius: 4},
+  more: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey8,
+  },
+}));

@@ -7,7 +7,6 @@ import {ExpandableText} from 'App/components/ui/text/ExpandableText';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {giftActions} from 'App/store/gift';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -37,8 +36,7 @@ export const OtherItemListHeader = (props: OtherItemListHeaderProps) =>
 
 const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const showTerms = useShowPromotionTerms(promotion, PAGE_TYPE);
   const {presents = 0, stock_gifts: left = 0, gifts_in_cart: taken = 0} = stat ?? {};
   const giveBack = () => {
@@ -88,7 +86,7 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
 
 const NoticeHeader = (props: NoticeHeaderProps) => {
   const {noticeText, isMended, pyrotechnicsWeight: weight} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   if (!noticeText) {
     return isMended ? (
       <View style={[styles.box, styles.allowed]} testID="infoText">
@@ -123,20 +121,15 @@ const NoticeHeader = (props: NoticeHeaderProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const text = {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87};
+const useStyles = themed(theme => {
+  const text = {...Fonts.type.base14, color: theme.text};
   return {
     header: {paddingHorizontal: LAYOUT_INDENT, paddingVertical: 16, rowGap: 8},
     line: {flexDirection: 'row', justifyContent: 'space-between', columnGap: 16},
     count: text,
     toCome: {opacity: 0},
-    link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-    box: {
-      margin: LAYOUT_INDENT,
-      padding: 16,
-      borderRadius: 4,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
-    },
+    link: {...Fonts.type.bold14, color: theme.accent},
+    box: {margin: LAYOUT_INDENT, padding: 16, borderRadius: 4, backgroundColor: theme.surface},
     plain: {backgroundColor: Colors.transparent},
     text,
     weight: {...text, ...Fonts.type.bold14},

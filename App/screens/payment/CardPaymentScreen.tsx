@@ -15,7 +15,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getUrlParam} from 'App/helpers/navigation/links';
 import {getOrderId} from 'App/helpers/order/orderId';
 import type {PaymentButtonType} from 'App/helpers/order/orders';
@@ -26,7 +25,6 @@ import {openExternalTab} from 'App/platform/externalTab';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {selectSberbankAuthorize, selectUserID} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
@@ -97,7 +95,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
 
 /** Those that are paid fold away while others wait. */
 const PaidInvoices = ({invoices, total}: {invoices: OrderPayment[]; total: number}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [isOpen, setIsOpen] = useState(invoices.length === total);
   return (
     <>
@@ -121,7 +119,7 @@ const PaidInvoices = ({invoices, total}: {invoices: OrderPayment[]; total: numbe
 };
 
 const Invoices = ({orderId, ...order}: Order) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {invoices, hasFailed, isLoading, load} = useInvoices(orderId, order.secret);
   const isUser = !!useAppSelector(selectUserID);
   if (!invoices) {
@@ -202,33 +200,35 @@ const CardPaymentScreen = ({navigation, route}: ScreenProps<'CardPayment'>) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    page: {width: '100%', maxWidth: 480, alignSelf: 'center', paddingTop: 16, paddingBottom: 48},
-    title: {...Fonts.type.bold20, marginHorizontal: LAYOUT_INDENT, textAlign: 'center', color},
-    notice: {marginTop: 16, marginHorizontal: LAYOUT_INDENT},
-    credit: {marginTop: 16, marginHorizontal: LAYOUT_INDENT},
-    counter: {...Fonts.type.bold16, color},
-    waiting: {marginTop: 24, marginBottom: 12, marginHorizontal: LAYOUT_INDENT},
-    fold: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 8,
-      minHeight: 48,
-      marginTop: 8,
-      paddingHorizontal: LAYOUT_INDENT,
-    },
-    arrow: {
-      transitionProperty: 'transform',
-      transitionDuration: '230ms',
-      transitionTimingFunction: 'linear',
-    },
-    questions: {gap: 8, marginTop: 16, marginHorizontal: LAYOUT_INDENT},
-    text: {...Fonts.type.base14, color},
-    accepted: {...Fonts.type.bold14, marginTop: 16, marginBottom: 8, color},
-    cards: {flexDirection: 'row', gap: 8},
-  };
-});
+const useStyles = themed(theme => ({
+  page: {width: '100%', maxWidth: 480, alignSelf: 'center', paddingTop: 16, paddingBottom: 48},
+  title: {
+    ...Fonts.type.bold20,
+    marginHorizontal: LAYOUT_INDENT,
+    textAlign: 'center',
+    color: theme.text,
+  },
+  notice: {marginTop: 16, marginHorizontal: LAYOUT_INDENT},
+  credit: {marginTop: 16, marginHorizontal: LAYOUT_INDENT},
+  counter: {...Fonts.type.bold16, color: theme.text},
+  waiting: {marginTop: 24, marginBottom: 12, marginHorizontal: LAYOUT_INDENT},
+  fold: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 48,
+    marginTop: 8,
+    paddingHorizontal: LAYOUT_INDENT,
+  },
+  arrow: {
+    transitionProperty: 'transform',
+    transitionDuration: '230ms',
+    transitionTimingFunction: 'linear',
+  },
+  questions: {gap: 8, marginTop: 16, marginHorizontal: LAYOUT_INDENT},
+  text: {...Fonts.type.base14, color: theme.text},
+  accepted: {...Fonts.type.bold14, marginTop: 16, marginBottom: 8, color: theme.text},
+  cards: {flexDirection: 'row', gap: 8},
+}));
 
 export default CardPaymentScreen;

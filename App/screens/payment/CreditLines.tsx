@@ -5,10 +5,8 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {formatDate, parseDate} from 'App/helpers/dates/dates';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {described} from 'App/platform/described';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Images} from 'App/theme/Images';
 import {themed} from 'App/theme/themed';
@@ -22,7 +20,7 @@ type CreditLinesProps = {
 
 /** Asks which of a company's credits pays an invoice. */
 export const CreditLines = ({lines, onPay}: CreditLinesProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [chosen, setChosen] = useState(lines[0]?.contact_number);
   return (
     <SheetScrollView contentContainerStyle={styles.sheet}>
@@ -66,15 +64,12 @@ export const CreditLines = ({lines, onPay}: CreditLinesProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    sheet: {alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingBottom: 40},
-    logo: {width: 192, height: 32},
-    title: {...Fonts.type.bold16, textAlign: 'center', color},
-    lines: {alignSelf: 'stretch'},
-    line: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48},
-    text: {...Fonts.type.base16, flex: 1, color},
-    button: {width: 180},
-  };
-});
+const useStyles = themed(theme => ({
+  sheet: {alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingBottom: 40},
+  logo: {width: 192, height: 32},
+  title: {...Fonts.type.bold16, textAlign: 'center', color: theme.text},
+  lines: {alignSelf: 'stretch'},
+  line: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48},
+  text: {...Fonts.type.base16, flex: 1, color: theme.text},
+  button: {width: 180},
+}));

@@ -12,7 +12,6 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import type {ScreenProps} from 'App/navigation/screen';
 import {described} from 'App/platform/described';
@@ -23,6 +22,7 @@ import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 import {TouchableOpacity, View} from 'react-native';
@@ -34,7 +34,7 @@ type CardsProps = Pick<ScreenProps<'PaymentCards'>, 'navigation'> & {isPersonal:
 
 const Cards = ({navigation, isPersonal}: CardsProps) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {cards, hasFailed, load} = useSavedCards(!isPersonal);
   useRefetchOnMount(isPersonal && !!cards, load);
   const addCard = useAddCard(cards, load);
@@ -134,7 +134,7 @@ const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) =>
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   list: {
     width: '100%',
     maxWidth: 560 + 2 * LAYOUT_INDENT,
@@ -148,10 +148,7 @@ const getStyles = themed(isDarkMode => ({
     alignItems: 'center',
     minHeight: 80,
     padding: 16,
-    borderRadius: 8,
-    ...(isDarkMode
-      ? {backgroundColor: Colors.darkSurface}
-      : {backgroundColor: Colors.white, boxShadow: `0 2px 10px ${Colors.black12}`}),
+    ...getCardStyle(theme),
   },
   row: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12},
   plus: {
@@ -160,10 +157,10 @@ const getStyles = themed(isDarkMode => ({
     borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey4,
+    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey4,
   },
-  label: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  label: {...Fonts.type.bold16, color: theme.text},
+  text: {...Fonts.type.base14, color: theme.textMuted},
 }));
 
 export default PaymentCardsScreen;

@@ -24,8 +24,8 @@ import {personalDataActions} from 'App/store/personalData';
 import type {QueryStatus} from 'App/store/query';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {selectUser, userActions} from 'App/store/user';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {AccountActions} from './personalData/AccountActions';
 import {AdditionalPhones} from './personalData/AdditionalPhones';
@@ -66,8 +66,7 @@ const MatureSwitch = ({user}: {user: UserRecord}) => {
 const Settings = ({user}: {user: UserRecord}) => {
   const push = usePushOnce();
   const hasCards = useAppSelector(state => !!appManifestSelector(state)?.showSavedCards);
-  const isDarkMode = useIsDarkMode();
-  const color = isDarkMode ? Colors.white : Colors.grey87;
+  const theme = useTheme();
   const row = {rightIcon: <ArrowTickRight />, style: styles.row, titleStyle: styles.title};
   const openCards = () => {
     IvuAnalytics.paymentCardProfile(['click']);
@@ -80,7 +79,7 @@ const Settings = ({user}: {user: UserRecord}) => {
           <Row
             {...row}
             title="Сохранённые карты"
-            leftIcon={<Card color={color} />}
+            leftIcon={<Card color={theme.text} />}
             leftIconStyle={styles.icon}
             onPress={openCards}
           />
@@ -92,7 +91,7 @@ const Settings = ({user}: {user: UserRecord}) => {
       <Row
         {...row}
         title="Изменить пароль"
-        leftIcon={<Lock isDarkMode={isDarkMode} />}
+        leftIcon={<Lock isDarkMode={theme.isDarkMode} />}
         leftIconStyle={styles.icon}
         onPress={() => push('ChangePassword', {pageType: 'password_screen'})}
       />

@@ -8,17 +8,16 @@ import {Input} from 'App/components/ui/fields/Input';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {personalDataActions} from 'App/store/personalData';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 
 const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   /** The account is gone, and the app is forgetting its user. */
   const isLeaving = useAppSelector(({user}) => user.fetchingLogout);
   const {getField, message, button} = useForm({
@@ -28,7 +27,7 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
     whenLeft: {message: 'Профиль не удалён'},
   });
   const isBusy = button.isLoading || isLeaving;
-  const textStyle = [styles.text, isDarkMode && ApplicationStyles.whiteText];
+  const textStyle = [styles.text, theme.isDarkMode && ApplicationStyles.whiteText];
   return (
     <FormPage
       testID="deleteAccountScreen"
@@ -58,7 +57,7 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
     >
       <Notice
         text="Восстановление профиля невозможно"
-        svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
+        svg={<InfoCircle isSmall color={theme.text} />}
         withoutTouchableSvg
       />
       <FText style={textStyle}>История заказов, избранное и товары из корзины пропадут</FText>

@@ -12,7 +12,6 @@ import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -27,7 +26,7 @@ const CARD_WIDTH = 288;
 /** What was bought and waits for stars. */
 const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   if (!items.length) {
     return null;
   }
@@ -96,17 +95,17 @@ export const UserReviewsScreen = () => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   waiting: {
     paddingTop: 16,
     paddingBottom: 18,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.grey4,
+    backgroundColor: theme.isDarkMode ? Colors.grey87 : Colors.grey4,
   },
   title: {
     ...Fonts.type.base14,
     marginBottom: 12,
     paddingHorizontal: LAYOUT_INDENT,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
+    color: theme.textMuted,
   },
   carousel: {paddingHorizontal: 0, backgroundColor: Colors.transparent},
 }));

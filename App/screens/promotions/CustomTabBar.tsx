@@ -1,5 +1,4 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -16,7 +15,7 @@ type CustomTabBarProps = {
 
 /** The kinds of promotions side by side. The one before the current looks in, so that one sees the way back. */
 export const CustomTabBar = ({tabs, currentIndex, onPress}: CustomTabBarProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const strip = useRef<ScrollView>(null);
   const [places, setPlaces] = useState<readonly number[]>([]);
   const start = currentIndex > 0 ? (places[currentIndex - 1] ?? 0) - LAYOUT_INDENT : 0;
@@ -56,14 +55,10 @@ export const CustomTabBar = ({tabs, currentIndex, onPress}: CustomTabBarProps) =
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   strip: {flexGrow: 0, marginTop: 16, marginBottom: 24},
   tabs: {gap: 24, paddingHorizontal: LAYOUT_INDENT},
-  name: {
-    ...Fonts.type.bold16,
-    paddingVertical: 8,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
-  currentName: {color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.bold16, paddingVertical: 8, color: theme.textMuted},
+  currentName: {color: theme.text},
   line: {height: 2, backgroundColor: Colors.taviBlue},
 }));

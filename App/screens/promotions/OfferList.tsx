@@ -7,7 +7,6 @@ import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {catalogActions} from 'App/store/catalog';
 import {selectPromotions} from 'App/store/catalog/offers';
@@ -15,7 +14,6 @@ import {getSelectedCityId} from 'App/store/location';
 import {toQueryKey} from 'App/store/pagedList';
 import {selectDay} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getCardStyle} from 'App/theme/getCardStyle';
 import {themed} from 'App/theme/themed';
@@ -49,7 +47,7 @@ const usePromotions = ({type = '', url = ''}: OfferType) => {
 /** Leads to the goods of all promotions of the kind. */
 const AllItems = () => {
   const push = usePushOnce();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const open = () =>
     push('ItemList', {
       slice: 'is_loco',
@@ -73,7 +71,7 @@ const AllItems = () => {
 export const OfferList = ({offer, header, onSwipe}: OfferContentProps) => {
   const list = usePromotions(offer);
   const {width} = useWindowDimensions();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const isSuperPrice = offer.type === SUPER_PRICE;
   const columns = isSuperPrice ? 1 : getColumns(width);
   return (
@@ -110,15 +108,15 @@ export const OfferList = ({offer, header, onSwipe}: OfferContentProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   loader: {height: 240},
   single: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 12},
   allItems: {
-    ...getCardStyle(isDarkMode),
+    ...getCardStyle(theme),
     alignItems: 'center',
     marginHorizontal: LAYOUT_INDENT,
     marginBottom: 12,
     padding: 12,
   },
-  allItemsText: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+  allItemsText: {...Fonts.type.bold16, color: theme.text},
 }));

@@ -19,7 +19,6 @@ import {Notice} from 'App/components/ui/text/Notice';
 import {PressableText} from 'App/components/ui/text/PressableText';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
-import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toMessage} from 'App/helpers/server/errors';
@@ -33,6 +32,7 @@ import {isUnderWay} from 'App/store/uploads';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {useEffect, useRef, useState} from 'react';
 import {Keyboard, StyleSheet, View} from 'react-native';
 import {REVIEW_RULES} from './reviewRules';
@@ -89,7 +89,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
   const {rating, isOpenFromStack, isProfile, addTabProfileToClaim = false} = route.params;
   const {id: itemId = 0, sid} = item;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const draft = useAppSelector(state => selectReviewDraft(state, itemId));
   const [isPicking, setIsPicking] = useState(false);
   const {uploads, onRemove: takeBack} = useUploads({
@@ -178,7 +178,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
       {/* What is on its way doesn't change under the buyer's fingers; only photos can be taken back. */}
       <View style={[styles.fields, isSending && styles.sending]}>
         <ReviewedItem item={item} isPreview>
-          <FText style={[styles.hint, isDarkMode && ApplicationStyles.darkGreyText]}>
+          <FText style={[styles.hint, theme.isDarkMode && ApplicationStyles.darkGreyText]}>
             {`Арт. ${sid ?? ''}`}
           </FText>
         </ReviewedItem>
@@ -190,7 +190,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
         />
         <View>
           <View style={styles.rating}>
-            <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>
+            <FText style={[styles.text, theme.isDarkMode && ApplicationStyles.whiteText]}>
               Оцените товар
             </FText>
             <StarRating
@@ -202,10 +202,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
           </View>
           <Separator style={!!ratingError && styles.wrong} />
           {!!ratingError && (
-            <FText
-              style={[styles.error, {color: getErrorColor(isDarkMode)}]}
-              accessibilityRole="alert"
-            >
+            <FText style={[styles.error, {color: theme.error}]} accessibilityRole="alert">
               {ratingError}
             </FText>
           )}
@@ -245,7 +242,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
         </>
       )}
       <PressableText
-        style={[styles.rules, isDarkMode && ApplicationStyles.darkLinkText]}
+        style={[styles.rules, theme.isDarkMode && ApplicationStyles.darkLinkText]}
         onPress={showRules}
         accessibilityRole="button"
       >

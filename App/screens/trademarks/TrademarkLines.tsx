@@ -1,9 +1,7 @@
 import type {TrademarkListItem} from 'App/api/records/trademark';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {FlashListProps, FlashListRef} from '@shopify/flash-list';
@@ -28,7 +26,7 @@ type TrademarkLinesProps = Pick<
 export const TrademarkLines = ({lines, columns, paddingTop, ...props}: TrademarkLinesProps) => {
   const {listRef, ...list} = props;
   const openTrademark = useOpenTrademark();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
 
   const renderTrademark = (trademark?: TrademarkListItem, index?: number) => (
     // Keyed: a line that is used again must not keep the state of another logo.
@@ -67,13 +65,13 @@ export const TrademarkLines = ({lines, columns, paddingTop, ...props}: Trademark
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   title: {
     ...Fonts.type.bold20,
     paddingHorizontal: LAYOUT_INDENT,
     paddingVertical: 16,
     textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
+    color: theme.text,
   },
   line: {flexDirection: 'row', gap: 16, paddingHorizontal: LAYOUT_INDENT},
   cell: {flex: 1},

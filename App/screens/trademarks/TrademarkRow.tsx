@@ -2,9 +2,7 @@ import type {TrademarkListItem} from 'App/api/records/trademark';
 import {TrademarkLogo} from 'App/components/catalog/TrademarkLogo';
 import {DescriptionFadeOut} from 'App/components/ui/text/DescriptionFadeOut';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -17,7 +15,7 @@ type TrademarkRowProps = {
 /** A trademark among others: its logo, name and what it is about. */
 export const TrademarkRow = ({trademark, onPress}: TrademarkRowProps) => {
   const {id, title, description, imageSrc} = trademark;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <TouchableOpacity
       style={styles.row}
@@ -43,15 +41,11 @@ export const TrademarkRow = ({trademark, onPress}: TrademarkRowProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', gap: 16, maxHeight: 72, marginBottom: 16, overflow: 'hidden'},
   texts: {flex: 1, minHeight: 64, maxHeight: 72, overflow: 'hidden'},
-  title: {...Fonts.type.base14, minHeight: 20, color: isDarkMode ? Colors.white : Colors.grey87},
-  description: {
-    ...Fonts.type.base12,
-    maxHeight: 48,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
+  title: {...Fonts.type.base14, minHeight: 20, color: theme.text},
+  description: {...Fonts.type.base12, maxHeight: 48, color: theme.textMuted},
   fade: {top: 40, bottom: undefined, height: 24},
   lowFade: {top: 54, bottom: undefined, height: 24},
 }));

@@ -8,7 +8,6 @@ import {EditedTitle} from 'App/components/ui/text/EditedTitle';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {ScreenProps} from 'App/navigation/screen';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -29,7 +28,7 @@ type FoundTrademarksProps = {
 
 /** The marketplace's own trademarks come first. */
 const FoundTrademarks = ({query, trademarks, list}: FoundTrademarksProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const bottomInset = useBottomInset();
   const openTrademark = useOpenTrademark();
   const headings = getHeadings(trademarks);
@@ -82,7 +81,7 @@ const FoundTrademarks = ({query, trademarks, list}: FoundTrademarksProps) => {
 
 /** Finds trademarks by their name while it is typed in the header. */
 const TrademarkSearchScreen = ({route, navigation}: ScreenProps<'TrademarkSearch'>) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const text = route.params.query ?? '';
   const query = text.trim();
   const list = useTrademarkList(query);
@@ -114,7 +113,7 @@ const TrademarkSearchScreen = ({route, navigation}: ScreenProps<'TrademarkSearch
 
 export default TrademarkSearchScreen;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   page: {paddingHorizontal: deviceConfig.isTablet ? LAYOUT_INDENT : 0},
   empty: {justifyContent: 'flex-start', paddingTop: deviceConfig.isTablet ? 128 : 32},
   heading: {
@@ -122,7 +121,7 @@ const getStyles = themed(isDarkMode => ({
     paddingHorizontal: LAYOUT_INDENT,
     paddingTop: 16,
     paddingBottom: 8,
-    color: isDarkMode ? Colors.white : Colors.grey100,
+    color: theme.textStrong,
   },
   laterHeading: {paddingTop: 32},
   row: {
@@ -133,6 +132,6 @@ const getStyles = themed(isDarkMode => ({
     paddingHorizontal: LAYOUT_INDENT,
     paddingVertical: 8,
     borderBottomWidth: 1,
-    borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey8,
+    borderBottomColor: theme.isDarkMode ? Colors.grey76 : Colors.grey8,
   },
 }));

@@ -3,10 +3,8 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {FText} from 'App/components/ui/text/FText';
 import type {useWishCollections} from 'App/components/wish/useWishCollections';
 import {WishCollections} from 'App/components/wish/WishCollections';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {ComponentProps} from 'react';
@@ -19,7 +17,7 @@ type OwnListsProps = Pick<
 
 /** Above the whole wish list: the user's own lists, or a way to make the first. */
 export const OwnLists = ({collections, hasItems, ...strip}: OwnListsProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {items = [], failure, isLoaded, retry, loadMore} = collections;
 
   if (failure && !items.length) {
@@ -50,7 +48,7 @@ export const OwnLists = ({collections, hasItems, ...strip}: OwnListsProps) => {
 
 /** Above one of the user's own lists. */
 export const CollectionInfo = ({name, count}: {name?: string; count?: number}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.info}>
       <FText style={styles.name} numberOfLines={2} accessibilityRole="header">
@@ -63,31 +61,27 @@ export const CollectionInfo = ({name, count}: {name?: string; count?: number}) =
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const quiet = isDarkMode ? Colors.darkSecondary : Colors.grey38;
-  const text = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    failure: {padding: LAYOUT_INDENT},
-    createRow: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 16,
-      paddingHorizontal: LAYOUT_INDENT,
-      paddingVertical: 12,
-    },
-    disabled: {opacity: 0.4},
-    plus: {
-      width: 62,
-      height: 62,
-      alignItems: 'center',
-      justifyContent: 'center',
-      borderRadius: 8,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
-    },
-    plusIcon: {color: quiet},
-    createTitle: {...Fonts.type.bold14, color: text},
-    info: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 12},
-    name: {...Fonts.type.bold20, color: text},
-    count: {...Fonts.type.base14, marginTop: 4, color: quiet},
-  };
-});
+const useStyles = themed(theme => ({
+  failure: {padding: LAYOUT_INDENT},
+  createRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: LAYOUT_INDENT,
+    paddingVertical: 12,
+  },
+  disabled: {opacity: 0.4},
+  plus: {
+    width: 62,
+    height: 62,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: theme.surface,
+  },
+  plusIcon: {color: theme.textMuted},
+  createTitle: {...Fonts.type.bold14, color: theme.text},
+  info: {paddingHorizontal: LAYOUT_INDENT, paddingBottom: 12},
+  name: {...Fonts.type.bold20, color: theme.text},
+  count: {...Fonts.type.base14, marginTop: 4, color: theme.textMuted},
+}));

@@ -1,7 +1,6 @@
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getItemPath} from 'App/helpers/item/items';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {usePushOnce} from 'App/navigation/usePushOnce';
@@ -26,7 +25,7 @@ type ItemProps = {
 export const Item = ({id, sid, uri, title, sidText, count, price}: ItemProps) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const open = () => {
     if (id) {
       const to = {itemId: Number(id), itemSid: Number(sid) || undefined, pageType: 'item'};
@@ -60,18 +59,15 @@ export const Item = ({id, sid, uri, title, sidText, count, price}: ItemProps) =>
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    row: {
-      flexDirection: 'row',
-      padding: 16,
-      backgroundColor: isDarkMode ? Colors.grey87 : undefined,
-    },
-    picture: {width: 112, height: 112, borderRadius: 2},
-    texts: {flex: 1, paddingLeft: 16, rowGap: 4},
-    title: {...Fonts.type.bold12, color},
-    text: {...Fonts.type.base12, color},
-    bold: {...Fonts.type.bold14, color},
-  };
-});
+const useStyles = themed(theme => ({
+  row: {
+    flexDirection: 'row',
+    padding: 16,
+    backgroundColor: theme.isDarkMode ? Colors.grey87 : undefined,
+  },
+  picture: {width: 112, height: 112, borderRadius: 2},
+  texts: {flex: 1, paddingLeft: 16, rowGap: 4},
+  title: {...Fonts.type.bold12, color: theme.text},
+  text: {...Fonts.type.base12, color: theme.text},
+  bold: {...Fonts.type.bold14, color: theme.text},
+}));

@@ -13,14 +13,13 @@ import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useViewableItems} from 'App/helpers/hooks/useViewableItems';
 import {type Fields, toList, toRecord, toRecords, toText} from 'App/helpers/server/coerce';
 import {renderListScroll} from 'App/platform/scrolling/listScroll';
 import {FlashList} from 'App/platform/scrolling/lists';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import type {FlashListRef} from '@shopify/flash-list';
 import {type ReactNode, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -146,7 +145,7 @@ const EntriesInPage = ({entries, renderEntry, onAppear, end, onEndReached}: Entr
 /** A list whose rows the server sends page after page. */
 export const List = (props: ListProps) => {
   const {uri = '', componentTemplate: template, horizontal, separatorComponent} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const bottomInset = useBottomInset();
   const {isInScroll} = useBlockContext();
   const sent = toRecords(props.components) ?? [];
@@ -191,7 +190,9 @@ export const List = (props: ListProps) => {
     if (entry.key === 'header') {
       return (
         <View
-          style={isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground}
+          style={
+            theme.isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground
+          }
         >
           {props.headerComponent && (
             <Block
@@ -293,15 +294,11 @@ export const List = (props: ListProps) => {
         onEndReached={isLeading ? undefined : list.loadMore}
         onEndReachedThreshold={0.5}
         refreshControl={
-          <RefreshControl
-            refreshing={false}
-            onRefresh={refresh}
-            tintColor={isDarkMode ? Colors.white : Colors.grey100}
-          />
+          <RefreshControl refreshing={false} onRefresh={refresh} tintColor={theme.textStrong} />
         }
         style={StyleSheet.flatten([
           getTransformBlockStyle(props.blockStyle),
-          isDarkMode && ApplicationStyles.darkBackground,
+          theme.isDarkMode && ApplicationStyles.darkBackground,
         ])}
         contentContainerStyle={[
           deviceConfig.isTablet && ApplicationStyles.layoutPadding,

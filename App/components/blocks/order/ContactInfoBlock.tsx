@@ -42,7 +42,7 @@ type ContactInfoBlockProps = {
 
 /** The photo of a person, or the first letter of the name. */
 const Avatar = ({photoUri, title}: Pick<ContactInfoBlockProps, 'photoUri' | 'title'>) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   if (photoUri) {
     return (
       <ImageWithErrorHandler
@@ -87,7 +87,7 @@ const usePressContact = (hide: () => void) => {
 export const ContactInfoBlock = (props: ContactInfoBlockProps) => {
   const {title, subtitle, icon} = props;
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const [isOpen, setIsOpen] = useState(false);
   const hide = () => setIsOpen(false);
   const pressContact = usePressContact(hide);
@@ -149,8 +149,7 @@ export const ContactInfoBlock = (props: ContactInfoBlockProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
+const useStyles = themed(theme => {
   const row = {flexDirection: 'row', alignItems: 'center', columnGap: 16} as const;
   return {
     card: row,
@@ -163,11 +162,11 @@ const getStyles = themed(isDarkMode => {
       borderRadius: 28,
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey8,
+      backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.grey8,
     },
-    letter: {...Fonts.type.bold20, color},
-    title: {...Fonts.type.bold16, color},
-    value: {...Fonts.type.base16, color},
-    small: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    letter: {...Fonts.type.bold20, color: theme.text},
+    title: {...Fonts.type.bold16, color: theme.text},
+    value: {...Fonts.type.base16, color: theme.text},
+    small: {...Fonts.type.base12, color: theme.textSecondary},
   };
 });

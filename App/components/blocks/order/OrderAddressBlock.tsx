@@ -3,7 +3,6 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {FText} from 'App/components/ui/text/FText';
 import {PressableText} from 'App/components/ui/text/PressableText';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {openPhoneApp} from 'App/platform/openOutside';
 import {Colors} from 'App/theme/Colors';
@@ -23,7 +22,7 @@ type OrderAddressBlockProps = {
 /** Where an order waits for its buyer. */
 export const OrderAddressBlock = (props: OrderAddressBlockProps) => {
   const {uri, workTime, phone} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={[styles.card, getTransformBlockStyle(props.blockStyle)]}>
       <View style={styles.row}>
@@ -53,17 +52,17 @@ export const OrderAddressBlock = (props: OrderAddressBlockProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   card: {
     rowGap: 8,
     padding: 16,
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey2,
+    backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.grey2,
   },
   row: {flexDirection: 'row', columnGap: 16},
   address: {flexGrow: 1, flexShrink: 1},
-  label: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.black38},
-  text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
-  phone: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  label: {...Fonts.type.base12, color: theme.isDarkMode ? Colors.darkSecondary : Colors.black38},
+  text: {...Fonts.type.base16, color: theme.text},
+  phone: {color: theme.accent},
   picture: {width: 48, height: 48},
 }));

@@ -3,9 +3,7 @@ import type {ServerStyle} from 'App/api/records/block';
 import {ArrowTickDown} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {CssView} from 'App/platform/CssView';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type PropsWithChildren, useState} from 'react';
@@ -23,7 +21,7 @@ type DropDownTextProps = PropsWithChildren<{
 /** A question that unfolds its answer. */
 export const DropDownText = (props: DropDownTextProps) => {
   const {title, description, children} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [isOpen, setIsOpen] = useState(!!props.isOpened);
   const [answerHeight, setAnswerHeight] = useState(0);
   const toggle = () => {
@@ -65,22 +63,21 @@ export const DropDownText = (props: DropDownTextProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
+const useStyles = themed(theme => {
   const timing = {transitionDuration: '230ms', transitionTimingFunction: 'linear'} as const;
   return {
     card: {
       overflow: 'hidden',
       borderRadius: 8,
       paddingHorizontal: 16,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+      backgroundColor: theme.surface,
     },
     question: {height: 56, flexDirection: 'row', alignItems: 'center', columnGap: 16},
-    title: {...Fonts.type.bold16, flexGrow: 1, flexShrink: 1, color},
+    title: {...Fonts.type.bold16, flexGrow: 1, flexShrink: 1, color: theme.text},
     arrow: {...timing, transitionProperty: 'transform'},
     fold: {...timing, transitionProperty: 'height', overflow: 'hidden'},
     // Keeps its own height in the fold.
     answer: {position: 'absolute', top: 0, left: 0, right: 0, paddingBottom: 16},
-    text: {...Fonts.type.base14, color},
+    text: {...Fonts.type.base14, color: theme.text},
   };
 });

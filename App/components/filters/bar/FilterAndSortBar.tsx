@@ -4,12 +4,11 @@ import {ViewCards, ViewRow} from 'App/components/icons/lists';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {selectSort} from 'App/store/catalog/sorts';
 import {selectListType, userActions} from 'App/store/user';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {FilterButton} from './FilterButton';
 import {PopularFilters} from './PopularFilters';
@@ -32,7 +31,7 @@ type FilterAndSortBarProps = {
 /** Above a list: its order, its filters, and how it is laid out. */
 export const FilterAndSortBar = ({sortType, listId, ...props}: FilterAndSortBarProps) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const {route} = usePressOrigin();
   const isRow = useAppSelector(selectListType) === 'row';
   const Icon = isRow ? ViewRow : ViewCards;
@@ -64,7 +63,7 @@ export const FilterAndSortBar = ({sortType, listId, ...props}: FilterAndSortBarP
               accessibilityLabel={`Сменить вид списка. Текущий вид списка ${isRow ? 'строчный' : 'плиточный'}`}
               testID="changeView"
             >
-              <Icon color={isDarkMode ? Colors.white : Colors.grey87} />
+              <Icon color={theme.text} />
             </TouchableOpacity>
           )}
         </View>

@@ -12,9 +12,9 @@ import {toList, toRecords} from 'App/helpers/server/coerce';
 import {described} from 'App/platform/described';
 import type {BlockFilters} from 'App/store/block';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {useRef, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
@@ -64,6 +64,7 @@ const PickerItem = ({
 }) => {
   const {title, label, iconUri, iconUriDark} = params;
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
   const picker = useRef<PickerHandle>(null);
   const [selected, setSelected] = useState(params.selectedItem);
   const items = toList(params.items);
@@ -84,7 +85,7 @@ const PickerItem = ({
         {...described(shown)}
       >
         {!!icon && <CustomSvgUri uri={toAbsoluteLink(icon)} width={24} height={24} />}
-        <FText style={getStyles(isDarkMode).label} numberOfLines={1}>
+        <FText style={styles.label} numberOfLines={1}>
           {shown}
         </FText>
       </TouchableOpacity>
@@ -103,7 +104,7 @@ const ModalFiltersItem = ({
   params,
   ...host
 }: HostProps & {params?: {title?: string; items?: ModalFilterGroup[]}}) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const [isOpen, setIsOpen] = useState(false);
   const isFiltered = Object.values(host.selectedFilters ?? {}).some(values => values.length > 0);
   return (
@@ -114,7 +115,7 @@ const ModalFiltersItem = ({
         accessibilityRole="button"
         accessibilityLabel="Показать фильтры"
       >
-        <Filters color={isDarkMode ? Colors.white : Colors.grey87} />
+        <Filters color={theme.text} />
         {isFiltered && <Dot style={fixed.dot} />}
       </TouchableOpacity>
       {isOpen && (
@@ -135,7 +136,7 @@ const ModalFiltersItem = ({
 /** The sorts and filters that a server names for one of its lists. */
 export const FilterAndSortBarBlock = (props: FilterAndSortBarBlockProps) => {
   const {sortType = '', withOverHeader, blockStyle} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const items = (toRecords(props.items) ?? []) as FilterBarItem[];
 
   const renderItem = (item: FilterBarItem) => {
@@ -173,7 +174,7 @@ export const FilterAndSortBarBlock = (props: FilterAndSortBarBlockProps) => {
   ) : null;
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -181,10 +182,10 @@ const getStyles = themed(isDarkMode => ({
     minHeight: 48,
     paddingHorizontal: LAYOUT_INDENT,
     borderBottomWidth: 1,
-    borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    borderBottomColor: theme.divider,
+    backgroundColor: theme.background,
   },
-  label: {...Fonts.type.bold14, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  label: {...Fonts.type.bold14, flexShrink: 1, color: theme.text},
 }));
 
 const fixed = StyleSheet.create({

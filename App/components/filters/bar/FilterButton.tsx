@@ -2,15 +2,14 @@ import {useListFilters} from 'App/components/filters/useListFilters';
 import {Filters} from 'App/components/icons/lists';
 import {Dot} from 'App/components/icons/signs';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {
   filterCountSelector,
   filterPageSelector,
   selectAppliedFilters,
 } from 'App/store/catalog/filters';
 import {stuffActions} from 'App/store/stuff';
-import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 
 type FilterButtonProps = {listId: string; accessibilityLabel?: string};
@@ -21,7 +20,7 @@ export const FilterButton = ({
   accessibilityLabel = 'Показать фильтры',
 }: FilterButtonProps) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const filters = useListFilters(listId);
   const isFiltered = useAppSelector(
     state =>
@@ -36,7 +35,7 @@ export const FilterButton = ({
       accessibilityLabel={accessibilityLabel}
       testID="filter"
     >
-      <Filters color={isDarkMode ? Colors.white : Colors.grey87} />
+      <Filters color={theme.text} />
       {isFiltered && <Dot style={styles.dot} />}
     </TouchableOpacity>
   ) : null;

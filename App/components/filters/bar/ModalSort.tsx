@@ -18,7 +18,7 @@ import {TouchableHighlight, View} from 'react-native';
 export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['Sort']) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const isOffline = useAppSelector(isOfflineSelector);
   const items = useAppSelector(state => selectSort(state, sortType)?.items);
   const selected = useAppSelector(state => selectSortItem(state, sortType, activeSort));
@@ -62,6 +62,6 @@ export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['S
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  label: {...Fonts.type.base14, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+const useStyles = themed(theme => ({
+  label: {...Fonts.type.base14, flex: 1, color: theme.text},
 }));

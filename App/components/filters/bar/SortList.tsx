@@ -1,15 +1,14 @@
 import {Sorts} from 'App/components/icons/lists';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
 import {catalogActions} from 'App/store/catalog';
 import {selectSort, selectSortItem} from 'App/store/catalog/sorts';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {useEffect} from 'react';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 
@@ -17,7 +16,7 @@ import {StyleSheet, TouchableOpacity} from 'react-native';
 export const SortList = (props: SheetParams['Sort']) => {
   const {sortType, activeSort} = props;
   const dispatch = useAppDispatch();
-  const color = useIsDarkMode() ? Colors.white : Colors.grey87;
+  const color = useTheme().text;
   const isKnown = useAppSelector(state => !!selectSort(state, sortType)?.items?.length);
   const selected = useAppSelector(state => selectSortItem(state, sortType, activeSort));
 

@@ -1,10 +1,9 @@
 import type {CatalogFilter, FilterValue} from 'App/api/records/filters';
 import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
@@ -33,8 +32,8 @@ type CategoryRowsProps = {
 
 /** A choice among the categories, one below the other. */
 export const CategoryRows = ({filter, maxCount, indent, onChange}: CategoryRowsProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={filter.name}>
       {getRows(filter, maxCount).map(({id, name, level, selected, count, total_count}) => (
@@ -52,7 +51,7 @@ export const CategoryRows = ({filter, maxCount, indent, onChange}: CategoryRowsP
             {name}
           </FText>
           {selected ? (
-            <Checkmark width={16} height={16} color={isDarkMode ? Colors.white : Colors.grey87} />
+            <Checkmark width={16} height={16} color={theme.text} />
           ) : (
             !!total_count && <FText style={styles.count}>{count ?? 0}</FText>
           )}
@@ -62,9 +61,9 @@ export const CategoryRows = ({filter, maxCount, indent, onChange}: CategoryRowsP
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40},
-  name: {...Fonts.type.base14, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.base14, flex: 1, color: theme.text},
   selected: Fonts.type.bold14,
-  count: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  count: {...Fonts.type.base14, color: theme.textMuted},
 }));

@@ -25,7 +25,7 @@ type ItemPhotoProps = PhotoShape & {
 /** The one photo of a card, as wide as its place. */
 export const ItemPhoto = ({item, isStretched, isVeiled, isDimmed}: ItemPhotoProps) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   return isVeiled ? (
     <HiddenPhoto isStretched={isStretched}>
       <Mature size={80} color={Colors.grey38} />
@@ -44,7 +44,7 @@ type HiddenPhotoProps = PropsWithChildren<PhotoShape>;
 /** Stands in place of a photo that may not be seen, and doesn't even load it. */
 export const HiddenPhoto = ({isStretched, children}: HiddenPhotoProps) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   return (
     <View style={[styles.photo, isStretched && getStretchedStyle(isDarkMode), styles.veil]}>
       {children}
@@ -54,7 +54,7 @@ export const HiddenPhoto = ({isStretched, children}: HiddenPhotoProps) => {
 
 export const dimmedPhoto = {opacity: 0.38} as const;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(({isDarkMode}) => ({
   photo: {width: '100%', aspectRatio: 1},
   veil: {
     alignItems: 'center',

@@ -10,13 +10,12 @@ import {FText} from 'App/components/ui/text/FText';
 import {WishButton} from 'App/components/wish/WishButton';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getCardPrices} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {wishActions} from 'App/store/wish';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {cornerStyles} from './ItemCard';
@@ -35,10 +34,10 @@ export const CardBadges = ({item, hideTypes, hasSecondLine}: CardBadgesProps) =>
     <ItemPropertyLabels
       item={item}
       hideTypes={hideTypes}
-      style={hasSecondLine ? styles.allBadges : styles.badges}
+      style={hasSecondLine ? fixed.allBadges : fixed.badges}
     />
   ) : (
-    <View style={styles.badges} />
+    <View style={fixed.badges} />
   );
 
 type CardPricesProps = PartProps & {
@@ -59,25 +58,28 @@ export const CardPrices = ({item, isOnlyIfSold, isPair, testID}: CardPricesProps
       sid={item.sid}
       currencySign={unit ? `${sign}/${unit}` : sign}
       isRecommendation={!isPair}
-      style={[styles.prices, isPair && styles.pair]}
+      style={[fixed.prices, isPair && fixed.pair]}
       testID={testID}
     />
   ) : (
-    <View style={styles.prices} />
+    <View style={fixed.prices} />
   );
 };
 
 /** Two lines, whose end fades only where a third one is cut off. */
-export const CardName = ({item, testID}: PartProps) => (
-  <View style={styles.name}>
-    <View>
-      <FText style={getStyles(useIsDarkMode()).name} numberOfLines={3} testID={testID}>
-        {item.name}
-      </FText>
-      <DescriptionFadeOut style={styles.fade} />
+export const CardName = ({item, testID}: PartProps) => {
+  const styles = useStyles();
+  return (
+    <View style={fixed.name}>
+      <View>
+        <FText style={styles.name} numberOfLines={3} testID={testID}>
+          {item.name}
+        </FText>
+        <DescriptionFadeOut style={fixed.fade} />
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 /** Less is not worth boasting of. */
 const GOOD_RATING = 4;
@@ -94,7 +96,7 @@ export const CardRating = ({item, isAny}: CardRatingProps) => {
     <RatingAndComments
       averageRating={average}
       commentsCount={reviewsCount}
-      containerStyles={styles.rating}
+      containerStyles={fixed.rating}
     />
   ) : null;
 };
@@ -110,7 +112,7 @@ type CardHeartProps = {
 
 export const CardHeart = ({item, isBeside, isInRow, style}: CardHeartProps) => {
   const dispatch = useAppDispatch();
-  const ownColor = useIsDarkMode() ? Colors.white : Colors.grey87;
+  const ownColor = useTheme().text;
   const {route, algo, wishList} = usePressOrigin();
   const categoryId = isInRow
     ? (route?.params as {categoryId?: number} | undefined)?.categoryId
@@ -130,7 +132,7 @@ export const CardHeart = ({item, isBeside, isInRow, style}: CardHeartProps) => {
 
 const LINE = Fonts.type.base14.lineHeight;
 
-const styles = StyleSheet.create({
+const fixed = StyleSheet.create({
   badges: {height: 20, marginTop: 8, overflow: 'hidden'},
   // Each badge has 4 points below it, which the price doesn't need.
   allBadges: {marginTop: 8, marginBottom: -4},
@@ -142,6 +144,6 @@ const styles = StyleSheet.create({
   rating: {marginTop: 8, marginBottom: 0},
 });
 
-const getStyles = themed(isDarkMode => ({
-  name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+const useStyles = themed(theme => ({
+  name: {...Fonts.type.base14, color: theme.text},
 }));

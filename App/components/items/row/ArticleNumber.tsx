@@ -2,10 +2,9 @@ import type {Item} from 'App/api/records/item';
 import {Copy} from 'App/components/icons/actions';
 import {useCopyArticleNumber} from 'App/components/items/useCopyArticleNumber';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 
 type ArticleNumberProps = {
@@ -17,7 +16,7 @@ type ArticleNumberProps = {
 /** The number by which buyers name an item. A press copies it. */
 export const ArticleNumber = ({item: {sid}, isLarge}: ArticleNumberProps) => {
   const copy = useCopyArticleNumber(sid);
-  const color = useIsDarkMode() ? Colors.darkSecondary : Colors.grey38;
+  const color = useTheme().textMuted;
   return (
     !!sid && (
       <TouchableOpacity

@@ -18,10 +18,8 @@ import {ModalModifiers} from 'App/components/items/variants/ModalModifiers';
 import {WholesaleRow} from 'App/components/items/WholesaleRow';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
-import {lighten} from 'App/helpers/colors/colors';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {hasSeveralPictures} from 'App/helpers/item/photos';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
@@ -32,6 +30,7 @@ import {selectCartQty, selectItemStatus, selectStock} from 'App/store/itemStatus
 import {selectIsPrivatePerson} from 'App/store/user';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {ArticleNumber} from './ArticleNumber';
 import {ItemRowFrame, type ItemRowProps, RowDescription, RowName} from './rowParts';
@@ -111,7 +110,7 @@ export const NewItemRow = (props: ItemRowProps) => {
 const RowPrices = ({item}: {item: Item}) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const sign = usePriceSign(item.id);
   const {route} = usePressOrigin();
   const openWholesale = useWholesaleSheet(item.sid, () => route);
@@ -120,7 +119,7 @@ const RowPrices = ({item}: {item: Item}) => {
   return (
     <>
       {isFixed && (
-        <FText style={[styles.fixed, isDarkMode && styles.darkFixed]}>Финальная цена</FText>
+        <FText style={[styles.fixed, theme.isDarkMode && styles.darkFixed]}>Финальная цена</FText>
       )}
       <Price
         price={isWholesaleFirst ? setDecimalPoint(wholesale, true) : price}
@@ -132,10 +131,7 @@ const RowPrices = ({item}: {item: Item}) => {
         withGradient={isWholesaleFirst}
         onPressWholesale={openWholesale}
         onPressBonus={() => getInstance()?.push('BonusInfo')}
-        priceStyle={[
-          styles.price,
-          isWholesaleFirst && {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
-        ]}
+        priceStyle={[styles.price, isWholesaleFirst && {color: theme.positive}]}
         priceTestID="itemPrice"
         oldPriceTestID="oldItemPrice"
       />
@@ -162,7 +158,7 @@ const BulkMarkup = ({item}: {item: Item}) => {
 
 const WaitingListButton = ({item}: {item: Item}) => {
   const {isWaiting, toggle} = useWaitingList(item);
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   return (
     <Button
       type="secondaryS"
@@ -170,7 +166,7 @@ const WaitingListButton = ({item}: {item: Item}) => {
       {...(isWaiting && {
         Icon: Checkmark,
         shouldShowIcon: true,
-        iconProps: {width: 16, color: isDarkMode ? Colors.white : Colors.grey87},
+        iconProps: {width: 16, color: theme.text},
       })}
       onPress={toggle}
       style={styles.waiting}

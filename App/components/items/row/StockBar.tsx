@@ -1,7 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatQty} from 'App/helpers/item/quantities';
 import {getStockShare} from 'App/helpers/item/stockBar';
 import {pluralize} from 'App/helpers/text/plurals';
@@ -14,7 +13,7 @@ import {View} from 'react-native';
 /** Shows that an item is nearly gone. */
 export const StockBar = ({item}: {item: Item}) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const share = getStockShare(status);
   const count = Number(status.balance);
   const isOne = !status.is_weighted_goods && pluralize(count, true, false, false);
@@ -41,15 +40,15 @@ export const StockBar = ({item}: {item: Item}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   place: {width: 161, rowGap: 4},
-  text: {...Fonts.type.base12, color: isDarkMode ? Colors.white : Colors.grey87},
-  count: {color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange},
+  text: {...Fonts.type.base12, color: theme.text},
+  count: {color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange},
   track: {
     height: 4,
     borderRadius: 2,
     overflow: 'hidden',
-    backgroundColor: isDarkMode ? Colors.grey54 : Colors.grey12,
+    backgroundColor: theme.isDarkMode ? Colors.grey54 : Colors.grey12,
   },
   fill: {height: 4, borderRadius: 2, backgroundColor: Colors.progressBarOrange},
 }));

@@ -8,7 +8,6 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getBalanceText} from 'App/helpers/item/calculator';
 import {selectLoadingVariant} from 'App/store/catalog/itemPage';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
@@ -48,7 +47,7 @@ export const ItemRowFrame = (props: ItemRowFrameProps) => {
   const openItem = useOpenItem();
   const restriction = useRestriction(item);
   const isLoading = useAppSelector(state => !!selectLoadingVariant(state, item.id));
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <>
       {restriction ? (
@@ -78,19 +77,20 @@ export const ItemRowFrame = (props: ItemRowFrameProps) => {
 
 export const RowName = ({item, index}: {item: Item; index: number}) => {
   const openItem = useOpenItem();
+  const styles = useStyles();
   return (
     <NameLink
       item={item}
       onPress={() => openItem(item, index + 1)}
       numberOfLines={deviceConfig.isSmallScreen ? 3 : 2}
-      style={getStyles(useIsDarkMode()).name}
+      style={styles.name}
     />
   );
 };
 
 /** What the item is like, and how many are left. */
 export const RowDescription = ({item, maxLines}: {item: Item; maxLines?: number}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const stock = useAppSelector(state =>
     selectStock(state, item.id) === 'inStock'
       ? getBalanceText(selectItemStatus(state, item.id))
@@ -107,10 +107,10 @@ export const RowDescription = ({item, maxLines}: {item: Item; maxLines?: number}
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  name: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+const useStyles = themed(theme => ({
+  name: {...Fonts.type.bold14, color: theme.text},
   veiled: {pointerEvents: 'none'},
-  quiet: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  quiet: {...Fonts.type.base12, color: theme.textMuted},
   veil: {
     position: 'absolute',
     top: 0,
@@ -119,6 +119,6 @@ const getStyles = themed(isDarkMode => ({
     left: 0,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: isDarkMode ? Colors.loaderBlack : Colors.loaderWhite,
+    backgroundColor: theme.isDarkMode ? Colors.loaderBlack : Colors.loaderWhite,
   },
 }));

@@ -3,7 +3,6 @@ import type {Item, ItemVariant} from 'App/api/records/item';
 import {FText} from 'App/components/ui/text/FText';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {countFitting, getVariantId, getVariants} from 'App/helpers/item/variants';
 import {isOfflineSelector, showOffline} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
@@ -28,7 +27,7 @@ let lastWidth = 0;
 export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModifiersProps) => {
   const {dispatch, getState} = useAppStore();
   const {route} = usePressOrigin();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [width, setWidth] = useState(lastWidth);
   const variants = getVariants(item);
   if (!item.modifier || variants.length < 2) {
@@ -86,19 +85,15 @@ export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModi
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  title: {
-    ...Fonts.type.bold14,
-    marginBottom: 4,
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+const useStyles = themed(theme => ({
+  title: {...Fonts.type.bold14, marginBottom: 4, color: theme.text},
   line: {flexDirection: 'row'},
   rest: {
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 4,
-    borderColor: isDarkMode ? Colors.grey54 : Colors.grey12,
+    borderColor: theme.isDarkMode ? Colors.grey54 : Colors.grey12,
   },
-  count: {...Fonts.type.base14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  count: {...Fonts.type.base14, color: theme.accent},
 }));

@@ -4,11 +4,9 @@ import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {FText} from 'App/components/ui/text/FText';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getVariantId} from 'App/helpers/item/variants';
 import {isOfflineSelector} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
@@ -30,7 +28,7 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
   const {itemId, isSwitching, onItemSelected, onPressSizeTableLink} = props;
   const {route} = usePressOrigin();
   const isOffline = useAppSelector(isOfflineSelector);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
 
   const choose = (variant: ItemVariant, position: number, title?: string) => {
     const variantId = getVariantId(variant);
@@ -86,7 +84,7 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
   ));
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   group: {paddingTop: 16},
   header: {
     flexDirection: 'row',
@@ -94,8 +92,8 @@ const getStyles = themed(isDarkMode => ({
     marginBottom: 8,
     paddingHorizontal: LAYOUT_INDENT,
   },
-  title: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
-  link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  title: {...Fonts.type.bold14, color: theme.text},
+  link: {...Fonts.type.bold14, color: theme.accent},
   // Counts stand out above.
   strip: {columnGap: 8, paddingTop: 4, paddingBottom: 8},
 }));

@@ -35,7 +35,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
   const {name, color, imageUrl, isExist = true, isInStock = true, isMarkdown} = variant;
   const type = props.type || variant.type;
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const inCart = useAppSelector(state =>
     selectCartQty(state, getVariantId(variant) ?? 0, variant.cartQty),
   );
@@ -113,20 +113,20 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   place: {flexShrink: 1},
   frame: {
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 4,
-    borderColor: isDarkMode ? Colors.grey54 : Colors.grey12,
+    borderColor: theme.isDarkMode ? Colors.grey54 : Colors.grey12,
     overflow: 'hidden',
   },
-  selected: {borderColor: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  missing: {borderStyle: 'dashed', borderColor: isDarkMode ? Colors.grey76 : Colors.grey24},
+  selected: {borderColor: theme.accent},
+  missing: {borderStyle: 'dashed', borderColor: theme.isDarkMode ? Colors.grey76 : Colors.grey24},
   faded: {opacity: 0.24},
-  name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
+  name: {...Fonts.type.base14, color: theme.text},
   strike: {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0},
   markdown: {position: 'absolute', right: 0, bottom: 0},
   inCart: {

@@ -22,7 +22,7 @@ export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
   const {options = [], paymentsInfo, notice, link} = info;
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const [chosen, setChosen] = useState(0);
   const {firstAmount, amount, paymentsCount, currencyGrapheme} = options[chosen] ?? {};
 
@@ -95,16 +95,15 @@ export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const muted = isDarkMode ? Colors.podeliDarkText : Colors.podeliText;
-  const strong = isDarkMode ? Colors.white : Colors.grey87;
-  const ground = isDarkMode ? Colors.podeliDarkGrey : Colors.podeliGrey;
+const useStyles = themed(theme => {
+  const muted = theme.isDarkMode ? Colors.podeliDarkText : Colors.podeliText;
+  const ground = theme.isDarkMode ? Colors.podeliDarkGrey : Colors.podeliGrey;
   return {
-    frame: isDarkMode
+    frame: theme.isDarkMode
       ? {backgroundColor: Colors.podeliDarkBackground}
       : {backgroundColor: Colors.white, boxShadow: `0 2px 10px ${Colors.black12}`},
     header: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
-    sum: {...Fonts.type.bold16, color: strong},
+    sum: {...Fonts.type.bold16, color: theme.text},
     logo: {
       paddingHorizontal: 8,
       paddingVertical: 4,
@@ -119,9 +118,9 @@ const getStyles = themed(isDarkMode => {
       justifyContent: 'center',
       borderRadius: 10,
     },
-    chosenPlan: {backgroundColor: isDarkMode ? Colors.podeliDarkBackground : Colors.white},
-    planText: {...Fonts.type.base12, color: isDarkMode ? Colors.white : Colors.grey54},
-    planSum: {...Fonts.type.bold12, color: strong},
+    chosenPlan: {backgroundColor: theme.isDarkMode ? Colors.podeliDarkBackground : Colors.white},
+    planText: {...Fonts.type.base12, color: theme.isDarkMode ? Colors.white : Colors.grey54},
+    planSum: {...Fonts.type.bold12, color: theme.text},
     schedule: {flexDirection: 'row', gap: 4},
     today: {width: 92, gap: 6},
     later: {flex: 1, gap: 6},

@@ -13,7 +13,7 @@ import {formatSum} from './SplitParts';
 /** Several terms to choose from, each with its days. */
 export const SberSplit = ({info}: {info: SplitInfo}) => {
   const {periods = [], notice} = info;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [{of, name}, setChosen] = useState({of: info, name: periods[0]?.name});
   // Another schedule begins with its first term.
   const chosen = periods.find(period => of === info && period.name === name) ?? periods[0];
@@ -56,7 +56,7 @@ export const SberSplit = ({info}: {info: SplitInfo}) => {
 
 const Timeline = ({parts = []}: Pick<SplitPeriod, 'parts'>) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const green = isDarkMode ? Colors.sberSplitDarkGreen : Colors.sberSplitGreen;
   return (
     <View style={styles.timeline}>
@@ -94,22 +94,23 @@ const RAINBOW = {
 
 const CIRCLE = 24;
 
-const getStyles = themed(isDarkMode => {
-  const text = {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54};
-  const strong = isDarkMode ? Colors.white : Colors.grey87;
+const useStyles = themed(theme => {
+  const text = {...Fonts.type.base14, color: theme.textSecondary};
   return {
-    frame: {backgroundColor: isDarkMode ? Colors.sberSplitDarkBackground : Colors.grey4},
+    frame: {backgroundColor: theme.isDarkMode ? Colors.sberSplitDarkBackground : Colors.grey4},
     periods: {flexDirection: 'row', gap: 4},
     period: {
       paddingHorizontal: 12,
       paddingVertical: 6,
       borderRadius: 16,
-      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+      backgroundColor: theme.background,
     },
-    chosenPeriod: {backgroundColor: isDarkMode ? Colors.white : Colors.sberSplitDarkBackground},
-    periodText: {...Fonts.type.bold14, color: strong},
-    chosenText: {color: isDarkMode ? Colors.grey87 : Colors.white},
-    amount: {...Fonts.type.bold24, color: strong},
+    chosenPeriod: {
+      backgroundColor: theme.isDarkMode ? Colors.white : Colors.sberSplitDarkBackground,
+    },
+    periodText: {...Fonts.type.bold14, color: theme.text},
+    chosenText: {color: theme.background},
+    amount: {...Fonts.type.bold24, color: theme.text},
     text,
     timeline: {flexDirection: 'row', justifyContent: 'space-between'},
     line: {position: 'absolute', top: CIRCLE / 2 - 1, left: 12, right: 12, height: 2},
@@ -124,8 +125,8 @@ const getStyles = themed(isDarkMode => {
       overflow: 'hidden',
     },
     first: {position: 'absolute', width: CIRCLE, height: CIRCLE},
-    number: {...Fonts.type.bold12, color: isDarkMode ? Colors.grey87 : Colors.white},
-    day: {...Fonts.type.base14, color: strong},
+    number: {...Fonts.type.bold12, color: theme.background},
+    day: {...Fonts.type.base14, color: theme.text},
     month: {...Fonts.type.base12, color: text.color},
   };
 });

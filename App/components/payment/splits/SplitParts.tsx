@@ -1,8 +1,6 @@
 import type {SplitPart} from 'App/api/records/payment';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -22,7 +20,7 @@ const FITTING = '100 000 '.length;
 
 /** Payments side by side: when, and how much. */
 export const SplitParts = ({parts = [], colors, isBarAbove}: SplitPartsProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const isLong = parts.some(({amount}) => setDecimalPoint(amount).length > FITTING);
   return (
     <View style={styles.row}>
@@ -51,13 +49,13 @@ export const SplitParts = ({parts = [], colors, isBarAbove}: SplitPartsProps) =>
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', gap: 6},
   column: {flex: 1, gap: 6},
   upturned: {flexDirection: 'column-reverse'},
   texts: {gap: 2},
-  date: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  sum: {...Fonts.type.bold16, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  first: {color: isDarkMode ? Colors.white : Colors.grey87},
+  date: {...Fonts.type.base12, color: theme.textSecondary},
+  sum: {...Fonts.type.bold16, color: theme.textSecondary},
+  first: {color: theme.text},
   bar: {height: 6, borderRadius: 3},
 }));

@@ -1,8 +1,8 @@
 import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import type {ReactElement} from 'react';
 import {
@@ -57,8 +57,8 @@ type BooleanRowProps<Value> = {
 export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
   const {title, type = 'switch', isChecked = false, disabled, description, icon} = props;
   const {testID = 'booleanRow'} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme(props.isDarkMode);
+  const styles = useStyles(theme.isDarkMode);
   const isSwitch = type === 'switch';
   const isRadio = type === 'radioButton';
   const hasCount = type === 'descriptionCheckmark';
@@ -72,13 +72,15 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
           value={isChecked}
           onValueChange={report}
           disabled={disabled}
-          isDarkMode={isDarkMode}
+          isDarkMode={theme.isDarkMode}
           accessibilityLabel={props.accessibilityLabel ?? title}
         />
       );
     }
     if (isRadio) {
-      return <RadioButton isChecked={isChecked} disabled={disabled} isDarkMode={isDarkMode} />;
+      return (
+        <RadioButton isChecked={isChecked} disabled={disabled} isDarkMode={theme.isDarkMode} />
+      );
     }
     if (hasCount && !isChecked) {
       return (
@@ -87,11 +89,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
         </FText>
       );
     }
-    return (
-      <View style={fixed.checkmark}>
-        {isChecked && <Checkmark color={isDarkMode ? Colors.white : Colors.grey87} />}
-      </View>
-    );
+    return <View style={fixed.checkmark}>{isChecked && <Checkmark color={theme.text} />}</View>;
   };
 
   const words = (
@@ -150,10 +148,10 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  title: {...Fonts.type.base16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
-  description: {...Fonts.type.bold16, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-  disabled: {color: isDarkMode ? Colors.darkDisabled : Colors.grey24},
+const useStyles = themed(theme => ({
+  title: {...Fonts.type.base16, flex: 1, color: theme.text},
+  description: {...Fonts.type.bold16, color: theme.textMuted},
+  disabled: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey24},
 }));
 
 const fixed = StyleSheet.create({

@@ -1,6 +1,4 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
@@ -15,7 +13,7 @@ type CheckboxRowProps = {
 
 /** One of several answers, any number of which may be given. */
 export const CheckboxRow = ({title, isTicked, onPress, testID}: CheckboxRowProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <TouchableOpacity
       style={styles.row}
@@ -33,8 +31,8 @@ export const CheckboxRow = ({title, isTicked, onPress, testID}: CheckboxRowProps
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', columnGap: 12, minHeight: 44},
   box: {width: 24, height: 24, borderRadius: 12},
-  title: {...Fonts.type.base16, flex: 1, color: isDarkMode ? Colors.white : Colors.grey87},
+  title: {...Fonts.type.base16, flex: 1, color: theme.text},
 }));

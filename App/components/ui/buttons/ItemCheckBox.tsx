@@ -1,5 +1,4 @@
 import {ItemCheckmark} from 'App/components/icons';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
@@ -11,7 +10,7 @@ type ItemCheckBoxProps = {
 
 /** The mark of a row that can be chosen. The row takes the press. */
 export const ItemCheckBox = ({isSelected, style}: ItemCheckBoxProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={[styles.box, style, isSelected && styles.selected]} testID="checkBox">
       {isSelected && <ItemCheckmark />}
@@ -19,14 +18,14 @@ export const ItemCheckBox = ({isSelected, style}: ItemCheckBoxProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   box: {
     width: 16,
     height: 16,
     borderRadius: 2,
     borderWidth: 1,
     borderColor: Colors.grey38,
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+    backgroundColor: theme.raised,
     alignItems: 'center',
     justifyContent: 'center',
   },

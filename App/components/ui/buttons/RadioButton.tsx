@@ -1,4 +1,3 @@
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
@@ -21,7 +20,7 @@ type RadioButtonProps<Value> = {
 export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
   const {isChecked = false, disabled, value, onValueChange} = props;
   const testID = props.testID ?? `radio-${isChecked}`;
-  const styles = getStyles(useIsDarkMode(props.isDarkMode));
+  const styles = useStyles(props.isDarkMode);
   const circle = (
     <View
       style={[
@@ -50,19 +49,19 @@ export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   circle: {
     width: 16,
     height: 16,
     borderRadius: 8,
     borderWidth: 1,
     borderColor: Colors.grey38,
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+    backgroundColor: theme.raised,
   },
   checked: {borderWidth: 6, borderColor: Colors.taviBlue, backgroundColor: Colors.white},
   disabled: {
-    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey4,
+    borderColor: theme.outline,
+    backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
   },
-  checkedDisabled: {borderColor: isDarkMode ? Colors.grey54 : Colors.grey24},
+  checkedDisabled: {borderColor: theme.isDarkMode ? Colors.grey54 : Colors.grey24},
 }));

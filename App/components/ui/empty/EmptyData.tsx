@@ -101,7 +101,7 @@ const Picture = ({row, testID}: {row: EmptyRow; testID?: string}) => {
 const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
   const {isDarkMode} = props;
   const {title, description, button, textButton} = row;
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles(isDarkMode);
   const onPress = button && ACTIONS[button.action](props);
   const onTextPress = textButton && ACTIONS[textButton.action](props);
   return (
@@ -176,7 +176,7 @@ export const EmptyData = (props: EmptyDataProps) => {
   const {type, style, sid} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const {height} = useWindowDimensions();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles(isDarkMode);
   const row = getRow(props);
   const isCart = type === 'cart';
   const Scroll = useContext(SheetScrollContext)?.View ?? ScrollView;
@@ -215,9 +215,9 @@ export const EmptyData = (props: EmptyDataProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const ground = {backgroundColor: isDarkMode ? Colors.grey87 : Colors.white};
-  const text = {color: isDarkMode ? Colors.white : Colors.grey87, textAlign: 'center'} as const;
+const useStyles = themed(theme => {
+  const ground = {backgroundColor: theme.background};
+  const text = {color: theme.text, textAlign: 'center'} as const;
   return {
     ground,
     block: {...ground, alignItems: 'center', justifyContent: 'center', paddingVertical: 35},

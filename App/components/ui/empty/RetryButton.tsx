@@ -90,7 +90,7 @@ const useFailure = () => {
 export const RetryButton = (props: RetryButtonProps) => {
   const {needLogin, onPress, withoutNavigation} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles(isDarkMode);
   const {top} = useSafeAreaInsets();
   const [failure, explainAgain] = useFailure();
   const pickupCode = useContext(PickupCodeContext);
@@ -150,12 +150,9 @@ export const RetryButton = (props: RetryButtonProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  page: {
-    ...StyleSheet.absoluteFill,
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-  },
-  ground: {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4},
+const useStyles = themed(theme => ({
+  page: {...StyleSheet.absoluteFill, backgroundColor: theme.background},
+  ground: {backgroundColor: theme.surface},
 }));
 
 const fixed = StyleSheet.create({

@@ -1,7 +1,5 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
@@ -14,7 +12,7 @@ type RetryLineProps = {
 
 /** Stands where a small part of a screen failed to load, and tries again as `RetryButton` does for a whole one. */
 export const RetryLine = ({text, onPress}: RetryLineProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const isOffline = useRetryWhenOnline(onPress);
   return (
     <TouchableOpacity
@@ -31,8 +29,8 @@ export const RetryLine = ({text, onPress}: RetryLineProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   line: {paddingVertical: 8},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-  action: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  text: {...Fonts.type.base14, color: theme.textMuted},
+  action: {...Fonts.type.bold14, color: theme.accent},
 }));

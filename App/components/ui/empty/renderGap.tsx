@@ -1,14 +1,12 @@
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
 const Gap = ({isLast}: {isLast?: boolean}) => {
   const {width} = useOrientation().screen;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={[styles.gap, {width: deviceConfig.isTablet ? width - 2 * LAYOUT_INDENT : width}]}>
       <View style={styles.foot} />
@@ -20,9 +18,9 @@ const Gap = ({isLast}: {isLast?: boolean}) => {
 /** Between the parts of the empty cart: the rounded foot of one card, and the head of the next unless it was the last. */
 export const renderGap = (isLast?: boolean) => <Gap isLast={isLast} />;
 
-const getStyles = themed(isDarkMode => {
-  const card = {height: 16, backgroundColor: isDarkMode ? Colors.grey87 : Colors.white};
-  const between = {backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4};
+const useStyles = themed(theme => {
+  const card = {height: 16, backgroundColor: theme.background};
+  const between = {backgroundColor: theme.surface};
   return {
     gap: between,
     foot: {

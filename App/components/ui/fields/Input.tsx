@@ -3,7 +3,7 @@ import {SheetSettledContext} from 'App/components/ui/sheet/SheetSettledContext';
 import {FText} from 'App/components/ui/text/FText';
 import {withStableProps} from 'App/components/withStableProps';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getErrorColor, getSelectionColor} from 'App/helpers/colors/colors';
+import {getSelectionColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useFontScale} from 'App/helpers/hooks/useFontScale';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -166,7 +166,7 @@ const ClearButton = ({onPress}: {onPress: () => void}) => (
 const InputBase = (props: InputProps) => {
   const {inputType = 'L', label, handler, isStub, multiline, hint, testID} = props;
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const fontScale = useFontScale();
   const whole = useRef<View>(null);
   const field = useRef<TextInput>(null);
@@ -416,34 +416,30 @@ const ARROW_SHIFT = -10;
 
 const fixed = StyleSheet.create({cancel: {marginLeft: 12, marginTop: -4}});
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   box: {
     borderWidth: 1,
     borderRadius: 4,
-    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+    borderColor: theme.outline,
     paddingHorizontal: 16,
     justifyContent: 'center',
   },
   boxWithLabel: {justifyContent: 'flex-end', paddingBottom: 6},
   multiline: {minHeight: 80, paddingTop: 12, paddingBottom: 8, justifyContent: 'flex-start'},
   focused: {borderColor: Colors.taviBlue},
-  disabled: {backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey2},
+  disabled: {backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey2},
   row: {flexDirection: 'row', alignItems: 'center'},
   text: {
     ...Fonts.type.inputBase16,
     flex: 1,
     minWidth: 0,
     padding: 0,
-    color: isDarkMode ? Colors.white : Colors.grey87,
+    color: theme.text,
     ...withoutOutline,
   },
   multilineText: {minHeight: 48, textAlignVertical: 'top'},
   disabledText: {color: Colors.grey38},
-  error: {color: getErrorColor(isDarkMode)},
+  error: {color: theme.error},
   arrow: {marginLeft: 12},
-  message: {
-    ...Fonts.type.base12,
-    marginTop: 8,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
+  message: {...Fonts.type.base12, marginTop: 8, color: theme.textMuted},
 }));

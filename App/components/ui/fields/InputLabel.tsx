@@ -1,8 +1,5 @@
-import {getErrorColor} from 'App/helpers/colors/colors';
 import {useFontScale} from 'App/helpers/hooks/useFontScale';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {CssView} from 'App/platform/CssView';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {Text} from 'react-native';
@@ -18,7 +15,7 @@ type InputLabelProps = {
 
 /** The name of a field, which makes room as soon as there is something to read or to type. */
 export const InputLabel = ({label, isRaised, isError, roomAtRight = 0}: InputLabelProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const fontScale = useFontScale();
   const place = {
     right: EDGE + roomAtRight,
@@ -45,7 +42,7 @@ const RAISED = [{translateY: 0}, {scale: RAISED_SCALE}];
 /** What is drawn smaller has room for more letters. */
 const RAISED_WIDTH = `${100 / RAISED_SCALE}%` as const;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   place: {
     position: 'absolute',
     left: EDGE,
@@ -54,12 +51,7 @@ const getStyles = themed(isDarkMode => ({
     transitionProperty: 'transform',
     transitionDuration: '200ms',
   },
-  label: {
-    ...Fonts.type.base12,
-    fontSize: 16,
-    lineHeight: 20,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
+  label: {...Fonts.type.base12, fontSize: 16, lineHeight: 20, color: theme.textMuted},
   raisedLabel: {width: RAISED_WIDTH, maxWidth: RAISED_WIDTH},
-  error: {color: getErrorColor(isDarkMode)},
+  error: {color: theme.error},
 }));

@@ -51,7 +51,7 @@ type SearchFieldProps = Pick<
 export const SearchField = ({ref, ...props}: SearchFieldProps) => {
   const {value, placeholder = 'Найти в Тавимарт', isStub, onClear} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles(isDarkMode);
   const lens = props.withLens && <Search color={styles.placeholder.color} />;
 
   return (
@@ -123,7 +123,7 @@ export const SearchField = ({ref, ...props}: SearchFieldProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   box: {
     flex: 1,
     flexDirection: 'row',
@@ -132,7 +132,7 @@ const getStyles = themed(isDarkMode => ({
     height: 40,
     paddingHorizontal: 12,
     borderRadius: 8,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey8,
+    backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.grey8,
   },
   stub: {flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 8},
   text: {
@@ -140,8 +140,8 @@ const getStyles = themed(isDarkMode => ({
     flex: 1,
     minWidth: 0,
     padding: 0,
-    color: isDarkMode ? Colors.white : Colors.grey87,
+    color: theme.text,
     ...withoutOutline,
   },
-  placeholder: {color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  placeholder: {color: theme.textSecondary},
 }));

@@ -4,7 +4,6 @@ import {PopupMenu} from 'App/components/ui/pickers/PopupMenu';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getErrorColor} from 'App/helpers/colors/colors';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {useAnnounceChange} from 'App/helpers/hooks/useAnnouncement';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -80,7 +79,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   const {photos, limit = 1, isCarousel, onlyPhoto, uploads, title, testID} = props;
   const error = props.error || toUploadError(uploads?.filter(({isUnwanted}) => !isUnwanted));
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const dispatch = useAppDispatch();
   const [ownFiles, setOwnFiles] = useState<readonly AttachedFile[]>(photos ?? []);
   const [lastPhotos, setLastPhotos] = useState(photos);
@@ -237,7 +236,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', marginBottom: 24},
   rowWithError: {marginBottom: 0},
   circle: {
@@ -247,20 +246,12 @@ const getStyles = themed(isDarkMode => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 28,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    backgroundColor: theme.surface,
   },
   texts: {flexGrow: 1, flexShrink: 1},
   title: {...Fonts.type.bold14, color: Colors.taviBlue},
-  hint: {
-    ...Fonts.type.base12,
-    marginTop: 4,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
-  error: {color: getErrorColor(isDarkMode)},
+  hint: {...Fonts.type.base12, marginTop: 4, color: theme.textMuted},
+  error: {color: theme.error},
   message: {...Fonts.type.base12, marginTop: 8, marginBottom: 24},
-  count: {
-    ...Fonts.type.bold14,
-    marginBottom: 16,
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+  count: {...Fonts.type.bold14, marginBottom: 16, color: theme.text},
 }));

@@ -1,7 +1,6 @@
 import {CloseIcon} from 'App/components/icons';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import type {Upload} from 'App/store/uploads';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -33,7 +32,7 @@ type PhotoPreviewTileProps = {
 /** A small picture of a file. */
 export const PhotoPreviewTile = (props: PhotoPreviewTileProps) => {
   const {index = 0, photoPath, fileType, fileSize, upload, onRetry} = props;
-  const styles = getStyles(useIsDarkMode(props.isDarkMode));
+  const styles = useStyles(props.isDarkMode);
   return (
     <View style={styles.tile}>
       <TouchableOpacity
@@ -80,7 +79,7 @@ export const PhotoPreviewTile = (props: PhotoPreviewTileProps) => {
 
 const SIZE = 72;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   tile: {width: SIZE, height: SIZE, marginTop: 4, marginRight: 8},
   photo: {width: SIZE, height: SIZE, borderRadius: 4},
   file: {
@@ -89,13 +88,9 @@ const getStyles = themed(isDarkMode => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 2,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    backgroundColor: theme.surface,
   },
-  size: {
-    ...Fonts.type.base12,
-    marginTop: 4,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
+  size: {...Fonts.type.base12, marginTop: 4, color: theme.textMuted},
   cross: {
     position: 'absolute',
     top: -4,
@@ -105,6 +100,6 @@ const getStyles = themed(isDarkMode => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 6.5,
-    backgroundColor: isDarkMode ? Colors.grey66 : Colors.grey38,
+    backgroundColor: theme.isDarkMode ? Colors.grey66 : Colors.grey38,
   },
 }));

@@ -1,10 +1,9 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {Trash} from 'App/components/icons/actions';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {SVGFileType} from './SVGFileType';
@@ -13,8 +12,8 @@ type UploadedDocumentProps = {file: AttachedFile; onRemove: () => void};
 
 /** A chosen document under its own name. */
 export const UploadedDocument = ({file, onRemove}: UploadedDocumentProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   return (
     <View style={styles.row}>
       <View style={styles.badge}>
@@ -36,13 +35,13 @@ export const UploadedDocument = ({file, onRemove}: UploadedDocumentProps) => {
         accessibilityRole="button"
         accessibilityLabel="Удалить файл"
       >
-        <Trash color={isDarkMode ? Colors.darkSecondary : Colors.grey38} />
+        <Trash color={theme.textMuted} />
       </TouchableOpacity>
     </View>
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', marginBottom: 24},
   badge: {
     width: 48,
@@ -51,13 +50,9 @@ const getStyles = themed(isDarkMode => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 24,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+    backgroundColor: theme.surface,
   },
   texts: {flexGrow: 1, flexShrink: 1, marginRight: 15},
-  name: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
-  size: {
-    ...Fonts.type.base12,
-    marginTop: 2,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey38,
-  },
+  name: {...Fonts.type.base14, color: theme.text},
+  size: {...Fonts.type.base12, marginTop: 2, color: theme.textMuted},
 }));

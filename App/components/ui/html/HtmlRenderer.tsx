@@ -1,10 +1,9 @@
 import {withStableProps} from 'App/components/withStableProps';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {removeNoindexTag} from 'App/helpers/text/texts';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getScreenSize} from 'App/theme/screenSize';
+import {useTheme} from 'App/theme/theme';
 import {
   type CSSPropertyNameList,
   type CustomTagRendererRecord,
@@ -96,11 +95,10 @@ const HtmlRendererBase = (props: CustomHTMLProps) => {
     onLinkPress,
     onLayoutText,
   } = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const [width, setWidth] = useState(() => getScreenSize().width - 2 * LAYOUT_INDENT);
-  const color = isDarkMode ? Colors.white : Colors.grey87;
 
-  const list = {...Fonts.type.base16, paddingRight: 8, color};
+  const list = {...Fonts.type.base16, paddingRight: 8, color: theme.text};
   const renderersProps: Partial<RenderersProps> = onLinkPress
     ? {a: {onPress: (_event, _url, {href = ''}) => onLinkPress(href)}}
     : {};
@@ -111,9 +109,9 @@ const HtmlRendererBase = (props: CustomHTMLProps) => {
         source={{html: removeNoindexTag(text)}}
         contentWidth={width}
         // Where the buyer wants bold text, Android draws a text without a weight wider than it has measured it.
-        baseStyle={{fontWeight: '400', color, ...baseFontStyle}}
+        baseStyle={{fontWeight: '400', color: theme.text, ...baseFontStyle}}
         tagsStyles={{...tagsStyles, ul: list, ol: list, li: list}}
-        ignoredStyles={isDarkMode ? COLOURS : undefined}
+        ignoredStyles={theme.isDarkMode ? COLOURS : undefined}
         defaultTextProps={{
           allowFontScaling: false,
           selectable: textSelectable,

@@ -1,11 +1,11 @@
 import {CloseIcon} from 'App/components/icons';
 import {Bullets} from 'App/components/ui/carousel/Bullets';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toLargeRendition} from 'App/helpers/item/photos';
 import {Modal} from 'App/platform/Modal';
 import {useArrowKeys} from 'App/platform/useArrowKeys';
 import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {useEffect, useRef, useState} from 'react';
 import {Platform, StyleSheet, TouchableOpacity, useWindowDimensions, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
@@ -45,7 +45,7 @@ const CLOSING_PULL = 120;
 const DETAIL = Platform.OS === 'web' ? 1 : 2;
 
 const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) => {
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const theme = useTheme(props.isDarkMode);
   const {width, height} = useWindowDimensions();
   const detailed = {width: width * DETAIL, height: height * DETAIL};
   const insets = useSafeAreaInsets();
@@ -106,7 +106,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
       }}
     >
       <GestureHandlerRootView style={styles.screen} {...keys}>
-        <Animated.View style={[styles.ground, isDarkMode && styles.darkGround, ground]} />
+        <Animated.View style={[styles.ground, theme.isDarkMode && styles.darkGround, ground]} />
         <Gallery
           ref={gallery}
           data={imageUrls}
@@ -139,14 +139,14 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
           accessibilityLabel="Закрыть"
           testID="closeZoomImage"
         >
-          <CloseIcon size={24} color={isDarkMode ? Colors.white : Colors.grey87} />
+          <CloseIcon size={24} color={theme.text} />
         </TouchableOpacity>
         {props.bullets && imageUrls.length > 1 && (
           <View style={[styles.bullets, {bottom: insets.bottom + 20}]}>
             <Bullets
               currentPage={page}
               maxPage={imageUrls.length}
-              dotType={isDarkMode ? 'default' : 'opaque'}
+              dotType={theme.isDarkMode ? 'default' : 'opaque'}
               onChangePage={turnTo}
             />
           </View>

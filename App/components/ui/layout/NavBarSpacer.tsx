@@ -1,6 +1,6 @@
 import {useNavBarBackground} from 'App/helpers/hooks/navBar';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
@@ -10,7 +10,7 @@ export const NavBarSpacer = ({withTransparent}: {withTransparent?: boolean}) => 
   const isDarkMode = useIsDarkMode();
   const {navBar} = useNavBarBackground();
   const isDark = navBar === 'light' || (navBar === 'auto' && isDarkMode);
-  const backgroundColor = isDark ? Colors.grey87 : Colors.white;
+  const backgroundColor = useTheme(isDark).background;
   return <View style={[styles.wide, {height}, !withTransparent && {backgroundColor}]} />;
 };
 

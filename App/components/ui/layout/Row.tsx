@@ -1,7 +1,6 @@
 import {FText} from 'App/components/ui/text/FText';
 import {Highlighter} from 'App/components/ui/text/Highlighter';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
 import {toggled} from 'App/platform/toggled';
 import {Colors} from 'App/theme/Colors';
@@ -52,7 +51,7 @@ type RowProps<Position> = {
 export const Row = <Position,>(props: RowProps<Position>) => {
   const {title, highlighter, description, leftIcon, rightIcon, testID = 'row'} = props;
   const {onPress, onPressRightIcon} = props;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const text = typeof title === 'string' ? title : '';
 
   const right = !!rightIcon && (
@@ -123,12 +122,12 @@ export const Row = <Position,>(props: RowProps<Position>) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {
     width: '100%',
     flexDirection: 'row',
     alignItems: 'center',
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+    backgroundColor: theme.background,
   },
   body: {flex: 1, flexDirection: 'row', alignItems: 'center'},
   texts: {flex: 1},
@@ -136,11 +135,11 @@ const getStyles = themed(isDarkMode => ({
   text: {
     ...(deviceConfig.isIOS ? Fonts.type.base20 : Fonts.type.base16),
     flexShrink: 1,
-    color: isDarkMode ? Colors.white : Colors.grey87,
+    color: theme.text,
   },
   description: {
     ...Fonts.type.base12,
-    color: isDarkMode ? Colors.darkSecondary : Colors.black54,
+    color: theme.isDarkMode ? Colors.darkSecondary : Colors.black54,
   },
   right: {justifyContent: 'center', marginLeft: 12},
 }));

@@ -1,5 +1,3 @@
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import type {PropsWithChildren} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
@@ -11,10 +9,11 @@ type SeparatorProps = PropsWithChildren<{
   blockStyle?: StyleProp<ViewStyle>;
 }>;
 
-export const Separator = ({isDarkMode, style, blockStyle, children}: SeparatorProps) => (
-  <View style={[getStyles(useIsDarkMode(isDarkMode)).line, style, blockStyle]}>{children}</View>
-);
+export const Separator = ({isDarkMode, style, blockStyle, children}: SeparatorProps) => {
+  const styles = useStyles(isDarkMode);
+  return <View style={[styles.line, style, blockStyle]}>{children}</View>;
+};
 
-const getStyles = themed(isDarkMode => ({
-  line: {height: 1, backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey12},
+const useStyles = themed(theme => ({
+  line: {height: 1, backgroundColor: theme.divider},
 }));

@@ -1,5 +1,4 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -25,7 +24,7 @@ const ABREAST = [2, 3];
 
 /** Pages side by side under one header. One that has been opened keeps its place while another is shown. */
 export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProps<Name>) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [opened, setOpened] = useState([shown]);
   if (!opened.includes(shown)) {
     setOpened([...opened, shown]);
@@ -74,18 +73,17 @@ export const TopTabs = <Name extends string>({tabs, shown, onPress}: TopTabsProp
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  strip: {
-    flexGrow: 0,
-    borderBottomWidth: 0.5,
-    borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-  },
+const useStyles = themed(theme => ({
+  strip: {flexGrow: 0, borderBottomWidth: 0.5, borderBottomColor: theme.divider},
   tabs: {flexGrow: 1},
   tab: {height: 48, alignItems: 'center', justifyContent: 'center'},
   abreast: {flex: 1},
   loose: {paddingHorizontal: LAYOUT_INDENT},
-  label: {...TabBarStyles.labelStyle, color: isDarkMode ? Colors.darkSecondary : Colors.black38},
-  activeLabel: {color: isDarkMode ? Colors.white : Colors.grey76},
+  label: {
+    ...TabBarStyles.labelStyle,
+    color: theme.isDarkMode ? Colors.darkSecondary : Colors.black38,
+  },
+  activeLabel: {color: theme.isDarkMode ? Colors.white : Colors.grey76},
   indicator: {...TabBarStyles.trademarksIndicatorNavBar, position: 'absolute', left: 0, right: 0},
   content: {flex: 1, overflow: 'hidden'},
   hidden: {display: 'none'},

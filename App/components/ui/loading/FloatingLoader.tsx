@@ -1,6 +1,5 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {type PropsWithChildren, useEffect, useState} from 'react';
@@ -11,7 +10,7 @@ type Place = {isInMiddle?: boolean};
 
 /** Lies over the lower end of what is on screen, or over its middle. What lies around it takes presses. */
 export const FloatingCard = ({isInMiddle, children}: PropsWithChildren<Place>) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const bottom = 16 + useBottomInset();
   return (
     <View style={[styles.place, isInMiddle ? styles.middle : {bottom}]}>
@@ -22,7 +21,7 @@ export const FloatingCard = ({isInMiddle, children}: PropsWithChildren<Place>) =
 
 /** The sign that something is on its way to a page that stays in use. Nobody needs it for what comes soon. */
 export const FloatingLoader = ({isInMiddle}: Place) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [isSlow, setIsSlow] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsSlow(true), TimeDelay.delay500);
@@ -37,23 +36,20 @@ export const FloatingLoader = ({isInMiddle}: Place) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const backgroundColor = isDarkMode ? Colors.darkSurface : Colors.white;
-  return {
-    place: {
-      position: 'absolute',
-      right: 16,
-      left: 16,
-      alignItems: 'center',
-      pointerEvents: 'box-none',
-    },
-    middle: {top: 0, bottom: 0, justifyContent: 'center'},
-    card: {
-      paddingHorizontal: 12,
-      borderRadius: 20,
-      backgroundColor,
-      boxShadow: `0 2px 8px ${Colors.black38}`,
-    },
-    loader: {height: 40, backgroundColor},
-  };
-});
+const useStyles = themed(theme => ({
+  place: {
+    position: 'absolute',
+    right: 16,
+    left: 16,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  middle: {top: 0, bottom: 0, justifyContent: 'center'},
+  card: {
+    paddingHorizontal: 12,
+    borderRadius: 20,
+    backgroundColor: theme.card,
+    boxShadow: `0 2px 8px ${Colors.black38}`,
+  },
+  loader: {height: 40, backgroundColor: theme.card},
+}));

@@ -25,7 +25,7 @@ type MarkerMapProps = MapProps & {
 /** A map with thousands of markers, which gather where there is no room for each. A new `key` makes another map. */
 export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps) => {
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [isMoving, setIsMoving] = useState(false);
 
@@ -61,7 +61,7 @@ export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps)
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(({isDarkMode}) => ({
   loader: {
     ...StyleSheet.absoluteFill,
     backgroundColor: isDarkMode ? Colors.grey87 : Colors.grey8,

@@ -48,7 +48,7 @@ const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
   const {message, subtitle, icon, buttonTitle, buttonParams} = data;
   const {duration = TimeDelay.delay4000} = data.params ?? {};
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const {width: windowWidth} = useWindowDimensions();
   const bottom = useBottom(isInSheet);
   useAnnouncement([message, subtitle].filter(Boolean).join('. '));
@@ -183,7 +183,7 @@ export const Snackbar = (props: SnackbarProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   place: {
     position: 'absolute',
     width: '100%',
@@ -200,19 +200,19 @@ const getStyles = themed(isDarkMode => ({
     paddingVertical: 12,
     paddingHorizontal: 16,
     borderRadius: 10,
-    backgroundColor: isDarkMode ? Colors.white : Colors.grey76,
+    backgroundColor: theme.isDarkMode ? Colors.white : Colors.grey76,
     boxShadow: `0 0 15px ${Colors.black12}`,
   },
   content: {flex: 1, flexDirection: 'row', alignItems: 'center', marginRight: 12},
   icon: {marginRight: 8},
   texts: {flex: 1},
-  message: {...Fonts.type.base14, color: isDarkMode ? Colors.grey87 : Colors.white},
-  subtitle: {...Fonts.type.base14, color: isDarkMode ? Colors.grey38 : Colors.grey24},
+  message: {...Fonts.type.base14, color: theme.background},
+  subtitle: {...Fonts.type.base14, color: theme.isDarkMode ? Colors.grey38 : Colors.grey24},
   button: {
     paddingHorizontal: 12,
     paddingVertical: 8,
     borderRadius: 6,
-    backgroundColor: isDarkMode ? Colors.grey8 : Colors.grey66,
+    backgroundColor: theme.isDarkMode ? Colors.grey8 : Colors.grey66,
   },
-  buttonText: {...Fonts.type.bold14, color: isDarkMode ? Colors.grey87 : Colors.white},
+  buttonText: {...Fonts.type.bold14, color: theme.background},
 }));

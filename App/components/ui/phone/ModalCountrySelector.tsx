@@ -2,10 +2,9 @@ import {ArrowTickDown} from 'App/components/icons';
 import {findIcon, Icon} from 'App/components/icons/Icon';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
 import {Constants} from 'App/config/Constants';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {described} from 'App/platform/described';
-import {Colors} from 'App/theme/Colors';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {useState} from 'react';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 
@@ -29,7 +28,7 @@ const OPTIONS = Constants.countryList.map(({name, Icon: icon}, option) => ({
 /** The country of a phone number; a press opens the list of them all. */
 export const ModalCountrySelector = (props: ModalCountrySelectorProps) => {
   const {value, disable} = props;
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const [isOpen, setIsOpen] = useState(false);
   const hide = () => setIsOpen(false);
   return (
@@ -50,7 +49,7 @@ export const ModalCountrySelector = (props: ModalCountrySelectorProps) => {
         testID="phoneInputFlag"
       >
         <Icon name={value.Icon} size={24} />
-        <ArrowTickDown color={isDarkMode ? Colors.white : Colors.grey87} style={styles.arrow} />
+        <ArrowTickDown color={theme.text} style={styles.arrow} />
       </TouchableOpacity>
       <ModalWithList
         visibleModal={isOpen}

@@ -2,7 +2,7 @@ import {InputLabel} from 'App/components/ui/fields/InputLabel';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {getErrorColor, getSelectionColor} from 'App/helpers/colors/colors';
+import {getSelectionColor} from 'App/helpers/colors/colors';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
 import {useFontScale} from 'App/helpers/hooks/useFontScale';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
@@ -64,7 +64,7 @@ const FOREIGN_NUMBER = 'Это номер другой страны';
 export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const {phone = '', error = '', selectedCountry = Constants.countryList[0], label, testID} = props;
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const fontScale = useFontScale();
   const field = useRef<TextInput>(null);
   const isLed = useRef(!!props.autoFocus);
@@ -202,12 +202,12 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
 const HEIGHT = 56;
 const COUNTRY_WIDTH = 64;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   box: {
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 4,
-    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+    borderColor: theme.outline,
     paddingHorizontal: 16,
   },
   boxWithLabel: {justifyContent: 'flex-end', paddingBottom: 6},
@@ -216,9 +216,9 @@ const getStyles = themed(isDarkMode => ({
     ...Fonts.type.inputBase16,
     padding: 0,
     marginRight: COUNTRY_WIDTH,
-    color: isDarkMode ? Colors.white : Colors.grey87,
+    color: theme.text,
     ...withoutOutline,
   },
-  error: {color: getErrorColor(isDarkMode)},
-  message: {...Fonts.type.base12, marginTop: 4, color: getErrorColor(isDarkMode)},
+  error: {color: theme.error},
+  message: {...Fonts.type.base12, marginTop: 4, color: theme.error},
 }));

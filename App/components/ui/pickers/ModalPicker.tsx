@@ -50,7 +50,7 @@ const LOW_WINDOW = 700;
 export const ModalPicker = ({ref, ...props}: ModalPickerProps) => {
   const {popupActions, nameCloseButton = 'Отмена'} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles(isDarkMode);
   const insets = useSafeAreaInsets();
   const {height} = useWindowDimensions();
   const [isVisible, setIsVisible] = useState(false);
@@ -126,7 +126,7 @@ export const ModalPicker = ({ref, ...props}: ModalPickerProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   screen: {
     flex: 1,
     alignItems: 'center',
@@ -140,26 +140,14 @@ const getStyles = themed(isDarkMode => ({
     backgroundColor: isTablet ? Colors.black54 : Colors.black24,
   },
   sheet: {width: isTablet ? '50%' : '100%', maxHeight: '90%', paddingHorizontal: 5},
-  group: {
-    flexGrow: 0,
-    borderRadius: 10,
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
-  },
+  group: {flexGrow: 0, borderRadius: 10, backgroundColor: theme.surface},
   row: {paddingVertical: 15, paddingHorizontal: 16},
   lowRow: {paddingVertical: 11},
-  label: {
-    ...Fonts.type.base14,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
-  },
-  close: {
-    marginTop: 5,
-    paddingVertical: 15,
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
-  },
+  label: {...Fonts.type.base14, textAlign: 'center', color: theme.accent},
+  close: {marginTop: 5, paddingVertical: 15, backgroundColor: theme.raised},
   closeText: {
     ...(isTablet ? Fonts.type.base14 : Fonts.type.bold14),
     textAlign: 'center',
-    color: isTablet ? Colors.red : isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
+    color: isTablet ? Colors.red : theme.accent,
   },
 }));

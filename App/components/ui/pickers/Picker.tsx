@@ -1,5 +1,4 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Modal} from 'App/platform/Modal';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {Colors} from 'App/theme/Colors';
@@ -38,7 +37,7 @@ const EDGE = 15;
 /** A list of options in the middle of the screen. */
 export const Picker = <Option,>({ref, ...props}: PickerProps<Option>) => {
   const {items, selectedOption, hideSelectedOption, title, onSubmit} = props;
-  const styles = getStyles(useIsDarkMode(props.isDarkMode));
+  const styles = useStyles(props.isDarkMode);
   const {width} = useWindowDimensions();
   const {top, bottom} = useSafeAreaInsets();
   const [isVisible, setIsVisible] = useState(false);
@@ -112,30 +111,23 @@ export const Picker = <Option,>({ref, ...props}: PickerProps<Option>) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    ground: {
-      ...withoutOutline,
-      flex: 1,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: Colors.black70,
-    },
-    card: {
-      flexGrow: 0,
-      borderRadius: 4,
-      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-    },
-    content: {paddingVertical: 10},
-    title: {
-      ...Fonts.type.bold16,
-      color,
-      paddingVertical: 10,
-      paddingHorizontal: Metrics.paddingHorizontal,
-    },
-    row: {paddingVertical: 10, paddingLeft: 20, paddingRight: 10},
-    selected: {backgroundColor: isDarkMode ? Colors.grey76 : Colors.black12},
-    label: {...Fonts.type.base16, color},
-  };
-});
+const useStyles = themed(theme => ({
+  ground: {
+    ...withoutOutline,
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.black70,
+  },
+  card: {flexGrow: 0, borderRadius: 4, backgroundColor: theme.background},
+  content: {paddingVertical: 10},
+  title: {
+    ...Fonts.type.bold16,
+    color: theme.text,
+    paddingVertical: 10,
+    paddingHorizontal: Metrics.paddingHorizontal,
+  },
+  row: {paddingVertical: 10, paddingLeft: 20, paddingRight: 10},
+  selected: {backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.black12},
+  label: {...Fonts.type.base16, color: theme.text},
+}));

@@ -3,7 +3,6 @@ import {ArrowUp} from 'App/components/icons/arrows';
 import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {useEscape} from 'App/helpers/hooks/useEscape';
 import {useHardwareBack} from 'App/helpers/hooks/useHardwareBack';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import {BottomTabBarHeightContext} from '@react-navigation/bottom-tabs';
@@ -38,7 +37,7 @@ const WHEEL_PAUSE = 200;
 
 const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   const {snapPoints, snapIndex, height, moveTo, scroll} = sheet;
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const bottomInset = useBottomInset();
   const tabsHeight = useContext(BottomTabBarHeightContext);
   const [footerHeight, setFooterHeight] = useState(0);
@@ -132,29 +131,21 @@ const styles = StyleSheet.create({
   },
 });
 
-const getStyles = themed(isDarkMode => {
-  const ground = isDarkMode ? Colors.grey87 : Colors.white;
-  return {
-    panel: {
-      borderTopLeftRadius: 16,
-      borderTopRightRadius: 16,
-      backgroundColor: ground,
-      boxShadow: `0 -2px 12px ${Colors.black24}`,
-    },
-    handle: {height: 24, alignItems: 'center', justifyContent: 'center'},
-    grip: {
-      width: 40,
-      height: 4,
-      borderRadius: 2,
-      backgroundColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-    },
-    content: {flex: 1},
-    footer: {
-      position: 'absolute',
-      left: 0,
-      right: 0,
-      bottom: 0,
-      backgroundColor: ground,
-    },
-  };
-});
+const useStyles = themed(theme => ({
+  panel: {
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: theme.background,
+    boxShadow: `0 -2px 12px ${Colors.black24}`,
+  },
+  handle: {height: 24, alignItems: 'center', justifyContent: 'center'},
+  grip: {width: 40, height: 4, borderRadius: 2, backgroundColor: theme.divider},
+  content: {flex: 1},
+  footer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    backgroundColor: theme.background,
+  },
+}));

@@ -2,12 +2,10 @@ import type {IconComponent} from 'App/components/icons';
 import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
 import {useModalInset} from 'App/helpers/hooks/useBottomInset';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {described} from 'App/platform/described';
-import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
@@ -43,8 +41,8 @@ type ModalWithListProps<Value> = {
 /** A sheet in which one of several options is chosen. */
 export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
   const {data, selected, currencySign} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme(props.isDarkMode);
+  const styles = useStyles(theme.isDarkMode);
   const inset = useModalInset();
   if (!props.visibleModal) {
     return null;
@@ -75,12 +73,7 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
           {!!price && <FText style={styles.price}>{price}</FText>}
         </View>
         {isSelected && (
-          <Checkmark
-            width={24}
-            height={24}
-            color={isDarkMode ? Colors.white : Colors.grey87}
-            style={fixed.checkmark}
-          />
+          <Checkmark width={24} height={24} color={theme.text} style={fixed.checkmark} />
         )}
       </TouchableOpacity>
     );
@@ -94,7 +87,7 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
       HeaderRightIcon={SheetClose}
       onPressHeaderRightButton={props.onPressHideModal}
       onHideModal={props.onPressHideModal}
-      isDarkMode={isDarkMode}
+      isDarkMode={theme.isDarkMode}
       style={{paddingBottom: inset}}
     >
       {props.children || (
@@ -111,24 +104,18 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const ground = isDarkMode ? ApplicationStyles.darkBackground : ApplicationStyles.whiteBackground;
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    list: {width: '100%', ...StyleSheet.flatten(ground)},
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      borderBottomWidth: 1,
-      borderBottomColor: isDarkMode ? Colors.grey76 : Colors.grey12,
-    },
-    selected: isDarkMode
-      ? StyleSheet.flatten(ApplicationStyles.darkGreyBackground)
-      : {backgroundColor: Colors.grey4},
-    text: {...Fonts.type.bold16, color},
-    price: {...Fonts.type.base14, color, marginTop: 4},
-  };
-});
+const useStyles = themed(theme => ({
+  list: {width: '100%', backgroundColor: theme.background},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: theme.divider,
+  },
+  selected: {backgroundColor: theme.surface},
+  text: {...Fonts.type.bold16, color: theme.text},
+  price: {...Fonts.type.base14, color: theme.text, marginTop: 4},
+}));
 
 const fixed = StyleSheet.create({
   icon: {margin: 16},

@@ -1,6 +1,8 @@
 import {ArrowLeft} from 'App/components/icons';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 
 /** The arrow in the header of a sheet that lies over another. */
-export const SheetBack = () => <ArrowLeft color={useIsDarkMode() ? Colors.white : Colors.grey87} />;
+export const SheetBack = () => {
+  const theme = useTheme();
+  return <ArrowLeft color={theme.text} />;
+};

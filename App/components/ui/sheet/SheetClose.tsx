@@ -1,8 +1,8 @@
 import {CloseIcon} from 'App/components/icons';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 
 /** The cross in a sheet's header. */
-export const SheetClose = () => (
-  <CloseIcon color={useIsDarkMode() ? Colors.white : Colors.grey100} />
-);
+export const SheetClose = () => {
+  const theme = useTheme();
+  return <CloseIcon color={theme.textStrong} />;
+};

@@ -1,6 +1,6 @@
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
+import {type Theme, useTheme} from 'App/theme/theme';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {FIXED_SIZE, SkeletonUnit, type SkeletonUnitProps} from './SkeletonUnit';
 
@@ -11,7 +11,7 @@ export type SkeletonPart =
 
 export type SkeletonLayout = readonly SkeletonPart[];
 
-const renderPart = (part: SkeletonPart, index: number, isDarkMode: boolean) => {
+const renderPart = (part: SkeletonPart, index: number, theme: Theme) => {
   switch (part.type) {
     case 'unit':
       return <SkeletonUnit key={index} {...part.props} style={part.unitStyle} />;
@@ -24,12 +24,12 @@ const renderPart = (part: SkeletonPart, index: number, isDarkMode: boolean) => {
           style={[
             styles.row,
             !!part.rowStyle?.borderBottomWidth && {
-              borderColor: isDarkMode ? Colors.grey76 : Colors.grey12,
+              borderColor: theme.divider,
             },
             part.rowStyle,
           ]}
         >
-          {part.rowUnits.map((unit, i) => renderPart(unit, i, isDarkMode))}
+          {part.rowUnits.map((unit, i) => renderPart(unit, i, theme))}
         </View>
       );
     default:
@@ -41,19 +41,19 @@ type SkeletonLoaderProps = {screen: SkeletonLayout; style?: StyleProp<ViewStyle>
 
 /** The outline of a screen that loads. */
 export const SkeletonLoader = ({screen, style}: SkeletonLoaderProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   return (
     <View
       style={[
         styles.page,
         ApplicationStyles.layoutPadding,
-        isDarkMode && ApplicationStyles.darkBackground,
+        theme.isDarkMode && ApplicationStyles.darkBackground,
         style,
       ]}
       accessibilityRole="progressbar"
       accessibilityLabel="Загрузка"
     >
-      {screen.map((part, i) => renderPart(part, i, isDarkMode))}
+      {screen.map((part, i) => renderPart(part, i, theme))}
     </View>
   );
 };

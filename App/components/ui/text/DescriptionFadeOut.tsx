@@ -1,7 +1,6 @@
 import {Gradient} from 'App/components/ui/images/Gradient';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 const START = {x: 0, y: 0};
@@ -15,7 +14,7 @@ type DescriptionFadeOutProps = {
 
 /** Lets the end of a clipped text fade away. Stands last beside the text in its container. */
 export const DescriptionFadeOut = ({ground, style}: DescriptionFadeOutProps) => {
-  const page = useIsDarkMode() ? Colors.grey87 : Colors.white;
+  const page = useTheme().background;
   const color = ground ?? page;
   return (
     <Gradient colors={[`${color}00`, color]} start={START} end={END} style={[styles.fade, style]} />

@@ -1,4 +1,3 @@
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -16,7 +15,7 @@ type EditedTitleProps = {
 
 /** Something that a search found or proposes, with the typed words emphasised. */
 export const EditedTitle = ({hintName, query, numberOfLines = 1, ...props}: EditedTitleProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <Highlighter
       title={hintName}
@@ -28,7 +27,7 @@ export const EditedTitle = ({hintName, query, numberOfLines = 1, ...props}: Edit
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(({isDarkMode}) => ({
   title: {color: isDarkMode ? Colors.darkSecondary : Colors.black54},
   match: isDarkMode ? {...Fonts.type.bold16, color: Colors.white} : {color: Colors.grey87},
 }));

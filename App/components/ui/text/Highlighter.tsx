@@ -1,5 +1,3 @@
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {StyleProp, TextStyle} from 'react-native';
@@ -23,7 +21,7 @@ const toWords = (hint: string) =>
 
 /** A title in which the words of a search stand out. */
 export const Highlighter = ({hint, title, numberOfLines, ...props}: HighlighterProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const words = toWords(hint);
   const pieces = words.length ? title.split(new RegExp(`(${words.join('|')})`, 'i')) : [title];
   return (
@@ -42,7 +40,7 @@ export const Highlighter = ({hint, title, numberOfLines, ...props}: HighlighterP
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  title: {...Fonts.type.base16, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-  match: {color: isDarkMode ? Colors.white : Colors.grey87},
+const useStyles = themed(theme => ({
+  title: {...Fonts.type.base16, color: theme.textMuted},
+  match: {color: theme.text},
 }));

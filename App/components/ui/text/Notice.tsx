@@ -1,10 +1,10 @@
 import {Cross} from 'App/components/icons';
 import {deviceConfig} from 'App/config/deviceConfig';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import type {ReactNode} from 'react';
 import {type StyleProp, type TextStyle, TouchableOpacity, View, type ViewStyle} from 'react-native';
@@ -49,8 +49,8 @@ const HARD_PACKAGE = {
 /** A grey box that explains something to the user. */
 export const Notice = (props: NoticeProps) => {
   const {title, text, content, svg, iconAlign = 'left', onPressNoticeAction} = props;
-  const isDarkMode = useIsDarkMode(props.isDarkMode);
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme(props.isDarkMode);
+  const styles = useStyles(theme.isDarkMode);
   if (!title && !text && !content) {
     return null;
   }
@@ -87,7 +87,7 @@ export const Notice = (props: NoticeProps) => {
             linkStyle={styles.link}
             numberOfLines={props.numberOfLines}
             textBreakStrategy="simple"
-            isDarkMode={isDarkMode}
+            isDarkMode={theme.isDarkMode}
           />
         )}
         {content}
@@ -112,7 +112,7 @@ export const Notice = (props: NoticeProps) => {
           accessibilityRole="button"
           accessibilityLabel="Закрыть"
         >
-          <Cross size={16} color={isDarkMode ? Colors.white : Colors.grey87} />
+          <Cross size={16} color={theme.text} />
         </TouchableOpacity>
       )}
     </View>
@@ -121,9 +121,8 @@ export const Notice = (props: NoticeProps) => {
 
 const isIPad = deviceConfig.isIOS && deviceConfig.isTablet;
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey100;
-  const link = isDarkMode ? Colors.lightBlueSky : Colors.blue;
+const useStyles = themed(theme => {
+  const link = theme.isDarkMode ? Colors.lightBlueSky : Colors.blue;
   return {
     box: {
       flexDirection: 'row',
@@ -133,11 +132,11 @@ const getStyles = themed(isDarkMode => {
       marginBottom: isIPad ? 26 : 8,
       padding: 16,
       borderRadius: 4,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
+      backgroundColor: theme.surface,
     },
     texts: {flex: 1},
-    title: {...Fonts.type.bold12, color, textAlign: 'left'},
-    text: {...Fonts.type.base14, color, textAlign: 'left'},
+    title: {...Fonts.type.bold12, color: theme.textStrong, textAlign: 'left'},
+    text: {...Fonts.type.base14, color: theme.textStrong, textAlign: 'left'},
     link: {color: link},
     action: {...Fonts.type.bold14, marginTop: 4, color: link},
     icon: {width: 18, marginTop: -1},

@@ -7,7 +7,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {type AddressDetails, getHouseKey, toOrderAddress} from 'App/helpers/delivery/addresses';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {selectPlaceQuery} from 'App/store/daData';
 import {getSelectedCityId} from 'App/store/location';
@@ -15,7 +14,6 @@ import {selectNewAddressDelivery} from 'App/store/order/addressDelivery';
 import {orderSelector} from 'App/store/order/draft';
 import type {RootState} from 'App/store/rootReducer';
 import {appManifestSelector} from 'App/store/stuff';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {camelCase} from 'es-toolkit/string/camelCase';
@@ -44,7 +42,7 @@ const NOT_IN_A_HOUSE = {flat_num: '', door_phone: '', entrance: '', floor: ''};
 
 /** How the courier finds the door. */
 const AddressDetailsScreen = () => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const push = usePushOnce();
   const {getState} = useAppStore();
   const isCommentHidden = !!useAppSelector(appManifestSelector)?.isHideOrderComment;
@@ -110,8 +108,8 @@ const AddressDetailsScreen = () => {
 
 export default AddressDetailsScreen;
 
-const getStyles = themed(isDarkMode => ({
-  address: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
+const useStyles = themed(theme => ({
+  address: {...Fonts.type.bold16, color: theme.text},
   pair: {flexDirection: 'row', gap: 16},
   half: {flex: 1},
 }));

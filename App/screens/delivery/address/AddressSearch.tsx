@@ -4,7 +4,6 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Input, type InputHandle} from 'App/components/ui/fields/Input';
 import {Row} from 'App/components/ui/layout/Row';
 import {getSuggestionsValue} from 'App/helpers/delivery/addresses';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -34,7 +33,7 @@ export const AddressSearch = ({
   isStreetOnly,
   ...props
 }: AddressSearchProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const field = useRef<InputHandle>(null);
   const [text, setText] = useState(initial);
   const [error, setError] = useState('');
@@ -136,7 +135,7 @@ export const AddressSearch = ({
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(({isDarkMode}) => ({
   field: {padding: 16},
   row: {
     minHeight: 56,

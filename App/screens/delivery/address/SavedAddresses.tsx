@@ -1,7 +1,6 @@
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
@@ -20,7 +19,7 @@ type UserAddressRowProps = {
 };
 
 const UserAddressRow = ({address, onPress, testID}: UserAddressRowProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {name, settlement, street, house_num, flat_num} = address;
   const house = [street, house_num].filter(Boolean).join(' ');
   const text = [settlement?.name, house, flat_num].filter(Boolean).join(', ');
@@ -59,7 +58,7 @@ type SavedAddressesProps = {
 
 /** They lie over the map in one row. */
 export const SavedAddresses = ({addresses, onPress}: SavedAddressesProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <ScrollView
       horizontal
@@ -79,7 +78,7 @@ export const SavedAddresses = ({addresses, onPress}: SavedAddressesProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   list: {position: 'absolute', top: 0, left: 0, right: 0, flexGrow: 0},
   row: {gap: 8, paddingHorizontal: 16, paddingVertical: 12},
   chip: {
@@ -88,8 +87,8 @@ const getStyles = themed(isDarkMode => ({
     justifyContent: 'center',
     paddingHorizontal: 16,
     borderRadius: 20,
-    backgroundColor: isDarkMode ? Colors.grey76 : Colors.white,
+    backgroundColor: theme.raised,
     boxShadow: `0 2px 8px ${Colors.black24}`,
   },
-  text: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
+  text: {...Fonts.type.bold14, color: theme.text},
 }));

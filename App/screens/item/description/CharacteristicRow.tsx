@@ -6,7 +6,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {getListLink} from 'App/helpers/catalog/listLinks';
 import {useAppStore} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {stuffActions} from 'App/store/stuff';
@@ -28,7 +27,7 @@ type CharacteristicRowProps = {
 export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicRowProps) => {
   const {label, values = []} = characteristic;
   const {dispatch, getState} = useAppStore();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
 
   const openValue = (href: string) => {
     const link = toAbsoluteLink(href);
@@ -82,21 +81,17 @@ export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicR
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'flex-start', columnGap: 8, marginBottom: 8},
-  label: {
-    ...Fonts.type.base14,
-    maxWidth: '45%',
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
-  },
+  label: {...Fonts.type.base14, maxWidth: '45%', color: theme.textSecondary},
   leader: {
     flex: 1,
     height: 15,
     borderBottomWidth: 1,
     borderStyle: 'dotted',
-    borderColor: isDarkMode ? Colors.grey66 : Colors.grey24,
+    borderColor: theme.isDarkMode ? Colors.grey66 : Colors.grey24,
   },
   values: {...Fonts.type.base14, width: '50%'},
-  value: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
-  link: {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  value: {...Fonts.type.base14, color: theme.text},
+  link: {color: theme.accent},
 }));

@@ -4,10 +4,8 @@ import {SVGFileType} from 'App/components/ui/files/SVGFileType';
 import {FText} from 'App/components/ui/text/FText';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -20,7 +18,7 @@ const getCaption = (type: string, size?: number) =>
 /** Instructions and certificates. iPhones show them, others keep them. */
 export const Documents = ({files}: {files: Files}) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const open = ({url, title = '', filename}: Files[number], type: string) => {
     if (url && deviceConfig.isIOS) {
       dispatch(stuffActions.openUrl(url));
@@ -55,10 +53,10 @@ export const Documents = ({files}: {files: Files}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   list: {rowGap: 16, marginVertical: 24, paddingHorizontal: LAYOUT_INDENT},
   row: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
   texts: {flex: 1},
-  title: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
-  caption: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  title: {...Fonts.type.base14, color: theme.text},
+  caption: {...Fonts.type.base12, color: theme.textMuted},
 }));

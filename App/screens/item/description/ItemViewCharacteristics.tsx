@@ -5,10 +5,9 @@ import {ArrowTickUp} from 'App/components/icons/arrows';
 import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {CopyWrapper} from 'App/components/ui/html/CopyWrapper';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {View} from 'react-native';
@@ -19,8 +18,8 @@ type ItemViewCharacteristicsProps = {item: Item; onScrollToStart: () => void};
 /** What an item is made of, how large it is …: the first group, or all of them. */
 export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => {
   const {properties, sid, isExclusive} = props.item;
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   const [isExpanded, setIsExpanded] = useState(false);
   const groups = (properties ?? []).filter(({items}) => items?.length);
 
@@ -31,7 +30,6 @@ export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => 
     setIsExpanded(!isExpanded);
     IvuAnalytics.cardTabs('specification', isExpanded ? 'close' : 'click', 'all_characteristics');
   };
-  const color = isDarkMode ? Colors.lightBlueSky : Colors.taviBlue;
   const Arrow = isExpanded ? ArrowTickUp : ArrowTickDown;
 
   return (
@@ -64,7 +62,7 @@ export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => 
         <TouchableRow
           title={isExpanded ? 'Свернуть' : 'Все характеристики'}
           titleStyle={Fonts.type.bold14}
-          icon={() => <Arrow color={color} />}
+          icon={() => <Arrow color={theme.accent} />}
           onPress={toggle}
           style={styles.toggle}
           testID="itemViewCharacteristics"
@@ -74,13 +72,10 @@ export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => 
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    block: {marginBottom: 16, paddingHorizontal: LAYOUT_INDENT},
-    heading: {...Fonts.type.bold14, marginTop: 20, marginBottom: 8, color},
-    gap: {height: 16},
-    text: {...Fonts.type.base14, marginTop: 8, color},
-    toggle: {justifyContent: 'center', paddingVertical: 12},
-  };
-});
+const useStyles = themed(theme => ({
+  block: {marginBottom: 16, paddingHorizontal: LAYOUT_INDENT},
+  heading: {...Fonts.type.bold14, marginTop: 20, marginBottom: 8, color: theme.text},
+  gap: {height: 16},
+  text: {...Fonts.type.base14, marginTop: 8, color: theme.text},
+  toggle: {justifyContent: 'center', paddingVertical: 12},
+}));

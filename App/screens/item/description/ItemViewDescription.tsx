@@ -3,10 +3,10 @@ import {ArrowTickDown} from 'App/components/icons';
 import {ArrowTickUp} from 'App/components/icons/arrows';
 import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {Gradient} from 'App/components/ui/images/Gradient';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {DescriptionPage} from './DescriptionPage';
@@ -18,7 +18,7 @@ type ItemViewDescriptionProps = {itemSid?: number; onScrollToStart: () => void};
 
 /** The beginning of an item's description, or all of it. */
 export const ItemViewDescription = ({itemSid, onScrollToStart}: ItemViewDescriptionProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const [isExpanded, setIsExpanded] = useState(false);
   const [height, setHeight] = useState(0);
   const isLong = height > MAX_HEIGHT;
@@ -30,7 +30,6 @@ export const ItemViewDescription = ({itemSid, onScrollToStart}: ItemViewDescript
     setIsExpanded(!isExpanded);
     IvuAnalytics.cardTabs('description', isExpanded ? 'close' : 'click', 'all_description');
   };
-  const color = isDarkMode ? Colors.lightBlueSky : Colors.taviBlue;
   const Arrow = isExpanded ? ArrowTickUp : ArrowTickDown;
 
   return (
@@ -41,7 +40,7 @@ export const ItemViewDescription = ({itemSid, onScrollToStart}: ItemViewDescript
         </View>
         {isLong && !isExpanded && (
           <Gradient
-            colors={isDarkMode ? [Colors.transporentBlack, Colors.grey87] : FADE}
+            colors={theme.isDarkMode ? [Colors.transporentBlack, Colors.grey87] : FADE}
             start={TOP}
             end={BOTTOM}
             style={styles.fade}
@@ -52,7 +51,7 @@ export const ItemViewDescription = ({itemSid, onScrollToStart}: ItemViewDescript
         <TouchableRow
           title={isExpanded ? 'Свернуть' : 'Показать полностью'}
           titleStyle={Fonts.type.bold14}
-          icon={() => <Arrow color={color} />}
+          icon={() => <Arrow color={theme.accent} />}
           onPress={toggle}
           style={styles.toggle}
           testID="itemViewDescription"

@@ -1,9 +1,8 @@
 import type {Item} from 'App/api/records/item';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {View} from 'react-native';
 import {CharacteristicRow} from './CharacteristicRow';
 
@@ -11,15 +10,11 @@ type NutritionFactsProps = {nutritionFacts: NonNullable<Item['nutritionFacts']>}
 
 /** What food is worth. */
 export const NutritionFacts = ({nutritionFacts}: NutritionFactsProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   return (
     <View style={{marginTop: 24, paddingHorizontal: LAYOUT_INDENT}}>
       <FText
-        style={{
-          ...Fonts.type.bold16,
-          marginBottom: 16,
-          color: isDarkMode ? Colors.white : Colors.grey87,
-        }}
+        style={{...Fonts.type.bold16, marginBottom: 16, color: theme.text}}
         accessibilityRole="header"
       >
         Пищевая ценность на 100 г

@@ -3,17 +3,17 @@ import {Statement} from 'App/components/icons/files';
 import {Carousel} from 'App/components/ui/carousel/Carousel';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {useOrientation} from 'App/helpers/hooks/orientation';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ItemViewRow} from 'App/screens/item/ItemViewRow';
 import {TitledSheet} from 'App/screens/item/TitledSheet';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 /** Opens some pages of a book. */
 export const ReadFragment = ({content, title}: {content: string[]; title: string}) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const {screen} = useOrientation();
   const [isOpen, setIsOpen] = useState(false);
   const [page, setPage] = useState(0);
@@ -27,7 +27,7 @@ export const ReadFragment = ({content, title}: {content: string[]; title: string
     <>
       <ItemViewRow
         title="Читать отрывок"
-        icon={<Statement color={isDarkMode ? Colors.white : Colors.grey87} />}
+        icon={<Statement color={theme.text} />}
         useArrow
         onPress={open}
         testID="readFragment"

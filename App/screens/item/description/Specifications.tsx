@@ -1,10 +1,8 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Item} from 'App/api/records/item';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useRef, useState} from 'react';
@@ -32,7 +30,7 @@ type SpecificationsProps = {
 
 /** All that is written about an item, in tabs. */
 export const Specifications = ({item, onScrollToStart}: SpecificationsProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const top = useRef(0);
   const [chosen, setChosen] = useState<TabType>('specification');
   const has: Record<TabType, boolean> = {
@@ -90,11 +88,11 @@ export const Specifications = ({item, onScrollToStart}: SpecificationsProps) => 
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   block: {marginTop: 24},
   tabs: {columnGap: 16, paddingHorizontal: LAYOUT_INDENT},
   tab: {paddingVertical: 8, borderBottomWidth: 2, borderColor: 'transparent'},
-  selectedTab: {borderColor: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  name: {...Fonts.type.bold16, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-  selectedName: {color: isDarkMode ? Colors.white : Colors.grey87},
+  selectedTab: {borderColor: theme.accent},
+  name: {...Fonts.type.bold16, color: theme.textMuted},
+  selectedName: {color: theme.text},
 }));

@@ -1,6 +1,5 @@
 import type {DeliveryTerm} from 'App/api/records/item';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -16,7 +15,7 @@ type BaseTariffDescriptionProps = {
 
 /** What is charged once for an order, by its sum. */
 export const BaseTariffDescription = (props: BaseTariffDescriptionProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const toPrice = (amount?: number) => `${setDecimalPoint(amount)}${props.currencySign}`;
   const renderStep = (key: number | string, markup: string, text: string) => (
     <FText key={key} style={styles.text}>
@@ -42,9 +41,9 @@ export const BaseTariffDescription = (props: BaseTariffDescriptionProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   column: {rowGap: 8, paddingHorizontal: LAYOUT_INDENT, paddingBottom: 40},
-  text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey100},
+  text: {...Fonts.type.base16, color: theme.textStrong},
   first: {marginBottom: 16},
-  last: {marginTop: 16, color: isDarkMode ? Colors.darkSecondary : Colors.black38},
+  last: {marginTop: 16, color: theme.isDarkMode ? Colors.darkSecondary : Colors.black38},
 }));

@@ -37,7 +37,7 @@ const getPriceSign = (currencySign: string, status: ItemStatus, {unit}: ItemPric
 export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const {price, maxPrice, discount, wholesale, retailPriceUnit, isFixed} = getItemPrice(
     item,
@@ -116,18 +116,15 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    block: {marginBottom: 16},
-    line: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-    label: {...Fonts.type.base12, color},
-    price: {flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8},
-    amount: {...Fonts.type.extraBold32, color},
-    unit: {color},
-    reduced: {color: isDarkMode ? Colors.lightGreen : Colors.teal},
-    gone: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-    retail: {...Fonts.type.base14, marginTop: 8, color},
-    partner: {marginTop: 12},
-  };
-});
+const useStyles = themed(theme => ({
+  block: {marginBottom: 16},
+  line: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
+  label: {...Fonts.type.base12, color: theme.text},
+  price: {flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8},
+  amount: {...Fonts.type.extraBold32, color: theme.text},
+  unit: {color: theme.text},
+  reduced: {color: theme.isDarkMode ? Colors.lightGreen : Colors.teal},
+  gone: {color: theme.textMuted},
+  retail: {...Fonts.type.base14, marginTop: 8, color: theme.text},
+  partner: {marginTop: 12},
+}));

@@ -2,18 +2,18 @@ import type {Item} from 'App/api/records/item';
 import {RetailFee} from 'App/components/items/Markup';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {replaceInTemplate} from 'App/helpers/text/templates';
 import {cartActions} from 'App/store/cart';
 import {selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {TouchableOpacity} from 'react-native';
 
 /** What few pieces cost more, and how many it takes to be spared that. A press takes so many. */
 export const RetailFeeLines = ({item}: {item: Item}) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const fee = useAppSelector(state => selectItemStatus(state, item.id).retail_fee_markup);
   const inCart = useAppSelector(state => selectCartQty(state, item.id));
   if (!fee?.cost) {
@@ -28,7 +28,7 @@ export const RetailFeeLines = ({item}: {item: Item}) => {
         style={{
           ...Fonts.type.base14,
           marginTop: 8,
-          color: isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
+          color: theme.isDarkMode ? Colors.progressBarOrange : Colors.deepOrange,
         }}
       />
       {!!text && (
@@ -40,11 +40,7 @@ export const RetailFeeLines = ({item}: {item: Item}) => {
           }
           accessibilityRole="button"
         >
-          <FText
-            style={[Fonts.type.base14, {color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue}]}
-          >
-            {text}
-          </FText>
+          <FText style={[Fonts.type.base14, {color: theme.accent}]}>{text}</FText>
         </TouchableOpacity>
       )}
     </>

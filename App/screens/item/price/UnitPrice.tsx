@@ -1,8 +1,7 @@
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatNumber} from 'App/helpers/text/numbers';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import type {StyleProp, TextStyle} from 'react-native';
 
 type UnitPriceProps = {
@@ -15,12 +14,9 @@ type UnitPriceProps = {
 
 /** What a piece, a litre or a square metre costs. */
 export const UnitPrice = ({price, unit, currencySign, style, testID}: UnitPriceProps) => {
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   return price ? (
-    <FText
-      style={[Fonts.type.base14, {color: isDarkMode ? Colors.darkSecondary : Colors.grey38}, style]}
-      testID={testID}
-    >
+    <FText style={[Fonts.type.base14, {color: theme.textMuted}, style]} testID={testID}>
       {`${formatNumber(price)} ${currencySign} / ${unit || 'шт.'}`}
     </FText>
   ) : null;

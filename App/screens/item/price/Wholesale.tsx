@@ -25,7 +25,7 @@ export const Wholesale = ({item, price, sign, currencySign, isInStock}: Wholesal
   const {name, prices} = item.wholesale ?? {};
   const {route} = usePressOrigin();
   const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const open = useWholesaleSheet(item.sid, () => route);
   if (!price) {
     return null;
@@ -48,8 +48,8 @@ export const Wholesale = ({item, price, sign, currencySign, isInStock}: Wholesal
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   line: {flexDirection: 'row', alignItems: 'center', columnGap: 4, marginTop: 8},
-  price: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey100},
-  gone: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  price: {...Fonts.type.base14, color: theme.textStrong},
+  gone: {color: theme.textMuted},
 }));

@@ -3,19 +3,17 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatStoredPhone} from 'App/helpers/user/phoneInput';
 import {usePlaceOrder} from 'App/screens/order/usePlaceOrder';
 import {usePlaceOrderButton} from 'App/screens/order/usePlaceOrderButton';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 
 /** Places an order that the shop confirms by a call. */
 const PhoneConfirmScreen = () => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const phone = useAppSelector(state => orderSelector(state).contact_phone ?? '');
   const {place} = usePlaceOrder();
   const button = usePlaceOrderButton('Хорошо');
@@ -37,11 +35,6 @@ const PhoneConfirmScreen = () => {
 
 export default PhoneConfirmScreen;
 
-const getStyles = themed(isDarkMode => ({
-  text: {
-    ...Fonts.type.base16,
-    marginTop: 56,
-    textAlign: 'center',
-    color: isDarkMode ? Colors.white : Colors.grey87,
-  },
+const useStyles = themed(theme => ({
+  text: {...Fonts.type.base16, marginTop: 56, textAlign: 'center', color: theme.text},
 }));

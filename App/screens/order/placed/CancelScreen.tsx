@@ -5,12 +5,11 @@ import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {placedOrderActions} from 'App/store/order/placedOrders';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {useEffect} from 'react';
 import {View} from 'react-native';
 
@@ -20,7 +19,7 @@ const CHECK = {title: 'Хотите удалить счёт?', button: 'Отме
 const Cancellation = ({navigation, route}: ScreenProps<'OrderCancel'>) => {
   const {orderID, checkID, buttonTitle} = route.params;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const texts = orderID ? ORDER : CHECK;
   const title = route.params.title || texts.title;
   useEffect(() => navigation.setParams({title}), [navigation, title]);
@@ -47,9 +46,7 @@ const Cancellation = ({navigation, route}: ScreenProps<'OrderCancel'>) => {
   });
   return (
     <FormPage testID="cancelScreen">
-      <FText
-        style={{...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54}}
-      >
+      <FText style={{...Fonts.type.base14, color: theme.textSecondary}}>
         После подтверждения с вами свяжется менеджер, чтобы задать пару вопросов.
       </FText>
       <View style={{gap: 12}}>

@@ -14,14 +14,12 @@ import {Input} from 'App/components/ui/fields/Input';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {useQueryLoader} from 'App/helpers/hooks/useQueryLoader';
 import {getOrderId} from 'App/helpers/order/orderId';
 import {toList} from 'App/helpers/server/coerce';
 import type {ScreenProps} from 'App/navigation/screen';
 import {feedbackActions, type OrderFeedbackForm} from 'App/store/order/feedback';
 import {hasFailedFor} from 'App/store/query';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useEffect, useState} from 'react';
@@ -35,7 +33,7 @@ const SENT_BEFORE: Thanks = {
 };
 
 const ThanksPage = ({thanks, onPress}: {thanks: Thanks; onPress: () => void}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <View style={styles.thanks}>
       <FText style={styles.title} accessibilityRole="header">
@@ -61,7 +59,7 @@ type RatingProps = {
 
 const Rating = ({orderId, form, onSent}: RatingProps) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {values, change, getField, message, button} = useForm({
     initial: {starsCount: 0, ticked: [] as string[], comment: ''},
     send: ({starsCount, ticked, comment}, reply) => {
@@ -190,24 +188,21 @@ const OrderFeedbackFormScreen = (props: FeedbackProps) => {
 
 export default OrderFeedbackFormScreen;
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    header: {alignItems: 'center', rowGap: 8},
-    title: {...Fonts.type.bold24, textAlign: 'center', color},
-    number: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-    star: {marginRight: 8},
-    grade: {...Fonts.type.bold20, color},
-    question: {...Fonts.type.bold16, marginBottom: 8, color},
-    thanks: {
-      flex: 1,
-      alignItems: 'center',
-      justifyContent: 'center',
-      rowGap: 8,
-      paddingHorizontal: 16,
-      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-    },
-    description: {...Fonts.type.base16, textAlign: 'center', marginBottom: 8, color},
-    button: {width: 240},
-  };
-});
+const useStyles = themed(theme => ({
+  header: {alignItems: 'center', rowGap: 8},
+  title: {...Fonts.type.bold24, textAlign: 'center', color: theme.text},
+  number: {...Fonts.type.base12, color: theme.textSecondary},
+  star: {marginRight: 8},
+  grade: {...Fonts.type.bold20, color: theme.text},
+  question: {...Fonts.type.bold16, marginBottom: 8, color: theme.text},
+  thanks: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    rowGap: 8,
+    paddingHorizontal: 16,
+    backgroundColor: theme.background,
+  },
+  description: {...Fonts.type.base16, textAlign: 'center', marginBottom: 8, color: theme.text},
+  button: {width: 240},
+}));

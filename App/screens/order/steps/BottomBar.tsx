@@ -2,13 +2,13 @@ import {InfoButton} from 'App/components/payment/InfoButton';
 import {Switch} from 'App/components/ui/buttons/Switch';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {orderDraftActions} from 'App/store/order/draft';
 import {selectPayment} from 'App/store/order/paymentChoices';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 
 const TITLE = 'Оплата после получения';
@@ -16,7 +16,7 @@ const TITLE = 'Оплата после получения';
 /** Lets the buyer pay upon receipt in the same way. `postPaymentId` is the server's number for that. */
 export const BottomBar = ({postPaymentId}: {postPaymentId: number}) => {
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const isLater = useAppSelector(state => !!selectPayment(state).postPaymentId);
   const explain = () =>
     dispatch(
@@ -35,8 +35,8 @@ export const BottomBar = ({postPaymentId}: {postPaymentId: number}) => {
         }
         accessibilityLabel={TITLE}
       />
-      <FText style={[styles.text, isDarkMode && ApplicationStyles.whiteText]}>{TITLE}</FText>
-      <InfoButton onPress={explain} color={isDarkMode ? Colors.darkSecondary : Colors.grey54} />
+      <FText style={[styles.text, theme.isDarkMode && ApplicationStyles.whiteText]}>{TITLE}</FText>
+      <InfoButton onPress={explain} color={theme.textSecondary} />
     </View>
   );
 };

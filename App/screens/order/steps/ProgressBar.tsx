@@ -4,7 +4,6 @@ import {Card} from 'App/components/icons/payment';
 import {Box} from 'App/components/icons/shop';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -25,8 +24,7 @@ type ProgressBarProps = {
 
 /** Where the buyer is in the checkout. He can go back to any step, and on to the next one. */
 export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const styles = useStyles();
   const current = STEPS.indexOf(step);
 
   const getPress = (name: CheckoutStep, place: number) => {
@@ -75,24 +73,23 @@ export const ProgressBar = ({step, skipped = [], onNext, isAsking}: ProgressBarP
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const muted = isDarkMode ? Colors.grey54 : Colors.grey24;
-  const strong = isDarkMode ? Colors.white : Colors.grey100;
+const useStyles = themed(theme => {
+  const muted = theme.isDarkMode ? Colors.grey54 : Colors.grey24;
   return {
     bar: {
       flexDirection: 'row',
-      backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
+      backgroundColor: theme.background,
       paddingVertical: 8,
       borderBottomWidth: 1,
-      borderBottomColor: isDarkMode ? Colors.white10 : Colors.grey12,
+      borderBottomColor: theme.border,
     },
     step: {flex: 1, alignItems: 'center', gap: 4},
     /** From the middle of the step before; its padding keeps clear of both icons. */
     way: {position: 'absolute', top: 12, left: '-50%', width: '100%', paddingHorizontal: 20},
     line: {height: 1, backgroundColor: muted},
-    reachedLine: {backgroundColor: strong},
+    reachedLine: {backgroundColor: theme.textStrong},
     text: {...Fonts.type.bold12, color: muted},
-    next: {color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-    reached: {color: strong},
+    next: {color: theme.textMuted},
+    reached: {color: theme.textStrong},
   };
 });

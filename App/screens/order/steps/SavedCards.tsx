@@ -12,12 +12,10 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {getCardPatch, selectCard} from 'App/store/order/paymentChoices';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
@@ -27,7 +25,7 @@ const SAVE = 'Сохранить после оплаты';
 /** The card to pay with: one that was saved, or a new one, which may be saved. */
 export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedCards>) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const showPage = useInfoPageSheet();
   const chosen = useAppSelector(selectCard);
   const {need_save_card: isSaved = true} = useAppSelector(orderSelector);
@@ -127,23 +125,18 @@ export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedC
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const strong = isDarkMode ? Colors.white : Colors.grey87;
-  const border = {
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
-  };
+const useStyles = themed(theme => {
+  const border = {borderWidth: 1, borderRadius: 8, borderColor: theme.border};
   return {
     awaited: {height: 98, marginBottom: 16},
     block: {gap: 12, marginBottom: 16},
     header: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
-    title: {...Fonts.type.bold16, color: strong},
+    title: {...Fonts.type.bold16, color: theme.text},
     tiles: {gap: 8},
     tile: {...border, width: 96, height: 64, padding: 8, justifyContent: 'space-between'},
-    chosen: {borderColor: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-    label: {...Fonts.type.bold12, color: strong},
-    text: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+    chosen: {borderColor: theme.accent},
+    label: {...Fonts.type.bold12, color: theme.text},
+    text: {...Fonts.type.base12, color: theme.textSecondary},
     line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
     newCard: {
       ...border,
@@ -154,6 +147,6 @@ const getStyles = themed(isDarkMode => {
     },
     save: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 24},
     round: {borderRadius: 8},
-    saveText: {...Fonts.type.base14, color: strong},
+    saveText: {...Fonts.type.base14, color: theme.text},
   };
 });

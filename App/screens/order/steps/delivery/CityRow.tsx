@@ -1,6 +1,5 @@
 import {FIXED_SIZE, SkeletonUnit} from 'App/components/ui/skeletons/SkeletonUnit';
 import {FText} from 'App/components/ui/text/FText';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -15,7 +14,7 @@ type CityRowProps = {
 
 /** Where the order goes, and the way to another city. */
 export const CityRow = ({cityName, isAwaited, onPress}: CityRowProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const invitation = isAwaited ? 'Город' : 'Выберите город';
   return (
     <TouchableOpacity
@@ -38,9 +37,9 @@ export const CityRow = ({cityName, isAwaited, onPress}: CityRowProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
-  text: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.grey87},
-  city: {...Fonts.type.bold20, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
-  invitation: {...Fonts.type.bold20, color: isDarkMode ? Colors.white : Colors.taviBlue},
+const useStyles = themed(theme => ({
+  text: {...Fonts.type.bold20, color: theme.text},
+  city: {...Fonts.type.bold20, color: theme.accent},
+  invitation: {...Fonts.type.bold20, color: theme.isDarkMode ? Colors.white : Colors.taviBlue},
   awaited: {...FIXED_SIZE, width: '60%', marginTop: 0},
 }));

@@ -11,14 +11,12 @@ import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatWeight} from 'App/helpers/item/quantities';
 import {toList} from 'App/helpers/server/coerce';
 import {formatRoubles} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {described} from 'App/platform/described';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
@@ -29,7 +27,7 @@ const {currencyRUB, weightedItemParams} = Constants;
 type ShipmentItem = NonNullable<Shipment['items']>[number];
 
 const ShipmentRow = ({item, testID}: {item: ShipmentItem; testID: string}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {sid, name, qty = 0, price = 0, is_weighted_goods} = item;
   return (
     <>
@@ -74,7 +72,7 @@ const writeCost = (cost: DeliveryDetailsProps['cost']) => {
 
 /** When a shipment comes, for how much, and what is in it. */
 export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [isOpen, setIsOpen] = useState(false);
   const items = toList(shipment.items);
   if (items.length === 0) {
@@ -145,19 +143,16 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    details: {gap: 12},
-    header: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
-    title: {...Fonts.type.bold16, color},
-    name: {flex: 1},
-    photos: {flexDirection: 'row', gap: 8},
-    photo: {width: 55, height: 55},
-    text: {...Fonts.type.base14, color},
-    grey: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
-    item: {flexDirection: 'row', gap: 16, padding: 16},
-    itemPhoto: {flex: 35},
-    itemTexts: {flex: 65, gap: 4},
-  };
-});
+const useStyles = themed(theme => ({
+  details: {gap: 12},
+  header: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
+  title: {...Fonts.type.bold16, color: theme.text},
+  name: {flex: 1},
+  photos: {flexDirection: 'row', gap: 8},
+  photo: {width: 55, height: 55},
+  text: {...Fonts.type.base14, color: theme.text},
+  grey: {...Fonts.type.base12, color: theme.textMuted},
+  item: {flexDirection: 'row', gap: 16, padding: 16},
+  itemPhoto: {flex: 35},
+  itemTexts: {flex: 65, gap: 4},
+}));

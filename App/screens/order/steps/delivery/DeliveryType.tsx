@@ -7,7 +7,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {getPickUpPoint, getPoints, isDeliveryChecked} from 'App/helpers/delivery/deliveries';
 import {getDeliveryDescription} from 'App/helpers/delivery/deliveryDescription';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {described} from 'App/platform/described';
@@ -15,6 +14,7 @@ import {toggled} from 'App/platform/toggled';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
@@ -76,8 +76,8 @@ const getReason = ({group_restriction, min_order_sum, messages}: DeliveryCategor
 
 /** One way in which the order can come: what it is, or where to when it is the chosen one. */
 export const DeliveryType = ({category, order, deliveryInfo, ...props}: DeliveryTypeProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   const {id, items} = category;
   const {isChecked, delivery} = isDeliveryChecked(
     order.deliveryTypeId,
@@ -91,7 +91,7 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
     ? describeChoice(category, service, order)
     : (isDisabled && getReason(category)) || category.description;
   const isChangeable = isChecked && (id !== another || Object.keys(items ?? {}).length > 1);
-  const icon = (isDarkMode && category.iconUrlDark) || category.iconUrl;
+  const icon = (theme.isDarkMode && category.iconUrlDark) || category.iconUrl;
   const company = service.company && ((isChecked && order.replaceDeliveryName) || service.company);
   const {cost} = deliveryInfo ?? {};
   const date = deliveryInfo?.date === description ? undefined : deliveryInfo?.date;
@@ -142,7 +142,7 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
         {!isChecked && !isDisabled && icon ? (
           <CustomSvgUri uri={toAbsoluteLink(icon)} width={MARK} height={MARK} />
         ) : isDisabled ? (
-          <LockUp roundIcon isDarkMode={isDarkMode} />
+          <LockUp roundIcon isDarkMode={theme.isDarkMode} />
         ) : (
           <View style={[fixed.mark, isChecked && fixed.checkedMark]}>
             <Checkmark />
@@ -159,7 +159,7 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
           accessibilityLabel="Подробнее"
           testID="deliveryTypeQuestion"
         >
-          <Question color={isDarkMode ? Colors.darkSecondary : Colors.grey38} size={18} />
+          <Question color={theme.textMuted} size={18} />
         </TouchableOpacity>
       )}
     </View>
@@ -168,7 +168,7 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
 
 const MARK = 48;
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   card: {
     flexDirection: 'row',
     alignItems: 'flex-start',
@@ -177,17 +177,14 @@ const getStyles = themed(isDarkMode => ({
     padding: 16,
     borderWidth: 1,
     borderRadius: 8,
-    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
+    borderColor: theme.outline,
   },
-  checked: {
-    backgroundColor: isDarkMode ? Colors.darkSurface : Colors.grey4,
-    borderColor: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue,
-  },
-  name: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
+  checked: {backgroundColor: theme.surface, borderColor: theme.accent},
+  name: {...Fonts.type.bold16, color: theme.text},
+  text: {...Fonts.type.base14, color: theme.textSecondary},
   disabled: {color: Colors.grey38},
-  cost: {...Fonts.type.bold14, color: isDarkMode ? Colors.white : Colors.grey87},
-  change: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  cost: {...Fonts.type.bold14, color: theme.text},
+  change: {...Fonts.type.bold14, color: theme.accent},
 }));
 
 const fixed = StyleSheet.create({

@@ -5,12 +5,12 @@ import {RadioButton} from 'App/components/ui/buttons/RadioButton';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {isServiceBlocked} from 'App/helpers/delivery/deliveryPlan';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {formatNumber} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
+import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
@@ -27,8 +27,8 @@ type ExtraServiceProps = {
 
 /** Something that the buyer can add to his delivery. */
 export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => {
-  const isDarkMode = useIsDarkMode();
-  const styles = getStyles(isDarkMode);
+  const theme = useTheme();
+  const styles = useStyles();
   const [isExplained, setIsExplained] = useState(false);
   const {id, name = '', costs, popup} = service;
   const isChecked = chosen.includes(String(id));
@@ -61,7 +61,7 @@ export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => 
             accessibilityLabel="Что это?"
             testID={`extraServiceInfo-${id}`}
           >
-            <InfoCircle isSmall color={isDarkMode ? Colors.darkSecondary : Colors.grey38} />
+            <InfoCircle isSmall color={theme.textMuted} />
           </TouchableOpacity>
           <PictureSheet
             isVisible={isExplained}
@@ -76,10 +76,10 @@ export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => 
   ) : null;
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44},
   name: {flex: 1, minHeight: 44, justifyContent: 'center'},
-  text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
-  price: {...Fonts.type.bold16, color: isDarkMode ? Colors.white : Colors.grey87},
-  disabled: {color: isDarkMode ? Colors.darkDisabled : Colors.grey24},
+  text: {...Fonts.type.base16, color: theme.text},
+  price: {...Fonts.type.bold16, color: theme.text},
+  disabled: {color: theme.isDarkMode ? Colors.darkDisabled : Colors.grey24},
 }));

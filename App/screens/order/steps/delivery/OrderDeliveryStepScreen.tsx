@@ -11,7 +11,6 @@ import {Notice} from 'App/components/ui/text/Notice';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getOrderData} from 'App/helpers/order/orders';
 import {toText} from 'App/helpers/server/coerce';
 import {toMessage} from 'App/helpers/server/errors';
@@ -28,7 +27,7 @@ import {orderDraftActions, selectIsCartUnseen, selectOrderDraft} from 'App/store
 import {appManifestSelector} from 'App/store/stuff';
 import {selectUser, selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
+import {useTheme} from 'App/theme/theme';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type ScrollView, StyleSheet} from 'react-native';
 import {CityRow} from './CityRow';
@@ -56,7 +55,7 @@ const DeliveryStep = () => {
   const isCityAwaited = !useAppSelector(selectCityLabel);
   const notice = toText(useAppSelector(appManifestSelector)?.orderNotice);
   const {values, errors, refusals} = useAppSelector(selectOrderDraft);
-  const isDarkMode = useIsDarkMode();
+  const theme = useTheme();
   const scroll = useRef<ScrollView>(null);
   const isRefused = !!(errors.deliveryTypeId ?? errors.jp_purchase_id);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each refusal
@@ -90,11 +89,7 @@ const DeliveryStep = () => {
     >
       <CityRow cityName={name} isAwaited={isCityAwaited} onPress={() => push('CityList')} />
       {!!notice && (
-        <Notice
-          text={notice}
-          svg={<InfoCircle isSmall color={isDarkMode ? Colors.white : Colors.grey87} />}
-          withoutTouchableSvg
-        />
+        <Notice text={notice} svg={<InfoCircle isSmall color={theme.text} />} withoutTouchableSvg />
       )}
       {hasFailed && (
         <RetryLine text="Не удалось обновить способы и стоимость доставки." onPress={load} />

@@ -8,10 +8,8 @@ import {type DateOption, findChosenDate, toDates} from 'App/helpers/delivery/del
 import {getDeliveryInterval} from 'App/helpers/delivery/deliveryDates';
 import type {ChosenDay} from 'App/helpers/delivery/shipmentChoices';
 import type {ShipmentWithDates} from 'App/helpers/delivery/shipments';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toList} from 'App/helpers/server/coerce';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useState} from 'react';
@@ -42,7 +40,7 @@ const writeDay = ({date, dateInterval}: DateOption) =>
 
 /** A part of the order that travels together: when it comes, and what the buyer adds to it. */
 export const ShipmentType = ({id, shipment, date, cost, services, ...props}: ShipmentTypeProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const [isChoosingTime, setIsChoosingTime] = useState(false);
   const {dateSelector, messages} = shipment;
   const {day, hours} = findChosenDate(dateSelector, date);
@@ -130,17 +128,11 @@ export const ShipmentType = ({id, shipment, date, cost, services, ...props}: Shi
 
 const PADDING = 16;
 
-const getStyles = themed(isDarkMode => ({
-  card: {
-    gap: 16,
-    padding: PADDING,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: isDarkMode ? Colors.grey66 : Colors.grey12,
-  },
+const useStyles = themed(theme => ({
+  card: {gap: 16, padding: PADDING, borderWidth: 1, borderRadius: 8, borderColor: theme.outline},
   part: {gap: 8},
-  title: {...Fonts.type.bold14, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
+  title: {...Fonts.type.bold14, color: theme.textSecondary},
+  text: {...Fonts.type.base16, color: theme.text},
   // The row leaves the card's padding, so that one sees that it goes on.
   days: {marginHorizontal: -PADDING},
   dayRow: {gap: 8, paddingHorizontal: PADDING},

@@ -1,6 +1,5 @@
 import type {ShipmentMessage} from 'App/api/records/delivery';
 import {TextFromTemplate} from 'App/components/ui/text/TextFromTemplate';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -15,8 +14,8 @@ export const TemplateMessage = ({message}: {message: ShipmentMessage}) => {
   const {popup} = data;
   const [isOpen, setIsOpen] = useState(false);
   const isAttention = type === 'attention';
-  // The yellow ground is as light in the dark scheme.
-  const styles = getStyles(useIsDarkMode() && !isAttention);
+  // The yellow background is just as light in dark mode.
+  const styles = useStyles(isAttention ? false : undefined);
   const canOpen = !!popup && Object.values(data).some(({target}) => target === 'popup');
   const close = () => setIsOpen(false);
   return (
@@ -50,9 +49,9 @@ export const TemplateMessage = ({message}: {message: ShipmentMessage}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   box: {padding: 12, borderRadius: 8},
   attention: {backgroundColor: Colors.sandyYellow},
-  text: {...Fonts.type.base14, color: isDarkMode ? Colors.white : Colors.grey87},
-  link: {...Fonts.type.bold14, color: isDarkMode ? Colors.lightBlueSky : Colors.deepBlue},
+  text: {...Fonts.type.base14, color: theme.text},
+  link: {...Fonts.type.bold14, color: theme.isDarkMode ? Colors.lightBlueSky : Colors.deepBlue},
 }));

@@ -6,8 +6,6 @@ import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
 import type {IntervalOption} from 'App/helpers/delivery/deliveryChoice';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type RefObject, useRef} from 'react';
@@ -40,7 +38,7 @@ const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup
 
 /** The hours of a day, to choose from. */
 export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: TimeListProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const list: RefObject<ScrollView | null> = useRef(null);
   const places = useRef<Record<number, number>>({});
   const sections = getSections(hours, groups);
@@ -128,13 +126,9 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   list: {paddingHorizontal: 16, paddingBottom: 24},
   chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 8},
-  heading: {
-    height: HEADING_HEIGHT,
-    justifyContent: 'center',
-    backgroundColor: isDarkMode ? Colors.grey87 : Colors.white,
-  },
-  title: {...Fonts.type.bold14, color: isDarkMode ? Colors.darkSecondary : Colors.grey38},
+  heading: {height: HEADING_HEIGHT, justifyContent: 'center', backgroundColor: theme.background},
+  title: {...Fonts.type.bold14, color: theme.textMuted},
 }));

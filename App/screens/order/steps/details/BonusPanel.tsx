@@ -6,7 +6,6 @@ import {ControlLabel} from 'App/components/ui/buttons/ControlLabel';
 import {Switch} from 'App/components/ui/buttons/Switch';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {splitTemplate} from 'App/helpers/text/templates';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -26,7 +25,7 @@ const writeAmount = ({prefix = '', value}: {prefix?: string; value?: number} = {
 /** What the buyer has in bonuses, what this order earns, and whether he spends them on it. */
 export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const hasPromoCode = useAppSelector(state => !!orderSelector(state).promo_code);
   const isWritingOff = !!useAppSelector(selectBonusChoice)?.startsWith('-');
   // Another sum, another offer.
@@ -100,7 +99,7 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
 
 /** A text of the server. The coin tells an amount in it from one in roubles. */
 const BonusNotice = (notice: NonNullable<BonusOffer['notice']>) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const {text = ''} = notice;
   const parts = splitTemplate(text, notice) ?? [{item: text, isValue: false}];
   return (
@@ -115,27 +114,18 @@ const BonusNotice = (notice: NonNullable<BonusOffer['notice']>) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const quiet = isDarkMode ? Colors.darkSecondary : Colors.grey54;
-  return {
-    panel: {
-      gap: 12,
-      padding: 16,
-      borderRadius: 8,
-      borderWidth: 1,
-      borderColor: isDarkMode ? Colors.white10 : Colors.grey12,
-    },
-    row: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      gap: 16,
-    },
-    offer: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4},
-    text: {...Fonts.type.base16, flexShrink: 1, color: isDarkMode ? Colors.white : Colors.grey87},
-    blocked: {color: isDarkMode ? Colors.grey54 : Colors.grey24},
-    notice: {flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: 4},
-    hint: {...Fonts.type.base12, flexShrink: 1, color: quiet},
-    gold: {...Fonts.type.bold12, color: Colors.gold},
-  };
-});
+const useStyles = themed(theme => ({
+  panel: {gap: 12, padding: 16, borderRadius: 8, borderWidth: 1, borderColor: theme.border},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+  },
+  offer: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4},
+  text: {...Fonts.type.base16, flexShrink: 1, color: theme.text},
+  blocked: {color: theme.isDarkMode ? Colors.grey54 : Colors.grey24},
+  notice: {flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: 4},
+  hint: {...Fonts.type.base12, flexShrink: 1, color: theme.textSecondary},
+  gold: {...Fonts.type.bold12, color: Colors.gold},
+}));

@@ -1,7 +1,6 @@
 import {Tavi} from 'App/components/icons';
 import {FText} from 'App/components/ui/text/FText';
 import {lighten} from 'App/helpers/colors/colors';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {formatRoubles, roundToPrecision} from 'App/helpers/text/numbers';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -20,7 +19,7 @@ type CostRowProps = {
 
 /** One of the sums that make up an order. */
 export const CostRow = ({title, cost, kind, children}: CostRowProps) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const isTotal = kind === 'total';
   const unknown = isTotal ? 'Считаем…' : '…';
   const text =
@@ -50,16 +49,13 @@ export const CostRow = ({title, cost, kind, children}: CostRowProps) => {
   );
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    row: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
-    side: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    name: {flexShrink: 1},
-    title: {...Fonts.type.base16, flexShrink: 1, color},
-    cost: {...Fonts.type.bold16, textAlign: 'right', color},
-    total: {...Fonts.type.extraBold20, color},
-    discount: {color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
-    bonus: {color: isDarkMode ? lighten(Colors.gold) : Colors.gold},
-  };
-});
+const useStyles = themed(theme => ({
+  row: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
+  side: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  name: {flexShrink: 1},
+  title: {...Fonts.type.base16, flexShrink: 1, color: theme.text},
+  cost: {...Fonts.type.bold16, textAlign: 'right', color: theme.text},
+  total: {...Fonts.type.extraBold20, color: theme.text},
+  discount: {color: theme.positive},
+  bonus: {color: theme.isDarkMode ? lighten(Colors.gold) : Colors.gold},
+}));

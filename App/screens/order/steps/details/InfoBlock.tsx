@@ -2,7 +2,6 @@ import type {OrderRecord} from 'App/api/records/order';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {describeDates, describeDelivery} from 'App/helpers/order/orderDelivery';
 import {isCompanyType} from 'App/helpers/user/personTypes';
 import {isDeliveryChosen} from 'App/screens/order/steps/checkoutSteps';
@@ -11,7 +10,6 @@ import {deliveryTypesSelector, selectDeliveryTypeById} from 'App/store/order/del
 import {selectPaymentById} from 'App/store/order/paymentChoices';
 import {selectOrder} from 'App/store/order/wholeOrder';
 import type {RootState} from 'App/store/rootReducer';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -40,7 +38,7 @@ const selectPaymentText = (state: RootState) => {
 
 /** What the buyer has chosen so far, in one sentence each. */
 export const InfoBlock = () => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const order = useAppSelector(selectOrder);
   const delivery = useAppSelector(selectDelivery);
   const isChosen = isDeliveryChosen(order);
@@ -66,8 +64,8 @@ export const InfoBlock = () => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   list: {gap: 12},
-  title: {...Fonts.type.base12, color: isDarkMode ? Colors.darkSecondary : Colors.grey54},
-  text: {...Fonts.type.base16, color: isDarkMode ? Colors.white : Colors.grey87},
+  title: {...Fonts.type.base12, color: theme.textSecondary},
+  text: {...Fonts.type.base16, color: theme.text},
 }));

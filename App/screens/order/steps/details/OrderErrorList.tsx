@@ -3,7 +3,6 @@ import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useAnnouncement} from 'App/helpers/hooks/useAnnouncement';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {CONFIRMATION_ERRORS} from 'App/helpers/order/confirmation';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -19,7 +18,7 @@ import {findErrorStep} from './findErrorStep';
 /** What the server holds against the order. A press leads to where it can be mended. */
 export const OrderErrorList = () => {
   const {errors} = useAppSelector(selectOrderDraft);
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const refusals = Object.entries(errors)
     // A code is asked for on a page of its own.
     .filter(([name]) => !CONFIRMATION_ERRORS.includes(name))
@@ -52,18 +51,15 @@ export const OrderErrorList = () => {
   ) : null;
 };
 
-const getStyles = themed(isDarkMode => {
-  const color = isDarkMode ? Colors.white : Colors.grey87;
-  return {
-    list: {
-      gap: 16,
-      padding: 16,
-      borderRadius: 8,
-      backgroundColor: isDarkMode ? Colors.darkSurface : Colors.ricePaper,
-    },
-    row: {flexDirection: 'row', alignItems: 'center', gap: 12},
-    texts: {flex: 1, gap: 2},
-    place: {...Fonts.type.bold14, color},
-    message: {...Fonts.type.base14, color},
-  };
-});
+const useStyles = themed(theme => ({
+  list: {
+    gap: 16,
+    padding: 16,
+    borderRadius: 8,
+    backgroundColor: theme.isDarkMode ? Colors.darkSurface : Colors.ricePaper,
+  },
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12},
+  texts: {flex: 1, gap: 2},
+  place: {...Fonts.type.bold14, color: theme.text},
+  message: {...Fonts.type.base14, color: theme.text},
+}));

@@ -6,12 +6,9 @@ import {Input} from 'App/components/ui/fields/Input';
 import {CustomSwipeModal} from 'App/components/ui/sheet/CustomSwipeModal';
 import {SheetClose} from 'App/components/ui/sheet/SheetClose';
 import {FText} from 'App/components/ui/text/FText';
-import {lighten} from 'App/helpers/colors/colors';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {useRef, useState} from 'react';
@@ -20,7 +17,7 @@ import {TouchableOpacity, View} from 'react-native';
 /** Makes the order cheaper by a code, or takes that back. */
 export const PromoCode = ({orderSum}: {orderSum?: number}) => {
   const dispatch = useAppDispatch();
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   const promoCode = useAppSelector(state => orderSelector(state).promo_code);
   const [isTyping, setIsTyping] = useState(false);
   /** For the report of a sheet that closes. */
@@ -112,7 +109,7 @@ const PromoCodeInput = ({orderSum, onType, onApplied}: PromoCodeInputProps) => {
 };
 
 const Link = ({title, onPress}: {title: string; onPress: () => void}) => {
-  const styles = getStyles(useIsDarkMode());
+  const styles = useStyles();
   return (
     <TouchableOpacity onPress={onPress} hitSlop={12} accessibilityRole="button">
       <FText style={styles.link}>{title}</FText>
@@ -120,13 +117,9 @@ const Link = ({title, onPress}: {title: string; onPress: () => void}) => {
   );
 };
 
-const getStyles = themed(isDarkMode => ({
+const useStyles = themed(theme => ({
   applied: {flexDirection: 'row', justifyContent: 'space-between', gap: 16},
-  success: {...Fonts.type.base16, color: isDarkMode ? lighten(Colors.teal) : Colors.teal},
-  hint: {
-    ...Fonts.type.base12,
-    marginTop: 4,
-    color: isDarkMode ? Colors.darkSecondary : Colors.grey54,
-  },
-  link: {...Fonts.type.bold16, color: isDarkMode ? Colors.lightBlueSky : Colors.taviBlue},
+  success: {...Fonts.type.base16, color: theme.positive},
+  hint: {...Fonts.type.base12, marginTop: 4, color: theme.textSecondary},
+  link: {...Fonts.type.bold16, color: theme.accent},
 }));
