@@ -6,5 +6,7 @@ const blocks: ProfileBlock[] = profilePageResponses.getUserProfileData();
 /** The blocks of one type on the sample shop's profile. */
 export const getProfileSamples = (component: string) =>
   blocks.filter(block => block.component === component);
-export const [orderRow = {}, promoRow = {}] = getProfileSamples('RowBlock')[0]?.items ?? [];
+const rows = getProfileSamples('RowBlock')[0]?.items ?? [];
+export const orderRow = rows[0] ?? {};
+export const promoRow = rows[1] ?? {};
 export const supportRows = getProfileSamples('RowBlock')[2]?.items ?? [];
