@@ -4,7 +4,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {loadDeferredStore} from 'App/helpers/deferredStore';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {reloadPage} from 'App/platform/reloadPage';
-import {isOfflineSelector} from 'App/store/stuff';
+import {selectIsOffline} from 'App/store/stuff';
 import {NavigationContext} from '@react-navigation/native';
 import {retry} from 'es-toolkit/function/retry';
 import {delay} from 'es-toolkit/promise/delay';
@@ -117,7 +117,7 @@ export const lazyScreen =
     }, [isMissing, navigation]);
 
     const loadAgain = async () => {
-      const isOffline = isOfflineSelector(getState());
+      const isOffline = selectIsOffline(getState());
       // What still doesn't come with a connection went with an update of the site since the page was opened.
       if (isOffline || !hasRetried || !(await reloadPage())) {
         setHasRetried(!isOffline);

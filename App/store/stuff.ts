@@ -164,7 +164,7 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
 export const resolvedLinksSelector = ({stuff}: RootState) => stuff.resolvedLinks;
 export const isConnectedSelector = ({stuff}: RootState) => stuff.isConnected;
 /** True as soon as nothing can be loaded, at the start too. `isConnected` changes only once that has lasted a while. */
-export const isOfflineSelector = ({stuff}: RootState) =>
+export const selectIsOffline = ({stuff}: RootState) =>
   !stuff.isConnected || stuff.connectionType === 'none';
 export const selectDay = ({stuff}: RootState) => stuff.day;
 export const connectionTypeSelector = ({stuff}: RootState) => stuff.connectionType;

@@ -22,17 +22,17 @@ export type Theme = {
   /** Screens, bars and sheets. */
   background: string;
   /** Fields and blocks on the `background`, and screens underneath cards. */
-  surface: string;
+  backgroundSecondary: string;
   card: string;
   /** Check boxes, chips and round buttons. Lighter than a `card` in dark mode. */
-  raised: string;
+  control: string;
 
   /** Lines between rows and sections. */
   divider: string;
   /** Edges of bars, footers and panels. */
-  border: string;
+  barBorder: string;
   /** Outline of fields and selectable cards. */
-  outline: string;
+  fieldBorder: string;
 };
 
 const light: Theme = {
@@ -45,12 +45,12 @@ const light: Theme = {
   positive: Colors.teal,
   error: Colors.darkRed,
   background: Colors.white,
-  surface: Colors.grey4,
+  backgroundSecondary: Colors.grey4,
   card: Colors.white,
-  raised: Colors.white,
+  control: Colors.white,
   divider: Colors.grey12,
-  border: Colors.grey12,
-  outline: Colors.grey12,
+  barBorder: Colors.grey12,
+  fieldBorder: Colors.grey12,
 };
 
 const dark: Theme = {
@@ -63,12 +63,12 @@ const dark: Theme = {
   positive: lighten(Colors.teal),
   error: lighten(Colors.darkRed),
   background: Colors.grey87,
-  surface: Colors.darkSurface,
+  backgroundSecondary: Colors.darkSurface,
   card: Colors.darkSurface,
-  raised: Colors.grey76,
+  control: Colors.grey76,
   divider: Colors.grey76,
-  border: Colors.white10,
-  outline: Colors.grey66,
+  barBorder: Colors.white10,
+  fieldBorder: Colors.grey66,
 };
 
 /** Returns the colours of a colour scheme, for code that can't call `useTheme`. */

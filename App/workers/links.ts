@@ -8,7 +8,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import type {IsHere} from 'App/navigation/rememberPage';
 import {closeModals} from 'App/platform/closeModals';
 import {openOutside} from 'App/platform/openOutside';
-import {isOfflineSelector, resolvedLinksSelector, showOffline, stuffActions} from 'App/store/stuff';
+import {resolvedLinksSelector, selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 import {Platform} from 'react-native';
 import {call, put, select} from 'typed-redux-saga';
 import {latest, latestPer} from './bindings';
@@ -77,13 +77,13 @@ function* openUrl(
   // Whoever comes from outside is led there wherever the app has got to, also to its first page.
   const isFromOutside = !!params?.isOpenedFromUrl;
   // A phone that has just woken for a link hears of its connection later.
-  const canAsk = isFromOutside || !(yield* select(isOfflineSelector));
+  const canAsk = isFromOutside || !(yield* select(selectIsOffline));
   const route = known ?? (canAsk ? (yield* call(resolveLinks, api, [link]))?.[0] : undefined);
   if (!isFromOutside && !isHere()) {
     yield* put(stuffActions.openUrlSuccess());
     return;
   }
-  if (!route && (yield* select(isOfflineSelector))) {
+  if (!route && (yield* select(selectIsOffline))) {
     yield* put(showOffline());
     yield* put(stuffActions.openUrlFailure());
     return;

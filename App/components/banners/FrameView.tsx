@@ -5,7 +5,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {lazyComponent} from 'App/helpers/lazyComponent';
-import {isOfflineSelector, showOffline} from 'App/store/stuff';
+import {selectIsOffline, showOffline} from 'App/store/stuff';
 import {getScreenSize} from 'App/theme/screenSize';
 import {Suspense, useEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
@@ -26,7 +26,7 @@ type FrameViewProps = {
 /** A video of another site under its cover, which comes back when the buyer goes on. */
 export const FrameView = ({item, number, style}: FrameViewProps) => {
   const dispatch = useAppDispatch();
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const isScreenFocused = useIsScreenFocused();
   const frame = useRef<View>(null);
   const [isPlaying, setIsPlaying] = useState(false);

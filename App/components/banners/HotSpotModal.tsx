@@ -131,7 +131,7 @@ const useStyles = themed(theme => ({
     columnGap: 8,
     padding: LAYOUT_INDENT,
     borderTopWidth: 1,
-    borderColor: theme.border,
+    borderColor: theme.barBorder,
   },
   heart: {width: 48, height: 48},
 }));

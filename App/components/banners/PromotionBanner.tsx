@@ -139,7 +139,7 @@ export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBanne
 };
 
 const useStyles = themed(theme => ({
-  card: {borderRadius: 8, overflow: 'hidden', backgroundColor: theme.surface},
+  card: {borderRadius: 8, overflow: 'hidden', backgroundColor: theme.backgroundSecondary},
   title: {...Fonts.type.bold16, color: theme.text},
   description: {...Fonts.type.base14, color: theme.text},
   note: {...Fonts.type.base12, color: theme.isDarkMode ? Colors.grey24 : Colors.grey76},

@@ -60,7 +60,7 @@ const useStyles = themed(theme => ({
     marginHorizontal: LAYOUT_INDENT,
     marginBottom: 8,
     borderRadius: 4,
-    backgroundColor: theme.raised,
+    backgroundColor: theme.control,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.16)',
   },
   row: {flexDirection: 'row', alignItems: 'center', gap: 19.5, paddingRight: 16},

@@ -115,7 +115,7 @@ const useStyles = themed(theme => ({
     marginBottom: 16,
     padding: 12,
     borderRadius: 8,
-    backgroundColor: theme.surface,
+    backgroundColor: theme.backgroundSecondary,
   },
   allItemsTitle: {...Fonts.type.bold16, color: theme.text},
   arrow: {
@@ -123,7 +123,7 @@ const useStyles = themed(theme => ({
     height: 48,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: theme.surface,
+    backgroundColor: theme.backgroundSecondary,
   },
   arrowColor: {color: theme.text},
 }));

@@ -66,7 +66,7 @@ const useStyles = themed(theme => ({
     gap: 16,
     padding: 16,
     borderRadius: 16,
-    backgroundColor: theme.surface,
+    backgroundColor: theme.backgroundSecondary,
   },
   name: {...Fonts.type.bold16, flex: 1, color: theme.text},
   picture: {width: 80, height: 80, borderRadius: 40},

@@ -127,7 +127,7 @@ const useStyles = themed(theme => ({
     left: LAYOUT_INDENT + 8,
     padding: 4,
     borderRadius: 4,
-    backgroundColor: theme.raised,
+    backgroundColor: theme.control,
   },
   texts: {rowGap: 4},
   name: {...Fonts.type.bold14, color: theme.text},

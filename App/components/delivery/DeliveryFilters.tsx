@@ -48,7 +48,7 @@ const useStyles = themed(theme => ({
   chip: {
     minHeight: 32,
     opacity: 1,
-    backgroundColor: theme.raised,
+    backgroundColor: theme.control,
     boxShadow: `0 1px 4px ${Colors.black24}`,
   },
   selected: {backgroundColor: Colors.taviBlue},

@@ -86,7 +86,7 @@ const useStyles = themed(theme => ({
     borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: theme.raised,
+    backgroundColor: theme.control,
     boxShadow: `0 2px 8px ${Colors.black24}`,
   },
   lowered: {top: 64},

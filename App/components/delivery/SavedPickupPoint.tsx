@@ -50,7 +50,7 @@ export const SavedPickupPoint = ({point, isSelected, ...props}: SavedPickupPoint
 };
 
 const useStyles = themed(theme => ({
-  card: {paddingRight: 24, borderWidth: 1, borderRadius: 8, borderColor: theme.outline},
+  card: {paddingRight: 24, borderWidth: 1, borderRadius: 8, borderColor: theme.fieldBorder},
   selected: {borderColor: theme.accent},
   link: {...Fonts.type.bold14, color: theme.accent},
   cross: {position: 'absolute', top: 14, right: 14},

@@ -64,9 +64,9 @@ const [DATE, TIME] = deviceConfig.isTablet ? [bold14, base14] : [bold12, base12]
 const useStyles = themed(theme => ({
   block: {gap: 8},
   title: {...Fonts.type.base12, color: theme.textSecondary},
-  days: {flexDirection: 'row', borderWidth: 1, borderRadius: 8, borderColor: theme.outline},
+  days: {flexDirection: 'row', borderWidth: 1, borderRadius: 8, borderColor: theme.fieldBorder},
   day: {alignItems: 'center', gap: 4, paddingHorizontal: 12, paddingVertical: 8},
-  next: {borderLeftWidth: 1, borderLeftColor: theme.outline},
+  next: {borderLeftWidth: 1, borderLeftColor: theme.fieldBorder},
   date: {...DATE, color: theme.text},
   time: {...TIME, color: theme.text},
   reason: {...TIME, color: theme.error},

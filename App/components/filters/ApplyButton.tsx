@@ -5,7 +5,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {pluralize} from 'App/helpers/text/plurals';
-import {isOfflineSelector} from 'App/store/stuff';
+import {selectIsOffline} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useRef} from 'react';
 import {Keyboard, View} from 'react-native';
@@ -32,7 +32,7 @@ const getCountTitle = (count: number) =>
 /** Takes over what was chosen: it stands at the foot of all windows with filters. */
 export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}: ApplyButtonProps) => {
   const isDarkMode = useIsDarkMode();
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const isDisabled = isOffline || !!props.isBusy;
   const ownTitle = itemsTotalCount === undefined ? title : getCountTitle(itemsTotalCount);
 

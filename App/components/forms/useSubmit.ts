@@ -2,7 +2,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {flattenErrors} from 'App/helpers/server/errors';
 import {getPageKey} from 'App/navigation/navigationHandle';
 import type {FormCallbacks} from 'App/store/formCallbacks';
-import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {NavigationContext, NavigationRouteContext} from '@react-navigation/native';
 import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
@@ -24,7 +24,7 @@ type Settings = {
  */
 export const useSubmit = ({whenLeft, ifLeft = 'waits'}: Settings = {}) => {
   const {dispatch, getState} = useAppStore();
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   /** None around a sheet, which closes with its page. */
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);

@@ -3,7 +3,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {openRemoteFile} from 'App/platform/files/remoteFile';
-import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 import type {HandlerStore} from './handlerProps';
 
 type Download = {
@@ -42,7 +42,7 @@ export const downloadFile = async (
   {dispatch, getState}: HandlerStore,
 ) => {
   try {
-    if (isOfflineSelector(getState())) {
+    if (selectIsOffline(getState())) {
       dispatch(showOffline());
       return;
     }

@@ -19,7 +19,7 @@ import {claimActions} from 'App/store/claim';
 import {refundFormActions} from 'App/store/order/refundForm';
 import {
   type CustomRequest,
-  isOfflineSelector,
+  selectIsOffline,
   showOffline,
   stuffActions,
   type ToastType,
@@ -45,7 +45,7 @@ const sendRequest = (
   if (state.stuff.customRequestFetching[fetchingName]) {
     return;
   }
-  if (isOfflineSelector(state)) {
+  if (selectIsOffline(state)) {
     dispatch(showOffline());
   }
   dispatch(stuffActions.customRequest(uri, params, {...store, fetchingName}, callback));

@@ -7,7 +7,7 @@ import {rememberPress} from 'App/navigation/rememberPage';
 import {cartActions} from 'App/store/cart';
 import {claimActions} from 'App/store/claim';
 import {placedOrderActions, selectIsOrderBusy} from 'App/store/order/placedOrders';
-import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 import {type HandlerStore, handler} from './handlerProps';
 import {openClaimStep} from './openClaimStep';
 
@@ -23,7 +23,7 @@ const repeatOrder = (
   {dispatch, getState}: HandlerStore,
   onSuccess: () => void,
 ) => {
-  if (isOfflineSelector(getState())) {
+  if (selectIsOffline(getState())) {
     dispatch(showOffline());
   } else if (!selectIsOrderBusy(getState(), orderId)) {
     IvuAnalytics.orderRepeat(undefined, orderId);

@@ -128,7 +128,7 @@ export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps)
 const useStyles = themed(theme => ({
   bar: {
     borderTopWidth: 1,
-    borderTopColor: theme.border,
+    borderTopColor: theme.barBorder,
     justifyContent: 'center',
     paddingHorizontal: LAYOUT_INDENT,
     paddingVertical: 8,

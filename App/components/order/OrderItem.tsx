@@ -71,7 +71,7 @@ export const OrderItem = ({item, currencySign = '', message = '', ...props}: Ord
 };
 
 const useStyles = themed(theme => ({
-  card: {gap: 8, padding: 16, borderWidth: 1, borderRadius: 8, borderColor: theme.border},
+  card: {gap: 8, padding: 16, borderWidth: 1, borderRadius: 8, borderColor: theme.barBorder},
   top: {flexDirection: 'row', justifyContent: 'space-between', gap: 8},
   button: {marginTop: 8},
   title: {...Fonts.type.bold16, flexShrink: 1, color: theme.text},

@@ -196,7 +196,7 @@ const useStyles = themed(theme => {
       padding: 12,
       borderRadius: 6,
       borderWidth: 1,
-      borderColor: theme.border,
+      borderColor: theme.barBorder,
       backgroundColor: theme.card,
       overflow: 'hidden',
     },
@@ -222,7 +222,7 @@ const useStyles = themed(theme => {
       paddingVertical: 2,
       borderRadius: 4,
       borderWidth: 1,
-      borderColor: theme.border,
+      borderColor: theme.barBorder,
       backgroundColor: theme.card,
     },
   };

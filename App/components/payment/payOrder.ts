@@ -7,7 +7,7 @@ import {closeExternalTab, openExternalTab} from 'App/platform/externalTab';
 import {initializeSber} from 'App/platform/kits/sberPay';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placedOrderActions, selectIsOrderBusy} from 'App/store/order/placedOrders';
-import {isOfflineSelector, showOffline} from 'App/store/stuff';
+import {selectIsOffline, showOffline} from 'App/store/stuff';
 
 type Choice = {
   /** How the buyer pays. */
@@ -47,7 +47,7 @@ export const payOrder = (
   {orderId, isSBP}: {orderId: number; isSBP?: boolean},
   {dispatch, getState}: HandlerStore,
 ) => {
-  if (isOfflineSelector(getState())) {
+  if (selectIsOffline(getState())) {
     dispatch(showOffline());
     return;
   }

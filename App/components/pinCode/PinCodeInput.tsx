@@ -131,7 +131,7 @@ const useStyles = themed(theme => ({
     justifyContent: 'center',
     borderRadius: 8,
     borderWidth: 1,
-    borderColor: theme.outline,
+    borderColor: theme.fieldBorder,
   },
   current: {borderColor: Colors.taviBlue},
   wrong: {borderColor: Colors.darkRed},

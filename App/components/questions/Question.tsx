@@ -10,7 +10,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
@@ -70,7 +70,7 @@ const AuthorHeader = ({question}: {question: ItemQuestion}) => {
 /** Until it is published, the user can still change a question. */
 const Editing = ({question}: {question: ItemQuestion}) => {
   const dispatch = useAppDispatch();
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const {route} = usePressOrigin();
   const styles = useStyles();
   const edit = () => {

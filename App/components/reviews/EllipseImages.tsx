@@ -48,9 +48,9 @@ const useStyles = themed(theme => ({
   row: {flexDirection: 'row'},
   frame: {
     borderWidth: RIM,
-    borderColor: theme.raised,
+    borderColor: theme.control,
     overflow: 'hidden',
-    backgroundColor: theme.raised,
+    backgroundColor: theme.control,
   },
   overlapping: {marginLeft: -12},
   more: {

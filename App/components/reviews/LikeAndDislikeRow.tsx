@@ -83,7 +83,7 @@ const useStyles = themed(theme => ({
     padding: 12,
     marginHorizontal: 4,
     borderRadius: 4,
-    backgroundColor: theme.surface,
+    backgroundColor: theme.backgroundSecondary,
   },
   active: {color: theme.text},
   inactive: {color: theme.textMuted},

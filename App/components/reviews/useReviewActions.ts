@@ -5,7 +5,7 @@ import {useAppStore} from 'App/helpers/hooks/store';
 import type {Reviewable} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
-import {isOfflineSelector, showOffline} from 'App/store/stuff';
+import {selectIsOffline, showOffline} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 
 /** What a buyer does about reviews; a guest signs in first. */
@@ -30,7 +30,7 @@ export const useReviewActions = (pageType: string) => {
       IvuAnalytics.itemReviewReaction(isLike ? 'like' : 'dislike', pageType);
       if (!selectUser(getState())) {
         getAuthDialogAction('Чтобы оценить отзыв, войдите или зарегистрируйтесь');
-      } else if (isOfflineSelector(getState())) {
+      } else if (selectIsOffline(getState())) {
         dispatch(showOffline());
       } else {
         dispatch(catalogActions.processReviewReactionRequest({isLike, reviewId, userReaction}));

@@ -52,7 +52,7 @@ const useStyles = themed(theme => ({
     gap: 12,
     padding: 16,
     borderRadius: 4,
-    backgroundColor: theme.surface,
+    backgroundColor: theme.backgroundSecondary,
   },
   picture: {width: 40, height: 40, borderRadius: 16},
   name: {...Fonts.type.bold12, maxWidth: 136, color: theme.text},

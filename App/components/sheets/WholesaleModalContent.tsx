@@ -81,7 +81,7 @@ const useStyles = themed(theme => {
       paddingTop: 16,
       paddingBottom: hasNotch ? 16 : isIOS ? 8 : 0,
       borderTopWidth: 1,
-      borderTopColor: theme.border,
+      borderTopColor: theme.barBorder,
     },
     title: {...Fonts.type.bold16, ...text},
     subtitle: {...Fonts.type.base12, ...text},

@@ -58,7 +58,7 @@ export const ForceUpdate = () => {
 
 const useStyles = themed(theme => ({
   page: {flex: 1, backgroundColor: theme.background},
-  ground: {backgroundColor: theme.surface},
+  ground: {backgroundColor: theme.backgroundSecondary},
   block: {flexGrow: 1, marginHorizontal: 0},
   blockOverCode: {
     justifyContent: 'flex-end',

@@ -1,7 +1,7 @@
 import {StoreProvider} from 'App/components/StoreProvider';
 import {Constants} from 'App/config/Constants';
 import {setInstance} from 'App/navigation/navigationHandle';
-import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
 import NetInfo, {type NetInfoState} from '@react-native-community/netinfo';
 import {act, renderHook} from '@testing-library/react-native';
@@ -41,9 +41,9 @@ const start = () => {
 test('a short gap is known at once, but bothers nobody', async () => {
   const {state, change, types} = start();
   await change(NONE, 1500);
-  expect(isOfflineSelector(state())).toBe(true);
+  expect(selectIsOffline(state())).toBe(true);
   await change(WIFI, 5000);
-  expect(isOfflineSelector(state())).toBe(false);
+  expect(selectIsOffline(state())).toBe(false);
   expect(types()).not.toContain('SAVE_CONNECTION_STATUS');
   expect(state().stuff.connectionType).toBe('wifi');
 });

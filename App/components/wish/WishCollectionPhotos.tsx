@@ -43,7 +43,7 @@ const useStyles = themed(theme => ({
     marginRight: -OVERLAP,
     borderRadius: 8,
     borderWidth: 2,
-    borderColor: theme.raised,
+    borderColor: theme.control,
     overflow: 'hidden',
   },
   picture: {width: '100%', aspectRatio: 1},

@@ -1,7 +1,7 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import type {RootState} from 'App/store/rootReducer';
-import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {selectIsWished} from 'App/store/wish';
 import {openCollectionSheet} from './openCollectionSheet';
@@ -57,7 +57,7 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
     if (disabled) {
       return;
     }
-    if (isOfflineSelector(state)) {
+    if (selectIsOffline(state)) {
       store.dispatch(showOffline());
     } else if (selectUser(state)) {
       toggle();

@@ -1,4 +1,4 @@
-import {isOfflineSelector} from 'App/store/stuff';
+import {selectIsOffline} from 'App/store/stuff';
 import {useEffect, useRef} from 'react';
 import {useAppSelector} from './store';
 
@@ -7,7 +7,7 @@ import {useAppSelector} from './store';
  * does so by itself.
  */
 export const useRetryWhenOnline = (retry?: () => void) => {
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const wasOffline = useRef(isOffline);
   const latestRetry = useRef(retry);
   useEffect(() => {

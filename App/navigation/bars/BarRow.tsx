@@ -27,5 +27,5 @@ const useStyles = themed(theme => ({
     overflow: 'hidden',
     backgroundColor: theme.background,
   },
-  border: {borderBottomWidth: 1, borderBottomColor: theme.border},
+  border: {borderBottomWidth: 1, borderBottomColor: theme.barBorder},
 }));

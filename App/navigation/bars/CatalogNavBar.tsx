@@ -120,7 +120,7 @@ const useStyles = themed(theme => {
       marginVertical: 8,
       paddingHorizontal: 12,
       borderRadius: 8,
-      backgroundColor: theme.surface,
+      backgroundColor: theme.backgroundSecondary,
     },
     placeholder: {...quiet, flexShrink: 1},
     query: {...Fonts.type.base16, flexShrink: 1, color: theme.text},

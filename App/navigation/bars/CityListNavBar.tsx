@@ -57,7 +57,7 @@ const useStyles = themed(theme => ({
     paddingHorizontal: 16,
     paddingVertical: 8,
     borderBottomWidth: 1,
-    borderBottomColor: theme.border,
+    borderBottomColor: theme.barBorder,
   },
   field: {height: 48},
 }));

@@ -100,7 +100,7 @@ export const ClaimNavBar = ({navigation, route}: BarProps) => {
 };
 
 const useStyles = themed(theme => ({
-  field: {backgroundColor: theme.surface},
+  field: {backgroundColor: theme.backgroundSecondary},
   titles: {flex: 1, alignItems: 'center'},
   title: {...Fonts.type.bold16, color: theme.text},
   subtitle: {...Fonts.type.base12, color: Colors.grey38},

@@ -132,7 +132,11 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
 };
 
 const useStyles = themed(theme => ({
-  bar: {backgroundColor: theme.background, borderBottomWidth: 1, borderBottomColor: theme.border},
+  bar: {
+    backgroundColor: theme.background,
+    borderBottomWidth: 1,
+    borderBottomColor: theme.barBorder,
+  },
   row: {
     height: 56,
     flexDirection: 'row',

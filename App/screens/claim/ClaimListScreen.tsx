@@ -13,7 +13,7 @@ import {usePushOnce} from 'App/navigation/usePushOnce';
 import {claimActions, selectPagedClaims} from 'App/store/claim';
 import {ALL_CLAIMS} from 'App/store/claim/claims';
 import {toClaimQueryKey} from 'App/store/claim/state';
-import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent} from 'react';
 
@@ -78,7 +78,7 @@ const ClaimTabs = (props: ScreenProps<'ClaimList'>) => {
   const {navigation} = props;
   const statuses = useAppSelector(({claim}) => claim.statuses);
   const isAllowed = useAppSelector(({claim}) => claim.isAllowed);
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const isCreating = useAppSelector(({claim}) => claim.isCreating);
   const isSignedIn = !!useAppSelector(selectUserID);
   const {shown, onPress} = useShownTab(props, ALL_CLAIMS, ...statuses.map(({id}) => id));

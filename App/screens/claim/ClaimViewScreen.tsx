@@ -13,7 +13,7 @@ import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {claimActions, selectClaim, selectClaimData} from 'App/store/claim';
-import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -63,7 +63,7 @@ const ClaimView = ({navigation, route}: ScreenProps<'ClaimView'>) => {
   const dispatch = useAppDispatch();
   const list = useClaimItems(claimId);
   const {claim, status} = useClaim(claimId, list.isLoading);
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const canCancel = !!claim.canCancel && !isOffline;
 
   useEffect(() => {

@@ -43,7 +43,7 @@ const useStyles = themed(theme => ({
     justifyContent: 'center',
     rowGap: 8,
     borderRadius: 8,
-    backgroundColor: theme.surface,
+    backgroundColor: theme.backgroundSecondary,
   },
   stretched: {aspectRatio: STRETCHED_ASPECT_RATIO},
   text: {...Fonts.type.bold14, color: theme.text},

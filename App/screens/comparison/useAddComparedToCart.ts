@@ -5,14 +5,14 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {triggerHaptic} from 'App/platform/haptics';
 import {cartActions} from 'App/store/cart';
 import {selectCartQty, selectItemStatus} from 'App/store/itemStatus';
-import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 
 /** Puts a compared item into the cart, or more of it, and says so once it is there. */
 export const useAddComparedToCart = () => {
   const {dispatch, getState} = useAppStore();
   return (item: Item, position: number) => {
     const state = getState();
-    if (isOfflineSelector(state)) {
+    if (selectIsOffline(state)) {
       dispatch(showOffline());
       return;
     }

@@ -93,7 +93,7 @@ const useStyles = themed(theme => ({
     padding: 16,
     borderWidth: 1,
     borderRadius: 8,
-    borderColor: theme.outline,
+    borderColor: theme.fieldBorder,
   },
   disc: {
     width: 32,

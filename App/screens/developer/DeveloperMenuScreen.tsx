@@ -105,6 +105,6 @@ const DeveloperMenuScreen = ({navigation}: ScreenProps<'DeveloperMenu'>) => {
 export default requireDeveloper(DeveloperMenuScreen);
 
 const useStyles = themed(theme => ({
-  page: {backgroundColor: theme.surface},
+  page: {backgroundColor: theme.backgroundSecondary},
   content: {gap: 12, padding: 12},
 }));

@@ -98,7 +98,7 @@ export const RecordedRequest = ({request}: {request: RecordedResponse}) => {
 };
 
 const useStyles = themed(theme => ({
-  card: {gap: 8, padding: 12, borderRadius: 8, backgroundColor: theme.surface},
+  card: {gap: 8, padding: 12, borderRadius: 8, backgroundColor: theme.backgroundSecondary},
   head: {flexDirection: 'row', alignItems: 'center', gap: 16},
   address: {...Fonts.type.base14, flex: 1, minWidth: 0, color: theme.text},
   text: {...Fonts.type.base14, color: theme.text},

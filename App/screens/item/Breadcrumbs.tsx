@@ -88,7 +88,7 @@ const useStyles = themed(theme => ({
     marginHorizontal: LAYOUT_INDENT,
     paddingVertical: 12,
     borderBottomWidth: 1,
-    borderColor: theme.border,
+    borderColor: theme.barBorder,
   },
   name: {...Fonts.type.base16, color: theme.textStrong},
 }));

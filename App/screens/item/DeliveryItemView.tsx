@@ -123,7 +123,7 @@ const useStyles = themed(theme => ({
     marginHorizontal: LAYOUT_INDENT,
     padding: 12,
     borderRadius: 8,
-    backgroundColor: theme.surface,
+    backgroundColor: theme.backgroundSecondary,
   },
   line: {flexDirection: 'row', alignItems: 'center', columnGap: 8},
   title: {...Fonts.type.bold16, flexShrink: 1, color: theme.text},

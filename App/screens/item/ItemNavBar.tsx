@@ -110,7 +110,7 @@ const useStyles = themed(theme => ({
     paddingHorizontal: deviceConfig.isTablet ? LAYOUT_INDENT + 12 : 12,
     pointerEvents: 'box-none',
   },
-  ground: {borderBottomWidth: 1, borderColor: theme.border, backgroundColor: theme.background},
+  ground: {borderBottomWidth: 1, borderColor: theme.barBorder, backgroundColor: theme.background},
   // Readable on any photo.
   button: {
     width: 40,

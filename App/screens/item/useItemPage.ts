@@ -6,7 +6,7 @@ import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemById, selectItemPage, selectPriceScope} from 'App/store/catalog/itemPage';
-import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 import {selectBuyerKeyParts, selectCurrencyGrapheme} from 'App/store/user';
 import {useEffect, useEffectEvent, useState} from 'react';
 
@@ -77,7 +77,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   }, [hasSwitchFailed]);
 
   const chooseVariant = (variantId: number) => {
-    if (isOfflineSelector(getState())) {
+    if (selectIsOffline(getState())) {
       dispatch(showOffline());
     } else {
       const itemSid = variantId === shownId ? item.sid : undefined;

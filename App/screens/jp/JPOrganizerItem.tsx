@@ -155,7 +155,7 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
 
 const useStyles = themed(theme => ({
   card: {gap: 8, padding: LAYOUT_INDENT},
-  chosen: {backgroundColor: theme.surface},
+  chosen: {backgroundColor: theme.backgroundSecondary},
   head: {flexDirection: 'row', gap: 16},
   texts: {flex: 1, gap: 4},
   name: {...Fonts.type.bold16, color: theme.text},

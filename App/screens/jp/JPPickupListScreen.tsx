@@ -97,7 +97,7 @@ export default JPPickupListScreen;
 
 const useStyles = themed(theme => ({
   card: {gap: 8, padding: LAYOUT_INDENT},
-  chosen: {backgroundColor: theme.surface},
+  chosen: {backgroundColor: theme.backgroundSecondary},
   title: {...Fonts.type.bold16, color: theme.text},
   text: {...Fonts.type.base14, color: theme.textMuted},
 }));

@@ -129,7 +129,12 @@ const useStyles = themed(theme => {
     count: text,
     toCome: {opacity: 0},
     link: {...Fonts.type.bold14, color: theme.accent},
-    box: {margin: LAYOUT_INDENT, padding: 16, borderRadius: 4, backgroundColor: theme.surface},
+    box: {
+      margin: LAYOUT_INDENT,
+      padding: 16,
+      borderRadius: 4,
+      backgroundColor: theme.backgroundSecondary,
+    },
     plain: {backgroundColor: Colors.transparent},
     text,
     weight: {...text, ...Fonts.type.bold14},

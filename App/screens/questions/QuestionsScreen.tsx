@@ -13,7 +13,7 @@ import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {setSubtitle} from 'App/helpers/text/plurals';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
-import {isOfflineSelector, showOffline} from 'App/store/stuff';
+import {selectIsOffline, showOffline} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
@@ -26,7 +26,7 @@ const useLike = () => {
   return ({id, reactions}: QuestionAnswer) => {
     if (selectUser(getState())) {
       dispatch(
-        isOfflineSelector(getState())
+        selectIsOffline(getState())
           ? showOffline()
           : catalogActions.processQuestionReactionRequest(id, reactions?.isUserLiked),
       );
@@ -39,7 +39,7 @@ const useLike = () => {
 /** What buyers have asked about an item. */
 const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
   const {itemId} = route.params;
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const {count, sortType, ...list} = useQuestions(route.key, itemId);
   const ask = useAskQuestion();
   const like = useLike();

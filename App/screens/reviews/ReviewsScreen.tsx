@@ -20,7 +20,7 @@ import {catalogActions} from 'App/store/catalog';
 import {selectItemById, selectItemPage} from 'App/store/catalog/itemPage';
 import {selectPagedPhotos} from 'App/store/catalog/reviews';
 import {selectStock} from 'App/store/itemStatus';
-import {isOfflineSelector} from 'App/store/stuff';
+import {selectIsOffline} from 'App/store/stuff';
 import {selectCurrencyGrapheme, selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent} from 'react';
@@ -54,7 +54,7 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
   const {itemId, isGift} = route.params;
   const item = useItem(route);
   const userId = useAppSelector(selectUserID);
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const isInStock = useAppSelector(state => selectStock(state, itemId) === 'inStock');
   const currentSign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const {currencySign = currentSign} = useAppSelector(state => selectItemPage(state, itemId));

@@ -14,7 +14,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {selectQuery} from 'App/store/catalog/search';
-import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import size from 'es-toolkit/compat/size';
@@ -53,7 +53,7 @@ const SearchBody = () => {
   useHintsReport(hints);
   const recommended = useSearchRecommendations();
   const searchHistory = useAppSelector(({user}) => user.searchHistory);
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const isOpeningLink = useAppSelector(({stuff}) => stuff.fetchingOpenUrl);
 
   const search = (q: string) => {

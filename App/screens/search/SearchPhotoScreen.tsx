@@ -32,7 +32,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {getDialogAction} from 'App/platform/dialogs';
 import {Picture} from 'App/platform/pictures/Picture';
 import {getOnboardingById, onboardingActions} from 'App/store/onboarding';
-import {appManifestSelector, isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {appManifestSelector, selectIsOffline, stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {useRef, useState} from 'react';
@@ -53,7 +53,7 @@ const NOTHING_FOUND = {
 
 /** Nothing can be found without a connection. */
 const useLeaveOffline = (leave: () => void) => {
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   useEffectWhenFocused(() => {
     if (isOffline) {
       getDialogAction('Отсутствует подключение к интернету', '', [

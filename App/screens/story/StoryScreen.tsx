@@ -18,7 +18,7 @@ import {useEscape} from 'App/helpers/hooks/useEscape';
 import {useIsForeground} from 'App/helpers/hooks/useIsForeground';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
-import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
@@ -45,7 +45,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
     away: !isFocused || !isForeground,
     sheet: isSheetOpen,
     link: isOpeningLink,
-    offline: useAppSelector(isOfflineSelector),
+    offline: useAppSelector(selectIsOffline),
   };
   const {player, move, progress, rest} = useStoryPlayer(first, holds, () => step(1, 'auto-move'));
   const group = groups[player.group];

@@ -77,7 +77,7 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
-    backgroundColor: theme.surface,
+    backgroundColor: theme.backgroundSecondary,
   },
   plusIcon: {color: theme.textMuted},
   createTitle: {...Fonts.type.bold14, color: theme.text},

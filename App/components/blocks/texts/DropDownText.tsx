@@ -70,7 +70,7 @@ const useStyles = themed(theme => {
       overflow: 'hidden',
       borderRadius: 8,
       paddingHorizontal: 16,
-      backgroundColor: theme.surface,
+      backgroundColor: theme.backgroundSecondary,
     },
     question: {height: 56, flexDirection: 'row', alignItems: 'center', columnGap: 16},
     title: {...Fonts.type.bold16, flexGrow: 1, flexShrink: 1, color: theme.text},

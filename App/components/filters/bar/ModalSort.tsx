@@ -7,7 +7,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {catalogActions} from 'App/store/catalog';
 import {getSortValue, selectSort, selectSortItem} from 'App/store/catalog/sorts';
 import type {SheetParams} from 'App/store/sheets';
-import {isOfflineSelector, showOffline, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -19,7 +19,7 @@ export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['S
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const items = useAppSelector(state => selectSort(state, sortType)?.items);
   const selected = useAppSelector(state => selectSortItem(state, sortType, activeSort));
 

@@ -4,7 +4,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppStore} from 'App/helpers/hooks/store';
 import {countFitting, getVariantId, getVariants} from 'App/helpers/item/variants';
-import {isOfflineSelector, showOffline} from 'App/store/stuff';
+import {selectIsOffline, showOffline} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
@@ -38,7 +38,7 @@ export const ModalModifiers = ({item, title, isSmall, onItemSelected}: ModalModi
 
   const choose = (variant: ItemVariant) => {
     const variantId = getVariantId(variant);
-    if (isOfflineSelector(getState())) {
+    if (selectIsOffline(getState())) {
       dispatch(showOffline());
     } else if (variantId && variantId !== item.id) {
       onItemSelected(variantId);

@@ -5,7 +5,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {getVariantId} from 'App/helpers/item/variants';
-import {isOfflineSelector} from 'App/store/stuff';
+import {selectIsOffline} from 'App/store/stuff';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
@@ -27,7 +27,7 @@ type ModifierGroupsProps = {
 export const ModifierGroups = (props: ModifierGroupsProps) => {
   const {itemId, isSwitching, onItemSelected, onPressSizeTableLink} = props;
   const {route} = usePressOrigin();
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const styles = useStyles();
 
   const choose = (variant: ItemVariant, position: number, title?: string) => {

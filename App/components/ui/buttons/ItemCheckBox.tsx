@@ -25,7 +25,7 @@ const useStyles = themed(theme => ({
     borderRadius: 2,
     borderWidth: 1,
     borderColor: Colors.grey38,
-    backgroundColor: theme.raised,
+    backgroundColor: theme.control,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -56,11 +56,11 @@ const useStyles = themed(theme => ({
     borderRadius: 8,
     borderWidth: 1,
     borderColor: Colors.grey38,
-    backgroundColor: theme.raised,
+    backgroundColor: theme.control,
   },
   checked: {borderWidth: 6, borderColor: Colors.taviBlue, backgroundColor: Colors.white},
   disabled: {
-    borderColor: theme.outline,
+    borderColor: theme.fieldBorder,
     backgroundColor: theme.isDarkMode ? Colors.grey76 : Colors.grey4,
   },
   checkedDisabled: {borderColor: theme.isDarkMode ? Colors.grey54 : Colors.grey24},

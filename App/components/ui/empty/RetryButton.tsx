@@ -152,7 +152,7 @@ export const RetryButton = (props: RetryButtonProps) => {
 
 const useStyles = themed(theme => ({
   page: {...StyleSheet.absoluteFill, backgroundColor: theme.background},
-  ground: {backgroundColor: theme.surface},
+  ground: {backgroundColor: theme.backgroundSecondary},
 }));
 
 const fixed = StyleSheet.create({

@@ -20,7 +20,7 @@ export const renderGap = (isLast?: boolean) => <Gap isLast={isLast} />;
 
 const useStyles = themed(theme => {
   const card = {height: 16, backgroundColor: theme.background};
-  const between = {backgroundColor: theme.surface};
+  const between = {backgroundColor: theme.backgroundSecondary};
   return {
     gap: between,
     foot: {

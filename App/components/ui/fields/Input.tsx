@@ -420,7 +420,7 @@ const useStyles = themed(theme => ({
   box: {
     borderWidth: 1,
     borderRadius: 4,
-    borderColor: theme.outline,
+    borderColor: theme.fieldBorder,
     paddingHorizontal: 16,
     justifyContent: 'center',
   },

@@ -246,7 +246,7 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 28,
-    backgroundColor: theme.surface,
+    backgroundColor: theme.backgroundSecondary,
   },
   texts: {flexGrow: 1, flexShrink: 1},
   title: {...Fonts.type.bold14, color: Colors.taviBlue},

@@ -88,7 +88,7 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 2,
-    backgroundColor: theme.surface,
+    backgroundColor: theme.backgroundSecondary,
   },
   size: {...Fonts.type.base12, marginTop: 4, color: theme.textMuted},
   cross: {

@@ -50,7 +50,7 @@ const useStyles = themed(theme => ({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 24,
-    backgroundColor: theme.surface,
+    backgroundColor: theme.backgroundSecondary,
   },
   texts: {flexGrow: 1, flexShrink: 1, marginRight: 15},
   name: {...Fonts.type.base14, color: theme.text},

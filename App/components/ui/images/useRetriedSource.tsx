@@ -6,7 +6,7 @@ import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {setUrl} from 'App/helpers/navigation/links';
 import type {PictureSource} from 'App/platform/pictures/Picture';
-import {isOfflineSelector} from 'App/store/stuff';
+import {selectIsOffline} from 'App/store/stuff';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Platform} from 'react-native';
 
@@ -75,7 +75,7 @@ export const useRetriedSource = (source: PictureSource | undefined, withoutStub:
     if (!address || hasFailed) {
       return false;
     }
-    const isHopeless = withoutStub && isOfflineSelector(getState());
+    const isHopeless = withoutStub && selectIsOffline(getState());
     const retriesNow = canRetry && !isOwn && !retriedAt && !isHopeless;
     const isDue = !isOwn && !isReported && (withoutStub || !retriesNow);
     if (isDue) {

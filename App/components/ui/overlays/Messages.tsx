@@ -1,7 +1,7 @@
 import {ErrorBoundary} from 'App/components/ui/empty/ErrorBoundary';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {lazyComponent} from 'App/helpers/lazyComponent';
-import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, stuffActions} from 'App/store/stuff';
 import {Suspense} from 'react';
 import {FallbackMessage} from './FallbackMessage';
 import type {SnackbarProps} from './Snackbar';
@@ -14,7 +14,7 @@ export const Snackbar = lazyComponent(async () => (await import('./Snackbar')).S
 export const Messages = ({isInSheet = false, onLeave}: SnackbarProps) => {
   const isShownHere = useMessageLayer(isInSheet);
   const snackbarData = useAppSelector(({stuff}) => stuff.snackbarData);
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const dispatch = useAppDispatch();
   const toasts = useAppSelector(({stuff}) => stuff.toastMessages);
   return (

@@ -207,7 +207,7 @@ const useStyles = themed(theme => ({
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 4,
-    borderColor: theme.outline,
+    borderColor: theme.fieldBorder,
     paddingHorizontal: 16,
   },
   boxWithLabel: {justifyContent: 'flex-end', paddingBottom: 6},

@@ -140,11 +140,11 @@ const useStyles = themed(theme => ({
     backgroundColor: isTablet ? Colors.black54 : Colors.black24,
   },
   sheet: {width: isTablet ? '50%' : '100%', maxHeight: '90%', paddingHorizontal: 5},
-  group: {flexGrow: 0, borderRadius: 10, backgroundColor: theme.surface},
+  group: {flexGrow: 0, borderRadius: 10, backgroundColor: theme.backgroundSecondary},
   row: {paddingVertical: 15, paddingHorizontal: 16},
   lowRow: {paddingVertical: 11},
   label: {...Fonts.type.base14, textAlign: 'center', color: theme.accent},
-  close: {marginTop: 5, paddingVertical: 15, backgroundColor: theme.raised},
+  close: {marginTop: 5, paddingVertical: 15, backgroundColor: theme.control},
   closeText: {
     ...(isTablet ? Fonts.type.base14 : Fonts.type.bold14),
     textAlign: 'center',

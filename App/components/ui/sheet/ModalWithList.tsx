@@ -112,7 +112,7 @@ const useStyles = themed(theme => ({
     borderBottomWidth: 1,
     borderBottomColor: theme.divider,
   },
-  selected: {backgroundColor: theme.surface},
+  selected: {backgroundColor: theme.backgroundSecondary},
   text: {...Fonts.type.bold16, color: theme.text},
   price: {...Fonts.type.base14, color: theme.text, marginTop: 4},
 }));

@@ -132,7 +132,7 @@ const useStyles = themed(theme => {
       marginBottom: isIPad ? 26 : 8,
       padding: 16,
       borderRadius: 4,
-      backgroundColor: theme.surface,
+      backgroundColor: theme.backgroundSecondary,
     },
     texts: {flex: 1},
     title: {...Fonts.type.bold12, color: theme.textStrong, textAlign: 'left'},

@@ -87,7 +87,7 @@ const useStyles = themed(theme => ({
     justifyContent: 'center',
     paddingHorizontal: 16,
     borderRadius: 20,
-    backgroundColor: theme.raised,
+    backgroundColor: theme.control,
     boxShadow: `0 2px 8px ${Colors.black24}`,
   },
   text: {...Fonts.type.bold14, color: theme.text},

@@ -81,7 +81,7 @@ const useStyles = themed(theme => {
       backgroundColor: theme.background,
       paddingVertical: 8,
       borderBottomWidth: 1,
-      borderBottomColor: theme.border,
+      borderBottomColor: theme.barBorder,
     },
     step: {flex: 1, alignItems: 'center', gap: 4},
     /** From the middle of the step before; its padding keeps clear of both icons. */

@@ -126,7 +126,7 @@ export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedC
 };
 
 const useStyles = themed(theme => {
-  const border = {borderWidth: 1, borderRadius: 8, borderColor: theme.border};
+  const border = {borderWidth: 1, borderRadius: 8, borderColor: theme.barBorder};
   return {
     awaited: {height: 98, marginBottom: 16},
     block: {gap: 12, marginBottom: 16},

@@ -8,7 +8,7 @@ import {openCart} from 'App/navigation/openCart';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {orderDraftActions, orderSelector, selectOrderDraft} from 'App/store/order/draft';
 import {selectPlacedOrder} from 'App/store/order/placing';
-import {isOfflineSelector} from 'App/store/stuff';
+import {selectIsOffline} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {type CheckoutStep, concernsStep, getNextStep, STEP_ROUTES} from './checkoutSteps';
 
@@ -35,7 +35,7 @@ export const useCheckoutStep = (step: CheckoutStep) => {
 
   // The app itself tells of a lost connection, and when it is back.
   const isToldTwice = useAppSelector(
-    state => isOfflineSelector(state) && !!selectOrderDraft(state).errors.error,
+    state => selectIsOffline(state) && !!selectOrderDraft(state).errors.error,
   );
   useEffect(() => {
     if (isToldTwice) {

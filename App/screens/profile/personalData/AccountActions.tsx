@@ -5,7 +5,7 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {isOfflineSelector, stuffActions} from 'App/store/stuff';
+import {selectIsOffline, stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -24,7 +24,7 @@ export const AccountActions = ({user}: {user: UserRecord}) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();
   const isDarkMode = useIsDarkMode();
-  const isOffline = useAppSelector(isOfflineSelector);
+  const isOffline = useAppSelector(selectIsOffline);
   const isLeaving = useAppSelector(state => state.user.fetchingLogout);
   const leave = () =>
     dispatch(

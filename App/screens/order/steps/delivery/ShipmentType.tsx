@@ -129,7 +129,13 @@ export const ShipmentType = ({id, shipment, date, cost, services, ...props}: Shi
 const PADDING = 16;
 
 const useStyles = themed(theme => ({
-  card: {gap: 16, padding: PADDING, borderWidth: 1, borderRadius: 8, borderColor: theme.outline},
+  card: {
+    gap: 16,
+    padding: PADDING,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: theme.fieldBorder,
+  },
   part: {gap: 8},
   title: {...Fonts.type.bold14, color: theme.textSecondary},
   text: {...Fonts.type.base16, color: theme.text},

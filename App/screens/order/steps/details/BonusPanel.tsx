@@ -115,7 +115,7 @@ const BonusNotice = (notice: NonNullable<BonusOffer['notice']>) => {
 };
 
 const useStyles = themed(theme => ({
-  panel: {gap: 12, padding: 16, borderRadius: 8, borderWidth: 1, borderColor: theme.border},
+  panel: {gap: 12, padding: 16, borderRadius: 8, borderWidth: 1, borderColor: theme.barBorder},
   row: {
     flexDirection: 'row',
     alignItems: 'center',
