@@ -9,7 +9,7 @@ const onIos = () => {
   return hasNotchIos ? 98 : 60;
 };
 
-/** Height of the bar above a screen. */
+/** Height of the header above a screen. */
 export const HEADER_HEIGHT = isIOS ? onIos() : 80;
 
 const getHomeHeight = () => {
@@ -19,5 +19,8 @@ const getHomeHeight = () => {
   return hasNotchIos ? 156 : 131;
 };
 
-/** Height of the highest bar above a screen: the home page's, with its search field. On iOS it reaches under the system's bar. */
+/**
+ * Height of the home page's header with the search field, the highest one in the app. On iOS, this
+ * includes the status bar.
+ */
 export const HOME_HEADER_HEIGHT = getHomeHeight();
