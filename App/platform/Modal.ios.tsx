@@ -7,13 +7,16 @@ import type {ModalProps} from './Modal';
 import {useCloseOnLink} from './modalClosers';
 
 /**
- * Over the app, and over each window, iPhones show one window at a time. Another one is refused for good, even while
- * the first is still closing: so each waits here until the place is free.
+ * Creates the queue of modals over the app, or over another modal. iOS shows one modal at a time
+ * there. If another one opens too early, even while the first is closing, iOS never shows it.
  */
 const createPlace = () => {
   const queue: (() => void)[] = [];
   return {
-    /** Returns a function that leaves the place to the next window. */
+    /**
+     * Adds a modal to the queue and calls `open` when it is its turn. Returns a function that lets
+     * the next modal open.
+     */
     enter: (open: () => void) => {
       queue.push(open);
       if (queue[0] === open) {
@@ -32,29 +35,33 @@ const createPlace = () => {
 
 const PlaceContext = createContext(createPlace());
 
-/** The system draws a change this much later than React does. */
+/** Milliseconds until iOS shows a change that React has rendered. */
 const DRAWN = TimeDelay.delay50;
 
 let pageRests: Promise<void> | undefined;
 
 /**
- * While a page that the system presents slides in or out, the system refuses windows, too: they wait. The slide takes
- * half a second, and begins a while after React is done with the page.
+ * Delays modals while a native screen slides in or out, because iOS refuses them during this time.
+ * The transition takes half a second and starts some time after React has rendered the screen.
  */
 export const delayModals = () => {
   pageRests = delay(TimeDelay.delay800);
 };
 
-/** Windows that aren't gone yet: `waitForClosingModals` waits for them. */
+/** Modals that haven't closed completely. `waitForClosingModals` waits for them. */
 const leaving = new Set<object>();
 
-/** The system animates no window: one that still fades out would keep the next one waiting. */
+/**
+ * Modal over the current page. It doesn't use the native animation, because a modal that fades out
+ * would delay the next one.
+ */
 export const Modal = ({visible = true, isLeaving = false, children, ...props}: ModalProps) => {
   useCloseOnLink({...props, visible, isLeaving});
   const place = useContext(PlaceContext);
   const [own] = useState(createPlace);
   const [isOpen, setIsOpen] = useState(false);
-  // Stands before the next effect, whose cleanup keeps a closing window in `leaving` for a moment: it has to run last.
+  // Keep this effect before the next one, whose cleanup must run last: it keeps a closing modal in
+  // `leaving` for a moment.
   useLayoutEffect(() => {
     if (isLeaving) {
       leaving.add(own);
@@ -98,7 +105,8 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
 
 export const waitForClosingModals = async (): Promise<void> => {
   await pageRests;
-  // The press that closes a window often calls this, too, before React has added the window to `leaving`.
+  // Wait at least once. The press that closes a modal often calls this too, before React has added
+  // the modal to `leaving`.
   do {
     await delay(DRAWN);
   } while (leaving.size > 0);

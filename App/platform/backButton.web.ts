@@ -5,7 +5,8 @@ let tellOfChange: (() => void) | undefined;
 
 const setListeners = (next: typeof listeners) => {
   listeners = next;
-  // In a microtask: if another page has replaced the one that listened, `browserHistory.web.ts` notes that page first.
+  // Run this in a microtask. If another page has replaced the one with the listener,
+  // `browserHistory.web.ts` has to record that page first.
   queueMicrotask(() => tellOfChange?.());
 };
 
@@ -16,11 +17,14 @@ export const backButton: typeof nativeBackButton = {
   },
 };
 
-/** For `browserHistory.web.ts`: a browser tells of its back button only by a change of its history. */
+/**
+ * Used by `browserHistory.web.ts`, because browsers report their back button only as a change of
+ * the history.
+ */
 export const backListeners = {
   areThere: () => listeners.length > 0,
   press: () => listeners.findLast(listener => listener()),
-  /** Calls whenever one has come or gone. */
+  /** Calls `onChange` whenever a listener is added or removed. */
   follow: (onChange: () => void) => {
     tellOfChange = onChange;
     return () => {

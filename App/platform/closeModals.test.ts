@@ -3,7 +3,7 @@ import {modalClosers} from './modalClosers';
 
 afterEach(() => jest.useRealTimers());
 
-test('a window that doesn’t close delays the page that a link leads to, and no more', async () => {
+test('a modal that never closes only delays the page that a link opens', async () => {
   jest.useFakeTimers();
   const stay = jest.fn();
   modalClosers.add(stay);

@@ -6,7 +6,10 @@ import {KeyboardBar, KeyboardProvider} from './keyboard';
 
 const mockSystem = {
   getPlace: async () => ({x: 0, y: 0}),
-  /** What only groups others has no view, and so no place. */
+  /**
+   * Like the native module, fails for a view that only groups others, because it has no native
+   * view.
+   */
   viewPositionInWindow: ({props}: View) =>
     props.collapsable === false ? mockSystem.getPlace() : Promise.reject(new Error('no view')),
   listeners: {} as Record<string, () => void>,
@@ -54,7 +57,7 @@ jest.mock('react-native-keyboard-controller/src/components/KeyboardAvoidingView/
   };
 });
 
-test('a bar rises above the keyboard, though its page was laid out before it came into the window', async () => {
+test('with our patch of the library, a bar rises above the keyboard even if it was laid out before its page appeared', async () => {
   render(
     <KeyboardBar>
       <Text>Отправить</Text>
@@ -78,7 +81,7 @@ test('a bar rises above the keyboard, though its page was laid out before it cam
   await expectToRise(300, () => mockSystem.tell('keyboardWillShow'));
 });
 
-test('Android’s way back also leaves the field; on the way to the next one the keyboard only goes for a moment', () => {
+test('on Android, closing the keyboard also blurs the field, but not while the focus moves to another field', () => {
   jest.useFakeTimers();
   jest.replaceProperty(Platform, 'OS', 'android');
   const leave = jest.spyOn(Keyboard, 'dismiss');

@@ -4,10 +4,16 @@ import {getDevicePosition} from './devicePosition';
 export type Position = {coords: {latitude: number; longitude: number}};
 
 const PATIENCE_MS = 10000;
-/** A place found not so long ago will do where none can be found now, as in a cellar. */
+/**
+ * If the position can't be determined, for example in a cellar, one from the last 10 minutes is
+ * good enough.
+ */
 const RECENT = {maxAge: 10 * 60 * 1000};
 
-/** Asks where the device is, and for the permission first. Never rejects; "denied": the user keeps it to himself. */
+/**
+ * Requests the permission and then the device's position. Returns "denied" if the user refuses.
+ * Never rejects.
+ */
 export const requestPosition = async (): Promise<Position | 'denied' | 'unavailable'> => {
   const search = new AbortController();
   try {

@@ -15,7 +15,10 @@ afterEach(() => jest.useRealTimers());
 const setOnline = (value: boolean) =>
   Object.defineProperty(navigator, 'onLine', {value, configurable: true});
 
-/** How to stop, and how to read the kinds of connection that were told so far. */
+/**
+ * Subscribes to the network. Returns a function that unsubscribes, and one that returns the
+ * connection types reported so far.
+ */
 const follow = () => {
   const states: Parameters<Parameters<typeof subscribeToNetwork>[0]>[0][] = [];
   const stop = subscribeToNetwork(state => states.push(state));
@@ -26,7 +29,7 @@ const follow = () => {
   return {stop, getTypes};
 };
 
-test('a way from Wi-Fi over a slow network into a tunnel is followed, until nobody listens', async () => {
+test('changes from Wi-Fi to a slow network and to no network are reported until the listener unsubscribes', async () => {
   const {stop, getTypes} = follow();
   expect(await getTypes()).toEqual(['wifi']);
   Object.assign(connection, {type: 'cellular', effectiveType: 'slow-2g'});
@@ -50,7 +53,7 @@ const answerIn =
       signal.addEventListener('abort', reject);
     });
 
-test('"offline" holds only while the host is out of reach, and ends though its event got lost', async () => {
+test('"offline" is only reported if the host can’t be reached, and ends even if its event is lost', async () => {
   askHost.mockResolvedValue({status: 500});
   setOnline(false);
   const {stop, getTypes} = follow();

@@ -4,12 +4,15 @@ import type {NetInfoState} from '@react-native-community/netinfo';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import type {subscribeToNetwork as followNative, getNetwork as getNative} from './netInfo';
 
-/** Only some browsers tell the kind of network. */
+/** Only some browsers report the type of network. */
 type Connection = EventTarget & {type?: string; effectiveType: string};
 
 const getConnection = () => (navigator as {connection?: Connection}).connection;
 
-/** Any answer of the app's own host proves a connection, even an error. It may take as long as the shop's answers. */
+/**
+ * Whether the app's own host responds. Any response proves that there is a connection, even an
+ * error. The timeout is the same as for the shop's API.
+ */
 const isHostInReach = () =>
   fetch('/', {
     method: 'HEAD',
@@ -20,9 +23,12 @@ const isHostInReach = () =>
     () => false,
   );
 
-/** Behind some VPNs a browser says "offline", though everything comes. */
+/**
+ * Checks the connection with a request if the browser says "offline", because behind some VPNs this
+ * is wrong.
+ */
 export const getNetwork: typeof getNative = async () => {
-  // The connection may come back while the host is asked.
+  // Read `onLine` again, because the connection may return during the request.
   const isConnected = navigator.onLine || (await isHostInReach()) || navigator.onLine;
   const {type = 'other', effectiveType = ''} = (navigator.onLine && getConnection()) || {};
   const details = {cellularGeneration: effectiveType.replace('slow-', '')};
@@ -40,7 +46,8 @@ export const subscribeToNetwork: typeof followNative = listener => {
     if (signal.aborted) {
       return;
     }
-    // A browser that is wrongly "offline" fires no event when the connection is lost, or is back.
+    // Check again later. A browser that is wrongly "offline" fires no event when the connection is
+    // lost or returns.
     if (!navigator.onLine) {
       nextLook = setTimeout(look, TimeDelay.delay5000);
     }
@@ -53,7 +60,7 @@ export const subscribeToNetwork: typeof followNative = listener => {
     [window, 'online'],
     [window, 'offline'],
     [getConnection(), 'change'],
-    // Events get lost while the app is away.
+    // The page may miss events while it is in the background.
     [document, 'visibilitychange'],
   ] as const;
   for (const [source, event] of sources) {

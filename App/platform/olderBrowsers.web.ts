@@ -1,4 +1,7 @@
-/** Chrome 109 and its like lack these, the last browsers that older machines can have. Phones' own engine knows them. */
+/**
+ * Array methods that Chrome 109 and similar browsers lack, the last ones for older computers. The
+ * JavaScript engine on phones has these methods.
+ */
 const CHANGES: Record<string, (copy: unknown[], ...args: [number, ...unknown[]]) => unknown> = {
   toReversed: copy => copy.reverse(),
   toSpliced: (copy, ...args) => copy.splice(...(args as [number, number, ...unknown[]])),

@@ -11,7 +11,7 @@ const openNatively = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a link whose tab the browser refuses is offered until it opens, and gets no way into the app', async () => {
+test('if the browser blocks the tab for a link, a button offers it until it opens, and the new page can’t control the app', async () => {
   const tab = {opener: window} as unknown as Window;
   openTab.mockReturnValueOnce(null).mockReturnValueOnce(null).mockReturnValueOnce(tab);
   await openLink(LINK);
@@ -24,7 +24,7 @@ test('a link whose tab the browser refuses is offered until it opens, and gets n
   expect(tab.opener).toBeNull();
 });
 
-test('a link for an app is left to the system', async () => {
+test('a link to another app is passed to the system', async () => {
   await openLink('viber://chat?number=5');
   expect(openNatively).toHaveBeenCalledWith('viber://chat?number=5');
   expect(openTab).not.toHaveBeenCalled();

@@ -15,7 +15,7 @@ test.each([
     `${INTENT}S.browser_fallback_url=file%3A%2F%2Fa;end`,
     ['bank://pay?id=1', 'market://details?id=ru.bank'],
   ],
-])('a link made for Android opens %s', async (_target, link, tried) => {
+])('an Android intent link opens %s', async (_target, link, tried) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset();
   open.mockImplementation(async url => {
     if (url !== tried.at(-1)) {

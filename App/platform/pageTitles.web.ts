@@ -2,7 +2,10 @@ import {announce} from './announce';
 
 let said = '';
 
-/** A new page doesn't reload the document, so that no screen reader would say where one has come. */
+/**
+ * Announces the title of a new page. Screen readers don't do this, because the document isn't
+ * reloaded.
+ */
 const sayTitle = () => {
   const title = document.title.replace(/( – )?Tavimart$/, '');
   if (title && title !== said) {

@@ -2,7 +2,10 @@ import {useLayoutEffect, useRef} from 'react';
 import type {View} from 'react-native';
 import type {useAnnounceOnce as useNativeReadOnce} from './useAnnounceOnce';
 
-/** A message that fades out is added to the page once more: by then it mustn't be an alert. */
+/**
+ * A message that fades out is added to the page again. Remove its role first, so that it isn't
+ * announced again.
+ */
 export const useAnnounceOnce: typeof useNativeReadOnce = () => {
   const message = useRef<View>(null);
   useLayoutEffect(() => {

@@ -1,6 +1,9 @@
 import type * as copies from './cachedFiles';
 
-/** A browser's downloads belong to the user, and the files that he has chosen are forgotten with the page. */
+/**
+ * Browsers have nothing to delete: downloads belong to the user, and chosen files are gone when the
+ * page closes.
+ */
 const forgetNothing = () => undefined;
 
 export const deleteDownloads: typeof copies.deleteDownloads = forgetNothing;

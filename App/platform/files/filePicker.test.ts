@@ -19,17 +19,20 @@ jest.mock('expo-image-picker', () => ({
 test.each([
   ['Добавить', 'left', 0],
   ['Нет', 'new', 1],
-])('the photo that Android ended the app for is offered: "%s"', async (answer, uri, taken) => {
-  jest.replaceProperty(Platform, 'OS', 'android');
-  jest
-    .mocked(getDialogAction)
-    .mockImplementation((_title, _message, buttons) =>
-      buttons?.find(({text}) => text === answer)?.onPress?.(),
-    );
-  expect(await pickPhotos('camera', {})).toMatchObject([{uri}]);
-  expect(launchCameraAsync).toHaveBeenCalledTimes(taken);
-  expect(getPendingResultAsync).toHaveBeenCalled();
-});
+])(
+  'if Android has closed the app during a photo, the app offers this photo, and the user presses "%s"',
+  async (answer, uri, taken) => {
+    jest.replaceProperty(Platform, 'OS', 'android');
+    jest
+      .mocked(getDialogAction)
+      .mockImplementation((_title, _message, buttons) =>
+        buttons?.find(({text}) => text === answer)?.onPress?.(),
+      );
+    expect(await pickPhotos('camera', {})).toMatchObject([{uri}]);
+    expect(launchCameraAsync).toHaveBeenCalledTimes(taken);
+    expect(getPendingResultAsync).toHaveBeenCalled();
+  },
+);
 
 const KILOBYTE = 1024;
 

@@ -15,7 +15,10 @@ jest.mock('expo-file-system', () => ({
 
 const HALF = new Uint8Array([1, 2]);
 
-/** Half of the file is there at once, the rest comes later. Without a stream Android takes what it has for the whole. */
+/**
+ * Mocks a file whose second half arrives later. Without a stream, Android would take the first half
+ * for the whole file.
+ */
 const answer = (end: 'didComplete' | 'didFailWithError') =>
   Object.assign(globalThis.expo.modules.ExpoFetchModule.NativeResponse.prototype, {
     status: 200,
@@ -32,7 +35,7 @@ const answer = (end: 'didComplete' | 'didFailWithError') =>
 
 const open = () => openRemoteFile({address: 'https://a.ru/order/pdf/5', name: 'order.pdf'});
 
-test('a document is shown, and handed to another app only where the system can’t show it', async () => {
+test('a document opens in the system’s viewer, and in the share sheet only if the viewer fails', async () => {
   answer('didComplete');
   await open();
   expect(mockWrite).toHaveBeenCalledWith(new Uint8Array([1, 2, 1, 2]));
@@ -43,7 +46,7 @@ test('a document is shown, and handed to another app only where the system can�
   expect(shareAsync).toHaveBeenCalledTimes(1);
 });
 
-test('a download that breaks off is a failure, not half a document', async () => {
+test('an interrupted download is an error, and no half document is saved', async () => {
   mockWrite.mockClear();
   answer('didFailWithError');
   await expect(open()).rejects.toThrow('connection abort');

@@ -7,13 +7,16 @@ import type {MapHandle, MapProps} from './mapProps';
 
 jest.mock('./useBaseMap', () => ({useBaseMap: () => 'style'}));
 
-/** How many degrees a point is wide. */
+/** Width of one screen point, in degrees. */
 const POINT = 0.00001;
-/** How far what a source draws reaches around its place, in points. */
+/** Distance from a feature's centre to its edge in each source, in screen points. */
 const RADIUS: Record<string, number> = {markers: 16, position: 28, chosen: 23};
 const HITBOX = {left: 22, right: 22};
 
-/** As the native map does it: of all sources that listen, the uppermost with something near the finger takes a press. */
+/**
+ * Presses the map in the same way as the native library. The topmost source that has `onPress` and
+ * a feature near the finger handles the press.
+ */
 const pressAt = (lon: number) => {
   const nativeEvent = {lngLat: [lon, 0]};
   const isNear = (center: number, reach: number) => Math.abs(center - lon) <= reach * POINT;
@@ -39,7 +42,7 @@ test.each<Partial<MapProps> & {what: string; at: number; gets: unknown}>([
     position: {lat: 0, lon: 90 * POINT},
     gets: {lat: 0, lon: 100 * POINT},
   },
-])('$what takes a press', ({at, gets, ...props}) => {
+])('a press reaches $what', ({at, gets, ...props}) => {
   const heard = jest.fn();
   render(
     <MapCanvas
@@ -57,7 +60,7 @@ test.each<Partial<MapProps> & {what: string; at: number; gets: unknown}>([
   expect(heard.mock.calls).toEqual([[gets]]);
 });
 
-test('the map goes where it is led, once it can and under a sheet that moves along', () => {
+test('the map moves when it is ready, allows for the sheet over it, and stays in place while the user drags it', () => {
   const map = createRef<MapHandle>();
   const easeTo = jest.fn();
   const draw = (coveredHeight: number) => (
@@ -81,7 +84,7 @@ test('the map goes where it is led, once it can and under a sheet that moves alo
   const seen = {center: [3, 4], zoom: 11};
   fireEvent(library, 'regionDidChange', {nativeEvent: seen});
   lead(() => map.current?.moveTo({lat: 1, lon: 2}, 17), 372);
-  // Android would forget it.
+  // Before the style has loaded, Android would ignore the move.
   expect(easeTo).not.toHaveBeenCalled();
   fireEvent(library, 'didFinishLoadingStyle');
   const opened = {center: [2, 1], zoom: 16, padding: {bottom: 372}};
@@ -91,7 +94,7 @@ test('the map goes where it is led, once it can and under a sheet that moves alo
   const before = {...seen, padding: {bottom: 80}};
   expect(easeTo.mock.lastCall).toEqual([expect.objectContaining(before)]);
 
-  // What the finger holds stays under it.
+  // The map must not move while the user drags it.
   easeTo.mockClear();
   lead(() => fireEvent(library, 'regionWillChange', {nativeEvent: {userInteraction: true}}), 372);
   expect(easeTo).not.toHaveBeenCalled();

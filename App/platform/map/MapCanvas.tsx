@@ -1,4 +1,4 @@
-// The base map begins to get ready as soon as this file is loaded, ahead of the first map.
+// Import this first, so that the base map is prepared before the first map opens.
 import './baseMap';
 import {
   Camera,
@@ -37,7 +37,7 @@ import {useBaseMap} from './useBaseMap';
 const ATTRIBUTION = {top: 8, left: 8};
 const HITBOX = {top: HIT_SLOP, right: HIT_SLOP, bottom: HIT_SLOP, left: HIT_SLOP};
 
-/** What is seen of the map. Without a zoom, that stays. */
+/** Visible part of the map. If `zoom` is undefined, the map keeps its zoom. */
 type Sight = {center: LngLat; zoom?: number | undefined};
 
 const toSight = ({lat, lon}: LatLon, zoom?: number): Sight => ({
@@ -56,12 +56,13 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
     ...toSight(start, props.startZoom ?? REGION_ZOOM),
     padding: {bottom: coveredHeight},
   });
-  /** Where the map has come to rest. */
+  /** The view in which the map last stopped. */
   const sight = useRef<Sight>(first);
   const lastSight = useRef<Sight>(undefined);
-  /** Where it is led, until the user moves it. */
+  /** The view to which the app moves the map. Undefined after the user has moved the map. */
   const [goal, setGoal] = useState<Sight | undefined>(first);
-  // Android forgets a move that comes before the base map. And the press that leads the map often moves what covers it.
+  // Android ignores moves before the base map has loaded. Also move again if `coveredHeight`
+  // changes, because the press that moves the map often opens a sheet over it.
   useEffect(() => {
     if (isReady && goal) {
       camera.current?.easeTo({...goal, padding: {bottom: coveredHeight}, duration: MOVE_MS});
@@ -142,7 +143,8 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
         >
           {draw('markers')}
         </GeoJSONSource>
-        {/* With a handler it would take the presses on all that lies around the user. */}
+        {/* Without `onPress`, because this source would also get the presses on everything
+            around the user. */}
         <GeoJSONSource id="position" data={toPositionFeatures(position)}>
           {draw('position')}
         </GeoJSONSource>

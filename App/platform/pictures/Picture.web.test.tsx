@@ -23,7 +23,7 @@ const setup = () => {
   };
 };
 
-test('tells how the loading goes, and the size of what came', () => {
+test('reports when the image starts and finishes loading, and its size', () => {
   const {draw, report} = setup();
   const heard: unknown[] = [];
   const image = draw({
@@ -38,7 +38,7 @@ test('tells how the loading goes, and the size of what came', () => {
   expect(heard).toEqual(['start', [30, 20], 'end']);
 });
 
-test('never shows the picture, or the failure, of another address', () => {
+test('a new image never shows the previous one or its error', () => {
   const {draw, report} = setup();
   const broken = draw({source: {uri: 'https://example.com/a.jpg'}});
   report(broken, 'error');
@@ -48,7 +48,7 @@ test('never shows the picture, or the failure, of another address', () => {
   expect(next.style.opacity).toBe('');
 });
 
-test('takes a tint from its style too, as on phones', () => {
+test('uses the tint colour from the style, as on phones', () => {
   const {draw} = setup();
   const {style, parentElement} = draw({
     source: {uri: 'https://example.com/a.svg'},

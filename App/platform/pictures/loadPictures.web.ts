@@ -1,9 +1,9 @@
 import type {PictureSource} from './Picture';
 
-/** A browser has a picture at hand for as long as something holds it. */
+/** Browsers keep an image in memory as long as something refers to it. */
 const held: HTMLImageElement[] = [];
 
-/** Loads packaged pictures ahead, for when nothing can be loaded any more. */
+/** Loads bundled images in advance, so that they can be shown without a connection. */
 export const loadPictures = (sources: PictureSource[]): void => {
   for (const source of sources) {
     const image = new Image();

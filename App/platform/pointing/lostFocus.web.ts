@@ -1,20 +1,23 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {minBy} from 'es-toolkit/array/minBy';
 
-/** No text fields: they would bring up a phone's keyboard. */
+/**
+ * Elements that can get a lost focus. Text fields can't, because they would open the keyboard on a
+ * phone.
+ */
 const BUTTONS = 'button, a, [tabindex="0"]';
 
-/** The last element outside sheets that had the focus, and where it was. */
+/** The last focused element outside sheets, and its position. */
 let last: {element: HTMLElement; box: DOMRect} | undefined;
 
-/** Another page is another entry of the browser's history. */
+/** Identifies the current page by its entry in the browser's history. */
 const getPage = (): unknown => window.history.state?.place;
 let page = getPage();
 
 const isInReach = (element: Element) =>
   element.getClientRects().length > 0 && !element.closest(':disabled, [inert]');
 
-/** Whoever uses a finger or a mouse needs no focus. */
+/** Focuses the element, unless the user works with a finger or a mouse. */
 const focus = (element?: HTMLElement) => {
   if (!document.body.matches('.pressed')) {
     element?.focus({preventScroll: true});
@@ -26,10 +29,12 @@ const focusNearest = ({x, y, width, height}: DOMRect) => {
     const box = button.getBoundingClientRect();
     const aside = box.x + box.width / 2 - x - width / 2;
     const above = box.y + box.height / 2 - y - height / 2;
-    // What has taken the element's place stands in the same line: distance up or down counts four times.
+    // The element that has replaced the lost one is usually on the same line, so vertical distance
+    // counts four times.
     return Math.round(Math.hypot(aside, 4 * above));
   };
-  // Of two equally near buttons the later one wins: once goods are in the cart, the one for more of them, not for less.
+  // If two buttons are equally near, choose the later one. When an item is now in the cart, this is
+  // the button that adds one more, not the one that removes it.
   const buttons = [...document.querySelectorAll<HTMLElement>(BUTTONS)].reverse();
   focus(minBy(buttons.filter(isInReach), getDistance));
 };
@@ -42,7 +47,7 @@ const recover = () => {
   if (isInReach(element)) {
     focus(element);
   } else if (element.isConnected && element.matches(':disabled')) {
-    // A button that sends a request is enabled again after the answer.
+    // A button that sends a request is disabled until the response arrives. Try again later.
     setTimeout(recover, TimeDelay.delay200);
   } else {
     focusNearest(box);
@@ -50,8 +55,8 @@ const recover = () => {
 };
 
 /**
- * When an entry is removed, its list reuses the row, with the focus in it, for an entry far below. The next entry
- * moves up to the old place, and gets the focus.
+ * When a list removes the focused row, it reuses the element for a row far below. The next row has
+ * moved up to the old position, so focus that one.
  */
 const rows = new MutationObserver(([change]) => {
   const row = change?.target as HTMLElement;
@@ -67,7 +72,7 @@ const note = (element: HTMLElement) => {
   }
 };
 
-/** Not all browsers tell by `focusout` that the focus has gone together with its element. */
+/** Not all browsers fire `focusout` when the focused element is removed. */
 const removals = new MutationObserver(() => {
   if (document.activeElement === document.body) {
     removals.disconnect();
@@ -87,7 +92,7 @@ const arrive = ({target}: FocusEvent) => {
   }
 };
 
-/** What has the keyboard's focus may vanish, or be covered: the focus goes on to what lies nearest. */
+/** If the focused element disappears or gets covered, focuses the nearest button. */
 const leave = ({target, relatedTarget}: FocusEvent) => {
   const element = target as HTMLElement;
   removals.disconnect();
@@ -96,8 +101,8 @@ const leave = ({target, relatedTarget}: FocusEvent) => {
     return;
   }
   const wasInReach = isInReach(element);
-  // What vanishes is still there for a moment, and `focusRestorer.web.ts` gives a page that comes back its old focus: that
-  // comes first.
+  // A disappearing element stays for a moment. Also, `focusRestorer.web.ts` must be able to restore
+  // the old focus of a page first.
   setTimeout(() => {
     if (!wasInReach || !isInReach(element)) {
       recover();
@@ -105,11 +110,14 @@ const leave = ({target, relatedTarget}: FocusEvent) => {
   }, TimeDelay.delay200);
 };
 
-/** What a button shows may push the button itself out of sight: the focus goes on to what has come there. */
+/**
+ * If a pressed button shows content that pushes the button itself off the screen, focuses the
+ * element that is now in its place.
+ */
 const stay = ({key, target}: KeyboardEvent) => {
   const element = target as HTMLElement;
   if ((key === 'Enter' || key === ' ') && element.matches(BUTTONS)) {
-    // The page may have scrolled since it got the focus.
+    // The page may have scrolled since the button got the focus.
     note(element);
     const box = element.getBoundingClientRect();
     setTimeout(() => {

@@ -1,6 +1,6 @@
 import {clearLastPress, endPress, registerPress} from './strayPress';
 
-/** A button of 40 × 40. */
+/** Creates a button that is 40 points wide and high. */
 const createButton = (left: number) => ({
   left,
   textContent: 'В корзину',
@@ -31,25 +31,25 @@ test.each([
   expect(again()).toBe(isStray);
 });
 
-test('what takes the place of a button, or its words, takes no press of it, the third neither', () => {
+test('if a button changes its label or moves away, the second and the third press are ignored', () => {
   first.textContent = 'В корзине';
   expect([press(first, {at: 1400}), press(first, {at: 1800})]).toEqual([true, true]);
   first.left = 500;
   expect(press(neighbour, {x: 42, at: 1900})).toBe(true);
 });
 
-test('a buyer who goes on pressing is heard after a second', () => {
+test('presses on a button that has changed are ignored for only one second', () => {
   first.textContent = 'Оформить';
   const answers = [1300, 1600, 1900, 2200, 2500].map(at => press(first, {at}));
   expect(answers).toEqual([true, true, true, false, false]);
 });
 
-test('whoever has missed a button of a row presses it at once', () => {
+test('after a press on a row, a press on a button inside it counts', () => {
   first.contains = () => true;
   expect(press(createButton(10), {at: 1300})).toBe(false);
 });
 
-test('what became a pull was no press', () => {
+test('a touch that ends elsewhere doesn’t count as the first press', () => {
   endPress({x: 40, y: 24});
   expect(press(createButton(10), {at: 1100})).toBe(true);
   endPress({x: 38, y: 90});

@@ -1,7 +1,7 @@
 const getPlace = (row: Element) => Number((row as HTMLElement).dataset.row);
 
 const sortRows = (list: Element) => {
-  // Older browsers know only `insertBefore`, which loses a row's scroll position and its focus.
+  // Older browsers only have `insertBefore`, which loses a row's scroll position and focus.
   const move = list.moveBefore ?? list.insertBefore;
   const focused = document.activeElement as HTMLElement | null;
   for (const [i, row] of [...list.children].sort((a, b) => getPlace(a) - getPlace(b)).entries()) {
@@ -13,15 +13,18 @@ const sortRows = (list: Element) => {
   focused?.focus({preventScroll: true});
 };
 
-/** Browsers don't scroll to an element of which an edge is in sight. */
+/** Scrolls the focused element into view. Browsers don't do this if an edge of it is visible. */
 const showFocused = () =>
   document.activeElement?.scrollIntoView({block: 'nearest', inline: 'nearest'});
 
 let isTab = false;
-/** What the Tab key has led to, until another key is pressed. */
+/** The element that the Tab key has focused, until the user presses another key. */
 let reached: HTMLElement | null = null;
 
-/** The Tab key follows the document's order, but lists reuse old rows' elements for new rows: so rows are sorted. */
+/**
+ * Sorts the rows of all lists before the Tab key moves the focus. The key follows the order of the
+ * document, but lists reuse the elements of old rows for new ones.
+ */
 const press = ({key}: KeyboardEvent) => {
   reached = null;
   isTab = key === 'Tab';
@@ -40,7 +43,10 @@ const arrive = ({target}: FocusEvent) => {
   }
 };
 
-/** A list that scrolls takes the focus from a field, as if a finger had dragged the list: the field gets it back. */
+/**
+ * Focuses the element again after a scrolling list has blurred it. The list does this because it
+ * mistakes the scrolling for a drag with a finger.
+ */
 const keepReached = ({target, relatedTarget}: FocusEvent) => {
   if (target === reached && !relatedTarget && !document.body.matches('.pressed')) {
     queueMicrotask(() => reached?.focus({preventScroll: true}));

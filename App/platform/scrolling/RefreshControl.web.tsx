@@ -5,8 +5,9 @@ import {type RefreshControlProps, StyleSheet, View} from 'react-native';
 import {notifyPullToRefresh} from './pullToRefresh';
 
 const SIZE = 40;
-/** How far the ring comes down behind the finger, and where it turns. */
+/** Maximum distance between the ring and the top, in points. */
 const MAX_WAY = 88;
+/** The ring's distance from the top while the page reloads. Shorter pulls don't reload it. */
 const RESTING_WAY = 56;
 const MIN_TURN_MS = 700;
 
@@ -17,7 +18,10 @@ const moveRing = (ring: View | null, way: number, isFollowing: boolean) => {
   style.opacity = String(Math.min(1, way / RESTING_WAY));
 };
 
-/** Browsers have nothing of the kind inside a page, and react-native-web draws nothing. */
+/**
+ * Pull-to-refresh for browsers, which have none inside a page. The component of react-native-web
+ * renders nothing.
+ */
 export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) => {
   const {refreshing, onRefresh, enabled = true, progressViewOffset = 0, children, style} = props;
   const frame = useRef<View>(null);
@@ -45,7 +49,7 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement;
     const page = element.firstElementChild as HTMLElement;
-    // The browser must not answer the same pull.
+    // Turn off the browser's own pull-to-refresh.
     page.style.overscrollBehaviorY = 'contain';
     let start: Touch | undefined;
     let way = 0;
@@ -74,13 +78,14 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
       }
       start = undefined;
     };
-    // A mouse can't pull. Its wheel, turned on at the top, loads nothing anew, but shows the parts that came too late.
+    // A mouse can't pull. Scrolling up with its wheel at the top doesn't reload the page, but shows
+    // the parts that loaded too late.
     const turn = ({deltaX, deltaY}: WheelEvent) => {
       if (-deltaY > Math.abs(deltaX) && page.scrollTop <= 0) {
         notifyPullToRefresh();
       }
     };
-    // Passive: scrolling waits for none of them.
+    // Passive listeners don't delay scrolling.
     const options = {passive: true};
     element.addEventListener('wheel', turn, options);
     element.addEventListener('touchstart', begin, options);

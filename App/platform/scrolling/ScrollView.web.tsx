@@ -16,7 +16,8 @@ for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) {
 let turnedAt = Number.NEGATIVE_INFINITY;
 const noteTurn = ({target, timeStamp}: Event) => {
   const {activeElement: field} = document;
-  // A search field stands outside the list that scrolls: there one types on.
+  // Ignore fields outside the scrolled list, such as a search field. The user continues typing
+  // there.
   if (field?.matches('input') && findScrollParent(target as Element, 'Y')?.contains(field)) {
     turnedAt = timeStamp;
   }
@@ -24,7 +25,7 @@ const noteTurn = ({target, timeStamp}: Event) => {
 window.addEventListener('wheel', noteTurn, options);
 window.addEventListener(
   'keydown',
-  // A browser that fills in a form fires some of these events without a `key`.
+  // When browsers autofill a form, some of these events have no `key`.
   event => event.key?.startsWith('Page') && noteTurn(event),
   options,
 );
@@ -32,13 +33,14 @@ window.addEventListener(
 const isByHand = () => isTouched || performance.now() - turnedAt < TimeDelay.delay200;
 
 /**
- * Where a drag closes the keyboard, react-native-web takes the focus away at any movement: nobody could type on once a
- * list has become shorter and moved by itself. Here it takes a finger, or a wheel or key that scrolls the field itself.
+ * If `keyboardDismissMode` is "on-drag", react-native-web blurs the field on any scroll event.
+ * Users couldn't continue typing when a list gets shorter and scrolls by itself. Here, only the
+ * user's finger blurs the field, or a wheel or key that scrolls the field itself.
  */
 export const ScrollView: typeof NativeScrollView = ({keyboardDismissMode, onScroll, ...props}) => (
   <PlainScrollView
     keyboardShouldPersistTaps="handled"
-    // The package's own default, which it wants to be told.
+    // The default value. Without it, react-native-web logs a message.
     scrollEventThrottle={0}
     {...props}
     onScroll={event => {

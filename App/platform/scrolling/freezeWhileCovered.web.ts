@@ -3,8 +3,9 @@ import {useState} from 'react';
 import type {useFreezeWhileCovered as useNativeLaidOut} from './freezeWhileCovered';
 
 /**
- * A browser doesn't lay out a page that another covers: if a list got other rows there, the buyer would lose his place.
- * `useIsFocused` tells of the covering page at once, `useIsScreenFocused` only after that was drawn.
+ * Keeps the old rows while another page covers the list. Browsers don't lay out a covered page, so
+ * the list would lose its scroll position. `useIsScreenFocused` would be too late, because it
+ * changes after the other page has been rendered.
  */
 export const useFreezeWhileCovered: typeof useNativeLaidOut = rows => {
   const isCovered = !useIsFocused();

@@ -2,14 +2,14 @@ import {useEffect, useRef} from 'react';
 
 const listeners = new Set<() => void>();
 
-/** Called by whatever is pulled. */
+/** Runs the callbacks of `useOnPullToRefresh`. Each `RefreshControl` calls this. */
 export const notifyPullToRefresh = () => {
   for (const hear of listeners) {
     hear();
   }
 };
 
-/** Runs each time the buyer has pulled the page down. */
+/** Runs the callback each time the user pulls a page down. */
 export const useOnPullToRefresh = (run: () => void) => {
   const latestRun = useRef(run);
   useEffect(() => {

@@ -5,7 +5,7 @@ import type {useScrollAnchor as useNativeSteadyScroll} from './scrollAnchor';
 export const useScrollAnchor: typeof useNativeSteadyScroll = isSettled => {
   const ref = useRef<ScrollView>(null);
   const held = useRef<{part: Element; top: number; isUnsettled?: boolean}>(undefined);
-  // With each drawing.
+  // Run this after every render.
   useLayoutEffect(() => {
     const {current} = held;
     const view: HTMLElement | undefined = ref.current?.getScrollableNode();
@@ -23,7 +23,7 @@ export const useScrollAnchor: typeof useNativeSteadyScroll = isSettled => {
     hold: view => {
       const part = view as unknown as Element | null;
       held.current = part ? {part, top: part.getBoundingClientRect().top} : undefined;
-      // The browser's own scroll anchoring would keep another part in its place.
+      // Turn off the browser's own scroll anchoring, which would keep another element in place.
       const scrolled: HTMLElement | undefined = ref.current?.getScrollableNode();
       scrolled?.style.setProperty('overflow-anchor', 'none');
     },

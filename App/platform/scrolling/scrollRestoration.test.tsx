@@ -9,7 +9,7 @@ import {FlashList} from './lists';
 
 jest.mock('./scrollRestoration', () => require('./scrollRestoration.android'));
 
-test('Android: whoever comes back to a list finds his place, though rows came above it', async () => {
+test('on Android, a covered list keeps its scroll position when a row is added above', async () => {
   const listeners: Record<string, () => void> = {};
   const navigation = {
     addListener: (event: string, hear: () => void) => {
@@ -38,7 +38,8 @@ test('Android: whoever comes back to a list finds his place, though rows came ab
   act(() => listeners.blur?.());
   rerender(draw([-1, ...range(50)]));
   act(() => listeners.focus?.());
-  // A tab's list goes there by itself with the next frame.
+  // A list in a tab scrolls automatically in the next frame. Scrolling before that would move it
+  // twice.
   expect(scrollTo).not.toHaveBeenCalled();
   await act(() => delay(50));
   expect(scrollTo.mock.calls).toEqual([[{x: 0, y: 1100, animated: false}]]);
